@@ -69,6 +69,21 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void Where_there_is_no_room_for_pictures_a_word_stands_for_each()
+    {
+        Assert.Equal("Hello [Emoji] [1_3]", ChatMsgFactory.GetEmojiText_Simple("Hello [0_4] [1_3]", ChatMsgType.Text));
+        Assert.Equal("[Emoji]", ChatMsgFactory.GetEmojiText_Simple("[1_3]", ChatMsgType.Picture));
+    }
+
+    [Fact]
+    public void The_log_can_tell_which_message_and_which_channel_it_is_about()
+    {
+        var message = new ChatMessageData((int)ChannelType.PrivateChat, _bjorn, Said("Hello", 7));
+        Assert.Equal((7000, "Msg ( channelKey : 6_1004 Sender: 1004  msgContent: Hello  sendTime: 7  msgType: Text)"), (message.sendTime_Millisecond, message.ToString()));
+        Assert.Equal("channelKey: 2_0  sortIndex: 0  msgBlock: True", new ChannelData_UI(new ChannelData((int)ChannelType.World, 0, "", ""), isMsgBlock: true).ToString());
+    }
+
+    [Fact]
     public void A_link_is_answered_in_the_language_of_the_player()
     {
         const uint chinese = 3;

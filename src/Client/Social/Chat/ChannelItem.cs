@@ -8,8 +8,8 @@ namespace Vantor.UI.ChatFriend;
 public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
 {
     /// <summary>How far a row can be drawn aside, with both buttons below it and with one.</summary>
-    private const float _bothButtons = 198;
-    private const float _oneButton = 104;
+    private const float DragThreshold_Max = 198;
+    private const float _oneButton = 108;
     private const float DragThreshold_Min = 3;
 
     private RectTransform _card = null!;
@@ -22,11 +22,11 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
     public ChannelData_UI uiData { get; private set; } = null!;
 
     /// <summary>Its buttons can be pressed.</summary>
-    public bool IsAside => _card.AnchoredPosition.X >= FarthestAside;
+    public bool IsAside => _card.AnchoredPosition.X >= curThresholdMax;
 
     private bool IsPrivate => uiData.channelType == (int)ChannelType.PrivateChat;
 
-    private float FarthestAside => IsPrivate ? _bothButtons : _oneButton;
+    private float curThresholdMax => IsPrivate ? DragThreshold_Max : _oneButton;
 
     public void Init(ChannelData_UI channel, bool isOnTop, bool isChosen, Action<ChannelItem> onClick, Action<ChannelItem> onDrag)
     {
@@ -53,15 +53,14 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
             Controls.Get<Label>("Name").Text = Text(SchemeMgr.singleton.GetChatInfoMgr().GetChatInfo(channel.channelType)!.Title);
             Controls.Get<Image>("Icon_Channel").Sprite = ChatFriendUIMgr.instance!.GetChannelIcon(channel.channelType);
         }
-        ShowLatelyMsg(channel.GetLatelyMsg());
-        Controls.Get("RedPoint").GetOrAddComponent<RedPointUI>().RefreshUI(channel.noticeNum);
+        RefreshChannelItem();
     }
 
     /// <summary>Slides the row aside or back.</summary>
     public void PlayAnim(bool open, Action? callback = null)
     {
-        var target = open ? FarthestAside : 0;
-        var seconds = (open ? 0.5f : 0.2f) * Math.Abs(target - _card.AnchoredPosition.X) / FarthestAside;
+        var target = open ? curThresholdMax : 0;
+        var seconds = (open ? 0.5f : 0.2f) * Math.Abs(target - _card.AnchoredPosition.X) / curThresholdMax;
         Tween.KillAll(_card);
         var slide = _card.TweenAnchoredPosition(_card.AnchoredPosition with { X = target }, seconds);
         if (callback != null)
@@ -89,7 +88,7 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
         if (Math.Abs(_dragDelta.X) > DragThreshold_Min)
         {
             var moved = _card.FromScreen(pointer.Position).X - _card.FromScreen(pointer.Position - pointer.Delta).X;
-            _card.AnchoredPosition = _card.AnchoredPosition with { X = Math.Clamp(_card.AnchoredPosition.X + moved, 0, FarthestAside) };
+            _card.AnchoredPosition = _card.AnchoredPosition with { X = Math.Clamp(_card.AnchoredPosition.X + moved, 0, curThresholdMax) };
             _onItemDrag?.Invoke(this);
         }
     }
@@ -99,7 +98,7 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
         _isDraging = false;
         if (Math.Abs(_dragDelta.X) > 0)
         {
-            PlayAnim(_dragDelta.X > 0 && _card.AnchoredPosition.X > FarthestAside / 4);
+            PlayAnim(_dragDelta.X > 0 && _card.AnchoredPosition.X > curThresholdMax / 4);
         }
         ((IEndDrag)_list).OnEndDrag(pointer);
     }
@@ -119,10 +118,12 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
         Controls.OnClick("BtnRemove", () => ChatSys.GetInstance().RemoveChannel(uiData.channelType, uiData.channelUserId));
     }
 
-    private void ShowLatelyMsg(ChatMessageData? message)
+    private void RefreshChannelItem()
     {
+        var message = uiData.GetLatelyMsg();
         Controls.Get<Label>("Time").Text = message == null ? "" : ChatFriendUIMgr.GetMsgSendTimeString(message.sendTime);
-        ChatMsgFactory.ShowLine(Controls.Get<Label>("Msg"), message);
+        Controls.Get<Label>("Msg").Text = message == null ? "" : ChatMsgFactory.GetLine(message);
         Controls.Get("Msg").SetActive(message != null);
+        Controls.Get("RedPoint").GetOrAddComponent<RedPointUI>().RefreshUI(uiData.noticeNum);
     }
 }

@@ -11,8 +11,7 @@ namespace Vantor.UI.ChatFriend;
 public static class ChatMsgFactory
 {
     private const string _linkBegins = "[Href=";
-    private const int _emojiSize = 30;
-    private const int _smallEmojiSize = 18;
+    private const int _emojiSize = 35;
 
     /// <summary>The number of parts of each kind of link, itself included, what it says, and on which words one taps.</summary>
     private static readonly Dictionary<HrefType, (int Parts, int Desc, int Label)> _links = new()
@@ -35,19 +34,18 @@ public static class ChatMsgFactory
 
     public static string GetEmojiText_TMP(int index) => EmojiTranslator.MatchOperate($"#EmojiOne_{index}");
 
-    /// <summary>What was said, in a line that can't be pressed, with small emoji and stickers. No message leaves it empty.</summary>
-    /// <param name="before">What the line begins with.</param>
-    public static void ShowLine(Label line, ChatMessageData? message, string before = "")
+    /// <summary>The same for a line that has no room for pictures: a word stands for each.</summary>
+    public static string GetEmojiText_Simple(string text, ChatMsgType type)
     {
-        line.Pictures = static name => ChatFriendUIMgr.instance?.GetImage(name);
-        line.Text = before + message?.msgType switch
-        {
-            null => "",
-            ChatMsgType.Herf => ParseHrefCode(message.msgContent, clickable: false, "#ffb71d"),
-            ChatMsgType.Picture => GetSticker(message.msgContent),
-            _ => GetEmojiText_Full(message.msgContent, _smallEmojiSize),
-        };
+        const int emoji = 6986;
+        var word = $"[{Text(emoji)}]";
+        return type == ChatMsgType.Picture ? word : ReplaceEmoji(Label.Escape(text), _ => word);
     }
+
+    /// <summary>What was said, in a line that can't be pressed.</summary>
+    public static string GetLine(ChatMessageData message) => message.msgType == ChatMsgType.Herf
+        ? ParseHrefCode(message.msgContent, clickable: false, "#ffb71d")
+        : GetEmojiText_Simple(message.msgContent, message.msgType);
 
     /// <summary>The code of a link. The signs that part its arguments can't stand in them.</summary>
     public static string GetHrefCode(HrefType type, params string[] arguments) =>
@@ -73,17 +71,17 @@ public static class ChatMsgFactory
         {
             return "";
         }
-        var label = type == HrefType.None ? "[Link]" : Text(_links[type].Label);
-        var link = clickable ? LinkImageText.GetLinkRichText(label, type.ToString(), color) : $"<color={color}>{label}</color>";
-        return type == HrefType.None ? link : $"{Describe(type, [.. arguments.Select(Label.Escape)])} {link}";
+        var link = GetLink(type, color, clickable);
+        return type == HrefType.None ? link : $"{GetLinkDesc(type, [.. arguments.Select(Label.Escape)])} {link}";
     }
 
-    /// <summary>Whatever else stands in the code isn't shown.</summary>
-    private static string GetSticker(string code) =>
-        code.Trim('[', ']').Split('_') is [_, var number] && int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var index)
-            ? LinkImageText.GetImgRichText($"{(int)ExpressionType.Hero}_{index}", _smallEmojiSize) : "";
+    private static string GetLink(HrefType type, string color, bool clickable)
+    {
+        var label = type == HrefType.None ? "[Link]" : Text(_links[type].Label);
+        return clickable ? LinkImageText.GetLinkRichText(label, type.ToString(), color) : $"<color={color}>{label}</color>";
+    }
 
-    private static string Describe(HrefType type, string[] arguments) => type switch
+    private static string GetLinkDesc(HrefType type, string[] arguments) => type switch
     {
         HrefType.Team => DescribeMonster(arguments[0]),
         HrefType.PK => Text(_links[type].Desc, arguments[1]),
@@ -105,7 +103,14 @@ public static class ChatMsgFactory
         _ => int.TryParse(text, out var number) ? (HrefType)number : HrefType.None,
     };
 
+    private static string ReplaceEmoji(string text, Func<int, string> show) =>
+        new RegexTranslator(@"\[[0-9]+_[0-9]+\]", code => IsEmoji(code, out var index) ? show(index) : code).Translate(text);
+
     /// <summary>Only small emoji stand among words.</summary>
-    private static string ReplaceEmoji(string text, Func<int, string> show) => new RegexTranslator(@"\[0+_[0-9]+\]", code =>
-        int.TryParse(code.Split('_')[1][..^1], out var index) && index < ChatFriendUIMgr.instance?.emoji_1.Count ? show(index) : code).Translate(text);
+    private static bool IsEmoji(string code, out int index)
+    {
+        index = 0;
+        return code.Trim('[', ']').Split('_') is [var set, var number] && int.TryParse(set, out var type) && type == (int)ExpressionType.Emoji
+            && int.TryParse(number, out index) && index < ChatFriendUIMgr.instance?.emoji_1.Count;
+    }
 }

@@ -17,17 +17,18 @@ public sealed class ChatMsgItem : ScrollItemBase_AdaptiveHeight
 
     public void Init(int index, ChatMsgItemData item)
     {
-        var isMsg = item.type == ChatMsgItemType.Msg;
-        var isOwn = item.data?.senderId == PlayerSys.GetInstance().GetUserId();
-        _controls.Get("Left").SetActive(isMsg && !isOwn);
-        _controls.Get("Right").SetActive(isMsg && isOwn);
-        _controls.Get("Text_Time").SetActive(!isMsg);
-        if (!isMsg)
+        var type = item.type == ChatMsgItemType.Time ? ChatItemType.Time
+            : item.data!.senderId == PlayerSys.GetInstance().GetUserId() ? ChatItemType.MsgMine : ChatItemType.MsgOther;
+        _controls.Get("Left").SetActive(type == ChatItemType.MsgOther);
+        _controls.Get("Right").SetActive(type == ChatItemType.MsgMine);
+        _controls.Get("Text_Time").SetActive(type == ChatItemType.Time);
+        if (type == ChatItemType.Time)
         {
             _controls.Get<Label>("Text_Time").Text = ChatFriendUIMgr.GetMsgSendTimeString2(item.time);
             SetItemHeight(index, 0, _timeHeight);
             return;
         }
+        var isOwn = type == ChatItemType.MsgMine;
         var height = (isOwn ? _right : _left).Init(item.data!, isOwn ? "#ff9a4d" : "#ffb71d");
         SetItemHeight(index, isOwn ? _spaceOwn : _spaceOther, height);
     }

@@ -23,8 +23,10 @@ public sealed partial class ChatMsgItemContent
         [HrefType.BorderlandMatch] = FunctionOpenType.大地图,
     };
 
+    private static bool _isOpenArenaPeak => UIMgr.instance.PanelOpened<ArenaPeakViewPanel>();
+
     /// <summary>A guild whose invitation the player follows shows itself first.</summary>
-    private static void LookAtGuild(string id, string server)
+    private static void ClickHerf_Guild(string id, string server)
     {
         var guilds = GuildSys.GetInstance();
         if (guilds.hasGuild)
@@ -39,13 +41,14 @@ public sealed partial class ChatMsgItemContent
         }
         else if (ulong.TryParse(id, out var guild) && int.TryParse(server, out var place))
         {
+            Log.Info($"点击加入联盟 id {guild}");
             guilds.GetGuildInfoById(guild, place);
         }
     }
 
     /// <summary>Somebody calls for a team, who won't wait for ever.</summary>
     /// <param name="view">Where he was then.</param>
-    private void JoinTeam(string view)
+    private void ClickHerf_Team(string view)
     {
         const int hasTeam = 202047;
         const int isOver = 202045;
@@ -88,7 +91,7 @@ public sealed partial class ChatMsgItemContent
         }
     }
 
-    private void FollowLink()
+    private void OnHerfClick()
     {
         var self = PlayerSys.GetInstance().GetUserId();
         if (_data!.senderId == self || ChatMsgFactory.ReadHrefCode(_data.msgContent) is not var (type, arguments) || !_features.TryGetValue(type, out var feature)
@@ -96,7 +99,7 @@ public sealed partial class ChatMsgItemContent
         {
             return;
         }
-        if (type is HrefType.Team or HrefType.TeamTreasure or HrefType.PK && UIMgr.instance.PanelOpened<ArenaPeakViewPanel>())
+        if (type is HrefType.Team or HrefType.TeamTreasure or HrefType.PK && _isOpenArenaPeak)
         {
             const int cannotJoin = 509011;
             const int cannotTravel = 509013;
@@ -106,13 +109,13 @@ public sealed partial class ChatMsgItemContent
         switch (type)
         {
             case HrefType.Team or HrefType.TeamTreasure:
-                JoinTeam(arguments[1]);
+                ClickHerf_Team(arguments[1]);
                 break;
             case HrefType.PK:
                 SailTo(arguments[2], arguments[3]);
                 break;
             case HrefType.Guild:
-                LookAtGuild(arguments[0], arguments[1]);
+                ClickHerf_Guild(arguments[0], arguments[1]);
                 break;
             case HrefType.BorderlandMatch:
                 SailTo(arguments[1], arguments[2]);

@@ -6,11 +6,12 @@ namespace Vantor.UI.ChatFriend;
 /// <summary>What somebody has said, with his picture, which leads to his card.</summary>
 public sealed partial class ChatMsgItemContent : SkinPart
 {
-    private const float _longestLine = 460;
-    private const float _shortestLine = 30;
+    private const float MAX_WIDTH = 460;
+    private const float MIN_WIDTH = 50;
+    private const int _emojiSize = 30;
 
     /// <summary>What the bubble is larger than its words.</summary>
-    private static readonly Vector2 _border = new(40, 28);
+    private static readonly Vector2 _border = new(40, 30);
     private static readonly Vector2 _stickerSize = new(80, 80);
 
     private LinkImageText _txtMsg = null!;
@@ -31,7 +32,7 @@ public sealed partial class ChatMsgItemContent : SkinPart
         var isSticker = message.msgType == ChatMsgType.Picture;
         Controls.Get("Image").SetActive(isSticker);
         _txtMsg.Owner.SetActive(!isSticker);
-        var size = isSticker ? ShowSticker(message.msgContent) : ScrollItemBase_AdaptiveHeight.GetTextSize(TextOf(message, linkColor), _txtMsg, _longestLine, _shortestLine);
+        var size = isSticker ? ShowSticker(message.msgContent) : ScrollItemBase_AdaptiveHeight.GetTextSize(TextOf(message, linkColor), _txtMsg, MAX_WIDTH, MIN_WIDTH);
         return (((RectTransform)Controls.Get("Bg").Transform).SizeDelta = size + _border).Y;
     }
 
@@ -39,13 +40,15 @@ public sealed partial class ChatMsgItemContent : SkinPart
     {
         _txtMsg = Controls.Get<LinkImageText>("Text_Msg");
         _txtMsg.funLoadSprite = static name => ChatFriendUIMgr.instance?.GetImage(name);
-        _txtMsg.onHrefClick.Add(_ => FollowLink());
-        Controls.OnClick("Btn_Player", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_data!.senderId, ModuleType.Chat));
+        _txtMsg.onHrefClick.Add(_ => OnHerfClick());
+        Controls.OnClick("Btn_Player", OnBtnPlayerClick);
     }
 
     private static string TextOf(ChatMessageData message, string linkColor) => message.msgType == ChatMsgType.Herf
         ? ChatMsgFactory.ParseHrefCode(message.msgContent, clickable: true, linkColor)
-        : ChatMsgFactory.GetEmojiText_Full(message.msgContent);
+        : ChatMsgFactory.GetEmojiText_Full(message.msgContent, _emojiSize);
+
+    private void OnBtnPlayerClick() => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_data!.senderId, ModuleType.Chat);
 
     private Vector2 ShowSticker(string code)
     {

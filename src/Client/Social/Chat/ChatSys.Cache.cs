@@ -29,7 +29,7 @@ public sealed partial class ChatSys
         {
             var channel = channelList_UI[i];
             channel.sortIndex = i;
-            if (channel.saveCacheList.Count > 0 && IsKept(channel))
+            if (channel.isDirty && IsKept(channel))
             {
                 var isTooLong = channel.msgList.Count > FileHelper_ChatMsg.maxMsgCount;
                 _fileHelper_Msg.SaveData([.. isTooLong ? channel.msgList.TakeLast(FileHelper_ChatMsg.maxMsgCount) : channel.saveCacheList], isTooLong);

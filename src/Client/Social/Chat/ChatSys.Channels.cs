@@ -10,20 +10,26 @@ public sealed partial class ChatSys
     public ChannelData_UI? GetChannelData_UI(int channelType, ulong userId) =>
         channelList_UI.Find(channel => channel.channelType == channelType && channel.channelUserId == userId);
 
+    /// <summary>-1 if there is no such channel.</summary>
+    public int GetChannelIndex_UI(int channelType, ulong userId) =>
+        channelList_UI.FindIndex(channel => channel.channelType == channelType && channel.channelUserId == userId);
+
+    public bool ContainsChannel_UI(int channelType, ulong userId) => GetChannelIndex_UI(channelType, userId) != -1;
+
     /// <summary>A private chat with a friend has the friend's present name and picture, and is muted if he is.</summary>
     /// <param name="userId">The other player of a private chat, else 0.</param>
     public void AddChannel(int channelType, ulong userId, string name, string faceId)
     {
-        var key = ChannelData.KeyOf(channelType, userId);
-        if (_channelDic.ContainsKey(key))
-        {
-            return;
-        }
         var friend = channelType == (int)ChannelType.PrivateChat ? FriendSys.GetInstance().GetFriendDataByUserId(userId) : null;
-        var isMuted = friend?.isMsgBlock == true;
-        var channel = new ChannelData(channelType, userId, friend?.name ?? name, friend?.faceId ?? faceId);
-        _channelDic.Add(key, channel);
-        channelList_UI.Add(new ChannelData_UI(channel, isMuted));
+        var key = ChannelData.KeyOf(channelType, userId);
+        if (!_channelDic.TryGetValue(key, out var channel))
+        {
+            _channelDic[key] = channel = new ChannelData(channelType, userId, friend?.name ?? name, friend?.faceId ?? faceId);
+        }
+        if (!ContainsChannel_UI(channelType, userId))
+        {
+            channelList_UI.Add(new ChannelData_UI(channel, friend?.isMsgBlock == true));
+        }
     }
 
     public void RemoveChannel(int channelType, ulong userId)
@@ -52,9 +58,9 @@ public sealed partial class ChatSys
     /// <summary>Brings a channel up to the one on top.</summary>
     public void InsertChannel_UI(int channelType, ulong userId)
     {
-        if (GetChannelData_UI(channelType, userId) is { } channel && channelList_UI.IndexOf(channel) > 1)
+        if (GetChannelIndex_UI(channelType, userId) is > 1 and var index)
         {
-            Move(channel, 1);
+            Move(channelList_UI[index], 1);
         }
     }
 

@@ -49,7 +49,7 @@ public sealed partial class ChatSys
         Hear(MSG_RESP_TALK.Parser, ON_MSG_RESP_TALK);
         Hear(MSG_RESP_HISTORY.Parser, ON_MSG_RESP_HISTORY);
         Hear(MSG_PUSH_RELATION_OFFLINE_TALK.Parser, ON_MSG_PUSH_RELATION_OFFLINE_TALK);
-        Hear(SysMessageTypes.SMT_WorldMap_TeamExit, (_, _) => RemoveChannelMsg(ChannelType.Team));
+        Hear(SysMessageTypes.SMT_WorldMap_TeamExit, On_SMT_WorldMap_TeamExit);
         Hear<SimpleMemberInfo>(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, ON_SMT_TeamChange);
         Hear(SysMessageTypes.SMT_Guild_Exit, (result, _) => ON_SMT_GuildExit(result));
     }
@@ -108,7 +108,7 @@ public sealed partial class ChatSys
         }
     }
 
-    private static bool IsKnown(int channelType) => SchemeMgr.singleton.GetChatInfoMgr().GetChatInfo(channelType) != null;
+    private static bool IsKnown(int channelType) => channelListBase.ContainsKey(channelType);
 
     private static bool IsAskedFor(ChannelType channel) => channel is ChannelType.World or ChannelType.TeamHall;
 
@@ -197,9 +197,15 @@ public sealed partial class ChatSys
         }
         var messages = _msgCache.Where(message => !IsInFile(message)).OrderBy(static message => message.sendTime).ToList();
         _msgCache.Clear();
+        AddHistoryMsg(messages);
+    }
+
+    /// <summary>What was said to all while the player was away counts as read, what was said to him doesn't.</summary>
+    private void AddHistoryMsg(List<ChatMessageData> messages)
+    {
         for (var i = 0; i < messages.Count; i++)
         {
-            var isHistory = messages[i].channelType != (int)ChannelType.PrivateChat;
+            var isHistory = (ChannelType)messages[i].channelType is ChannelType.World or ChannelType.Guild or ChannelType.TeamHall;
             AddMsgData(messages[i], isHistory, isAnnounced: i >= messages.Count - _announced);
         }
         SortChannelByTime_UI();

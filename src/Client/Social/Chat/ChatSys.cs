@@ -15,10 +15,15 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
     /// <summary>The channels in the order in which they are shown.</summary>
     public List<ChannelData_UI> channelList_UI { get; } = [];
 
+    public int channelCount => channelList_UI.Count;
+
     public bool isInit { get; private set; }
 
     /// <summary>Seconds until the player may send again.</summary>
     public int sendTimer { get; private set; }
+
+    /// <summary>What is known of each <see cref="ChannelType"/>.</summary>
+    private static Dictionary<int, ChatInfo> channelListBase => SchemeMgr.singleton.GetChatInfoMgr().GetAll();
 
     /// <summary>Only once until the player leaves.</summary>
     public void InitData()
@@ -28,10 +33,7 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
             return;
         }
         isInit = true;
-        foreach (var channel in SchemeMgr.singleton.GetChatInfoMgr().GetAll().Keys.Where(static channel => channel != (int)ChannelType.PrivateChat))
-        {
-            AddChannel(channel, 0, "", "");
-        }
+        AddChannelBase();
         Read();
         RequestHistory((int)ChannelType.World, 0, isFirstLoad: true);
         RequestHistory((int)ChannelType.Guild, 0, isFirstLoad: true);
@@ -49,6 +51,14 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
         isInit = false;
     }
 
+    private void AddChannelBase()
+    {
+        foreach (var channel in channelListBase.Keys.Where(static channel => channel != (int)ChannelType.PrivateChat))
+        {
+            AddChannel(channel, 0, "", "");
+        }
+    }
+
     private void OneSecondTimer(float elapsed)
     {
         if (isInit)
@@ -57,6 +67,8 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
             CountToSave();
         }
     }
+
+    private void On_SMT_WorldMap_TeamExit() => RemoveChannelMsg(ChannelType.Team);
 
     private void ON_SMT_GuildExit(int result)
     {

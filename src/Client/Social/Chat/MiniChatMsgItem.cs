@@ -25,7 +25,7 @@ public sealed class MiniChatMsgItem : Component
         var title = Text(SchemeMgr.singleton.GetChatInfoMgr().GetChatInfo(message.channelType)!.Title);
         var guild = message.guildName == "" ? "" : $"[{Label.Escape(message.guildName)}]";
         var sender = message.channelType == (int)ChannelType.System ? "" : Label.Escape(message.name);
-        ChatMsgFactory.ShowLine(GetComponent<Label>()!, message, $"{GetColorChannelName(message.channelType, title)}{guild}{sender}:");
+        GetComponent<Label>()!.Text = $"{GetColorChannelName(message.channelType, title)}{guild}{sender}:{ChatMsgFactory.GetLine(message)}";
     }
 
     private static string GetColorChannelName(int channelType, string name) => $"<color={_channelColors[channelType]}>[{name}]</color>";

@@ -49,10 +49,10 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
     {
         _controls = Owner.Controls();
         GetComponent<Button>()!.Clicked.Add(() => _onItemClick?.Invoke(this));
-        _controls.OnClick("Icon", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(UserId, ModuleType.Friend));
-        _controls.OnClick("Btn_Donate", Donate);
-        _controls.OnClick("Btn_Receive", Receive);
-        _controls.OnClick("BtnHelp", () => Friends.RequestHandleHelp(UserId));
+        _controls.OnClick("Icon", OnBtnPlayerInfoClick);
+        _controls.OnClick("Btn_Donate", OnBtnDonateClick);
+        _controls.OnClick("Btn_Receive", OnBtnReceiveClick);
+        _controls.OnClick("BtnHelp", OnBtnHelpClick);
     }
 
     private void ShowFriend(Friend_Data friend, bool isChosen)
@@ -66,7 +66,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
         _controls.Get<Label>("Text_Lv").Text = friend.lv.ToString();
         _controls.Get<Label>("Text_Power").Text = friend.attack.ToString();
         _controls.Get<Label>("Time").Text = latest == null ? "" : ChatFriendUIMgr.GetMsgSendTimeString(latest.sendTime);
-        ChatMsgFactory.ShowLine(_controls.Get<Label>("Msg"), latest);
+        _controls.Get<Label>("Msg").Text = latest == null ? "" : ChatMsgFactory.GetLine(latest);
         _controls.Get("Msg").SetActive(latest != null);
         _controls.Get("RedPoint").SetActive(channel?.noticeNum > 0 && !isChosen);
 
@@ -83,7 +83,11 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
         _controls.Get<Image>(button).SetGrey(!isPossible);
     }
 
-    private void Donate()
+    private void OnBtnPlayerInfoClick() => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(UserId, ModuleType.Friend);
+
+    private void OnBtnHelpClick() => Friends.RequestHandleHelp(UserId);
+
+    private void OnBtnDonateClick()
     {
         if (Friends.sendDic.ContainsKey(UserId))
         {
@@ -93,7 +97,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
         Friends.RequestDonateFriendPoint(UserId);
     }
 
-    private void Receive()
+    private void OnBtnReceiveClick()
     {
         if (!Friends.recvDic.TryGetValue(UserId, out var point))
         {

@@ -33,7 +33,7 @@ public sealed partial class ChatFriendPanel
     /// <summary>They have another order, or what was said in one is gone.</summary>
     public void OnChannelsChanged()
     {
-        if (_msgList.Count > (Conversation?.msgList_UI.Count ?? 0))
+        if (_msgList.Count > (_curSelectChannel?.msgList_UI.Count ?? 0))
         {
             ShowLatestMsg();
         }
@@ -73,7 +73,7 @@ public sealed partial class ChatFriendPanel
     }
 
     /// <summary>The player stays where he has scrolled to.</summary>
-    private void ShowChannels() => _channelList.Init(ChatSys.GetInstance().channelList_UI.Count, _channelItem, Refresh: true);
+    private void ShowChannels() => _channelList.Init(ChatSys.GetInstance().channelCount, _channelItem, Refresh: true);
 
     private void OnItemClick(ChannelItem item) => OpenChannel(item.uiData.channelType, item.uiData.channelUserId);
 

@@ -23,7 +23,7 @@ public sealed partial class ChatFriendPanel
 
     private int _newMsgCount;
 
-    private ChannelData_UI? Conversation => _talk is { } talk ? ChatSys.GetInstance().GetChannelData_UI(talk.Channel, talk.User) : null;
+    private ChannelData_UI? _curSelectChannel => _talk is { } talk ? ChatSys.GetInstance().GetChannelData_UI(talk.Channel, talk.User) : null;
 
     /// <summary>The friend with whom the player talks alone, or null.</summary>
     private Friend_Data? Friend => _talk is ((int)ChannelType.PrivateChat, var user) ? FriendSys.GetInstance().GetFriendDataByUserId(user) : null;
@@ -49,7 +49,7 @@ public sealed partial class ChatFriendPanel
     {
         if (_talk == (message.channelType, message.targetId))
         {
-            ShowNewMsg(isOwn: message.senderId == PlayerSys.GetInstance().GetUserId());
+            RefreshMsgList(isNewMsg: message.senderId != PlayerSys.GetInstance().GetUserId());
         }
         if (_curModule == ModuleType.Chat)
         {
@@ -80,7 +80,7 @@ public sealed partial class ChatFriendPanel
     {
         _talk = (channelType, userId);
         WriteIn((channelType, userId));
-        var channel = Conversation;
+        var channel = _curSelectChannel;
         var config = ConfigOf(channelType);
         ShowPage("GO_Chat", channelType == (int)ChannelType.PrivateChat ? channel?.channelName ?? name : Text(config.Title));
         Btn_Mute.Owner.SetActive(true);
@@ -112,18 +112,19 @@ public sealed partial class ChatFriendPanel
         {
             friend.isMsgBlock = isMuted;
         }
-        else if (Conversation is { } channel)
+        else if (_curSelectChannel is { } channel)
         {
             ChatSys.GetInstance().ChangeMsgBlockState(channel, isMuted);
         }
     }
 
-    private void ShowNewMsg(bool isOwn)
+    /// <param name="isNewMsg">Of another player: it doesn't take the player away from what he is reading.</param>
+    private void RefreshMsgList(bool isNewMsg)
     {
         const float nearTheEnd = 0.15f;
         var view = _msgList.GetComponent<ScrollView>()!;
         var fits = view.Content!.Size.Y <= view.Viewport!.Size.Y;
-        if (isOwn || fits || view.NormalizedPosition.Y < nearTheEnd)
+        if (!isNewMsg || fits || view.NormalizedPosition.Y < nearTheEnd)
         {
             ShowLatestMsg();
             return;
@@ -153,9 +154,9 @@ public sealed partial class ChatFriendPanel
 
     private void CountMsgs()
     {
-        _msgList.Count = Conversation?.msgList_UI.Count ?? 0;
+        _msgList.Count = _curSelectChannel?.msgList_UI.Count ?? 0;
         Controls.Get("GO_Empty").SetActive(_msgList.Count == 0);
-        if (Conversation is { } channel)
+        if (_curSelectChannel is { } channel)
         {
             channel.noticeNum = 0;
         }
@@ -164,6 +165,6 @@ public sealed partial class ChatFriendPanel
     private void ShowMsg(SceneObject row, int index)
     {
         newMsgCount = Math.Min(newMsgCount, _msgList.Count - 1 - index);
-        row.GetOrAddComponent<ChatMsgItem>().Init(index, Conversation!.msgList_UI[index]);
+        row.GetOrAddComponent<ChatMsgItem>().Init(index, _curSelectChannel!.msgList_UI[index]);
     }
 }

@@ -24,8 +24,8 @@ public sealed partial class ChatFriendPanel
         var field = Controls.Get<InputField>("InputField");
         _input = field.Owner.AddComponent<ChatInputCtrl>();
         _input.SetInputField(field, this);
-        _input.onInputSumbit += text => SendChatMsg(text, ChatMsgType.Text);
-        Controls.OnClick("Btn_Send", () => SendChatMsg(_input.sendText, ChatMsgType.Text));
+        _input.onInputSumbit += OnInputSubmit;
+        Controls.OnClick("Btn_Send", OnBtnSendClick);
         CountDown(0);
         this.HearResult(SysMessageTypes.SMT_Chat_SendCallback, result =>
         {
@@ -35,6 +35,10 @@ public sealed partial class ChatFriendPanel
             }
         });
     }
+
+    private void OnBtnSendClick() => OnInputSubmit(_input.sendText);
+
+    private void OnInputSubmit(string text) => SendChatMsg(text, ChatMsgType.Text);
 
     /// <summary>What was meant for others doesn't follow the player into this conversation.</summary>
     private void WriteIn((int Channel, ulong User) talk)
@@ -77,7 +81,7 @@ public sealed partial class ChatFriendPanel
             Toast(_isTooLong);
             return false;
         }
-        chat.RequestSendMsg(talk.Channel, Conversation?.channelData.targetUserId ?? talk.User, text, type);
+        chat.RequestSendMsg(talk.Channel, _curSelectChannel?.channelData.targetUserId ?? talk.User, text, type);
         QuestSys.GetInstance().RequestCompleteQuestByType(Goal.SaySomething);
         CountDown(0);
         return true;

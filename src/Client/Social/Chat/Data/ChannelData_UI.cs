@@ -3,7 +3,7 @@ using Vantor.FileHelper;
 namespace Vantor.Sys.Chat.Data;
 
 /// <summary>A channel as the list of channels shows it.</summary>
-public sealed class ChannelData_UI : FileDataBase
+public sealed partial class ChannelData_UI : FileDataBase
 {
     /// <summary>Seconds after which a time stands above the next message.</summary>
     private const int _pause = 600;
@@ -38,6 +38,8 @@ public sealed class ChannelData_UI : FileDataBase
 
     /// <summary>Messages that the file doesn't have yet.</summary>
     public List<ChatMessageData> saveCacheList { get; } = [];
+
+    public bool isDirty => saveCacheList.Count > 0;
 
     /// <summary>The rows of the conversation.</summary>
     public List<ChatMsgItemData> msgList_UI { get; } = [];

@@ -4,7 +4,7 @@ using Vantor.FileHelper;
 namespace Vantor.Sys.Chat.Data;
 
 /// <summary>One message of the chat.</summary>
-public sealed class ChatMessageData : FileDataBase
+public sealed partial class ChatMessageData : FileDataBase
 {
     public int channelType;
 

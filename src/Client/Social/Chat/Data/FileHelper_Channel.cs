@@ -6,9 +6,11 @@ namespace Vantor.Sys.Chat.Data;
 /// <param name="folder">Where the player's chat is kept.</param>
 public sealed class FileHelper_Channel(string folder) : FileHelperBase<ChannelData_UI, FileHelper_Channel>
 {
-    public string filePath { get; } = Path.Combine(folder, "Channel");
+    public const string fileName = "Channel";
 
-    public void ReadData(ReadDoneDelegate done) => GetDataFromFile(filePath, done);
+    private readonly string _path = Path.Combine(folder, fileName);
+
+    public void ReadData(ReadDoneDelegate done) => GetDataFromFile(_path, done);
 
     public override List<ChannelData_UI>? ReadFile(string path) => File.Exists(path) ? ChatFile.Read<ChannelData_UI>(path) : null;
 
@@ -17,5 +19,5 @@ public sealed class FileHelper_Channel(string folder) : FileHelperBase<ChannelDa
     {
     }
 
-    public override void WriteFile(List<ChannelData_UI> data, bool isCover) => ChatFile.Write(filePath, data, isCover: true);
+    public override void WriteFile(List<ChannelData_UI> data, bool isCover) => ChatFile.Write(_path, data, isCover: true);
 }

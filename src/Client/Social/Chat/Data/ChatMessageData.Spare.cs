@@ -1,0 +1,9 @@
+namespace Vantor.Sys.Chat.Data;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class ChatMessageData
+{
+    public long sendTime_Millisecond => sendTime * 1000;
+
+    public override string ToString() => $"Msg ( channelKey : {channelKey} Sender: {senderId}  msgContent: {msgContent}  sendTime: {sendTime}  msgType: {msgType})";
+}
