@@ -21,14 +21,14 @@ public sealed partial class ChatFriendPanel
         [FriendItemData_UI.Type.OptionBlickList] = 93030,
     };
 
-    private readonly List<FriendItemData_UI> _friendRows = [];
+    private readonly List<FriendItemData_UI> _itemList = [];
 
     private ListView _friendList = null!;
     private FriendPanel_NewFriend _newFriendPage = null!;
     private FriendPanel_BlackList _blackListPage = null!;
 
     /// <summary>The chosen heading, or a friend by his id.</summary>
-    private (FriendItemData_UI.Type Type, ulong User) _choice = (FriendItemData_UI.Type.OptionNewFriend, 0);
+    private (FriendItemData_UI.Type Type, ulong User) _curSelectFriendItem = (FriendItemData_UI.Type.OptionNewFriend, 0);
 
     /// <summary>The friends stand below their heading.</summary>
     private bool _showFriend;
@@ -39,11 +39,11 @@ public sealed partial class ChatFriendPanel
     private static FriendSys Friends => FriendSys.GetInstance();
 
     /// <summary>The points that one collection brings.</summary>
-    private static int Points => GlobalInfo.FrinedReceivePoint.Split(',') is [_, var amount] && int.TryParse(amount, out var points) ? points : 0;
+    private static int points => GlobalInfo.FrinedReceivePoint.Split(',') is [_, var amount] && int.TryParse(amount, out var points) ? points : 0;
 
-    private static string Collected => (Points * Friends.gotNum).ToString();
+    private static string Collected => (points * Friends.gotNum).ToString();
 
-    private static string MostToCollect => (Points * GlobalInfo.FrinedReceiveNum).ToString();
+    private static string MostToCollect => (points * GlobalInfo.FrinedReceiveNum).ToString();
 
     private void InitFriends()
     {
@@ -51,7 +51,7 @@ public sealed partial class ChatFriendPanel
         _blackListPage = Controls.Get("GO_BlackList").AddComponent<FriendPanel_BlackList>();
         _friendList = Controls.Get("Friend").GetOrAddComponent<ListView>();
         _friendList.Cell = LoadItem(Skins.FriendItem_prefab);
-        _friendList.Bind = (row, index) => row.GetOrAddComponent<FriendItem>().Init(index, _friendRows[index], (_friendRows[index].type, _friendRows[index].friendData?.userId ?? 0) == _choice, _showFriend, OnFriendItemClick);
+        _friendList.Bind = (row, index) => row.GetOrAddComponent<FriendItem>().Init(index, _itemList[index], (_itemList[index].type, _itemList[index].friendData?.userId ?? 0) == _curSelectFriendItem, _showFriend, OnFriendItemClick);
         Controls.OnClick("Btn_DoAll", DonateAndReceiveAll);
 
         var balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
@@ -65,9 +65,15 @@ public sealed partial class ChatFriendPanel
         this.Hear(SysMessageTypes.SMT_Friend_SearchResult, () => OnPlayersChanged(FriendItemData_UI.Type.OptionNewFriend, _newFriendPage.RefreshList_Search));
         this.Hear(SysMessageTypes.SMT_Friend_PointStateChanged, () => RefreshFriendList());
         this.Hear(SysMessageTypes.SMT_Friend_HelpStateChanged, () => RefreshFriendList());
-        this.Hear(SysMessageTypes.SMT_Friend_OnDonate, static () => Toast(_pointGiven));
+        this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnDonate, static user =>
+        {
+            if (user != 0)
+            {
+                Toast(_pointGiven);
+            }
+        });
         this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnReceive, static user => Toast(Friends.GetFriendDataByUserId(user) is { } friend
-            ? Text(_pointCollected, Label.Escape(friend.name), Points.ToString())
+            ? Text(_pointCollected, Label.Escape(friend.name), points.ToString())
             : Text(_allCollected, Collected, MostToCollect)));
         this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnHandleHelp, static user =>
         {
@@ -99,7 +105,7 @@ public sealed partial class ChatFriendPanel
     private void OnFriendsLoaded()
     {
         _showFriend = Friends.applicationDic.Count == 0;
-        _choice = !_showFriend ? (FriendItemData_UI.Type.OptionNewFriend, 0)
+        _curSelectFriendItem = !_showFriend ? (FriendItemData_UI.Type.OptionNewFriend, 0)
             : Friends.friendList.Count == 0 ? (FriendItemData_UI.Type.OptionFriend, 0)
             : (FriendItemData_UI.Type.Friend, Friends.friendList[0].userId);
         if (_curModule == ModuleType.Friend)
@@ -112,7 +118,7 @@ public sealed partial class ChatFriendPanel
     private void OnFriendListChanged()
     {
         RefreshFriendList();
-        if (_choice.Type == FriendItemData_UI.Type.Friend && !Friends.IsFriend(_choice.User))
+        if (_curSelectFriendItem.Type == FriendItemData_UI.Type.Friend && !Friends.IsFriend(_curSelectFriendItem.User))
         {
             Choose(FriendItemData_UI.Type.OptionFriend);
         }
@@ -121,7 +127,7 @@ public sealed partial class ChatFriendPanel
     private void OnPlayersChanged(FriendItemData_UI.Type page, Action refresh)
     {
         RefreshFriendList();
-        if (_curModule == ModuleType.Friend && _choice.Type == page)
+        if (_curModule == ModuleType.Friend && _curSelectFriendItem.Type == page)
         {
             refresh();
         }
@@ -133,22 +139,22 @@ public sealed partial class ChatFriendPanel
         {
             return;
         }
-        _friendRows.Clear();
+        _itemList.Clear();
         AddHeading(FriendItemData_UI.Type.OptionNewFriend, Friends.applicationDic.Count);
         AddHeading(FriendItemData_UI.Type.OptionFriend, Friends.friendList.Count);
         if (_showFriend)
         {
-            _friendRows.AddRange(Friends.friendList.Select(static friend => new FriendItemData_UI(FriendItemData_UI.Type.Friend, friend.name, 0, friend)));
+            _itemList.AddRange(Friends.friendList.Select(static friend => new FriendItemData_UI(FriendItemData_UI.Type.Friend, friend.name, 0, friend)));
         }
         AddHeading(FriendItemData_UI.Type.OptionBlickList, Friends.blockedUserDic.Count);
-        _friendList.Count = _friendRows.Count;
+        _friendList.Count = _itemList.Count;
         _friendList.Reload(keepsPosition);
         Controls.Get("Text_NoFriends").SetActive(Friends.friendList.Count == 0);
         Controls.Get("GO_Gifts").SetActive(Friends.friendList.Count > 0);
         Controls.Get<Label>("Text_Times").Text = Text(_collectedToday, Collected, MostToCollect);
     }
 
-    private void AddHeading(FriendItemData_UI.Type type, int players) => _friendRows.Add(new FriendItemData_UI(type, Text(_headings[type]), players, null));
+    private void AddHeading(FriendItemData_UI.Type type, int players) => _itemList.Add(new FriendItemData_UI(type, Text(_headings[type]), players, null));
 
     private void OnFriendItemClick(FriendItem item)
     {
@@ -162,7 +168,7 @@ public sealed partial class ChatFriendPanel
 
     private void Choose(FriendItemData_UI.Type type, ulong user = 0)
     {
-        _choice = (type, user);
+        _curSelectFriendItem = (type, user);
         if (_curModule == ModuleType.Friend)
         {
             ShowChoice();
@@ -172,21 +178,21 @@ public sealed partial class ChatFriendPanel
 
     private void ShowChoice()
     {
-        switch (_choice.Type)
+        switch (_curSelectFriendItem.Type)
         {
             case FriendItemData_UI.Type.Friend:
-                TalkIn((int)ChannelType.PrivateChat, _choice.User, Friends.GetFriendDataByUserId(_choice.User)?.name ?? "");
+                TalkIn((int)ChannelType.PrivateChat, _curSelectFriendItem.User, Friends.GetFriendDataByUserId(_curSelectFriendItem.User)?.name ?? "");
                 break;
             case FriendItemData_UI.Type.OptionNewFriend:
-                ShowPage("GO_NewFriend", Text(_headings[_choice.Type]));
+                ShowPage("GO_NewFriend", Text(_headings[_curSelectFriendItem.Type]));
                 _newFriendPage.ShowApplications();
                 break;
             case FriendItemData_UI.Type.OptionBlickList:
-                ShowPage("GO_BlackList", Text(_headings[_choice.Type]));
+                ShowPage("GO_BlackList", Text(_headings[_curSelectFriendItem.Type]));
                 _blackListPage.RefreshList();
                 break;
             default:
-                ShowPage("GO_Friend", Text(_headings[_choice.Type]));
+                ShowPage("GO_Friend", Text(_headings[_curSelectFriendItem.Type]));
                 break;
         }
     }

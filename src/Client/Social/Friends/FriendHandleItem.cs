@@ -44,7 +44,7 @@ public sealed class FriendHandleItem : SkinPart
     protected override void Created()
     {
         Controls.OnClick("Btn_Remove", OnBtnRemoveClick);
-        Controls.OnClick("Btn_Accept", () => Friends.RequestHandleApplication(_userId, agree: true));
+        Controls.OnClick("Btn_Accept", OnBtnAcceptClick);
         Controls.OnClick("Btn_Add", OnBtnAddClick);
     }
 
@@ -67,6 +67,8 @@ public sealed class FriendHandleItem : SkinPart
             Friends.RequestRemoveBlackList(_userId);
         }
     }
+
+    private void OnBtnAcceptClick() => Friends.RequestHandleApplication(_userId, agree: true);
 
     private void OnBtnAddClick()
     {

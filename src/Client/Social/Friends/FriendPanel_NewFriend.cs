@@ -71,11 +71,11 @@ public sealed class FriendPanel_NewFriend : SkinPart
             row.GetOrAddComponent<FriendHandleItem>().Init(index, showSearchList ? FriendHandleItem.Type.SearchResult : FriendHandleItem.Type.Application);
         _input = Controls.Get<InputField>("InputField_Search");
         _input.Changed.Add(OnInputValueChanged);
-        _input.Submitted.Add(_ => Search());
-        Controls.OnClick("Btn_Cancel", () => _input.Text = "");
-        Controls.OnClick("Btn_Search", Search);
-        Controls.OnClick("Btn_RefuseAll", static () => FriendSys.GetInstance().RequestHandleAllApplication(agree: false));
-        Controls.OnClick("Btn_AcceptAll", static () => FriendSys.GetInstance().RequestHandleAllApplication(agree: true));
+        _input.Submitted.Add(_ => OnBtnSearchClick());
+        Controls.OnClick("Btn_Cancel", OnBtnCancelClick);
+        Controls.OnClick("Btn_Search", OnBtnSearchClick);
+        Controls.OnClick("Btn_RefuseAll", OnBtnRefuseAllClick);
+        Controls.OnClick("Btn_AcceptAll", OnBtnAcceptAllClick);
     }
 
     private void SetText(string control, int text) => Controls.Get<Label>(control).Text = Text(text);
@@ -90,8 +90,14 @@ public sealed class FriendPanel_NewFriend : SkinPart
         }
     }
 
+    private void OnBtnCancelClick() => _input.Text = "";
+
+    private static void OnBtnRefuseAllClick() => FriendSys.GetInstance().RequestHandleAllApplication(agree: false);
+
+    private static void OnBtnAcceptAllClick() => FriendSys.GetInstance().RequestHandleAllApplication(agree: true);
+
     /// <summary>By name, or by the number after a "#". The results come with <see cref="RefreshList_Search"/>.</summary>
-    private void Search()
+    private void OnBtnSearchClick()
     {
         const int nameOrNumber = 681005;
         var text = _input.Text.Trim();

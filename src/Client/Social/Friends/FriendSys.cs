@@ -79,10 +79,13 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
     /// <summary>Those who are there come first, then those with whom there is a point to exchange.</summary>
     private void SortFriendList()
     {
-        var sorted = friendList.OrderByDescending(friend =>
-            (friend.isOnline ? 10 : 0)
-            + (recvDic.TryGetValue(friend.userId, out var point) && point.State == RECV_STATE.RsRecv ? 1 : 0)
-            + (sendDic.ContainsKey(friend.userId) ? 0 : 1)).ToList();
+        foreach (var friend in friendList)
+        {
+            friend.sortflag = (friend.isOnline ? 10 : 0)
+                + (recvDic.TryGetValue(friend.userId, out var point) && point.State == RECV_STATE.RsRecv ? 1 : 0)
+                + (sendDic.ContainsKey(friend.userId) ? 0 : 1);
+        }
+        var sorted = friendList.OrderByDescending(static friend => friend.sortflag).ToList();
         friendList.Clear();
         friendList.AddRange(sorted);
     }

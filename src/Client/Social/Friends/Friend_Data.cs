@@ -31,6 +31,9 @@ public sealed class Friend_Data
     /// <summary>The player has asked him to become a friend, and he hasn't answered yet.</summary>
     public bool isApplyed { get; set; }
 
+    /// <summary>Those with a higher one stand further up in the list of friends.</summary>
+    public int sortflag { get; set; }
+
     /// <summary>The private chat with him; null while there is none.</summary>
     public ChannelData_UI? channelData => ChatSys.GetInstance().GetChannelData_UI((int)ChannelType.PrivateChat, userId);
 
