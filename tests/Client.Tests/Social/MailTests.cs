@@ -46,9 +46,11 @@ public sealed class MailTests : IDisposable
         _game.Press("Button_OneKeyDelete");
         _game.Press("Btn_Ok");
         _game.Until(() => _game.IsShown("GO_NoItem"));
+        var waits = true;
+        UIMgr.instance.OpenPanel<MailListPanel>().CheckRedPointEvent += isSomethingLeft => waits = isSomethingLeft;
         _game.Press("Button_Close");
         _game.Until(() => !_game.IsShown("GO_NoItem"));
-        Assert.False(_game.IsShown("Image_Mail_Flag"));
+        Assert.False(waits || _game.IsShown("Image_Mail_Flag"));
     }
 
     [Fact]

@@ -18,8 +18,11 @@ public sealed class GuildMailSendPanel : UIBase_Panel
     private List<long> sendUserId = [];
     private InputField _subject = null!;
     private InputField _content = null!;
-    private Toggle _isSurvey = null!;
+    private Toggle isSurvey = null!;
     private TabCtrl _duration = null!;
+
+    /// <summary>How many seconds the question can be answered.</summary>
+    private long validTime => (_shortestHours << _duration.GetTabId()) * _secondsAnHour;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Mail.Prefab.GuildMailSendPanel_prefab;
 
@@ -54,8 +57,8 @@ public sealed class GuildMailSendPanel : UIBase_Panel
             _duration.GetTabObj(id)!.SetCaption((_shortestHours << id) + GameStringMgr.GetInstance().GetTime_H());
         }
         _duration.SetSelectedTab(0);
-        _isSurvey = Controls.Get<Toggle>("Button_Survey");
-        _isSurvey.Changed.Add(Controls.Get("GO_ThemeSelect").SetActive);
+        isSurvey = Controls.Get<Toggle>("Button_Survey");
+        isSurvey.Changed.Add(Controls.Get("GO_ThemeSelect").SetActive);
         Controls.Get("GO_ThemeSelect").SetActive(false);
     }
 
@@ -95,7 +98,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         const int noSubject = 94022;
         const int noMessage = 94023;
         const int noAnswer = 682037;
-        var options = editTxt.Where(static text => text.Trim() != "").Distinct().ToList();
+        var editRF = editTxt.Where(static text => text.Trim() != "").Distinct().ToList();
         if (sendUserId.Count == 0)
         {
             Toast(nobody);
@@ -108,7 +111,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         {
             Toast(noMessage);
         }
-        else if (_isSurvey.IsOn && options.Count == 0)
+        else if (isSurvey.IsOn && editRF.Count == 0)
         {
             Toast(noAnswer);
         }
@@ -120,17 +123,17 @@ public sealed class GuildMailSendPanel : UIBase_Panel
                 Subject = _subject.Text,
                 Content = _content.Text,
                 ReceiversId = { sendUserId },
-                IsSurvey = _isSurvey.IsOn ? 1 : 0,
-                SurveyData = _isSurvey.IsOn ? DescribeSurvey(options) : null,
+                IsSurvey = isSurvey.IsOn ? 1 : 0,
+                SurveyData = isSurvey.IsOn ? DescribeSurvey(editRF) : null,
             });
         }
     }
 
-    private MAIL_SURVEY DescribeSurvey(List<string> options) => new()
+    private MAIL_SURVEY DescribeSurvey(List<string> editRF) => new()
     {
-        Options = { options },
+        Options = { editRF },
         Multi = Controls.Get<Toggle>("Button_Check").IsOn ? 1 : 0,
-        Duration = (_shortestHours << _duration.GetTabId()) * _secondsAnHour,
+        Duration = validTime,
     };
 
     /// <summary>What could not be sent stays here, to be tried again.</summary>

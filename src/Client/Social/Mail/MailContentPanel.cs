@@ -57,7 +57,7 @@ public sealed class MailContentPanel : UIBase_Tips
         selResult = new bool[Survey?.Options.Count ?? 0];
         Controls.Get("GO_Letter").GetOrAddComponent<MailLetter>().Show(mail, showReply ? null : $"{mail.FromUserId}");
         var room = Controls.Get<LayoutElement>("GO_Letter");
-        room.Min = room.Preferred = room.Preferred with { Y = Survey == null ? _alone : mail.GetGifts().Any() ? _withGifts : _withoutGifts };
+        room.Min = room.Preferred = room.Preferred with { Y = Survey == null ? _alone : mail.MergeRewardItem().Any() ? _withGifts : _withoutGifts };
         Controls.Get("GO_Select").SetActive(Survey != null);
         Controls.Get<Label>("TitleTxt").Text = Text(Survey == null ? letter : survey);
         _options.Init(selResult.Length, _row);

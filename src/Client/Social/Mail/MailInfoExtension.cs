@@ -13,7 +13,7 @@ public static class MailInfoExtension
     /// <summary>True while there is something left to take.</summary>
     public static bool HasGifts(this MAIL_INFO mail) => !mail.MailStatus.GotFlag && mail.ItemData.Count + mail.ResourceData.Count > 0;
 
-    public static IEnumerable<QuestReward> GetGifts(this MAIL_INFO mail) => RewardCells.Of(mail.ItemData, mail.ResourceData);
+    public static IEnumerable<QuestReward> MergeRewardItem(this MAIL_INFO mail) => RewardCells.Of(mail.ItemData, mail.ResourceData);
 
     public static string GetTitle(this MAIL_INFO mail) => mail.NameArgs.Count > 0 ? Label.Escape(mail.NameArgs[0].Value) : TextIfAny(mail.Name);
 

@@ -28,7 +28,7 @@ public sealed class MailLetter : SkinPart
         Controls.Get<ScrollView>("SV_Letter").Halt();
         Controls.Get<ScrollView>("SV_Letter").Content!.AnchoredPosition = Vector2.Zero;
 
-        rewardInfoList = [.. mail.GetGifts()];
+        rewardInfoList = [.. mail.MergeRewardItem()];
         Controls.Get("GO_Reward").SetActive(rewardInfoList.Count > 0);
         Controls.Get<InfiniteScrollView2>("RewardContentSV").Init(rewardInfoList.Count, GoodsItem.Template);
     }

@@ -42,6 +42,9 @@ public sealed class MailListPanel : UIBase_Panel
     /// <summary>The survey that the player has just answered.</summary>
     private long _answered;
 
+    /// <summary>The player closes the mailbox; told whether something still waits in there.</summary>
+    public event Action<bool>? CheckRedPointEvent;
+
     private static MailSys Mails => MailSys.GetInstance();
 
     private static IEnumerable<MAIL_INFO> Mailbox => Mails.GetMailList()?.MailData ?? [];
@@ -74,7 +77,11 @@ public sealed class MailListPanel : UIBase_Panel
             }
         };
 
-        CloseWith("Button_Close");
+        Controls.OnClick("Button_Close", () =>
+        {
+            CheckRedPointEvent?.Invoke(GetRedPointFlag());
+            Close();
+        });
         Controls.OnClick("Button_Receive", () => OnReceiveClick(mailInfo!.Id));
         Controls.OnClick("Button_Survey", OnSurveyClick);
         Controls.OnClick("Button_Del", OnDelClick);
@@ -93,6 +100,8 @@ public sealed class MailListPanel : UIBase_Panel
 
     /// <param name="TabId">Below 0 for the first one with letters.</param>
     public void SelectMailTabShow(int TabId) => TabLeft.SetSelectedTab(TabId);
+
+    public bool GetRedPointFlag() => Controls.Get("RedFlag1").ActiveSelf || Controls.Get("RedFlag3").ActiveSelf;
 
     private static bool HasGuild()
     {
@@ -165,13 +174,16 @@ public sealed class MailListPanel : UIBase_Panel
     }
 
     /// <summary>Unread mails first, the newest on top.</summary>
+    private static List<MAIL_INFO> MailSort(MAIL_TYPE type) =>
+        [.. Mailbox.Where(mail => (MAIL_TYPE)mail.Type == type).OrderBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.SendTime).ThenByDescending(static mail => mail.Id)];
+
     /// <param name="staysOpen">The letter that the player is reading stays chosen, else the first one is.</param>
     private void ShowTab(bool staysOpen)
     {
         const int count = 2;
         var tab = TabLeft.GetTabId();
         var (type, limit) = _tabs[tab];
-        _mails = [.. Mailbox.Where(mail => (MAIL_TYPE)mail.Type == type).OrderBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.SendTime).ThenByDescending(static mail => mail.Id)];
+        _mails = MailSort(type);
         Controls.Get<Label>("Text_Count").Text = $"{Text(count)}{_mails.Count}/{limit}";
         Controls.Get("GO_Letters").SetActive(_mails.Count > 0 && tab != _war);
         Controls.Get("GO_WarContent").SetActive(_mails.Count > 0 && tab == _war);
@@ -234,7 +246,7 @@ public sealed class MailListPanel : UIBase_Panel
         {
             return;
         }
-        var gains = from gift in emptied.SelectMany(static mail => mail.GetGifts())
+        var gains = from gift in emptied.SelectMany(static mail => mail.MergeRewardItem())
                     group gift.Num by gift.ItemId into amounts
                     orderby amounts.Key < 1, Math.Abs(amounts.Key)
                     select new QuestReward { ItemId = amounts.Key, Num = (int)Math.Min(amounts.Sum(static amount => (long)amount), int.MaxValue) };

@@ -71,16 +71,12 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
         Hear(MSG_NOTICE_MAIL_LOGIN.Parser, ON_MSG_NOTICE_MAIL_LOGIN);
         Hear(MSG_RESP_MAIL_LOAD.Parser, ON_MSG_RESP_MAIL_LOAD);
         Hear(MSG_NOTICE_ADD_MAIL.Parser, ON_MSG_NOTICE_ADD_MAIL);
+        Hear(MSG_RESP_MAIL_OPERATE.Parser, ON_MSG_RESP_MAIL_OPERATE);
         Hear(MSG_NOTICE_MAIL_STATUS.Parser, ON_MSG_NOTICE_MAIL_STATUS);
-        Hear(MSG_RESP_MAIL_OPERATE.Parser, static reply => Post(SysMessageTypes.SMT_Mail_Action, reply.RetCode));
-        Hear(MSG_RESP_SURVEY_REPLY.Parser, static reply => Post(SysMessageTypes.SMT_Mail_Survey, reply.RetCode));
-        Hear(MSG_RESP_SEND_UNION_MAIL.Parser, static reply => Post(SysMessageTypes.SMT_Mail_SendResp, reply.RetCode, reply));
-        Hear(MSG_NOTICE_GLOBAL_MAIL.Parser, _ =>
-        {
-            HasGlobalMail = true;
-            Post(SysMessageTypes.SMT_Mail_NoticeGlobalMail);
-        });
-        Hear(MSG_RESP_GLOBAL_MAIL.Parser, static _ => { }); // the mails themselves come as new ones
+        Hear(MSG_RESP_SURVEY_REPLY.Parser, ON_MSG_RESP_SURVEY_REPLY);
+        Hear(MSG_RESP_SEND_UNION_MAIL.Parser, ON_MSG_RESP_SEND_UNION_MAIL);
+        Hear(MSG_NOTICE_GLOBAL_MAIL.Parser, ON_MSG_NOTICE_GLOBAL_MAIL);
+        Hear(MSG_RESP_GLOBAL_MAIL.Parser, ON_MSG_RESP_GLOBAL_MAIL);
     }
 
     /// <summary>Nobody reads the mail of who played before.</summary>
@@ -151,6 +147,23 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
             const int newLetter = 682154;
             Toast(Text(newLetter, letter.GetTitle()));
         }
+    }
+
+    private static void ON_MSG_RESP_MAIL_OPERATE(MSG_RESP_MAIL_OPERATE reply) => Post(SysMessageTypes.SMT_Mail_Action, reply.RetCode);
+
+    private static void ON_MSG_RESP_SURVEY_REPLY(MSG_RESP_SURVEY_REPLY reply) => Post(SysMessageTypes.SMT_Mail_Survey, reply.RetCode);
+
+    private static void ON_MSG_RESP_SEND_UNION_MAIL(MSG_RESP_SEND_UNION_MAIL reply) => Post(SysMessageTypes.SMT_Mail_SendResp, reply.RetCode, reply);
+
+    private void ON_MSG_NOTICE_GLOBAL_MAIL(MSG_NOTICE_GLOBAL_MAIL notice)
+    {
+        HasGlobalMail = true;
+        Post(SysMessageTypes.SMT_Mail_NoticeGlobalMail);
+    }
+
+    /// <summary>The mails themselves come as new ones.</summary>
+    private static void ON_MSG_RESP_GLOBAL_MAIL(MSG_RESP_GLOBAL_MAIL reply)
+    {
     }
 
     private void ON_MSG_NOTICE_MAIL_STATUS(MSG_NOTICE_MAIL_STATUS notice)
