@@ -151,7 +151,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
             self.HintFlag = 0;
         }
         Post(SysMessageTypes.SMT_GuildWish_HideRedPoint);
-        UIMgr.instance.OpenPanel<GuildWishPanel>();
+        UIMgr.instance.OpenPanel<GuildWishPanel>().RequestWishData();
     }
 
     private static void OnTechClick()

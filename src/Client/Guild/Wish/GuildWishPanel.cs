@@ -13,8 +13,18 @@ public sealed class GuildWishPanel : UIBase_Panel
     /// <summary>What helping brings, in the order in which it was asked for: the answers come in the same.</summary>
     private readonly Queue<QuestReward[]> _awards = [];
 
+    /// <summary>The player's own, the newest first.</summary>
+    private List<WISH_SLOTS> selfWishSlotsList = [];
+
     /// <summary>The oldest first.</summary>
     private List<WISH_SLOTS> otherWishSlotsList = [];
+
+    /// <summary>The wish that the player has last helped with, and its place in the list; null after a like for all.</summary>
+    private WISH_SLOTS? operateWishSlots;
+    private int operateIdIndex;
+
+    /// <summary>When the server's next day begins.</summary>
+    private ulong dailyQuestTotalTime = SysMgr.GetInstance().GetNextDayTime();
 
     private InfiniteScrollView2 _list = null!;
     private SceneObject _row = null!;
@@ -24,7 +34,7 @@ public sealed class GuildWishPanel : UIBase_Panel
 
     private static SelfWishData Self => Wishes.GetSelfWishData() ?? new SelfWishData();
 
-    private static bool CanPublish => Self.UsedNum < Self.TotalNum;
+    private static bool canPublishWish => Self.UsedNum < Self.TotalNum;
 
     private IEnumerable<WISH_SLOTS> Unliked => otherWishSlotsList.Where(static wish => !Self.SelfLikeMap.ContainsKey(wish.Id));
 
@@ -51,9 +61,11 @@ public sealed class GuildWishPanel : UIBase_Panel
         Controls.OnClick("Button_OneKeyLike", OnOneKeyLikeClick);
         Controls.OnClick("Button_PublishHelp", OnPublishClick);
         RegisterSysMsg();
-        ShowWishes();
-        Wishes.RequestLoadGuildWishList();
+        CreateWishList();
+        Controls.Get("GO_NoList").SetActive(false); // the list is still to come
     }
+
+    public void RequestWishData() => Wishes.RequestLoadGuildWishList();
 
     /// <summary>Somebody has a wish that the player hasn't seen.</summary>
     public static bool HasNews() => Wishes.GetSelfWishData() is { HintFlag: not 0 };
@@ -61,18 +73,24 @@ public sealed class GuildWishPanel : UIBase_Panel
     /// <summary>Helpers get the same for heroes and for buildings.</summary>
     private static WishQualityInfo? GetRule(WISH_SLOTS wish) => SchemeMgr.singleton.GetGuildWishInfoMgr().GetWishQualityInfo((int)wish.Quality, (int)FRAGMENT_TYPE.FtHero);
 
+    /// <summary>The player's wishes begin anew while he looks.</summary>
+    protected override void Frame()
+    {
+        if (SysMgr.GetInstance().ServerTime_Second >= dailyQuestTotalTime)
+        {
+            dailyQuestTotalTime += SysMgr.SecondsADay;
+            Wishes.RequestLoadGuildWish();
+        }
+    }
+
     private void RegisterSysMsg()
     {
-        foreach (var kind in (SysMessageTypes[])
-        [
-            SysMessageTypes.SMT_GuildWish_ListLoad, SysMessageTypes.SMT_GuildWish_Notice_ListChange, SysMessageTypes.SMT_GuildWish_Notice_WishStatus,
-            SysMessageTypes.SMT_GuildWish_SelfStatus,
-        ])
-        {
-            this.Hear(kind, ShowWishes);
-        }
-        this.HearResult(SysMessageTypes.SMT_GuildWish_Like_Result, ShowAward);
-        this.HearResult(SysMessageTypes.SMT_GuildWish_Gift_Result, ShowAward);
+        this.Hear(SysMessageTypes.SMT_GuildWish_ListLoad, CreateWishList);
+        this.Hear(SysMessageTypes.SMT_GuildWish_Notice_ListChange, CreateWishList);
+        this.Hear(SysMessageTypes.SMT_GuildWish_Notice_WishStatus, SetSelfInfo);
+        this.Hear(SysMessageTypes.SMT_GuildWish_SelfStatus, SetSelfInfo);
+        this.HearResult(SysMessageTypes.SMT_GuildWish_Like_Result, ShowAwardTip);
+        this.HearResult(SysMessageTypes.SMT_GuildWish_Gift_Result, ShowAwardTip);
         this.HearResult(SysMessageTypes.SMT_GuildWish_Publish_Result, result =>
         {
             const int published = 86524;
@@ -85,28 +103,32 @@ public sealed class GuildWishPanel : UIBase_Panel
                 Log.Error($"发布失败:{result}");
                 Toast(MessagePanelMgr.Refusal(result));
             }
-            ShowWishes();
         });
     }
 
-    private void ShowWishes()
+    /// <summary>The list stays where the player has helped, if that wish still stands there; else it begins at the top.</summary>
+    private void CreateWishList()
     {
         var own = PlayerSys.GetInstance().GetUserId();
         var all = Wishes.GetGuildWishList() ?? [];
+        selfWishSlotsList = [.. all.Where(wish => wish.Role.UserId == own).OrderByDescending(static wish => wish.PublishTime)];
         otherWishSlotsList = [.. all.Where(wish => wish.Role.UserId != own).OrderBy(static wish => wish.PublishTime)];
-        Controls.Get("GO_NoList").SetActive(Wishes.GetGuildWishList() is { Count: 0 });
-        _list.Init(otherWishSlotsList.Count, _row, Refresh: true);
-        SetSelfInfo(all.Where(wish => wish.Role.UserId == own).MaxBy(static wish => wish.PublishTime));
+        Controls.Get("GO_NoList").SetActive(all.Count == 0);
+        var isThere = operateWishSlots != null && otherWishSlotsList.FindIndex(wish => wish.Id == operateWishSlots.Id) == operateIdIndex;
+        _list.Init(otherWishSlotsList.Count, _row, isThere ? operateIdIndex : 0);
         Controls.Get<Image>("Button_OneKeyLike").SetGrey(!Unliked.Any());
+        SetSelfInfo();
     }
 
-    private void SetSelfInfo(WISH_SLOTS? wish)
+    private void SetSelfInfo()
     {
+        var wish = selfWishSlotsList.FirstOrDefault();
         Controls.Get<Label>("Text_SelfWishCount").Text = $"{Self.TotalNum - Self.UsedNum}/{Self.TotalNum}";
-        Controls.Get<Image>("Button_PublishHelp").SetGrey(!CanPublish);
+        Controls.Get<Image>("Button_PublishHelp").SetGrey(!canPublishWish);
         Controls.Get("GO_SelfItem").SetActive(wish != null);
         if (wish != null)
         {
+            Controls.Get<Label>("Text_SelfName").Text = Label.Escape(PlayerSys.GetInstance().GetPlayerData().Name);
             GuildWishItem.Write(wish, _selfFragment, Controls.Get<Label>("Text_SelfCount"), Controls.Get<Label>("Text_SelfLike"));
         }
     }
@@ -131,6 +153,7 @@ public sealed class GuildWishPanel : UIBase_Panel
             Toast(liked);
             return;
         }
+        (operateWishSlots, operateIdIndex) = (wish, otherWishSlotsList.IndexOf(wish));
         Expect(Wishes.LikeGuildWish(wish.Id), GetRule(wish)?.HelpAwardList ?? []);
     }
 
@@ -142,9 +165,15 @@ public sealed class GuildWishPanel : UIBase_Panel
             Toast(nothingLeft);
             return;
         }
+        operateWishSlots = null;
+        Expect(Wishes.LikeGuildWish(0), InitOneKeyLikeAward());
+    }
+
+    /// <summary>What all likes that are left bring together.</summary>
+    private QuestReward[] InitOneKeyLikeAward()
+    {
         var awards = Unliked.SelectMany(static wish => GetRule(wish)?.HelpAwardList ?? []).GroupBy(static award => award.ItemId);
-        QuestReward[] sums = [.. awards.Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static award => award.Num) })];
-        Expect(Wishes.LikeGuildWish(0), sums);
+        return [.. awards.Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static award => award.Num) })];
     }
 
     private void OnGiftClick(WISH_SLOTS wish)
@@ -171,7 +200,11 @@ public sealed class GuildWishPanel : UIBase_Panel
         }
     }
 
-    private void Give(WISH_SLOTS wish) => Expect(Wishes.GiftGuildWish(wish.Id), GetRule(wish)?.GiftAwardList ?? []);
+    private void Give(WISH_SLOTS wish)
+    {
+        (operateWishSlots, operateIdIndex) = (wish, otherWishSlotsList.IndexOf(wish));
+        Expect(Wishes.GiftGuildWish(wish.Id), GetRule(wish)?.GiftAwardList ?? []);
+    }
 
     private void Expect(bool isAsked, IEnumerable<QuestReward> award)
     {
@@ -181,7 +214,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         }
     }
 
-    private void ShowAward(int result)
+    private void ShowAwardTip(int result)
     {
         if (_awards.TryDequeue(out var award) && result == 0 && award.Length > 0)
         {
@@ -193,11 +226,11 @@ public sealed class GuildWishPanel : UIBase_Panel
     {
         const int noneLeft = 86517;
         const int replace = 86526;
-        if (!CanPublish)
+        if (!canPublishWish)
         {
             Toast(noneLeft);
         }
-        else if (Controls.Get("GO_SelfItem").ActiveSelf)
+        else if (selfWishSlotsList.Count > 0)
         {
             MessagePanelMgr.GetInstance().Ask(Text(replace), static () => UIMgr.instance.OpenPanel<GuildWishPublishPanel>());
         }

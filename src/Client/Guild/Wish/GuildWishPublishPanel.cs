@@ -16,6 +16,9 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
     private InfiniteScrollView3 chipItemContent = null!;
     private SceneObject _card = null!;
 
+    /// <summary>The player has chosen a race, told by its number.</summary>
+    public event Action<int>? OnListChanged;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishPublishPanel_prefab;
 
     public override void OnCreate()
@@ -36,31 +39,33 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
             {
                 ChangeWishItemList(race);
             }
+            OnListChanged?.Invoke(race);
             return true;
         };
         races.SetSelectedTab(0);
     }
 
     /// <summary>Buildings that can take other forms and hero camps can't be wished for.</summary>
-    private static IEnumerable<WishCardInfo> GetBuildings(int race) => SchemeMgr.singleton.GetBuildingInfoMgr().GetUsableBuildingList()
+    private static IEnumerable<WishCardInfo> InitBuildingCard(int race) => SchemeMgr.singleton.GetBuildingInfoMgr().GetUsableBuildingList()
         .Where(building => (race == 0 || building.Race == race)
             && building.ChangeType is not (1 or 2 or 4 or 7)
             && BuildingSys.GetInstance().GetUnlockBuildings()?.ContainsKey(building.Id) == true
             && SchemeMgr.singleton.GetGuildWishInfoMgr().BuildingChipIsCanWish(building.Quality))
-        .OrderBy(static building => building.Quality)
-        .Select(static building => new WishCardInfo(BuildingBaseId + building.Id, FRAGMENT_TYPE.FtBuilding, building.Id));
+        .Select(static building => new WishCardInfo(BuildingBaseId + building.Id, building.Quality, FRAGMENT_TYPE.FtBuilding))
+        .OrderBy(static card => card.CardQuality);
 
-    private static IEnumerable<WishCardInfo> GetHeroes(int race) => HeroSys.GetInstance().GetHeroList()
-        .Select(static hero => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)).OfType<HeroBaseInfo>()
-        .Where(hero => (race == 0 || hero.Race == race) && SchemeMgr.singleton.GetGuildWishInfoMgr().HeroChipIsCanWish(hero.Quality, hero.Id))
-        .OrderBy(static hero => hero.Quality)
-        .Select(static hero => new WishCardInfo(hero.Id, FRAGMENT_TYPE.FtHero, hero.Id));
+    private static IEnumerable<WishCardInfo> InitHeroCard(int race) => (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfoListByType(HeroType.HT_ARMY) ?? [])
+        .Where(hero => (race == 0 || hero.Race == race)
+            && HeroSys.GetInstance().GetHeroDataByHeroId(hero.Id) != null
+            && SchemeMgr.singleton.GetGuildWishInfoMgr().HeroChipIsCanWish(hero.Quality, hero.Id))
+        .Select(static hero => new WishCardInfo(hero.Id, hero.Quality, FRAGMENT_TYPE.FtHero))
+        .OrderBy(static card => card.CardQuality);
 
     /// <param name="race">0 for all.</param>
     private void ChangeWishItemList(int race)
     {
         const int choose = 86513;
-        wishCardInfoList = [.. GetBuildings(race), .. GetHeroes(race)];
+        wishCardInfoList = [.. InitBuildingCard(race), .. InitHeroCard(race)];
         var isAny = wishCardInfoList.Count > 0;
         chipItemContent.Init(wishCardInfoList.Count, _card);
         chipItemContent.SetSelectedItem(0);
@@ -83,7 +88,8 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
     {
         if (wishCardInfoList.ElementAtOrDefault(chipItemContent._SelectedItemId) is { } card)
         {
-            GuildWishSys.GetInstance().PublishGuildWish((uint)card.Id, card.CardType);
+            var id = card.CardType == FRAGMENT_TYPE.FtBuilding ? card.CardId - BuildingBaseId : card.CardId;
+            GuildWishSys.GetInstance().PublishGuildWish((uint)id, card.CardType);
             Close();
         }
     }

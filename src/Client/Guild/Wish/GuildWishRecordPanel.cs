@@ -18,7 +18,7 @@ public sealed class GuildWishRecordPanel : UIBase_Panel
         CloseWith("Button_Close");
         var row = ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishRecordItem_prefab.LoadTemplate();
         var list = Controls.Get<InfiniteScrollView2>("RecordContent");
-        list._OnItemShow += (cell, index) => GuildWishRecordItem.Show(cell, giftRecordsList[index], isReceived: _tabs[tabTypeCtrl.GetTabId()] == GIFT_RECORDS_TYPE.GrtDonee);
+        list._OnItemShow += (cell, index) => cell.GetOrAddComponent<GuildWishRecordItem>().InitItem(tabTypeCtrl.GetTabId(), giftRecordsList[index]);
         this.Hear(SysMessageTypes.SMT_GuildWish_Gift_Records, () =>
         {
             giftRecordsList = [.. (GuildWishSys.GetInstance().GetGiftRecordsList() ?? []).OrderByDescending(static gift => gift.OperateTime)];

@@ -10,7 +10,6 @@ public sealed partial class GuildWishSys
 
     public void RegisterMessageCallback()
     {
-        HearNewDay(AskOnNewDay);
         Hear(MSG_RESP_GWISH_LOAD.Parser, reply =>
         {
             if (reply.RetCode == 0)
@@ -20,6 +19,7 @@ public sealed partial class GuildWishSys
                 Self.UsedNum = reply.UsedNum;
                 Self.TotalNum = reply.TotalNum;
             }
+            LoadDay = Today;
             Post(SysMessageTypes.SMT_GuildWish_SelfStatus, reply.RetCode);
         });
         Hear(MSG_RESP_GWISH_LIST_LOAD.Parser, reply =>
@@ -44,7 +44,11 @@ public sealed partial class GuildWishSys
         HearOfChanges();
     }
 
-    private static void Mark(IDictionary<uint, ulong> wishes, uint id) => wishes.TryAdd(id, SysMgr.GetInstance().ServerTime_Second);
+    private void AddSelfLikeData(uint id) => Self.SelfLikeMap.TryAdd(id, SysMgr.GetInstance().ServerTime_Second);
+
+    private void AddSelfGiftData(uint id) => Self.SelfGiftMap.TryAdd(id, SysMgr.GetInstance().ServerTime_Second);
+
+    private bool WishSlotDataIsExist(uint id) => _GuildWishList?.Any(wish => wish.Id == id) == true;
 
     private void HearOfHelp()
     {
@@ -56,7 +60,7 @@ public sealed partial class GuildWishSys
                 var liked = isForAll ? (_GuildWishList ?? []).Select(static wish => wish.Id) : [reply.Id];
                 foreach (var id in liked.Where(id => !Self.SelfPublishMap.ContainsKey(id)))
                 {
-                    Mark(Self.SelfLikeMap, id);
+                    AddSelfLikeData(id);
                 }
             }
             Post(SysMessageTypes.SMT_GuildWish_Like_Result, reply.RetCode);
@@ -67,7 +71,7 @@ public sealed partial class GuildWishSys
             const int hasChanged = 86527;
             if (reply.RetCode == 0)
             {
-                Mark(Self.SelfGiftMap, reply.Id);
+                AddSelfGiftData(reply.Id);
             }
             else
             {
@@ -89,9 +93,9 @@ public sealed partial class GuildWishSys
         });
         Hear(MSG_NOTICE_ADD_WISH_RECORDS.Parser, notice =>
         {
-            if (_GuildWishList?.Any(wish => wish.Id == notice.AddSlots.Id) == false)
+            if (!WishSlotDataIsExist(notice.AddSlots.Id))
             {
-                _GuildWishList.Add(notice.AddSlots);
+                _GuildWishList?.Add(notice.AddSlots);
             }
             Post(SysMessageTypes.SMT_GuildWish_Notice_ListChange);
         });

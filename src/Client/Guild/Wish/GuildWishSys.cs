@@ -14,8 +14,15 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     /// <summary>For each like that isn't answered yet: whether it is for all wishes.</summary>
     private readonly Queue<bool> isOneKeyLike = [];
 
+    /// <summary>The server's day on which it has last told the player's counts.</summary>
+    private ulong LoadDay;
+
+    public GuildWishSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(LoadOnNewDay);
+
     /// <summary>Whether the player wants to be asked before each gift.</summary>
     public OnceADayShow OneDayShow { get; } = new("GiftConfirmPanel", "GiftConfirmPanel_NextTime");
+
+    private static ulong Today => SysMgr.GetInstance().ServerTime_Second / SysMgr.SecondsADay;
 
     /// <summary>The item that a wish or a gift is about.</summary>
     public static int GetFragment(FRAGMENT_TYPE type, uint hero, uint building) => (int)(type == FRAGMENT_TYPE.FtHero ? hero : building);
@@ -60,9 +67,10 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
         isOneKeyLike.Clear();
     }
 
-    private void AskOnNewDay()
+    /// <summary>Again each second until the server has answered.</summary>
+    private void LoadOnNewDay(float elapsed)
     {
-        if (GuildSys.GetInstance().hasGuild)
+        if (LoadDay != Today && GuildSys.GetInstance().hasGuild)
         {
             RequestLoadGuildWish();
         }
