@@ -52,7 +52,7 @@ internal static class MapMonster
     {
         const int score = 692104;
         var monsters = SchemeMgr.singleton.GetNpcInfoMgr().aNPCInfoList._List.Values;
-        var worth = HuntTexts.Rules.MonsterScoreList.Find(kind => monsters.Any(monster => monster.Stage == dungeon && monster.NameId == kind.TextId));
+        var worth = HuntTexts.huntConfigInfo.MonsterScoreList.Find(kind => monsters.Any(monster => monster.Stage == dungeon && monster.NameId == kind.TextId));
         return worth == null || GuildSys.GetInstance().GuildData?.GuildMsgData is not { } guild ? "" : Text(score, Label.Escape(guild.Name), $"{worth.Score}");
     }
 }

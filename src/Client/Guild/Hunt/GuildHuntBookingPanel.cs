@@ -15,7 +15,7 @@ public sealed class GuildHuntBookingPanel : UIBase_Panel
         CloseWith("Btn_Close");
         Controls.OnClick("Btn_Booking", () =>
         {
-            if (_evenings.Chosen is { } chosen)
+            if (_evenings.curSelectItem is { } chosen)
             {
                 GuildHuntingSys.GetInstance().RequestBookingGuildHunt(chosen.Weekday, chosen.StartHour);
             }
@@ -26,7 +26,7 @@ public sealed class GuildHuntBookingPanel : UIBase_Panel
 
     private void Choose(HuntingTime? evening)
     {
-        _evenings.Chosen = evening;
+        _evenings.curSelectItem = evening;
         Controls.Get<Image>("Btn_Booking").SetGrey(evening == null);
     }
 }

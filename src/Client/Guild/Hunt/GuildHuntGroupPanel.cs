@@ -3,21 +3,22 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The guilds that will hunt on the same evening.</summary>
+/// <summary>The _groupList that will hunt on the same evening.</summary>
 public sealed class GuildHuntGroupPanel : UIBase_Panel
 {
+    private IReadOnlyList<ST_GUILD_HUNT_GUILD_INFO> _groupList = [];
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntGroupPanel_prefab;
 
     public override void OnCreate()
     {
         var list = Controls.Get<InfiniteScrollView2>("Content");
-        IReadOnlyList<ST_GUILD_HUNT_GUILD_INFO> guilds = [];
-        list._OnItemShow += (row, index) => row.GetOrAddComponent<GuildHuntGroupItem>().Init(guilds[index]);
+        list._OnItemShow += (row, index) => row.GetOrAddComponent<GuildHuntGroupItem>().Init(_groupList[index]);
         CloseWith("Btn_Close");
         this.Hear<MSG_RESP_GUILD_HUNT_GROUP_MEMBERS>(SysMessageTypes.SMT_GuildHunt_GetGroupInfo, reply =>
         {
-            guilds = reply.Guilds;
-            list.Init(guilds.Count, ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntGroupItem_prefab.LoadTemplate());
+            _groupList = reply.Guilds;
+            list.Init(_groupList.Count, ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntGroupItem_prefab.LoadTemplate());
         });
         GuildHuntingSys.GetInstance().RequestGuildHuntGroupMembers();
     }

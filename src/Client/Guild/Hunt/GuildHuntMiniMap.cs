@@ -32,7 +32,7 @@ public sealed class GuildHuntMiniMap : UIBase_Main
         this.Hear<List<ST_GUILD_HUNT_GUILD_INFO>>(SysMessageTypes.SMT_GuildHunt_Rank, state.RefreshState);
         if (GuildHuntingSys.GetInstance().curHuntInfo?.ActivitySeesion is { Weekday: > 0 } session)
         {
-            Controls.Get("Text_Time").AddComponent<TimeTextCtrl>().ShowTime(GuildHuntPanel.GetLeftTime(session.Weekday, session.Hour, HuntTexts.Rules.During), styleTxt: Text(ends));
+            Controls.Get("Text_Time").AddComponent<TimeTextCtrl>().ShowTime(GuildHuntPanel.GetLeftTime(session.Weekday, session.Hour, HuntTexts.huntConfigInfo.During), styleTxt: Text(ends));
         }
     }
 
@@ -45,15 +45,20 @@ public sealed class GuildHuntMiniMap : UIBase_Main
         {
             return;
         }
+        UpdateSelfPos(map);
+        if (SceneController.CurView == E_ViewStatus.GUILDHUNTING)
+        {
+            _players.Move();
+        }
+    }
+
+    private void UpdateSelfPos(MapBase map)
+    {
         var place = map.GetUIFakePosByServerWorldPos(PlayerSys.GetInstance().GetUserPos());
         if (place != _place)
         {
             _place = place;
             Controls.Get<Label>("Text_Pos").Text = $"X:{place.x} Y:{place.y}";
-        }
-        if (SceneController.CurView == E_ViewStatus.GUILDHUNTING)
-        {
-            _players.Move();
         }
     }
 }

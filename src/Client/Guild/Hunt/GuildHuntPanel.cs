@@ -43,7 +43,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         _evenings = new HuntEvenings(this, Controls.Get<InfiniteScrollView2>("GO_Evenings"), _ => OnBtnBookingClick());
         _ranks = Controls.Get<InfiniteScrollView2>("Content");
         _ranks._OnItemShow += (row, index) => row.GetOrAddComponent<GuildHuntRankItem>().Init(index, _rankList[index]);
-        RewardCells.Show(Controls.Get("Rewards"), HuntTexts.Rules.ShowRewardList.Select(static reward => new QuestReward { ItemId = reward.id, Num = 0 }));
+        RewardCells.Show(Controls.Get("Rewards"), HuntTexts.huntConfigInfo.ShowRewardList.Select(static reward => new QuestReward { ItemId = reward.id, Num = 0 }));
         ShowMonsters();
         CloseWith("Btn_Close");
         Controls.OnClick("Btn_Rank", Hunting.RequestGuildHuntHistoryScoreRank);
@@ -55,7 +55,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_GuildHunt_OnBooking, RefreshUI);
         this.Hear(SysMessageTypes.SMT_GuildHunt_GetHuntInfo, RefreshUI);
         this.Hear<MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK>(SysMessageTypes.SMT_GuildHunt_HistoryRank, ShowHistory);
-        this.Hear<List<ST_GUILD_HUNT_GUILD_INFO>>(SysMessageTypes.SMT_GuildHunt_Rank, OnRank);
+        this.Hear<List<ST_GUILD_HUNT_GUILD_INFO>>(SysMessageTypes.SMT_GuildHunt_Rank, On_SMT_GuildHunt_Rank);
         this.Hear(SysMessageTypes.SMT_GuildHunt_EnterScene, static () => UIMgr.instance.CloseAll());
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, () => Close());
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, () => Close());
@@ -64,6 +64,15 @@ public sealed class GuildHuntPanel : UIBase_Panel
             Hunting.RequestGuildHuntInfo();
         }
         RefreshUI();
+    }
+
+    public override void OnReshowed()
+    {
+        base.OnReshowed();
+        if (_rankList.Count > 0)
+        {
+            ShowRank(_remainAtkCnt);
+        }
     }
 
     /// <summary>A hunt can be booked or is on, and the player hasn't looked yet.</summary>
@@ -78,7 +87,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
 
     private void ShowMonsters()
     {
-        foreach (var (index, kind) in HuntTexts.Rules.MonsterScoreList.Take(_monsters).Index())
+        foreach (var (index, kind) in HuntTexts.huntConfigInfo.MonsterScoreList.Take(_monsters).Index())
         {
             Controls.Get<Label>($"Text_Monster{index + 1}").Text = Text(kind.TextId);
             Controls.Get<Label>($"Text_Score{index + 1}").Text = $"+{kind.Score}";
@@ -135,7 +144,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         const int starts = 85520;
         const int bookingCloses = 85509;
         var session = _curHuntInfo?.Session;
-        var booking = HuntTexts.Rules.Bookingtime;
+        var booking = HuntTexts.huntConfigInfo.Bookingtime;
         Controls.Get("GO_Time").SetActive(HasBooked || _state == GUILD_HUNT_STATE_TYPE.EBooking);
         if (_state == GUILD_HUNT_STATE_TYPE.EBooking)
         {
@@ -143,7 +152,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
         else if (_state == GUILD_HUNT_STATE_TYPE.EHungting)
         {
-            _time.ShowTime(GetLeftTime(session!.Weekday, session.Hour, HuntTexts.Rules.During), styleTxt: Text(ends));
+            _time.ShowTime(GetLeftTime(session!.Weekday, session.Hour, HuntTexts.huntConfigInfo.During), styleTxt: Text(ends));
         }
         else if (HasBooked)
         {
@@ -151,7 +160,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
     }
 
-    private void OnRank(int left, List<ST_GUILD_HUNT_GUILD_INFO> list)
+    private void On_SMT_GuildHunt_Rank(int left, List<ST_GUILD_HUNT_GUILD_INFO> list)
     {
         _remainAtkCnt = left;
         _rankList.Clear();
@@ -160,9 +169,14 @@ public sealed class GuildHuntPanel : UIBase_Panel
         {
             _rankList.Add(null);
         }
+        ShowRank(left);
+    }
+
+    private void ShowRank(int leftAtkCnt)
+    {
         if (_state == GUILD_HUNT_STATE_TYPE.EHungting)
         {
-            Controls.Get<Label>("Text_Tips").Text = HuntTexts.AttacksLeft(left);
+            Controls.Get<Label>("Text_Tips").Text = HuntTexts.AttacksLeft(leftAtkCnt);
         }
         _ranks.Init(_rankList.Count, ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntRankItem_prefab.LoadTemplate());
     }
@@ -195,9 +209,9 @@ public sealed class GuildHuntPanel : UIBase_Panel
         {
             Toast(officersBook);
         }
-        else if (GuildSys.GetInstance().GuildData?.GuildMsgData?.Level < HuntTexts.Rules.GuildLv)
+        else if (GuildSys.GetInstance().GuildData?.GuildMsgData?.Level < HuntTexts.huntConfigInfo.GuildLv)
         {
-            Toast(Text(tooLow, $"{HuntTexts.Rules.GuildLv}"));
+            Toast(Text(tooLow, $"{HuntTexts.huntConfigInfo.GuildLv}"));
         }
         else
         {

@@ -7,7 +7,8 @@ namespace Vantor.UI.Guild;
 /// <summary>A guild of the group, with its points and what its place will bring.</summary>
 public sealed class GuildHuntRankItem : SkinPart
 {
-    private List<SiegeReward> _rewards = [];
+    /// <summary>What its place brings; null if nothing.</summary>
+    private GuildHuntRankInfo? _rankInfo;
 
     /// <param name="info">Null for one that is still being sought.</param>
     public void Init(int index, ST_GUILD_HUNT_GUILD_INFO? info)
@@ -24,8 +25,8 @@ public sealed class GuildHuntRankItem : SkinPart
         Controls.Get<Label>("Text_Lv").Text = info == null ? "" : Text(level, $"{info.Level}");
         Controls.Get<Label>("Text_Score").Text = info == null ? "" : HuntTexts.PointsOf(info);
         var scene = SchemeMgr.singleton.GetGuildHuntInfoMgr().GetGuildHuntSceneInfo(GuildSys.GetInstance().GuildData?.GuildMsgData?.HuntScenesLv ?? 0);
-        _rewards = scene?.RankDic.GetValueOrDefault(index + 1)?.RewardList ?? [];
-        Controls.Get("Btn_Reward").SetActive(info is { Score: not 0 } && _rewards.Count > 0);
+        _rankInfo = scene?.RankDic.GetValueOrDefault(index + 1);
+        Controls.Get("Btn_Reward").SetActive(info is { Score: not 0 } && _rankInfo != null);
         if (info != null)
         {
             Controls.Get<Image>("GuildIcon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)info.WarFlagIndex + 1);
@@ -35,6 +36,6 @@ public sealed class GuildHuntRankItem : SkinPart
     protected override void Created() => Controls.OnClick("Btn_Reward", () =>
     {
         const int cantBeClaimed = 0;
-        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList([.. _rewards.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })], Text(SharedTexts.RewardPreview), "", cantBeClaimed);
+        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList([.. _rankInfo!.RewardList.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })], Text(SharedTexts.RewardPreview), "", cantBeClaimed);
     });
 }

@@ -9,6 +9,7 @@ public sealed class GuildHuntStateUI : Component
     private const int _rows = 3;
 
     private readonly List<GuildHuntStateItem> _stateItems = [];
+    private List<ST_GUILD_HUNT_GUILD_INFO> _rankList = [];
     private Label _attacks = null!;
 
     /// <param name="controls">Of the screen on which it stands.</param>
@@ -28,13 +29,19 @@ public sealed class GuildHuntStateUI : Component
 
     public void RefreshState(int remainCnt, List<ST_GUILD_HUNT_GUILD_INFO> list)
     {
-        _attacks.Text = HuntTexts.AttacksLeft(remainCnt);
+        _rankList = list;
+        ShowHuntRank(remainCnt);
+    }
+
+    private void ShowHuntRank(int leftAtkCnt)
+    {
+        _attacks.Text = HuntTexts.AttacksLeft(leftAtkCnt);
         foreach (var (index, row) in _stateItems.Index())
         {
-            row.Owner.SetActive(index < list.Count);
-            if (index < list.Count)
+            row.Owner.SetActive(index < _rankList.Count);
+            if (index < _rankList.Count)
             {
-                row.Init(index, list[index]);
+                row.Init(index, _rankList[index]);
             }
         }
     }

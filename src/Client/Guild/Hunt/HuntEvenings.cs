@@ -7,33 +7,39 @@ namespace Vantor.UI.Guild;
 public sealed class HuntEvenings
 {
     private readonly InfiniteScrollView2 _list;
-    private readonly List<HuntingTime> _huntingTimeList = HuntTexts.Rules.HuntingTimeList;
+    private readonly List<HuntingTime> _huntingTimeList = HuntTexts.huntConfigInfo.HuntingTimeList;
     private readonly Action<HuntingTime> _click;
-    private MSG_RESP_GUILD_HUNT_BOOKING_INFOS? _counts;
-    private HuntingTime? _chosen;
+
+    /// <summary>How many guilds have booked each evening, by its day and its hour.</summary>
+    private readonly Dictionary<string, uint> _sessionStateDic = [];
+    private HuntingTime? _curSelectItem;
 
     /// <param name="screen">On which the list stands.</param>
     public HuntEvenings(UIBase screen, InfiniteScrollView2 list, Action<HuntingTime> click)
     {
         _list = list;
         _click = click;
-        list._OnItemShow += OnItemShow;
+        list._OnItemShow += OnItemshow;
         screen.Hear<MSG_RESP_GUILD_HUNT_BOOKING_INFOS>(SysMessageTypes.SMT_GuildHunt_GetBookingInfo, reply =>
         {
-            _counts = reply;
-            Refresh();
+            _sessionStateDic.Clear();
+            foreach (var (session, count) in reply.Session.Zip(reply.SessionCount))
+            {
+                _sessionStateDic[KeyOf(session.Weekday, session.Hour)] = count;
+            }
+            ShowAgain();
         });
         Show();
     }
 
     /// <summary>It stays chosen wherever the list is scrolled to.</summary>
-    public HuntingTime? Chosen
+    public HuntingTime? curSelectItem
     {
-        get => _chosen;
+        get => _curSelectItem;
         set
         {
-            _chosen = value;
-            Refresh();
+            _curSelectItem = value;
+            ShowAgain();
         }
     }
 
@@ -46,11 +52,13 @@ public sealed class HuntEvenings
 
     private static SceneObject Template => ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntBookingItem_prefab.LoadTemplate();
 
+    private static string KeyOf(int weekday, int hour) => $"{weekday}_{hour}";
+
     private static bool IsBooked(HuntingTime time) => GuildHuntingSys.GetInstance().curHuntInfo?.Session is { } booked && booked.Weekday == time.Weekday && booked.Hour == time.StartHour;
 
-    private void Refresh() => _list.Init(_huntingTimeList.Count, Template, Refresh: true);
+    private void ShowAgain() => _list.Init(_huntingTimeList.Count, Template, Refresh: true);
 
-    private void OnItemShow(SceneObject cell, int index)
+    private void OnItemshow(SceneObject cell, int index)
     {
         if (!cell.TryGetComponent<GuildHuntBookingItem>(out var item))
         {
@@ -58,12 +66,6 @@ public sealed class HuntEvenings
             item.Clicked += _click;
         }
         var time = _huntingTimeList[index];
-        item.Init(time, CountOf(time), IsBooked(time), time == _chosen || IsBooked(time));
-    }
-
-    private uint CountOf(HuntingTime time)
-    {
-        var index = _counts?.Session.ToList().FindIndex(session => session.Weekday == time.Weekday && session.Hour == time.StartHour) ?? -1;
-        return index < 0 ? 0 : _counts!.SessionCount.ElementAtOrDefault(index);
+        item.Init(time, _sessionStateDic.GetValueOrDefault(KeyOf(time.Weekday, time.StartHour)), IsBooked(time), time == _curSelectItem || IsBooked(time));
     }
 }

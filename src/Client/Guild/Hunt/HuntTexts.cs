@@ -7,7 +7,7 @@ namespace Vantor.UI.Guild;
 /// <summary>How evenings and guilds of the hunt are written, wherever they stand.</summary>
 internal static class HuntTexts
 {
-    public static GuildHuntInfo Rules => SchemeMgr.singleton.GetGuildHuntInfoMgr().aInfoList._GuildHuntInfo;
+    public static GuildHuntInfo huntConfigInfo => SchemeMgr.singleton.GetGuildHuntInfoMgr().aInfoList._GuildHuntInfo;
 
     /// <summary>With the hour at which it opens again.</summary>
     public static string BookingIsClosed
@@ -15,14 +15,14 @@ internal static class HuntTexts
         get
         {
             const int text = 85546;
-            return Text(text, GetSessionStr(new() { Weekday = Rules.Bookingtime.Weekday, Hour = Rules.Bookingtime.StartHour }));
+            return Text(text, GetSessionStr(new() { Weekday = huntConfigInfo.Bookingtime.Weekday, Hour = huntConfigInfo.Bookingtime.StartHour }));
         }
     }
 
     /// <summary>The next such evening, by the player's clock. Today's, too, until it is over.</summary>
     public static DateTime DateOf(GUILD_HUNT_SESSION session)
     {
-        var isOver = TimeHelper.GetTargetDateTime(session.Weekday, session.Hour, false).AddSeconds(Rules.During) <= UITools.GetInstance().GetServerTime();
+        var isOver = TimeHelper.GetTargetDateTime(session.Weekday, session.Hour, false).AddSeconds(huntConfigInfo.During) <= UITools.GetInstance().GetServerTime();
         return TimeHelper.GetTargetDateTime(session.Weekday, session.Hour, true).AddDays(isOver ? 7 : 0);
     }
 
@@ -54,7 +54,7 @@ internal static class HuntTexts
     public static string AttacksLeft(int left)
     {
         const int text = 85525;
-        return Text(text, $"{left}", $"{Rules.HuntNum}");
+        return Text(text, $"{left}", $"{huntConfigInfo.HuntNum}");
     }
 
     /// <summary>A medal for the first three who have points.</summary>
