@@ -58,11 +58,11 @@ public sealed class GuildDivinationPanel : UIBase_Panel
 
     private void On_SMT_GuildQuest_Divination_Load(MSG_RESP_DIVINATION_LOAD load)
     {
+        divinationLoadData = load;
         if (load.RetCode != 0)
         {
             return;
         }
-        divinationLoadData = load;
         usedTimes = load.UsedTimes;
         if (load.UsedTimes < load.TotalTimes)
         {
@@ -70,7 +70,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         }
         else
         {
-            ShowDetails(load.SelectedCards, isNew: false);
+            ShowDetails(load.SelectedCards, isDivinationOpen: false);
         }
     }
 
@@ -122,11 +122,11 @@ public sealed class GuildDivinationPanel : UIBase_Panel
     private IEnumerator ShowDrawn(int card)
     {
         yield return Wait.Seconds(_untilDetails);
-        ShowDetails(card, isNew: true);
+        ShowDetails(card, isDivinationOpen: true);
     }
 
-    /// <param name="isNew">The player has just drawn it, and gets what it brings.</param>
-    private void ShowDetails(int id, bool isNew)
+    /// <param name="isDivinationOpen">The player has just drawn it, and gets what it brings.</param>
+    private void ShowDetails(int id, bool isDivinationOpen)
     {
         const int fortune = 84302;
         const int gifts = 84393;
@@ -142,7 +142,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         Controls.Get<Label>("Text_Desc").Text = Text(card.Desc2);
         QuestReward[] rewards = [.. card.Reward, .. card.GuildRes.Select(AsReward), .. card.Res.Select(AsReward)];
         RewardCells.Show(Controls.Get("GO_Rewards"), rewards);
-        if (isNew)
+        if (isDivinationOpen)
         {
             UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(rewards, Text(gifts), "");
         }

@@ -18,7 +18,7 @@ public sealed partial class GuildQuestSys
     private bool canChallenge;
 
     /// <summary>The boss has something for the player.</summary>
-    public bool GBossRedPointState { get; private set; }
+    public bool GBossRedPointState { get; set; }
 
     /// <summary>Null until the boss has been loaded. Whoever holds it sees later changes.</summary>
     public GuildBossFightCountInfo? GetBossFightCountInfo() => _bossFightCountInfo;
@@ -106,7 +106,9 @@ public sealed partial class GuildQuestSys
         ShowBossState();
     }
 
-    private void ShowBossState() => GBossRedPointState = canChallenge || awardMap?.Values.Contains(Claimable) == true;
+    private static bool CheckGBossHasAwardReceive(MapField<uint, uint>? awards) => awards?.Values.Contains(Claimable) == true;
+
+    private void ShowBossState() => GBossRedPointState = canChallenge || CheckGBossHasAwardReceive(awardMap);
 
     private void ForgetBoss()
     {

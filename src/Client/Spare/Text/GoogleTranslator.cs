@@ -94,6 +94,7 @@ public sealed class GoogleTranslator(string server)
             return "";
         }
         var text = Read(request.Text, LanguageEnumToIdentifier(from));
+        Log.Info($"translation: {text}");
         TranslationSpeechUrl = $"{server}/translate_tts?ie=UTF-8&q={UrlEncode(text)}&tl={LanguageEnumToIdentifier(to)}&total=1&idx=0&textlen={text.Length}&client=gtx";
         return text;
     }

@@ -5,11 +5,11 @@ namespace Vantor.UI.Guild.Quest;
 /// <summary>Who has hurt the guild's boss how much, with what each place will bring.</summary>
 public sealed class BossDamageRankPanel : UIBase_Input
 {
-    private static List<GuildBossRankRewardInfo> Rewards => SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossRankRewardInfoList()._List;
+    private static List<GuildBossRankRewardInfo> guildBossRankRewardInfoList => SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossRankRewardInfoList()._List;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.BossDamageRankPanel_prefab;
 
-    public static List<QuestReward> RewardsOf(int place) => Rewards.ElementAtOrDefault(place)?.RewardList ?? [];
+    public static List<QuestReward> RewardsOf(int place) => guildBossRankRewardInfoList.ElementAtOrDefault(place)?.RewardList ?? [];
 
     public static Sprite? FlagOf(int place) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/flag", $"flag{place}.png");
 
