@@ -8,7 +8,7 @@ namespace Vantor.UI.Guild.Wish;
 public sealed class GuildWishItem : SkinPart
 {
     private GoodsItem _fragment = null!;
-    private WISH_SLOTS _wish = new();
+    private WISH_SLOTS wishItemData = new();
 
     public event Action<WISH_SLOTS>? LikeClickEvent;
 
@@ -25,11 +25,11 @@ public sealed class GuildWishItem : SkinPart
     public void InitItem(WISH_SLOTS wish, bool canLike, bool canGift)
     {
         const int owned = 86522;
-        _wish = wish;
+        wishItemData = wish;
         Write(wish, _fragment, Controls.Get<Label>("Text_Count"), Controls.Get<Label>("Text_Like"));
         Controls.Get("GO_Received").Transform.Find("Fill")!.Owner.GetComponent<Image>()!.FillAmount = (float)wish.CompletedNums / Math.Max(1, wish.NeedNums);
         var held = ItemSys.GetInstance().GetItemCount(_fragment.itemId);
-        Controls.Get<Label>("Text_Name").Text = Label.Escape(wish.Role.Name);
+        Controls.Get<Label>("Text_Name").Text = Label.Escape(wish.Role?.Name ?? "");
         Controls.Get<Label>("Text_Own").Text = Text(owned) + UITools.GetInstance().ShowNumber((uint)held);
         Controls.Get<Image>("Button_Like").SetGrey(!canLike);
         Controls.Get<Image>("Button_Gift").SetGrey(!canGift || held == 0);
@@ -39,7 +39,7 @@ public sealed class GuildWishItem : SkinPart
     {
         _fragment = Controls.Get("GO_Fragment").AddComponent<GoodsItem>();
         _fragment.ExplainOnClick();
-        Controls.OnClick("Button_Like", () => LikeClickEvent?.Invoke(_wish));
-        Controls.OnClick("Button_Gift", () => GiftClickEvent?.Invoke(_wish));
+        Controls.OnClick("Button_Like", () => LikeClickEvent?.Invoke(wishItemData));
+        Controls.OnClick("Button_Gift", () => GiftClickEvent?.Invoke(wishItemData));
     }
 }

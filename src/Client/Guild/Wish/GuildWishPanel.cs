@@ -38,6 +38,8 @@ public sealed class GuildWishPanel : UIBase_Panel
 
     private IEnumerable<WISH_SLOTS> Unliked => otherWishSlotsList.Where(static wish => !Self.SelfLikeMap.ContainsKey(wish.Id));
 
+    private bool canOneKeyLike => Unliked.Any();
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishPanel_prefab;
 
     public override void OnCreate()
@@ -111,12 +113,12 @@ public sealed class GuildWishPanel : UIBase_Panel
     {
         var own = PlayerSys.GetInstance().GetUserId();
         var all = Wishes.GetGuildWishList() ?? [];
-        selfWishSlotsList = [.. all.Where(wish => wish.Role.UserId == own).OrderByDescending(static wish => wish.PublishTime)];
-        otherWishSlotsList = [.. all.Where(wish => wish.Role.UserId != own).OrderBy(static wish => wish.PublishTime)];
+        selfWishSlotsList = [.. all.Where(wish => wish.Role?.UserId == own).OrderByDescending(static wish => wish.PublishTime)];
+        otherWishSlotsList = [.. all.Where(wish => wish.Role?.UserId != own).OrderBy(static wish => wish.PublishTime)];
         Controls.Get("GO_NoList").SetActive(all.Count == 0);
         var isThere = operateWishSlots != null && otherWishSlotsList.FindIndex(wish => wish.Id == operateWishSlots.Id) == operateIdIndex;
         _list.Init(otherWishSlotsList.Count, _row, isThere ? operateIdIndex : 0);
-        Controls.Get<Image>("Button_OneKeyLike").SetGrey(!Unliked.Any());
+        Controls.Get<Image>("Button_OneKeyLike").SetGrey(!canOneKeyLike);
         SetSelfInfo();
     }
 
@@ -160,7 +162,7 @@ public sealed class GuildWishPanel : UIBase_Panel
     private void OnOneKeyLikeClick()
     {
         const int nothingLeft = 86523;
-        if (!Unliked.Any())
+        if (!canOneKeyLike)
         {
             Toast(nothingLeft);
             return;
