@@ -12,7 +12,9 @@ public sealed class GuildMailSendPanel : UIBase_Panel
 
     private const int _secondsAnHour = 3600;
 
-    private readonly string[] editTxt = ["", "", "", "", "", ""];
+    private const int optionCount = 6;
+
+    private readonly string[] editTxt = [.. Enumerable.Repeat("", optionCount)];
 
     private List<MailSendMember> mailSendMemberList = [];
     private List<long> sendUserId = [];
@@ -49,7 +51,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         var row = ABResourcesFolder.GetInstance().UI.Mail.Prefab.Mail_Option_prefab.LoadTemplate();
         var options = Controls.Get<InfiniteScrollView2>("Content");
         options._OnItemShow += OnOptionShow;
-        options.Init(editTxt.Length, row);
+        options.Init(optionCount, row);
         _duration = Controls.Get("GO_Option").AddComponent<TabCtrl>();
         _duration.InitTab("SelectButton");
         for (var id = 0; id < _duration.GetTabCount(); id++)

@@ -30,6 +30,9 @@ public sealed class MailContentPanel : UIBase_Tips
 
     private MAIL_SURVEY? Survey => aMailInfo.IsSurvey == 1 ? aMailInfo.SurveyData : null;
 
+    /// <summary>Several answers can be chosen.</summary>
+    private bool isMulti => Survey!.Multi != 0;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Mail.Prefab.MailContentPanel_prefab;
 
     public override void OnCreate()
@@ -92,8 +95,7 @@ public sealed class MailContentPanel : UIBase_Tips
 
     private void OnOptionClick(int index, bool isChosen)
     {
-        const int severalAnswers = 1;
-        if (Survey!.Multi != severalAnswers)
+        if (!isMulti)
         {
             Array.Clear(selResult);
         }
