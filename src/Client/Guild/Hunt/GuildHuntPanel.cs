@@ -107,7 +107,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         Controls.Get("Btn_Group").SetActive(isWaiting);
         Controls.Get("Btn_Battle").SetActive(isHunting);
         Controls.Get("Btn_Booking").SetActive(!isHunting && !isWaiting);
-        _evenings.Show();
+        _evenings.InitUI();
         ShowBooking();
         ShowTips(isHunting);
         ShowTime();

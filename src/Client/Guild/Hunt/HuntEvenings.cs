@@ -29,7 +29,7 @@ public sealed class HuntEvenings
             }
             ShowAgain();
         });
-        Show();
+        InitUI();
     }
 
     /// <summary>It stays chosen wherever the list is scrolled to.</summary>
@@ -44,7 +44,7 @@ public sealed class HuntEvenings
     }
 
     /// <summary>Begins at the evening that the guild has booked, and asks for the counts.</summary>
-    public void Show()
+    public void InitUI()
     {
         _list.Init(_huntingTimeList.Count, Template, Math.Max(0, _huntingTimeList.FindIndex(IsBooked)));
         GuildHuntingSys.GetInstance().RequestGuildBookingInfo();

@@ -12,8 +12,8 @@ public sealed class ChatMsgItem : ScrollItemBase_AdaptiveHeight
     private const float _spaceOwn = 16;
 
     private ControlIndex _controls = null!;
-    private ChatMsgItemContent _left = null!;
-    private ChatMsgItemContent _right = null!;
+    private ChatMsgItemContent _contentLeft = null!;
+    private ChatMsgItemContent _contentRight = null!;
 
     public void Init(int index, ChatMsgItemData item)
     {
@@ -29,14 +29,14 @@ public sealed class ChatMsgItem : ScrollItemBase_AdaptiveHeight
             return;
         }
         var isOwn = type == ChatItemType.MsgMine;
-        var height = (isOwn ? _right : _left).Init(item.data!, isOwn ? "#ff9a4d" : "#ffb71d");
+        var height = (isOwn ? _contentRight : _contentLeft).Init(item.data!, isOwn ? "#ff9a4d" : "#ffb71d");
         SetItemHeight(index, isOwn ? _spaceOwn : _spaceOther, height);
     }
 
     protected override void Created()
     {
         _controls = Owner.Controls();
-        _left = _controls.Get("Left").AddComponent<ChatMsgItemContent>();
-        _right = _controls.Get("Right").AddComponent<ChatMsgItemContent>();
+        _contentLeft = _controls.Get("Left").AddComponent<ChatMsgItemContent>();
+        _contentRight = _controls.Get("Right").AddComponent<ChatMsgItemContent>();
     }
 }
