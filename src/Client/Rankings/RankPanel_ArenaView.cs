@@ -20,6 +20,8 @@ public sealed class RankPanel_ArenaView : RankView<RANK_BEAN>
         Show(list.RankDetail, 0, list.RankDetail.Count, IsShowdown ? null : (long)seconds);
     }
 
+    protected override void ShowRefreshTime(TimeTextCtrl time, long seconds) => time.ShowTime(seconds, styleTxt: Text(RefreshesIn) + "{0}", aType: TimeTextType.TwoTime);
+
     protected override void Ask(int start) => RefreshArenaDataEvent?.Invoke();
 
     protected override void ShowRow(SceneObject row, RANK_BEAN entry) => row.GetOrAddComponent<RankPanel_ArenaItem>().InitItem(curArenaType, entry);

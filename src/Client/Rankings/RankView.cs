@@ -9,7 +9,7 @@ public abstract class RankView<T> : RankPage
     /// <summary>Seconds that a list stays at least, should the server's date have passed already, and that an answer may take.</summary>
     private const int _patience = 10;
 
-    private const int _refreshesIn = 339008;
+    protected const int RefreshesIn = 339008;
 
     private readonly List<T> _entries = [];
     private SceneObject _row = null!;
@@ -45,6 +45,8 @@ public abstract class RankView<T> : RankPage
 
     protected abstract void ShowTop(IEnumerable<T> first);
 
+    protected virtual void ShowRefreshTime(TimeTextCtrl time, long seconds) => time.ShowTime(seconds, styleTxt: Text(RefreshesIn), aType: TimeTextType.RankType);
+
     /// <summary>Shows a page: the first one anew, further ones below what is there.</summary>
     /// <param name="start">Its first place, from 0.</param>
     /// <param name="seconds">How long the list is good; null where that isn't said.</param>
@@ -73,7 +75,7 @@ public abstract class RankView<T> : RankPage
         {
             ShowTop(_entries.Take(RankPodium.Places));
             _refreshTime.Owner.SetActive(seconds != null);
-            _refreshTime.ShowTime(Math.Max(_patience, seconds ?? 0), styleTxt: Text(_refreshesIn) + "{0}", aType: TimeTextType.TwoTime);
+            ShowRefreshTime(_refreshTime, Math.Max(_patience, seconds ?? 0));
         }
         List.Init(Math.Max(0, _entries.Count - RankPodium.Places), _row, Refresh: !isFirst);
     }
@@ -85,8 +87,7 @@ public abstract class RankView<T> : RankPage
         Show([], 0, total, null);
         if (_entries.Count == 0)
         {
-            Controls.Get("GO_NoData").Transform.Find("Empty/Text_Time")!.Owner.GetOrAddComponent<TimeTextCtrl>()
-                .ShowTime(Math.Max(0, seconds), styleTxt: Text(_refreshesIn) + "{0}", aType: TimeTextType.TwoTime);
+            ShowRefreshTime(Controls.Get("GO_NoData").Transform.Find("Empty/Text_Time")!.Owner.GetOrAddComponent<TimeTextCtrl>(), Math.Max(0, seconds));
         }
     }
 
