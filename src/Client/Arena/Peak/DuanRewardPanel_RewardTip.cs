@@ -7,6 +7,8 @@ public sealed class DuanRewardPanel_RewardTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Peak.Prefab.DuanRewardPanel_RewardTip_prefab;
 
+    public override int NeedShowPanelBase() => 0;
+
     internal void CreateSubItem(ArenaClass info) => CellRow.Show(
         Controls.Get("GO_RewardTip"), ABResourcesFolder.GetInstance().UI.Arena.DuanReward.Prefab.DuanRewardPanel_DuanSubItem_prefab, [.. Enumerable.Range(0, info.Steps.Count)],
         (DuanRewardPanel_DuanSubItem row, int step) => row.InitDuanSubItem(info, step));

@@ -71,7 +71,7 @@ public sealed partial class SkyArenaViewPanel
         ArenaSys.GetInstance().ClearGradeUpgradeAward();
         var farewell = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
         farewell.ShowFstGetGradeReward(promotion, change);
-        farewell.CloseEvent += _ => UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowFstGetGradeReward(promotion);
+        farewell.CloseEvent += _ => UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowFstGetGradeReward(promotion, change);
     }
 
     /// <summary>In the peak arena the new points must come first.</summary>

@@ -44,8 +44,8 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         {
             Post(SysMessageTypes.SMT_Arena_CloseUnLockPanel);
         }
-        AskForRating();
         base.OnClosed();
+        AskForRating();
     }
 
     /// <param name="isShow">An advert may be offered.</param>
@@ -58,19 +58,30 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         Controls.Get<Label>("Text_Duan").Text = reached.Name;
         Controls.Get<Label>("Text_PointFrom").Text = (points - changePoint).ToString();
         Controls.Get<Label>("Text_Point").Text = points.ToString();
-        Controls.Get<Label>("Text_PointChange").Text = changePoint >= 1 ? $"<color=#a9ea4b>+{changePoint}</color>" : changePoint.ToString().InRed();
+        Controls.Get<Label>("Text_PointChange").Text = Describe(changePoint);
         curFillAmount = reached.GetProgress(points - changePoint);
         var isFromBelow = arenaType == EM_ARENA_TYPE.EArenaPeak && points - changePoint < ArenaClasses.Get(ArenaClasses.FirstOfPeak).Steps[0].MinFra;
         endFillAmount = isFromBelow ? 0 : reached.GetProgress(points); // there the bar stays empty
         Controls.Get<Image>("Image_Pro").FillAmount = curFillAmount;
         Controls.Get("Image_Stage").SetActive(true);
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: changePoint > 0);
+        if (arenaType == EM_ARENA_TYPE.EArenaPeak)
+        {
+            ArenaSys.GetInstance().ShowPointRankChange = false;
+        }
+        else
+        {
+            PlunderArenaSys.GetInstance().ShowPointRankChange = false;
+        }
         OfferAdvert(changePoint, isShow && arenaType == EM_ARENA_TYPE.EArenaPlunder);
     }
 
-    public void ShowFstGetGradeReward(MSG_PUSH_ARENA_GRADE_UPGRADE promotion)
+    /// <param name="changePoint">0 for who doesn't come from a battle.</param>
+    public void ShowFstGetGradeReward(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int changePoint)
     {
         _promotion = promotion;
+        Controls.Get<Label>("Text_StepPoint").Text = ArenaSys.GetInstance().GetPoint(promotion.ArenaType).ToString();
+        Controls.Get<Label>("Text_StepPointChange").Text = changePoint == 0 ? "" : Describe(changePoint);
         ShowStep(ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index);
     }
 
@@ -122,12 +133,15 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         var (from, to) = (ArenaClasses.Get(reached - 1), ArenaClasses.Get(reached));
         ShowView("GO_DuanUp");
         Controls.Get("Text_Touch").SetActive(_isHandOver);
+        Controls.Get("GO_StepPoint").SetActive(!_isHandOver);
         Controls.Get<Image>("Image_DuanForm").Sprite = from.Badge;
         Controls.Get<Image>("Image_DuanTo").Sprite = to.Badge;
         Controls.Get<Label>("Text_DuanFrom").Text = from.Name;
         Controls.Get<Label>("Text_DuanTo").Text = to.Name;
         OpenStage(new Vector3(0, 7.5f, -40), new Vector3(0, 5.6f, 0)).Celebrate();
     }
+
+    private static string Describe(int changePoint) => changePoint >= 1 ? $"<color=#a9ea4b>+{changePoint}</color>" : changePoint.ToString().InRed();
 
     private ArenaStage OpenStage(Vector3 from, Vector3 at)
     {
