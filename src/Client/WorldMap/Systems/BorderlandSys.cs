@@ -21,6 +21,7 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
         Hear(MSG_RESP_PVP_MAP_MATCH_CANCEL.Parser, _ => EndMatch());
         Hear(MSG_RESP_MAP_PVP_EXIT.Parser, reply =>
         {
+            WorldMapSystem.LogWarning("ON_MSG_RESP_MAP_PVP_EXIT - 退出场景的响应 Msg:{0}", reply);
             if (reply.RetCode == 0)
             {
                 OnClosed(reply, E_ViewStatus.BORDERLAND);
@@ -54,6 +55,7 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
             isMatching = true;
             Post(SysMessageTypes.SMT_WorldMap_BorderlandMatch, 0, reply);
         }
+        WorldMapSystem.LogWarning("ON_MSG_RESP_PVP_MAP_MATCH - 匹配响应 Msg:{0}", reply);
     }
 
     private void EndMatch()

@@ -52,8 +52,9 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
         Hear(MSG_RESP_BOOKING_GUILD_HUNT.Parser, ON_MSG_RESP_BOOKING_GUILD_HUNT);
         Hear(MSG_RESP_GUILD_HUNT_BOOKING_INFOS.Parser, static reply => Post(SysMessageTypes.SMT_GuildHunt_GetBookingInfo, 0, reply));
         Hear(MSG_RESP_GUILD_HUNT_GROUP_MEMBERS.Parser, static reply => PostIf(reply.RetCode == 0, SysMessageTypes.SMT_GuildHunt_GetGroupInfo, reply));
-        Hear(MSG_PUSH_MAP_GUILD_HUNT_INFO.Parser, static _ =>
+        Hear(MSG_PUSH_MAP_GUILD_HUNT_INFO.Parser, static message =>
         {
+            Log.Warning($"联盟狩猎 进入场景 {message}");
             Post(SysMessageTypes.SMT_GuildHunt_EnterScene);
             SceneController.singleton.EnterGuildHunting();
         });
@@ -106,6 +107,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     {
         const int isInDungeon = 85529;
         const int noHunt = 676518;
+        Log.Warning($"联盟狩猎 请求进入 {reply}");
         if (reply.RetCode != 0)
         {
             MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The hunting ground stays closed: {reply.RetCode}", (MapRetCode)reply.RetCode switch
@@ -118,7 +120,11 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     }
 
     /// <summary>Also when the server has refused.</summary>
-    private void ON_MSG_RESP_MAP_GUILD_HUNT_EXIT(MSG_RESP_MAP_GUILD_HUNT_EXIT reply) => OnClosed(reply, E_ViewStatus.GUILDHUNTING);
+    private void ON_MSG_RESP_MAP_GUILD_HUNT_EXIT(MSG_RESP_MAP_GUILD_HUNT_EXIT reply)
+    {
+        Log.Warning($"联盟狩猎 退出场景 {reply}");
+        OnClosed(reply, E_ViewStatus.GUILDHUNTING);
+    }
 
     private void SetState(GUILD_HUNT_STATE_TYPE state)
     {

@@ -14,7 +14,16 @@ public sealed partial class MainMapSys
             GlobalInfo.GuideMonster, GlobalInfo.MonsterRange, center[0], center[1], GlobalInfo.MonsterNum));
     }
 
-    public List<ulong> SpawnQuestMonsters(QuestStepInfo step) => (Goal)step.SubType == Goal.Monsters ? Spawn(step.ConvertToPrivateMonsterDatas()) : [];
+    public List<ulong> SpawnQuestMonsters(QuestStepInfo step)
+    {
+        if ((Goal)step.SubType != Goal.Monsters)
+        {
+            return [];
+        }
+        var monsters = step.ConvertToPrivateMonsterDatas();
+        WorldMapSystem.LogWarning("SpawnQuestMonsters: Count:{0} Pos:{1}:", monsters.Count, monsters.FirstOrDefault()?.cellPos);
+        return Spawn(monsters);
+    }
 
     public void KillQuestMonsters(List<ulong> ids)
     {
@@ -24,10 +33,14 @@ public sealed partial class MainMapSys
             mHomeLayerLogic.RemoveUnitLogic(EUnitType.PrivateMonster, id);
             LocalMonsterData.NotifyRemoveVaildId(id);
         }
+        WorldMapSystem.LogWarning("KillQuestMonsters: Count:{0} ID:{1}:", ids.Count, ids.FirstOrDefault());
     }
 
-    public void KillAllQuestMonsters() =>
+    public void KillAllQuestMonsters()
+    {
         KillQuestMonsters([.. mHomeLayerLogic.data.GetUnitDatas(EUnitType.PrivateMonster).Select(static monster => monster.id)]);
+        WorldMapSystem.LogWarning("KillAllQuestMonsters");
+    }
 
     private List<ulong> Spawn(List<PrivateMonsterData> monsters)
     {

@@ -90,7 +90,11 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
 
     public void RequestGuildLandPosition() => Send(new MSG_REQUEST_MAP_GUILD_LAND_POSITION());
 
-    public void RequestAttackPlayer(ulong userId) => Send(new MSG_REQUEST_MAP_ATK_PLAYER { TargetUserId = userId });
+    public void RequestAttackPlayer(ulong userId)
+    {
+        Send(new MSG_REQUEST_MAP_ATK_PLAYER { TargetUserId = userId });
+        WorldMapSystem.LogError("大地图攻击玩家-发起  unitId :{0}", userId);
+    }
 
     /// <summary>The player has dug long enough.</summary>
     public void RequestOpenTreasure(ulong id) => SendOnce<MSG_RESP_TREASURE_OPEN>(new MSG_REQUEST_TREASURE_OPEN { Id = (uint)id });
@@ -124,6 +128,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     /// <summary>A captain goes there with all of his team behind him, or alone if he has none.</summary>
     public void RequestEnterMultiDungeon(int dungeonId)
     {
+        WorldMapSystem.LogWarning("RequestEnterMultiDungeon duplicate_id:{0}", dungeonId);
         var teams = TeamController.singleton;
         if (WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, OwnId) == null)
         {

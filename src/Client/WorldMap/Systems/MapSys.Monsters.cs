@@ -81,17 +81,23 @@ public sealed partial class MapSys
         if (message.MonsterLord is { } lord)
         {
             Add(map => lord.ConvertToLordMonsterData(map));
+            WorldMapSystem.LogWarning("领主Boss状态变更  id {0}  atttak count = {1}", lord.Id, lord.AtkPlayerIdList.Count);
         }
         foreach (var guard in message.MonsterLordGuardList)
         {
             Add(map => guard.ConvertToLordGuardMonsterData(map));
+            WorldMapSystem.LogWarning("领主小怪状态变更  id {0}  atttak count = {1}", guard.Id, guard.AtkPlayerIdList.Count);
         }
     }
 
-    private static void ON_MSG_RESP_MAP_MONSTER_LORD_INFO(MSG_RESP_MAP_MONSTER_LORD_INFO reply) =>
-        Post(SysMessageTypes.SMT_WorldMap_GetLordMonsterInfoResp, reply.RetCode, reply.ConvertToLordMonsterInfoData());
+    private static void ON_MSG_RESP_MAP_MONSTER_LORD_INFO(MSG_RESP_MAP_MONSTER_LORD_INFO reply)
+    {
+        var info = reply.ConvertToLordMonsterInfoData();
+        WorldMapSystem.LogWarning("death_tm:{0} now:{1} left:{2}", info.deathTime, SysMgr.Now, SysMgr.GetInstance().SecondsUntil(info.deathTime));
+        Post(SysMessageTypes.SMT_WorldMap_GetLordMonsterInfoResp, reply.RetCode, info);
+    }
 
-    /// <summary>One that was beaten is seen to die; one whose time is over just goes.</summary>
+    /// <summary>One that was beaten is seen to die; one whose time is over just goes, unless it is a resident, which knows its time itself.</summary>
     private static void ON_MSG_PUSH_MAP_MONSTER_COMMON_DEATH(MSG_PUSH_MAP_MONSTER_COMMON_DEATH message)
     {
         foreach (var death in message.DeathList)
@@ -104,7 +110,6 @@ public sealed partial class MapSys
                     monster.data.state = EUnitState.Death;
                     monster.NotifyDataChanged();
                 }
-                monster.layerLogic.RemoveFromResidentRoleCache(monster.data.uType, death.MonsterId);
                 monster.layerLogic.RemoveUnitLogic(monster.data.uType, death.MonsterId);
             }
             if (isDefeated)

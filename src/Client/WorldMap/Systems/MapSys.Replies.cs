@@ -16,7 +16,7 @@ public sealed partial class MapSys
         Hear(MSG_RESP_MAP_PLAYER_CASTLE_STAY.Parser, static _ => Log.Warning("行军中断 ON_MSG_RESP_MAP_PLAYER_CASTLE_STAY"));
         Hear(MSG_PUSH_MAP_RM_CACHE.Parser, ON_MSG_PUSH_MAP_RM_CACHE);
         Hear(MSG_RESP_MAP_GET_CASTLE_STATE.Parser);
-        Hear(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN.Parser, static _ => Toast(150087));
+        Hear(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN.Parser, static _ => Toast(Text(150087)));
         RegisterMonsters();
         Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_MoveArrived, OnArrived);
         Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_TransferArrived, OnArrived);

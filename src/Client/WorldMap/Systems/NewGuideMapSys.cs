@@ -24,6 +24,7 @@ public sealed class NewGuideMapSys : MapKindSys<NewGuideMapSys, NewGuideMap>
 
     private void CreatePlayer(Vector2Int place)
     {
+        WorldMapSystem.LogError("NewGuideMapSys - CreatePlayer c_world_pos:{0}", map!.GetClientWorldPosByServerWorldPos(place));
         var player = PlayerSys.GetInstance().GetPlayerData();
         CommonAddRoleToWorldMap(new CastleState
         {
