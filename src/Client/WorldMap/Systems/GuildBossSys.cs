@@ -4,7 +4,7 @@ using Vantor.Game.WorldMap;
 namespace Vantor.Sys.WorldMap;
 
 /// <summary>The map of the guild's boss. The guild's screens lead there.</summary>
-public sealed partial class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubSys
+public sealed class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubSys
 {
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeGuildBoss;
 

@@ -106,7 +106,13 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// <returns>Null for whoever has left the map.</returns>
     public HomeLogic? CommonAddRoleToWorldMap(CastleState record)
     {
+        WorldMapSystem.LogWarning("CommonAddRoleToWorldMap id:{0} Msg:{1} Snake:{2}", IdOf(record), record, record.TeamSnakeList.Count);
         var home = record.ConvertToHomeData(map!);
+        var teams = TeamController.singleton;
+        if (!IsReduced && teams.IsTeamFollowState(home.id))
+        {
+            teams.ExitSnakeTeam(teams.GetSnakeCaptainId(home.id), home.id, MSG_MAP_TEAM_REASON.ETeamReasonNone); // first, since that would end a march
+        }
         if (home.state == EUnitState.Idle && home.role.isOffline)
         {
             OnOffline(record);
@@ -129,17 +135,22 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
                 shown?.BeginMoveFollowPath(record.ConvertToPathData());
             }
         }
-        var teams = TeamController.singleton;
-        if (!IsReduced && teams.IsTeamFollowState(home.id))
-        {
-            teams.ExitSnakeTeam(teams.GetSnakeCaptainId(home.id), home.id, MSG_MAP_TEAM_REASON.ETeamReasonNone);
-        }
         foreach (var member in record.ConvertToSnakeTeamHomeData(map!))
         {
             AddFollower(home, member, AttachmentOf(record).flag);
         }
         return shown;
     }
+
+    /// <summary>A home on the map sets out on this way.</summary>
+    public void OnReceiveMovePathData(PathData path)
+    {
+        WorldMapSystem.LogWarning("接收到寻路响应 OnReceiveMovePathData: 路径点:{0}", path.points.Count);
+        Find(path.unitId)?.BeginMoveFollowPath(path);
+    }
+
+    /// <summary>The server has told where a home's march ends.</summary>
+    protected void OnReceiveMoveEndData(ulong userId, Vector2Int end) => Find(userId)?.NotifyMoveEnd(end);
 
     /// <summary>Until the map is entered.</summary>
     protected virtual void Keep(IMessage message) => mMsgCache.Add(message);
@@ -207,7 +218,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         }
         else if (home.state == EUnitState.Move)
         {
-            March(shown, home, record.ConvertToPathData()!);
+            March(shown, home, record);
         }
         else if (!isFar)
         {
@@ -224,9 +235,9 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     }
 
     /// <summary>Sends a home on its way from where it is shown. What else is new about it holds at once.</summary>
-    protected static void Sail(HomeLogic shown, HomeData home, PathData path)
+    protected void Sail(HomeLogic shown, HomeData home, PathData path)
     {
-        shown.BeginMoveFollowPath(path);
+        OnReceiveMovePathData(path);
         home.MoveTo(shown.data);
         home.state = EUnitState.Move;
         shown.SetupData(home);
@@ -241,7 +252,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// there hasn't appeared yet.
     /// </summary>
     /// <param name="isAgreed">The server needn't say any more that it ends there.</param>
-    private static void SailTo(HomeLogic shown, HomeData home, Vector2Int from, Vector2Int to, int client_ret_arg, bool isAgreed)
+    private void SailTo(HomeLogic shown, HomeData home, Vector2Int from, Vector2Int to, int client_ret_arg, bool isAgreed)
     {
         if (from == to && shown.data.state != EUnitState.Move)
         {
@@ -252,13 +263,17 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         Sail(shown, home, MapSys.CreateSimulateClientPath(home.id, from, to, client_ret_arg));
         if (isAgreed)
         {
-            shown.NotifyMoveEnd(to);
+            OnReceiveMoveEndData(home.id, to);
         }
     }
 
     /// <summary>The player's own home has set out already when the server tells of its march.</summary>
-    private void March(HomeLogic shown, HomeData home, PathData path)
+    private void March(HomeLogic shown, HomeData home, CastleState record)
     {
+        var path = record.ConvertToPathData()!;
+        var (begin, end) = (path.points[0], path.points[^1]);
+        WorldMapSystem.LogWarning(
+            "接收到服务器寻路响应: ID:{0} 起点:({1},{2}) 终点:({3},{4}) 起始时间:{5} 序列号:{6}", home.id, begin.x, begin.y, end.x, end.y, record.MarchStartTm, path.seqId);
         var isOnTheWay = shown.data.state == EUnitState.Move;
         var isSame = isOnTheWay && shown.isOwn && shown.moveState.pathSeqId == path.seqId;
         if ((isOnTheWay && !IsReduced) || Vector3.DistanceSquared(home.worldPos, shown.data.worldPos) < _near * _near)
@@ -269,7 +284,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         if (isSame)
         {
             WorldMapSystem.LogError(
-                "Server PathData: start:{0} end:{1} startTime:{2} endTime:{3} costTime:{4}", path.points[0], path.points[^1], path.startTime, path.endTime, path.endTime - path.startTime);
+                "Server PathData: start:{0} end:{1} startTime:{2} endTime:{3} costTime:{4}", begin, end, path.startTime, path.endTime, path.endTime - path.startTime);
             return;
         }
         shown.BeginMoveFollowPath(path);

@@ -27,6 +27,8 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
 
     protected override bool IsReady => map != null && map.isEnter;
 
+    protected override bool IsReduced => true;
+
     public void RegisterMessageCallback()
     {
         Hear(MSG_NOTICE_TEAM_DUPLICATE_INFO.Parser, ON_MSG_NOTICE_TEAM_DUPLICATE_INFO);
@@ -70,6 +72,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
 
     protected override void Update(HomeLogic shown, HomeData home, CastleState record)
     {
+        WorldMapSystem.LogWarning("CommonAddRoleToWorldMap - id:{0} Status:{1} Pos:{2}", home.id, record.Status, home.worldPos);
         var from = map!.GetServerWorldPosByClientWorldPos(shown.data.worldPos);
         var to = new Vector2Int(home.role.posX, home.role.posY);
         if (record.Status == EM_PLAYER_CASTLE_STATUS.EAtkMonster && from != to)
@@ -82,7 +85,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         }
         else if (shown.data.state == EUnitState.Move)
         {
-            shown.NotifyMoveEnd(to);
+            OnReceiveMoveEndData(home.id, to);
         }
         else
         {
@@ -121,6 +124,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         Log.Warning($"ON_MSG_RESP_CHALLENGE_TEAM_DUPLICATE:{reply.RetCode}");
         if (map != null && reply.RetCode == 0)
         {
+            CloudPlayer.GetInstance().SearchCloudOut();
             BattleScheduler.singleton.RequestBattle(E_CombatType.TeamDungeon, dungeonId);
         }
     }
