@@ -70,13 +70,16 @@ public sealed class UnitBevTests : IDisposable
         var source = Read("""
             "start": { "Kind": "Entry", "To": { "OnEnter": ["wait", "shot"] } },
             "shot": { "Kind": "CreateEffect", "effectId": "fx", "pos": { "Y": 2 }, "To": { "OnCreate": ["wait.abort"] } },
-            "wait": { "Kind": "Delay", "delayTime": 0.5 }
+            "wait": { "Kind": "Delay", "delayTime": 0.5 },
+            "dice": { "Kind": "Random", "ranges": ["0~0.3", "0.3~1"] }
             """);
         Assert.Empty(source.FindMistakes());
         var file = source.Build();
         Assert.Equal(1002, Assert.IsType<EntryNode>(file.Nodes[0]).bevId);
         Assert.Equal(("fx", 2), (((CreateEffectNode)file.Nodes[1]).effectId.Name, ((CreateEffectNode)file.Nodes[1]).pos.Value.Y));
         Assert.Equal([new(1, 0, 3, 0), new(1, 0, 2, 0), new(2, 0, 3, 1)], file.Connections);
+        Assert.Equal([(0, 0.3f), (0.3f, 1)], ((RandomNode)file.Nodes[3]).ranges.Select(static range => (range.min, range.max)));
+        Assert.ThrowsAny<Exception>(() => Read("""  "dice": { "Kind": "Random", "ranges": ["~0.5"] }  """));
         var written = Path.Combine(_folder, "graphs.bytes");
         source.SerializeToBinaryFile(written);
         Assert.Equal(file.ToBytes(), File.ReadAllBytes(written));

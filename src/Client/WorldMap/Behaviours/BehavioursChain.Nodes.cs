@@ -41,7 +41,11 @@ public sealed partial class BehavioursChain
             case SetObjectActiveNode active:
                 SetObjectActive(active);
                 break;
+            case ProjectileMoveNode:
+                Log.Info("ProjectileMoveNode: Move"); // that is all it does
+                break;
             case ExitNode:
+                Log.Info("Exit");
                 onFinish?.Invoke();
                 break;
         }
@@ -181,7 +185,7 @@ public sealed partial class BehavioursChain
         Fire(node, 0);
         for (var i = 0; i < node.ranges.Count; i++)
         {
-            if (drawn >= node.ranges[i].min && drawn < node.ranges[i].max)
+            if (node.ranges[i].Contain(drawn))
             {
                 Fire(node, i + 1);
             }

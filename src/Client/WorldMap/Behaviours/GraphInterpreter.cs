@@ -48,6 +48,10 @@ public sealed class GraphInterpreter
         if (GetNode(to) is not { } target || input < 0 || input >= target.Inputs.Count)
         {
             Log.Error($"Node Id:{to} 输入端口不包含 Index:{input}");
+            if (GetNode(to) is EntryNode)
+            {
+                Log.Error("Entry 已经设置过了,不允许有多个Entry");
+            }
             return;
         }
         if (!_ways.TryGetValue((from, output), out var ways))

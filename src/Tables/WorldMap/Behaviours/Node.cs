@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Numerics;
+using System.Text.Json;
 using System.Text.Json.Serialization;
 using Vantor.Game.WorldMap;
 
@@ -330,11 +332,33 @@ public sealed class RandomNode : Node
         }
     }
 
+    public static Range ParseStr(string text)
+    {
+        var middle = text.IndexOf('~', StringComparison.Ordinal);
+        return middle > 0 && Parse(text.AsSpan(0, middle), out var min) && Parse(text.AsSpan(middle + 1), out var max)
+            ? new Range { min = min, max = max }
+            : throw new JsonException($"{text} 解析失败,请确认是 a~b 的格式");
+
+        static bool Parse(ReadOnlySpan<char> number, out float value) => float.TryParse(number, CultureInfo.InvariantCulture, out value);
+    }
+
+    /// <summary>In the text "0~0.3".</summary>
+    [JsonConverter(typeof(RangeJson))]
     public sealed class Range
     {
         public float min;
         /// <summary>No longer within.</summary>
         public float max;
+
+        public bool Contain(float value) => value >= min && value < max;
+    }
+
+    private sealed class RangeJson : JsonConverter<Range>
+    {
+        public override Range Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) => ParseStr(reader.GetString()!);
+
+        public override void Write(Utf8JsonWriter writer, Range value, JsonSerializerOptions options) =>
+            writer.WriteStringValue(string.Create(CultureInfo.InvariantCulture, $"{value.min}~{value.max}"));
     }
 }
 
