@@ -182,6 +182,7 @@ public enum SysMessageTypes
     SMT_WorldMap_Chunk_RefreshUnits = 88,
     [Carries(typeof(GestureInfo), Result = "the OpenSource")]
     SMT_WorldMap_Gesture_Event = 89,
+    [Carries(typeof(int), As = "always 0")]
     SMT_WorldMap_SelfPlayer_Refreh = 90,
     [Carries(typeof(LordMonsterInfoData))]
     SMT_WorldMap_GetLordMonsterInfoResp = 91,

@@ -28,8 +28,8 @@ public sealed partial class MainMap
     /// <summary>The same as it stands on the map.</summary>
     public Transform? GetGuildBuildingView(int guild, int building)
     {
-        var view = logic.guildLayerLogic.view.GetUnitView(EUnitType.Guild, (ulong)guild);
-        var found = view == null ? null : view.Owner.GetComponentsInChildren<GuildBuildingView>().Find(part => part.indexId == building);
+        var view = logic.guildLayerLogic.view.GetUnitView(EUnitType.Guild, (ulong)guild) as GuildView;
+        var found = view == null ? null : view.buildingViewDict.GetValueOrDefault(building);
         return found == null ? null : found.Transform;
     }
 

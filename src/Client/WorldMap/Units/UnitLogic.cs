@@ -54,6 +54,10 @@ public abstract class UnitLogic
             data.CloneFrom(record);
             NotifyDataChanged();
         }
+        if (layerLogic.data.GetChunkDataUnClamped(layerLogic.data.GetChunkPosByWorldPos(data.worldPos)) == null)
+        {
+            WorldMapSystem.LogError("单位 Id:{0} Type:{1} 的位置:{2} 不合法", data.id, data.uType, data.cellPos); // it counts as at the edge of the map
+        }
         layerLogic.AskForRefresh(data.worldPos);
     }
 

@@ -25,6 +25,9 @@ public abstract partial class UnitView
     /// <summary>Changes when the models that are on their way aren't wanted any more.</summary>
     private int _setup;
 
+    /// <summary>The layer of all that is drawn, while it isn't highlighted.</summary>
+    private int _layerCache;
+
     public SceneObject? GetViewGo(EViewGo kind) => mViewGoDict.GetValueOrDefault(kind);
 
     /// <summary>In place of the one before, which is destroyed.</summary>
@@ -77,7 +80,11 @@ public abstract partial class UnitView
     }
 
     /// <summary>For this object and all below it.</summary>
-    public void SetGoLayer(int layer) => Owner.SetLayerRecursively(layer);
+    public void SetGoLayer(int layer)
+    {
+        _layerCache = layer;
+        Owner.SetLayerRecursively(layer);
+    }
 
     /// <summary>An outline around the unit.</summary>
     public void SetHighlightState(bool isOn)
@@ -87,7 +94,7 @@ public abstract partial class UnitView
             var thing = GetViewGo(kind);
             if (thing != null)
             {
-                thing.SetLayerRecursively(isOn ? _highlight : Layer, "highlight_exclude");
+                thing.SetLayerRecursively(isOn ? _highlight : _layerCache, "highlight_exclude");
             }
         }
         TestHighlightUnitManager.GetInstance().Choose(this, isOn);
@@ -102,10 +109,12 @@ public abstract partial class UnitView
     /// <summary>A part of the island, by its name or way; null while there is none.</summary>
     protected Transform? FindOnIsland(string path) => GetViewGo(EViewGo.Island) is var island && island != null ? island.Transform.Find(path) : null;
 
-    protected void CreateIslandGo(int asset, Action<SceneObject> put) => Load(ResourcesMgr.GetInstance().GetWorldMapAssetInfo(asset), put);
+    protected void CreateIslandGo(int asset) => LoadModel(asset, OnIslandGoCreated);
+
+    protected virtual void OnIslandGoCreated(SceneObject made) => PutIsland(made, IslandScale, IslandTurn);
 
     /// <summary>The island of a monster or a person, and then the figure on it.</summary>
-    protected void CreateNPCGo(NPCInfo npc) => CreateIslandGo(npc.IslandAvatar, made =>
+    protected void CreateNPCGo(NPCInfo npc) => LoadModel(npc.IslandAvatar, made =>
     {
         OnNpcIslandGoCreated(made, npc);
         ShowLabels();
@@ -166,8 +175,11 @@ public abstract partial class UnitView
         }
     }
 
+    /// <param name="asset">Its number among the models of the map.</param>
+    protected void LoadModel(int asset, Action<SceneObject> put) => Load(ResourcesMgr.GetInstance().GetWorldMapAssetInfo(asset), put);
+
     /// <summary>Tells when there is one of the asset, unless the view has been cleaned by then. No asset gives nothing.</summary>
-    protected void Load(AssetInfo? asset, Action<SceneObject> put)
+    private void Load(AssetInfo? asset, Action<SceneObject> put)
     {
         if (asset == null)
         {

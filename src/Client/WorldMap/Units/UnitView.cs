@@ -36,7 +36,7 @@ public abstract partial class UnitView : Component
     {
         id = data.id;
         unitType = data.uType;
-        Owner.Layer = Layer;
+        SetGoLayer(Layer);
         Transform.Position = data.worldPos;
     }
 
@@ -72,7 +72,12 @@ public abstract partial class UnitView : Component
             return;
         }
         visiable = isOn;
-        if (!isOn)
+        OnSetVisiable();
+    }
+
+    private void OnSetVisiable()
+    {
+        if (!visiable)
         {
             CleanRenderObj();
         }

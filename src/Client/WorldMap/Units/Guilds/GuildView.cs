@@ -18,10 +18,13 @@ public sealed class GuildView : UnitView
     /// <summary>How high the land is, as a part of its breadth.</summary>
     private const float _height = 0.0435f;
 
-    protected override int Layer => 18;
-
     private const int _ownCamp = 1;
     private const int _otherCamp = 2;
+
+    /// <summary>By the server's number.</summary>
+    public Dictionary<int, GuildBuildingView> buildingViewDict { get; } = [];
+
+    protected override int Layer => 18;
 
     /// <summary>Nothing is seen of a guild that has no core.</summary>
     public override void SetupRenderObj(UnitData data)
@@ -43,20 +46,33 @@ public sealed class GuildView : UnitView
             building.Transform.LocalPosition -= middle;
             breadth = MathF.Max(breadth, building.Transform.LocalPosition.Length());
             var part = building.GetOrAddComponent<GuildBuildingView>();
-            part.guildId = guild.id;
-            part.indexId = index;
+            part.Fill(guild.id, guild.buildingDatas[index]);
+            buildingViewDict[index] = part;
         }
-        var isOwn = layerView.logic.mapLogic.data.homeLayerData.self?.guild?.gId == guild.id;
-        core.GetComponent<GuildBuildingView>()!.SetCampIndex(isOwn ? _ownCamp : _otherCamp);
-        if (!isOwn)
-        {
-            PaintAsStranger(group.Owner);
-        }
+        SetCampSideView();
         var size = (breadth + _margin) * Scale;
         Put(EViewGo.Building, group.Owner, Transform);
         group.LocalPosition = new Vector3(0, size * _height, 0);
         group.LocalEulerAngles = new Vector3(0, IslandTurn, 0);
         group.LocalScale = new Vector3(Scale);
-        CreateIslandGo(_land, land => PutIsland(land, size, IslandTurn));
+        LoadModel(_land, land => PutIsland(land, size, IslandTurn));
+    }
+
+    public override void CleanRenderObj()
+    {
+        buildingViewDict.Clear();
+        base.CleanRenderObj();
+    }
+
+    /// <summary>The territory of the player's own guild has other colours than the rest.</summary>
+    private void SetCampSideView()
+    {
+        var core = buildingViewDict[_core];
+        var isOwn = layerView.logic.mapLogic.data.homeLayerData.self?.guild?.gId == core.guildId;
+        core.SetCampIndex(isOwn ? _ownCamp : _otherCamp);
+        if (!isOwn)
+        {
+            PaintAsStranger(core.Transform.Parent!.Owner);
+        }
     }
 }

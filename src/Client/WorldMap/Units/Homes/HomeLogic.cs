@@ -41,6 +41,7 @@ public sealed class HomeLogic : UnitLogic
     {
         idleState.onEnter += () => layerLogic.RemoveFromResidentRoleCache(EUnitType.Home, data.id);
         moveState.onMoveArrived += OnMoveArrieved;
+        moveState.onEnter += ShowPath;
         moveState.onUpdate += _ => ShowPath();
         moveState.onExit += () => (view as HomeView).Tell(static home => home.DestroyPathLine());
     }
@@ -96,7 +97,7 @@ public sealed class HomeLogic : UnitLogic
         base.SetPosition(point);
         if (isOwn)
         {
-            Post(SysMessageTypes.SMT_WorldMap_SelfPlayer_Refreh);
+            Post(SysMessageTypes.SMT_WorldMap_SelfPlayer_Refreh, 0, 0);
         }
         TeamController.singleton.SetTeamMemberPos(data.id, point);
     }
@@ -156,6 +157,10 @@ public sealed class HomeLogic : UnitLogic
     {
         if (isOwn)
         {
+            if (layerLogic.mapLogic.map is MainMap sea)
+            {
+                sea.isInSiegeArea = false; // until the waters there say otherwise
+            }
             layerLogic.mapLogic.LockCameraLookAtTarget(EUnitType.Home, data.id); // and no longer at whoever had a menu open
             if (layerLogic.mapLogic.map.isEnter)
             {

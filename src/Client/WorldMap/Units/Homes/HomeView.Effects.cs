@@ -87,15 +87,11 @@ public sealed partial class HomeView
 
     private void StartGlow() => _effect ??= GameEffectMgr.Instance.PlayEffect(_glow, Transform, default, new Vector3(2 * IslandScale), 0);
 
-    private void ShowShield(bool isOn)
-    {
-        if (isOn)
-        {
-            _shieldEffect ??= GameEffectMgr.Instance.PlayEffect(_shield, Transform, default, new Vector3(25), 0);
-            return;
-        }
-        Stop(ref _shieldEffect);
-    }
+    private void CreateShield() => _shieldEffect ??= GameEffectMgr.Instance.PlayEffect(_shield, Transform, default, new Vector3(25), 0);
+
+    private void DestroyShield() => Stop(ref _shieldEffect);
+
+    private void CreateTrail(int asset) => _trailEffect ??= GameEffectMgr.Instance.PlayEffect(asset, Transform.Parent, Transform.LocalPosition, new Vector3(30), 0);
 
     /// <summary>Foam behind a home that sails.</summary>
     private void FollowWithTrail(bool isMoving)
@@ -105,10 +101,7 @@ public sealed partial class HomeView
             Stop(ref _trailEffect);
             return;
         }
-        if (_trailEffect == null)
-        {
-            _trailEffect = GameEffectMgr.Instance.PlayEffect(_skin.TailSkin, Transform.Parent, Transform.LocalPosition, new Vector3(30), 0);
-        }
+        CreateTrail(_skin.TailSkin);
         if (_trailEffect?.inst is var trail && trail != null)
         {
             trail.Transform.Position = Vector3.Lerp(trail.Transform.Position, Transform.Position, 0.8f);

@@ -25,6 +25,7 @@ public sealed partial class HomeView : UnitView
 
     private IslandSkinInfo? _skin;
     private int skinId;
+    private int buildingAssetId;
     private bool _isFriend;
     private bool _holdsPlace;
     private Vector3 currentDirection = _headings[0];
@@ -93,13 +94,8 @@ public sealed partial class HomeView : UnitView
         {
             return;
         }
-        var (island, building) = GetModels(IsOwn ? BuildingSys.GetInstance().GetBuildingLevel(_core) : role.coreLevel, _skin);
-        CreateIslandGo(island, made =>
-        {
-            PutIsland(made, IslandScale, IslandTurn);
-            made.SetActive(Record is not { state: EUnitState.Transfer });
-            CreateIslandGo(building, castle => PutBuilding(castle));
-        });
+        (var island, buildingAssetId) = GetModels(IsOwn ? BuildingSys.GetInstance().GetBuildingLevel(_core) : role.coreLevel, _skin);
+        CreateIslandGo(island);
         if (IsOwn)
         {
             StartGlow();
@@ -129,6 +125,13 @@ public sealed partial class HomeView : UnitView
             SetupRenderObj(data);
         }
         ShowFlag((HomeData)data);
+    }
+
+    protected override void OnIslandGoCreated(SceneObject made)
+    {
+        base.OnIslandGoCreated(made);
+        made.SetActive(Record is not { state: EUnitState.Transfer });
+        LoadModel(buildingAssetId, OnBuildingGoCreated);
     }
 
     protected override void Activated() => SysTimer.GetInstance().AddOneSecondTimer(OneSecondTimer);
@@ -162,7 +165,14 @@ public sealed partial class HomeView : UnitView
         {
             SetupRenderObj(logic.data);
         }
-        ShowShield(visiable && logic.isInvincible);
+        if (visiable && logic.isInvincible)
+        {
+            CreateShield();
+        }
+        else
+        {
+            DestroyShield();
+        }
         UpdateAllChains();
     }
 
@@ -197,9 +207,11 @@ public sealed partial class HomeView : UnitView
         IsOwn || TeamController.singleton.IsTeammateToSelf(id) ||
         (role.guild is { } guild && GuildSys.GetInstance() is { hasGuild: true } own && own.GuildData!.GuildId == guild.gId);
 
+    private static int GetViewMaxCount() => QualitySettingMgr.singleton.current.maxHomeCount;
+
     private bool TakePlace()
     {
-        if (!_holdsPlace && ((HomeLayerView)layerView).CurrentViewCount < QualitySettingMgr.singleton.current.maxHomeCount)
+        if (!_holdsPlace && ((HomeLayerView)layerView).CurrentViewCount < GetViewMaxCount())
         {
             _holdsPlace = true;
             ((HomeLayerView)layerView).CurrentViewCount++;
@@ -207,7 +219,7 @@ public sealed partial class HomeView : UnitView
         return _holdsPlace;
     }
 
-    private void PutBuilding(SceneObject made)
+    private void OnBuildingGoCreated(SceneObject made)
     {
         var scale = made.Transform.LocalScale;
         Put(EViewGo.Building, made, GetViewGo(EViewGo.Island)!.Transform);
