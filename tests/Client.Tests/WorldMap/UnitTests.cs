@@ -92,6 +92,7 @@ public sealed class UnitTests : IDisposable
         Assert.Equal([true, false, true, true], layout.Check4Direction(2)); // its lord is on the right
 
         Add(new HomeData { id = 9 }, (5, 5));
+        Assert.Equal([9ul], layout.GetDict(EUnitType.Home)[lord + (5, 5)]);
         Assert.True(layout.GetApprochPos_Player(9, out cell));
         Assert.Equal(lord + (4, 5), cell);
         Assert.False(layout.GetApprochPos_Player(10, out _));
@@ -271,6 +272,27 @@ public sealed class UnitTests : IDisposable
     {
         var now = SysMgr.Now;
         Assert.Equal(left, new SiegeNpcData { hp = 1, hpTime = now + since, deathTime = now + until }.currentHp, 3);
+    }
+
+    [Fact]
+    public void A_state_ends_before_the_next_one_begins_anew()
+    {
+        var home = new HomeLogic();
+        var machine = new StateMachine<UnitState>();
+        List<string> told = [];
+        foreach (var name in (string[])["first", "second"])
+        {
+            var state = new IdleState(home);
+            state.onEnter += () => told.Add($"{name} begins at {machine.currentStateTime}");
+            state.onUpdate += seconds => told.Add($"{name} goes on for {seconds}");
+            state.onFixedUpdate += seconds => told.Add($"{name} steps for {seconds}");
+            state.onExit += () => told.Add($"{name} ends at {machine.currentStateTime}");
+            machine.currentState = state;
+            machine.OnUpdate(2);
+            machine.OnFixedUpdate(3);
+        }
+        Assert.Equal(
+            ["first begins at 0", "first goes on for 2", "first steps for 3", "first ends at 2", "second begins at 0", "second goes on for 2", "second steps for 3"], told);
     }
 
     [Theory]

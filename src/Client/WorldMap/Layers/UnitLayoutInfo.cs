@@ -4,7 +4,7 @@ namespace Vantor.Game.WorldMap;
 /// Where the player's home can go to meet somebody. Monsters and people hold a plot of several cells; one meets them on the
 /// cells along its sides. All places are cells.
 /// </summary>
-public sealed class UnitLayoutInfo(HomeLayerLogic layer)
+public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
 {
     private HomeLayerData Data => layer.data;
 
@@ -21,18 +21,21 @@ public sealed class UnitLayoutInfo(HomeLayerLogic layer)
         return id;
     }
 
+    /// <summary>A monster of any kind; null when it isn't there.</summary>
+    public UnitData? GetMonsterUnitData(ulong unit) => layer.GetUnitLogic(EUnitType.Monster, unit)?.data;
+
     /// <summary>On the monster's plot, or beside it.</summary>
-    public bool IsInAttackArea(Vector2Int cell, ulong monster) => PlotOf(FindMonster(monster)) is { } plot && plot.Contains(cell, 1);
+    public bool IsInAttackArea(Vector2Int cell, ulong monster) => PlotOf(GetMonsterUnitData(monster)) is { } plot && plot.Contains(cell, 1);
 
     /// <summary>Which sides of a monster's plot are all free, as <see cref="LayoutDirection"/> counts them.</summary>
     public bool[] Check4Direction(ulong monster)
     {
         bool[] free = [true, true, true, true];
-        if (PlotOf(FindMonster(monster)) is { } plot)
+        if (PlotOf(GetMonsterUnitData(monster)) is { } plot)
         {
             for (var side = 0; side < free.Length; side++)
             {
-                free[side] = plot.Beside((LayoutDirection)side).All(cell => CheckPos(cell, monster));
+                free[side] = CheckDirPos(plot.GetDirectionPos((LayoutDirection)side), monster);
             }
         }
         return free;
@@ -87,7 +90,7 @@ public sealed class UnitLayoutInfo(HomeLayerLogic layer)
         }
         var plot = new Plot(center, npc);
         var places = Enumerable.Range(0, sides.Length).Where(side => sides[side])
-            .SelectMany(side => plot.Beside((LayoutDirection)side)).Where(place => CheckPos(place, unit)).ToArray();
+            .SelectMany(side => plot.GetDirectionPos((LayoutDirection)side)).Where(place => CheckPos(place, unit)).ToArray();
         if ((Nearest(center, places.Where(place => !IsCrowded(place))) ?? Nearest(center, places)) is not { } found)
         {
             return false;
@@ -142,9 +145,13 @@ public sealed class UnitLayoutInfo(HomeLayerLogic layer)
                 return false;
             }
         }
-        return Data.GetUnitData(EUnitType.LordGuardMonster, unit) is not LordGuardMonsterData { lordId: var lord } ||
-            PlotOf(Data.GetUnitData(EUnitType.LordMonster, lord)) is not { } plot || !plot.Contains(cell);
+        return Data.GetUnitData(EUnitType.LordGuardMonster, unit) is not LordGuardMonsterData { lordId: var lord } || !IsPosInBossArea(cell, lord);
     }
+
+    private bool CheckDirPos(IEnumerable<Vector2Int> cells, ulong unit) => cells.All(cell => CheckPos(cell, unit));
+
+    /// <summary>On the plot of a lord.</summary>
+    private bool IsPosInBossArea(Vector2Int cell, ulong lord) => PlotOf(Data.GetUnitData(EUnitType.LordMonster, lord)) is { } plot && plot.Contains(cell);
 
     /// <summary>The cell that lies most in the direction of the own home, the first of several.</summary>
     private Vector2Int? Nearest(Vector2Int center, IEnumerable<Vector2Int> cells)
@@ -166,8 +173,6 @@ public sealed class UnitLayoutInfo(HomeLayerLogic layer)
 
     private static Vector2 Direction(Vector2 way) => way == Vector2.Zero ? way : Vector2.Normalize(way);
 
-    private UnitData? FindMonster(ulong id) => layer.GetUnitLogic(EUnitType.Monster, id)?.data;
-
     private static Plot? PlotOf(UnitData? unit) =>
         unit != null && SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(GetNpcId(unit)) is { } npc ? new Plot(unit.cellPos, npc) : null;
 
@@ -183,7 +188,7 @@ public sealed class UnitLayoutInfo(HomeLayerLogic layer)
             cell.x >= Low.x - margin && cell.x < Low.x + Width + margin && cell.y >= Low.y - margin && cell.y < Low.y + Height + margin;
 
         /// <summary>The cells along one side, outside.</summary>
-        public IEnumerable<Vector2Int> Beside(LayoutDirection side)
+        public IEnumerable<Vector2Int> GetDirectionPos(LayoutDirection side)
         {
             var (low, width, height) = this;
             return side switch

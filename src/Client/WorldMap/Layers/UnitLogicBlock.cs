@@ -23,13 +23,19 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
             WorldMapSystem.LogWarning("添加 Data 失败 id:{0}", record.id);
             return null;
         }
-        Place(record.id, layerLogic.data.GetChunkDataClamped(record.worldPos).indexPos);
+        var chunk = layerLogic.data.GetChunkDataClamped(record.worldPos).indexPos;
         if (GetUnit(record.id) is { } known)
         {
+            Place(record.id, chunk);
             known.SetupData(record);
             return known;
         }
-        var unit = UnitLogic.CreateLogic(layerLogic.data.GetUnitData(unitType, record.id)!, layerLogic)!;
+        if (UnitLogic.CreateLogic(layerLogic.data.GetUnitData(unitType, record.id)!, layerLogic) is not { } unit)
+        {
+            WorldMapSystem.LogWarning("创建 Logic 失败 id:{0}", record.id);
+            return null;
+        }
+        Place(record.id, chunk);
         mAllUnits[record.id] = unit;
         unit.NotifyDataChanged();
         return unit;
@@ -37,12 +43,16 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
 
     public void RemoveUnit(ulong id)
     {
-        layerLogic.data.RemoveUnitData(unitType, id);
+        var isKnown = layerLogic.data.RemoveUnitData(unitType, id);
+        Leave(id);
         if (mAllUnits.Remove(id, out var unit))
         {
-            Leave(id);
             layerLogic.view.RemoveUnitView(unitType, id);
             unit.Free();
+        }
+        else if (isKnown)
+        {
+            WorldMapSystem.LogWarning("Logic 不存在 id:{0}", id);
         }
     }
 
@@ -56,7 +66,12 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
         var isSeen = layerLogic.mapLogic.homeLayerLogic.realActiveChunks.Contains(chunk);
         foreach (var id in ids)
         {
-            var unit = mAllUnits[id];
+            if (GetUnit(id) is not { } unit)
+            {
+                WorldMapSystem.LogError("ID:{0} 不存在", id);
+                RemoveUnit(id);
+                continue;
+            }
             if (isSeen || ResidentCacheContaint(id))
             {
                 if (unit.view == null)

@@ -92,7 +92,9 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
         }
         else
         {
-            chain.Set("effectRot", Rotations.ToEuler(Rotations.Look(target - begin, Vector3.UnitY)));
+            var way = target - begin;
+            var up = unitLogic.data.uType == EUnitType.SiegeNpc ? Vector3.Cross(way, Vector3.UnitZ) : Vector3.UnitY;
+            chain.Set("effectRot", Rotations.ToEuler(Rotations.Look(way, up)));
             target += new Vector3(Jitter(), Jitter(), 0);
             chain.Set("damagePos", target);
         }

@@ -56,10 +56,10 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
         }
         if (isEnterTransfer || !InFollowRange(place))
         {
-            Jump(place, deltaTime);
+            UpdateTransferingForFollow(place, deltaTime);
             return;
         }
-        Follow(place, forward?.moveState.currentDirection ?? new Vector3(0, 0, -1), deltaTime);
+        UpdateFollowPos(place, forward?.moveState.currentDirection ?? new Vector3(0, 0, -1), deltaTime);
     }
 
     public override void OnExit()
@@ -79,7 +79,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
         return Math.Abs(away.x) <= FOLLOW_RANGE && Math.Abs(away.y) <= FOLLOW_RANGE;
     }
 
-    private void Follow(Vector3 place, Vector3 heading, float deltaTime)
+    private void UpdateFollowPos(Vector3 place, Vector3 heading, float deltaTime)
     {
         home.SetPosition(Approach.Smoothly(home.data.worldPos, place - (heading * _distance), ref velocity, smoothTime, deltaTime));
         var move = home.moveState;
@@ -91,7 +91,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
         move.currentVelocity = speed < _still ? 0 : speed;
     }
 
-    private void Jump(Vector3 place, float deltaTime)
+    private void UpdateTransferingForFollow(Vector3 place, float deltaTime)
     {
         if (!isEnterTransfer)
         {

@@ -1,7 +1,7 @@
 namespace Vantor.Game.WorldMap.StateMachine;
 
 /// <summary>One of the things that somebody can be doing. Others may listen to when it begins and ends.</summary>
-public abstract class State
+public abstract partial class State
 {
     public event Action? onEnter;
 

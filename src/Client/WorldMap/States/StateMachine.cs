@@ -1,7 +1,7 @@
 namespace Vantor.Game.WorldMap.StateMachine;
 
 /// <summary>Is in one state at a time.</summary>
-public sealed class StateMachine<T> where T : State
+public sealed partial class StateMachine<T> where T : State
 {
     private T? _currentState;
 

@@ -34,7 +34,7 @@ public sealed class TransferState(HomeLogic home) : UnitState(home)
     {
         base.OnUpdate(deltaTime);
         timer += deltaTime;
-        if (timer <= costTime || cache_unitData is not { } there)
+        if (timer <= costTime + deltaTime || cache_unitData is not { } there)
         {
             return;
         }

@@ -13,7 +13,17 @@ public sealed partial class TeamController
     public bool IsTeamFollowState(ulong userId) => GetSnakeTeamForwardId(userId) != 0;
 
     /// <summary>The one directly ahead of him; 0 for nobody.</summary>
-    public ulong GetSnakeTeamForwardId(ulong userId) => FindSnake(userId) is { } snake && snake[0] != userId ? snake[snake.IndexOf(userId) - 1] : 0;
+    public ulong GetSnakeTeamForwardId(ulong userId)
+    {
+        foreach (var snake in mSnakeInfosCache.Values)
+        {
+            if (snake.IndexOf(userId) is > 0 and var place)
+            {
+                return snake[place - 1];
+            }
+        }
+        return 0;
+    }
 
     /// <summary>The captain of the line in which he sails; 0 for none.</summary>
     public ulong GetSnakeCaptainId(ulong userId) => FindSnake(userId)?[0] ?? 0;

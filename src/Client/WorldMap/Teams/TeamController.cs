@@ -159,6 +159,7 @@ public sealed partial class TeamController : Singleton<TeamController>
     {
         mMemberInfosCache.TryAdd(member.userId, member);
         Locate(mMemberInfosCache[member.userId]);
+        SetTeamMemberPos(member.userId, GetTeamMemberPos(member.userId)); // also of whoever is only kept for the map
     }
 
     private static void Locate(SimpleMemberInfo member)
