@@ -27,96 +27,31 @@ public sealed partial class GuildSys
     public void RegisterMessageCallback()
     {
         Hear(MSG_DBSERVER_GUILD_INFO.Parser, ON_MSG_DBSERVER_GUILD_INFO);
+        Hear(MSG_RESP_CREATE_GUILD.Parser, ON_MSG_RESP_CREATE_GUILD);
         Hear(MSG_RESP_GET_GUILD_LIST.Parser, ON_MSG_RESP_GET_GUILD_LIST);
         Hear(MSG_RESP_APPLY_JOIN_GUILD.Parser, ON_MSG_RESP_APPLY_JOIN_GUILD);
-        Hear(MSG_NOTICE_APPLY_RESULT.Parser, ON_MSG_NOTICE_APPLY_RESULT);
+        Hear(MSG_NOTICE_APPLY.Parser, ON_MSG_NOTICE_APPLY);
         Hear(MSG_RESP_REVIEW.Parser, ON_MSG_RESP_REVIEW);
+        Hear(MSG_NOTICE_APPLY_RESULT.Parser, ON_MSG_NOTICE_APPLY_RESULT);
+        Hear(MSG_RESP_INVITATION_JOIN_GUILD.Parser, ON_MSG_RESP_INVITATION_JOIN_GUILD);
+        Hear(MSG_NOTICE_INVITATION.Parser, ON_MSG_NOTICE_INVITATION);
+        Hear(MSG_RESP_INVITATION_JOIN_RESULT.Parser, ON_MSG_RESP_INVITATION_JOIN_RESULT);
+        Hear(MSG_NOTICE_INVITATION_RESULT.Parser, ON_MSG_NOTICE_INVITATION_RESULT);
+        Hear(MSG_RESP_EXIT_GUILD.Parser, ON_MSG_RESP_EXIT_GUILD);
+        Hear(MSG_RESP_KICK_OUT_GUILD.Parser, ON_MSG_RESP_KICK_OUT_GUILD);
+        Hear(MSG_NOTICE_KICK_OUT_GUILD.Parser, ON_MSG_NOTICE_KICK_OUT_GUILD);
+        Hear(MSG_DISSOLVE_GUILD.Parser, ON_MSG_DISSOLVE_GUILD);
+        Hear(MSG_RESP_GET_GUILD_INFO.Parser, ON_MSG_RESP_GET_GUILD_INFO);
+        Hear(MSG_RESP_GET_GUILD_MEMBER_LIST.Parser, ON_MSG_RESP_GET_GUILD_MEMBER_LIST);
+        Hear(MSG_RESP_MODIFY_GUILD_INFO.Parser, ON_MSG_RESP_MODIFY_GUILD_INFO);
+        Hear(MSG_RESP_GUILD_LOG.Parser, ON_MSG_RESP_GUILD_LOG);
+        Hear(MSG_RESP_ADJUST_GUILD_RANK.Parser, ON_MSG_RESP_ADJUST_GUILD_RANK);
+        Hear(MSG_RESP_TRANSFER_GUILD_MASTER.Parser, ON_MSG_RESP_TRANSFER_GUILD_MASTER);
+        Hear(MSG_RESP_MODIFY_GUILD_RANK_NAME.Parser, ON_MSG_RESP_MODIFY_GUILD_RANK_NAME);
+        Hear(MSG_RESP_GUILD_LEVEL_UP.Parser, ON_MSG_RESP_GUILD_LEVEL_UP);
         Hear(MSG_NOTICE_GUILD_UPDATE.Parser, ON_MSG_NOTICE_GUILD_UPDATE);
-        Hear(MSG_RESP_CREATE_GUILD.Parser, reply =>
-        {
-            if (reply.RetCode == 0)
-            {
-                SetGuildMsgData(reply.Info);
-                GuildData!.GuildRank = (int)EM_GuildRankType.E_MASTER;
-            }
-            Post(SysMessageTypes.SMT_Guild_CREATE, reply.RetCode, 0);
-        });
-        Hear(MSG_RESP_INVITATION_JOIN_RESULT.Parser, reply =>
-        {
-            if (reply.RetCode == 0)
-            {
-                SetGuildMsgData(reply.Info);
-            }
-            Post(SysMessageTypes.SMT_Guild_Invite_Verify, reply.RetCode, 0);
-        });
-        Hear(MSG_RESP_EXIT_GUILD.Parser, reply =>
-        {
-            if (reply.RetCode == 0)
-            {
-                EixtGuild((long)reply.GuildExitLeftTime);
-            }
-            Post(SysMessageTypes.SMT_Guild_Exit, reply.RetCode, 0);
-        });
-        Hear(MSG_RESP_KICK_OUT_GUILD.Parser, reply =>
-        {
-            if (reply.RetCode == 0)
-            {
-                RemoveMember(reply.Id);
-            }
-            Post(SysMessageTypes.SMT_Guild_RemoveMember, reply.RetCode, 0);
-        });
-        Hear(MSG_NOTICE_ADJUST_GUILD_RANK.Parser, notice =>
-        {
-            GuildData!.GuildRank = notice.Rank;
-            Post(SysMessageTypes.SMT_Guild_ModifyRank_Notice, notice.Rank, 0);
-        });
-        Hear(MSG_NOTICE_KICK_OUT_GUILD.Parser, _ => TellLoss(SysMessageTypes.SMT_Guild_RemoveMember_Notice));
-        Hear(MSG_DISSOLVE_GUILD.Parser, _ => TellLoss(SysMessageTypes.SMT_Guild_Dissolve));
-        HearLists();
-
-        Hear(MSG_NOTICE_APPLY.Parser, static notice => Post(SysMessageTypes.SMT_Guild_Join_Notice, 0, notice.Name));
-        Hear(MSG_NOTICE_INVITATION.Parser, static notice => Post(SysMessageTypes.SMT_Guild_Invite_Notice, 0, notice));
-        Hear(MSG_NOTICE_INVITATION_RESULT.Parser, static notice => Post(SysMessageTypes.SMT_Guild_Invite_Verify_Notice, 0, notice));
-        Hear(MSG_RESP_INVITATION_JOIN_GUILD.Parser, static reply => Post(SysMessageTypes.SMT_Guild_Invite, reply.RetCode, 0));
-        Hear(MSG_RESP_MODIFY_GUILD_INFO.Parser, static reply => Post(SysMessageTypes.SMT_Guild_ModifyInfo, reply.RetCode, 0));
-        Hear(MSG_RESP_MODIFY_GUILD_RANK_NAME.Parser, static reply => Post(SysMessageTypes.SMT_Guild_ModifyRankName, reply.RetCode, 0));
-        Hear(MSG_RESP_ADJUST_GUILD_RANK.Parser, static reply => Post(SysMessageTypes.SMT_Guild_ModifyRank, reply.RetCode, 0));
-        Hear(MSG_RESP_TRANSFER_GUILD_MASTER.Parser, static reply => Post(SysMessageTypes.SMT_Guild_TransferMaster, reply.RetCode, 0));
-        Hear(MSG_RESP_GUILD_LEVEL_UP.Parser, static reply => Post(SysMessageTypes.SMT_Guild_UpgradeLevel, reply.RetCode, 0));
-        Hear(MSG_RESP_GUILD_SUMMARY.Parser, static reply => Post(SysMessageTypes.SMT_Guild_Summary_Notice, reply.RetCode, reply));
-    }
-
-    /// <summary>A list comes only when it isn't the one that the player already has.</summary>
-    private void HearLists()
-    {
-        Hear(MSG_RESP_GET_GUILD_INFO.Parser, reply =>
-        {
-            if (reply.RetCode == 0 && reply.Version != _GetGuild_Version && reply.Info != null)
-            {
-                SetGuildMsgData(reply.Info);
-                GuildServerId = reply.Info.GuildServerId;
-                _GetGuild_Version = reply.Version;
-            }
-            Post(SysMessageTypes.SMT_Guild_Info, reply.RetCode, 0);
-        });
-        Hear(MSG_RESP_GET_GUILD_MEMBER_LIST.Parser, reply =>
-        {
-            if (reply.RetCode == 0 && reply.Version != _Member_Version)
-            {
-                _MemberList = reply.MemberList;
-                _Member_Version = reply.Version;
-            }
-            Post(SysMessageTypes.SMT_Guild_MemberList, reply.RetCode, 0);
-        });
-        Hear(MSG_RESP_GUILD_LOG.Parser, reply =>
-        {
-            if (reply.RetCode == 0 && reply.Version != _LogVersion)
-            {
-                _LogList = reply.LogList;
-                _LogVersion = reply.Version;
-            }
-            Post(SysMessageTypes.SMT_Guild_Log, reply.RetCode, 0);
-        });
+        Hear(MSG_NOTICE_ADJUST_GUILD_RANK.Parser, ON_MSG_NOTICE_ADJUST_GUILD_RANK);
+        Hear(MSG_RESP_GUILD_SUMMARY.Parser, ON_MSG_RESP_GUILD_SUMMARY);
     }
 
     private void ON_MSG_DBSERVER_GUILD_INFO(MSG_DBSERVER_GUILD_INFO login)
@@ -134,6 +69,16 @@ public sealed partial class GuildSys
             RequestMemberList();
             RequestNews();
         }
+    }
+
+    private void ON_MSG_RESP_CREATE_GUILD(MSG_RESP_CREATE_GUILD reply)
+    {
+        if (reply.RetCode == 0)
+        {
+            SetGuildMsgData(reply.Info);
+            GuildData!.GuildRank = (int)EM_GuildRankType.E_MASTER;
+        }
+        Post(SysMessageTypes.SMT_Guild_CREATE, reply.RetCode, 0);
     }
 
     /// <summary>Some guilds let in whoever asks, others look at the application first.</summary>
@@ -171,14 +116,7 @@ public sealed partial class GuildSys
         place.Timeout = reply.TimeOut;
     }
 
-    private void ON_MSG_NOTICE_APPLY_RESULT(MSG_NOTICE_APPLY_RESULT notice)
-    {
-        if (notice.Result)
-        {
-            Belong(notice.Id);
-        }
-        Post(SysMessageTypes.SMT_Guild_Verify_Notice, notice.Result ? 0 : 1, 0);
-    }
+    private static void ON_MSG_NOTICE_APPLY(MSG_NOTICE_APPLY notice) => Post(SysMessageTypes.SMT_Guild_Join_Notice, 0, notice.Name);
 
     private void ON_MSG_RESP_REVIEW(MSG_RESP_REVIEW reply)
     {
@@ -193,12 +131,100 @@ public sealed partial class GuildSys
         Post(SysMessageTypes.SMT_Guild_Verify, reply.RetCode, 0);
     }
 
+    private void ON_MSG_NOTICE_APPLY_RESULT(MSG_NOTICE_APPLY_RESULT notice)
+    {
+        if (notice.Result)
+        {
+            Belong(notice.Id);
+        }
+        Post(SysMessageTypes.SMT_Guild_Verify_Notice, notice.Result ? 0 : 1, 0);
+    }
+
+    private static void ON_MSG_RESP_INVITATION_JOIN_GUILD(MSG_RESP_INVITATION_JOIN_GUILD reply) => Post(SysMessageTypes.SMT_Guild_Invite, reply.RetCode, 0);
+
+    private static void ON_MSG_NOTICE_INVITATION(MSG_NOTICE_INVITATION notice) => Post(SysMessageTypes.SMT_Guild_Invite_Notice, 0, notice);
+
+    private void ON_MSG_RESP_INVITATION_JOIN_RESULT(MSG_RESP_INVITATION_JOIN_RESULT reply)
+    {
+        if (reply.RetCode == 0)
+        {
+            SetGuildMsgData(reply.Info);
+        }
+        Post(SysMessageTypes.SMT_Guild_Invite_Verify, reply.RetCode, 0);
+    }
+
+    private static void ON_MSG_NOTICE_INVITATION_RESULT(MSG_NOTICE_INVITATION_RESULT notice) => Post(SysMessageTypes.SMT_Guild_Invite_Verify_Notice, 0, notice);
+
+    private void ON_MSG_RESP_EXIT_GUILD(MSG_RESP_EXIT_GUILD reply)
+    {
+        if (reply.RetCode == 0)
+        {
+            EixtGuild((long)reply.GuildExitLeftTime);
+        }
+        Post(SysMessageTypes.SMT_Guild_Exit, reply.RetCode, 0);
+    }
+
+    private void ON_MSG_RESP_KICK_OUT_GUILD(MSG_RESP_KICK_OUT_GUILD reply)
+    {
+        if (reply.RetCode == 0)
+        {
+            RemoveMember(reply.Id);
+        }
+        Post(SysMessageTypes.SMT_Guild_RemoveMember, reply.RetCode, 0);
+    }
+
+    private void ON_MSG_NOTICE_KICK_OUT_GUILD(MSG_NOTICE_KICK_OUT_GUILD notice) => TellLoss(SysMessageTypes.SMT_Guild_RemoveMember_Notice);
+
+    private void ON_MSG_DISSOLVE_GUILD(MSG_DISSOLVE_GUILD notice) => TellLoss(SysMessageTypes.SMT_Guild_Dissolve);
+
     private void TellLoss(SysMessageTypes kind)
     {
         LoseGuild();
         ChatSys.GetInstance().ChangeGuild();
         Post(kind, 0, 0);
     }
+
+    /// <summary>The record comes only when it isn't the one that the player already has, like members and log.</summary>
+    private void ON_MSG_RESP_GET_GUILD_INFO(MSG_RESP_GET_GUILD_INFO reply)
+    {
+        if (reply.RetCode == 0 && reply.Version != _GetGuild_Version && reply.Info != null)
+        {
+            SetGuildMsgData(reply.Info);
+            GuildServerId = reply.Info.GuildServerId;
+            _GetGuild_Version = reply.Version;
+        }
+        Post(SysMessageTypes.SMT_Guild_Info, reply.RetCode, 0);
+    }
+
+    private void ON_MSG_RESP_GET_GUILD_MEMBER_LIST(MSG_RESP_GET_GUILD_MEMBER_LIST reply)
+    {
+        if (reply.RetCode == 0 && reply.Version != _Member_Version)
+        {
+            _MemberList = reply.MemberList;
+            _Member_Version = reply.Version;
+        }
+        Post(SysMessageTypes.SMT_Guild_MemberList, reply.RetCode, 0);
+    }
+
+    private static void ON_MSG_RESP_MODIFY_GUILD_INFO(MSG_RESP_MODIFY_GUILD_INFO reply) => Post(SysMessageTypes.SMT_Guild_ModifyInfo, reply.RetCode, 0);
+
+    private void ON_MSG_RESP_GUILD_LOG(MSG_RESP_GUILD_LOG reply)
+    {
+        if (reply.RetCode == 0 && reply.Version != _LogVersion)
+        {
+            _LogVersion = reply.Version;
+            _LogList = reply.LogList;
+        }
+        Post(SysMessageTypes.SMT_Guild_Log, reply.RetCode, 0);
+    }
+
+    private static void ON_MSG_RESP_ADJUST_GUILD_RANK(MSG_RESP_ADJUST_GUILD_RANK reply) => Post(SysMessageTypes.SMT_Guild_ModifyRank, reply.RetCode, 0);
+
+    private static void ON_MSG_RESP_TRANSFER_GUILD_MASTER(MSG_RESP_TRANSFER_GUILD_MASTER reply) => Post(SysMessageTypes.SMT_Guild_TransferMaster, reply.RetCode, 0);
+
+    private static void ON_MSG_RESP_MODIFY_GUILD_RANK_NAME(MSG_RESP_MODIFY_GUILD_RANK_NAME reply) => Post(SysMessageTypes.SMT_Guild_ModifyRankName, reply.RetCode, 0);
+
+    private static void ON_MSG_RESP_GUILD_LEVEL_UP(MSG_RESP_GUILD_LEVEL_UP reply) => Post(SysMessageTypes.SMT_Guild_UpgradeLevel, reply.RetCode, 0);
 
     private void ON_MSG_NOTICE_GUILD_UPDATE(MSG_NOTICE_GUILD_UPDATE change)
     {
@@ -246,4 +272,12 @@ public sealed partial class GuildSys
         }
         Post(SysMessageTypes.SMT_Guild_Modify_Notice, 0, 0);
     }
+
+    private void ON_MSG_NOTICE_ADJUST_GUILD_RANK(MSG_NOTICE_ADJUST_GUILD_RANK notice)
+    {
+        GuildData!.GuildRank = notice.Rank;
+        Post(SysMessageTypes.SMT_Guild_ModifyRank_Notice, notice.Rank, 0);
+    }
+
+    private static void ON_MSG_RESP_GUILD_SUMMARY(MSG_RESP_GUILD_SUMMARY reply) => Post(SysMessageTypes.SMT_Guild_Summary_Notice, reply.RetCode, reply);
 }

@@ -27,7 +27,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     public bool hasGuild => GuildData is { GuildId: not 0 };
 
     /// <summary>The server that keeps the guild.</summary>
-    public int GuildServerId { get; private set; }
+    public int GuildServerId { get; set; }
 
     /// <summary>When the player can call for members again, in server seconds.</summary>
     public ulong NextInvitation { get; set; }
