@@ -97,7 +97,7 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
     /// <param name="msg">Null when the server has refused.</param>
     public void CreateBuilding_Callback(BuildingData? msg)
     {
-        _AllianceCreateView.Tell(view => view.SeverConfirmBuilding(msg == null ? null : GetSM_AddBuilding(msg)));
+        _AllianceCreateView.Tell(view => view.SeverConfirmBuilding(msg != null, msg == null ? null : GetSM_AddBuilding(msg)));
         Post(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, 0, msg);
     }
 

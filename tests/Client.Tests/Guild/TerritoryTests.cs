@@ -82,6 +82,9 @@ public sealed class TerritoryTests : IDisposable
         Territory.RequestLockEdit(true);
         _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID == 2);
 
+        AllianceCreateView.GetInstance().EditBuilding(new SM_AddBuilding { SeverID = 2, BuildingID = _hall, posX = 35, posY = 35 });
+        Assert.Equal((-1, 2), (MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID, MapData.GetInstance().GetAllianceGrid()[35, 35].SeverID));
+
         // Where buildings have become too large for their places since they were saved, they make room for each other.
         BUILD_LAYOUT[] layouts = [.. Enumerable.Range(1, 3).Select(static id => new BUILD_LAYOUT { Id = id, Data = { new BUILD_POSITION { IndexId = 1, X = 25, Y = 25 } } })];
         layouts[0].Data.Add(new BUILD_POSITION { IndexId = 2, X = 33, Y = 25 });

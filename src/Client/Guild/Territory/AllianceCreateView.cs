@@ -9,7 +9,7 @@ namespace Vantor.Game.Alliance;
 /// The guild's territory, on the main camera. It is arranged like a layout of the player's own base, on ground of its own, which is as
 /// large as it can be from the start; and new buildings are built here.
 /// </summary>
-public sealed class AllianceCreateView : MapLayoutView
+public sealed partial class AllianceCreateView : MapLayoutView
 {
     /// <summary>The number of a building that the server doesn't know yet.</summary>
     internal const int New = 0;
@@ -91,10 +91,15 @@ public sealed class AllianceCreateView : MapLayoutView
     }
 
     /// <param name="building">As the server has built it; null when it hasn't.</param>
-    public void SeverConfirmBuilding(SM_AddBuilding? building)
+    public override void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
+        if (!IsCreate && building is { Level: > 0 })
+        {
+            base.SeverConfirmBuilding(IsCreate, building);
+            return;
+        }
         DelBuilding(New);
-        if (building != null)
+        if (IsCreate && building != null)
         {
             Put(building);
             ClearLand();

@@ -5,6 +5,8 @@ namespace Vantor.UI.Guild.Territory;
 /// <summary>What the guild can build. It closes with the player's choice.</summary>
 public sealed class GuildBuildListPanel : UIBase_Panel
 {
+    private InfiniteScrollView2 buildingListSV = null!;
+    private SceneObject buildingItem_Pfb = null!;
     private List<GuildBuildingBaseInfo> _CanBuildList = [];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.GuildBuildListPanel_prefab;
@@ -12,7 +14,9 @@ public sealed class GuildBuildListPanel : UIBase_Panel
     public override void OnCreate()
     {
         CloseWith("Btn_Close", "BtnBg");
-        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (row, index) =>
+        buildingItem_Pfb = ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.GuildBuildListPanel_BuildingItem_prefab.LoadTemplate();
+        buildingListSV = Controls.Get<InfiniteScrollView2>("Content");
+        buildingListSV._OnItemShow += (row, index) =>
         {
             if (!row.TryGetComponent<GuildBuildListPanel_BuildingItem>(out var item))
             {
@@ -27,7 +31,7 @@ public sealed class GuildBuildListPanel : UIBase_Panel
     public void CreateBuildingList(List<GuildBuildingBaseInfo> kinds)
     {
         _CanBuildList = kinds;
-        Controls.Get<InfiniteScrollView2>("Content").Init(kinds.Count, ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.GuildBuildListPanel_BuildingItem_prefab.LoadTemplate());
+        buildingListSV.Init(kinds.Count, buildingItem_Pfb);
     }
 
     protected override void Destroyed()

@@ -55,10 +55,11 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         ShowAttack(level, next);
         var money = GuildSys.GetInstance().GuildData?.GuildMsgData?.Money ?? 0;
         Write("Text_Money", $"{money}/");
-        Write("Text_CoinNum", $"{next?.UpCost}");
+        var upCostMoney = next?.UpCost;
+        Write("Text_CoinNum", $"{upCostMoney}");
         Write("Text_Time", next == null ? "" : UITools.GetInstance().FormateTime2(next.UpTime, true));
-        var isFree = next?.UpCost == 0;
-        var canUpgrade = isFree || (money >= next?.UpCost && GuildBuildingSys.GetInstance().CanUpgrade(building.IndexId));
+        var isFree = upCostMoney == 0;
+        var canUpgrade = isFree || (money >= upCostMoney && GuildBuildingSys.GetInstance().CanUpgrade(building.IndexId));
         Controls.Get("GO_Cost").SetActive(next != null && !isFree && !isBusy);
         Controls.Get("Btn_Upgrade").SetActive(!isBusy);
         Controls.Get("Btn_Upgrade").SetCaption(Text(next == null ? SharedTexts.MaxLevel : upgrade));

@@ -7,6 +7,8 @@ public sealed class LayoutEditListPanel : UIBase_Panel
 {
     internal const int NoRoom = 683075;
 
+    private InfiniteScrollView2 buildingLayoutEditSV = null!;
+    private SceneObject layoutEditItem_Pfb = null!;
     private List<BUILD_INFO> buildInfoList = [];
 
     public delegate void OnLayoutEditListPanelCloseDel(BUILD_INFO building);
@@ -19,7 +21,9 @@ public sealed class LayoutEditListPanel : UIBase_Panel
     public override void OnCreate()
     {
         CloseWith("Btn_Close", "BtnBg");
-        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (row, index) =>
+        layoutEditItem_Pfb = ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.LayoutEditListPanel_BuildingItem_prefab.LoadTemplate();
+        buildingLayoutEditSV = Controls.Get<InfiniteScrollView2>("Content");
+        buildingLayoutEditSV._OnItemShow += (row, index) =>
         {
             if (!row.TryGetComponent<LayoutEditListPanel_BuildingItem>(out var item))
             {
@@ -33,7 +37,7 @@ public sealed class LayoutEditListPanel : UIBase_Panel
     public void CreateBuildingList(List<BUILD_INFO> buildings)
     {
         buildInfoList = buildings;
-        Controls.Get<InfiniteScrollView2>("Content").Init(buildings.Count, ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.LayoutEditListPanel_BuildingItem_prefab.LoadTemplate());
+        buildingLayoutEditSV.Init(buildings.Count, layoutEditItem_Pfb);
     }
 
     private void Place(BUILD_INFO building)

@@ -40,14 +40,14 @@ public partial class MapLayoutView
     }
 
     /// <summary>The server has answered for a building in the player's hand: it is entered as a new one, or given up.</summary>
-    public void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding building)
+    public virtual void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
-        if (IsCreate && InfoOf(building.BuildingID) is { } info)
+        if (IsCreate && building != null && InfoOf(building.BuildingID) is { } info)
         {
             building.Level = 0;
             SetGlLs(building, info);
         }
-        else if (!IsCreate && building.Level > 0)
+        else if (!IsCreate && building is { Level: > 0 })
         {
             Log.Info("多次点击升级");
             _mapLayoutBuildingMove.DownMove();

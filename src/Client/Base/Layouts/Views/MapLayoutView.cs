@@ -122,7 +122,7 @@ public partial class MapLayoutView : LayoutGridView
     }
 
     /// <summary>Puts a building somewhere else.</summary>
-    public void EditBuilding(SM_AddBuilding building)
+    public virtual void EditBuilding(SM_AddBuilding building)
     {
         DelBuilding(building.SeverID);
         Put(building);
