@@ -8,17 +8,21 @@ namespace Vantor.UI.Guild;
 /// <summary>Where a player without a guild begins: he joins one, founds one, or looks at his invitations.</summary>
 public sealed class GuildGuidePanel : UIBase_Panel
 {
+    /// <summary>The player has closed the screen, or looks at his invitations.</summary>
+    public event Action? GuidePanelCloseEvent;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildList.Prefab.GuildGuidePanel_prefab;
 
     public override void OnCreate()
     {
-        CloseWith("Btn_Close");
+        Controls.OnClick("Btn_Close", OnCloseClick);
         Controls.OnClick("Btn_Join", static () => UIMgr.instance.OpenPanel<GuildListPanel>().RequestLeagueList(EM_LanguageType.E_ALL, GuildMsg.GetGuildListType.GgltAll, ""));
         Controls.OnClick("Btn_Create", OnCreateClick);
-        Controls.OnClick("Button_Invite", static () =>
+        Controls.OnClick("Button_Invite", () =>
         {
-            MailSys.GetInstance().GuildInviteUnread = 0;
             MailSys.GetInstance().RequestMail();
+            MailSys.GetInstance().GuildInviteUnread = 0;
+            GuidePanelCloseEvent?.Invoke();
         });
         this.HearResult(SysMessageTypes.SMT_Mail_List, On_SMT_Mail_List);
         Controls.ShowWhile("Image_InviteFlag", static () => MailSys.GetInstance().GuildInviteUnread > 0);
@@ -36,10 +40,26 @@ public sealed class GuildGuidePanel : UIBase_Panel
     /// <summary>Whoever has his letters here looks for a guild: he is led to the invitations among them.</summary>
     private void On_SMT_Mail_List(int Result)
     {
-        if (Result == 0)
+        if (Result != 0)
         {
-            Close(Immediately: true);
-            UIMgr.instance.OpenPanel<InviteListPanel>();
+            return;
         }
+        OnCloseClick();
+        var guildInviteDataList = InviteListPanel.GetInvitations();
+        var panel = UIMgr.instance.OpenPanel<InviteListPanel>();
+        if (guildInviteDataList.Count == 0)
+        {
+            panel.HasInviteList(false);
+        }
+        else
+        {
+            panel.CreateInviteList(guildInviteDataList);
+        }
+    }
+
+    private void OnCloseClick()
+    {
+        Close(Immediately: true);
+        GuidePanelCloseEvent?.Invoke();
     }
 }

@@ -1,17 +1,20 @@
 using MailMsg;
+using Vantor.Sys.Mail;
 
 namespace Vantor.UI.Guild.Invite;
 
 /// <summary>A guild that has invited the player.</summary>
 public sealed class InviteItem : SkinPart, ISelectableItem
 {
+    private MAIL_INFO mailInfo = new();
     private int _index;
 
-    public event Action<int>? InviteItemClickEvent;
+    public event Action<MAIL_INFO>? InviteItemClickEvent;
 
     public void InitItem(int index, MAIL_INFO mail)
     {
         _index = index;
+        mailInfo = mail;
         var guild = mail.Sheet?.Invitation ?? new();
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.Flag + 1);
         Controls.Get<Label>("Text_Name").Text = $"[{Label.Escape(guild.ShortName)}]{Label.Escape(guild.Name)}";
@@ -24,5 +27,10 @@ public sealed class InviteItem : SkinPart, ISelectableItem
 
     public int GetItemId() => _index;
 
-    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => InviteItemClickEvent?.Invoke(_index));
+    /// <summary>Whoever looks at one invitation has seen them all.</summary>
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() =>
+    {
+        MailSys.GetInstance().MailOperation(0, MAIL_ACTION.MaBatchRead, MAIL_TYPE.MtNone);
+        InviteItemClickEvent?.Invoke(mailInfo);
+    });
 }

@@ -32,7 +32,7 @@ public sealed class InviteListPanel : UIBase_Panel
         _list._OnGetItem += static (row, _) => row.GetComponent<InviteItem>();
         this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
         this.HearResult(SysMessageTypes.SMT_Guild_Invite_Verify, On_SMT_Guild_Invite_Verify);
-        this.Hear(SysMessageTypes.SMT_Mail_List, ShowInvitations);
+        this.Hear(SysMessageTypes.SMT_Mail_List, On_SMT_Mail_List);
         this.HearResult(SysMessageTypes.SMT_Mail_Action, static Result =>
         {
             if (Result == 0)
@@ -40,7 +40,23 @@ public sealed class InviteListPanel : UIBase_Panel
                 Mails.RequestMail();
             }
         });
-        ShowInvitations();
+    }
+
+    /// <summary>The invitations in the player's mailbox, the oldest first.</summary>
+    public static List<MAIL_INFO> GetInvitations() =>
+        [.. (Mails.GetMailList()?.MailData ?? []).Where(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite).OrderBy(static mail => mail.SendTime)];
+
+    /// <param name="invitations">At least one, of which the first is chosen.</param>
+    public void CreateInviteList(List<MAIL_INFO> invitations)
+    {
+        Show(invitations);
+        OnItemClick(invitations[0]);
+    }
+
+    public void HasInviteList(bool hasInvitations)
+    {
+        Controls.Get("GO_HasList").SetActive(hasInvitations);
+        Controls.Get("GO_NoList").SetActive(!hasInvitations);
     }
 
     private static void Delete(MAIL_INFO? mail)
@@ -51,16 +67,21 @@ public sealed class InviteListPanel : UIBase_Panel
         }
     }
 
-    private void ShowInvitations()
+    private void Show(List<MAIL_INFO> invitations)
     {
-        guildInviteDataList = [.. (Mails.GetMailList()?.MailData ?? []).Where(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite).OrderBy(static mail => mail.SendTime)];
-        var count = guildInviteDataList.Count;
-        Controls.Get("GO_HasList").SetActive(count > 0);
-        Controls.Get("GO_NoList").SetActive(count == 0);
-        _list.Init(count, ABResourcesFolder.GetInstance().UI.Guild.GuildInvite.Prefab.InviteItem_prefab.LoadTemplate(), Refresh: true);
-        if (count > 0)
+        guildInviteDataList = invitations;
+        HasInviteList(invitations.Count > 0);
+        _list.Init(invitations.Count, ABResourcesFolder.GetInstance().UI.Guild.GuildInvite.Prefab.InviteItem_prefab.LoadTemplate(), Refresh: true);
+        _list.SetSelectedItem(invitations.FindIndex(mail => mail.Id == mailInfo?.Id));
+    }
+
+    /// <summary>Beside the list stays what the player has chosen, also when he has declined it.</summary>
+    private void On_SMT_Mail_List()
+    {
+        Show(GetInvitations());
+        if (mailInfo == null && guildInviteDataList.Count > 0)
         {
-            OnItemClick(Math.Max(0, guildInviteDataList.FindIndex(mail => mail.Id == mailInfo?.Id)));
+            OnItemClick(guildInviteDataList[0]);
         }
     }
 
@@ -74,11 +95,10 @@ public sealed class InviteListPanel : UIBase_Panel
         item.InitItem(index, guildInviteDataList[index]);
     }
 
-    private void OnItemClick(int index)
+    private void OnItemClick(MAIL_INFO mail)
     {
-        _list.SetSelectedItem(index);
-        mailInfo = guildInviteDataList[index];
-        Mails.Read(mailInfo);
+        mailInfo = mail;
+        _list.SetSelectedItem(guildInviteDataList.IndexOf(mail));
         var guild = mailInfo.Sheet?.Invitation ?? new();
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(guild.MasterFaceId);
         Controls.Get<Label>("Text_MasterName").Text = Label.Escape(guild.MasterName);
