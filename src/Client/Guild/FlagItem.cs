@@ -13,7 +13,7 @@ public sealed class FlagItem : SkinPart, ISelectableItem
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon(index + 1);
     }
 
-    public void SetSelected(bool selected) => Controls.Get("Select").SetActive(selected);
+    public void SetSelected(bool selected) => Controls.Get("Image_Selected").SetActive(selected);
 
     public int GetItemId() => index;
 

@@ -7,15 +7,14 @@ namespace Vantor.UI.Guild;
 public sealed class GuildCreateModifyPanel : UIBase_Panel
 {
     private const int _create = 80090;
-    private const int _nameLength = 14;
-    private const int _noticeLength = 200;
-    private const int _shortNameLength = 4;
+    private const int nameLimitCount = 14;
+    private const int noticeLimitCount = 200;
+    private const int shortNameLimitCount = 4;
 
     private InputField _name = null!;
     private InputField _shortName = null!;
     private InputField _notice = null!;
     private Label _language = null!;
-    private ModifyFlagPanel _flags = null!;
     private TabCtrl _review = null!;
     private int chooseLanguageIndex;
     private int chooseFlagIndex;
@@ -26,9 +25,12 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     /// <summary>Null for a new guild.</summary>
     private GUILD_INFO? aGuildInfo;
 
+    /// <summary>The player has founded a guild.</summary>
+    public event Action? CloseBtnClickEvent;
+
     private static GuildCreateCondition Rules => SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition;
 
-    private bool IsNewName => aGuildInfo != null && (_name.Text.Trim() != aGuildInfo.Name || _shortName.Text != aGuildInfo.ShortName);
+    private bool IsNewName => aGuildInfo != null && (IsNew(_name.Text.Trim(), aGuildInfo.Name) || IsNew(_shortName.Text, aGuildInfo.ShortName));
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildList.Prefab.GuildCreateModifyPanel_prefab;
 
@@ -36,16 +38,17 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     {
         CloseWith("Btn_Close");
         _name = Controls.Get<InputField>("InputField_Name");
-        Limit(_name, _nameLength, "Text_Limit1");
+        Limit(_name, nameLimitCount, "Text_Limit1");
         _notice = Controls.Get<InputField>("InputField_Notice");
-        Limit(_notice, _noticeLength, "Text_Limit3");
+        Limit(_notice, noticeLimitCount, "Text_Limit3");
         _shortName = Controls.Get<InputField>("InputField_ShortName");
         _shortName.Changed.Add(KeepShortName);
-        Limit(_shortName, _shortNameLength, "Text_Limit2");
+        Limit(_shortName, shortNameLimitCount, "Text_Limit2");
         _language = Controls.Get<Label>("Txt_language");
         Controls.OnClick("Btn_LanguageChange", ChooseLanguage);
-        _flags = Controls.Get("GO_Flags").AddComponent<ModifyFlagPanel>();
-        _flags.OnSaveButtonClickEvent += index => chooseFlagIndex = index;
+        Controls.OnClick("Btn_FlagReplace", ChooseFlag);
+        Controls.OnClick("Button_Flag", ChooseFlag);
+        ShowFlag(chooseFlagIndex);
         _review = Controls.Get("GO_Review").AddComponent<TabCtrl>();
         _review.InitTab("Btn_Review");
         _review.ItemClickEvent += (_, review) =>
@@ -62,7 +65,6 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
 
     public void PrepareCreateMode()
     {
-        _flags.InitCurFlag(chooseFlagIndex);
         ShowMode(_create);
         CheckCreateOrModifyButtonCanClick();
     }
@@ -71,17 +73,29 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     {
         const int settings = 80030;
         aGuildInfo = GuildSys.GetInstance().GuildData!.GuildMsgData!;
+        chooseFlagIndex = (int)aGuildInfo.WarFlagIndex;
+        ReductionInfo();
+        var language = LanguageType.GetLanguage().IndexOf(_language.Text);
+        chooseLanguageIndex = language < 0 ? chooseLanguageIndex : language;
+        Controls.Get("GO_JoinSet").SetActive(true);
+        ShowMode(settings);
+    }
+
+    /// <summary>Shows the guild as it is. What the player has chosen, and not typed, still counts.</summary>
+    public void ReductionInfo()
+    {
+        if (aGuildInfo == null)
+        {
+            return;
+        }
         _name.Text = aGuildInfo.Name;
         _shortName.Text = aGuildInfo.ShortName;
         _notice.Text = aGuildInfo.Notice;
         _language.Text = LanguageType.NameOf(aGuildInfo.LanguageType);
-        chooseLanguageIndex = Math.Max(0, LanguageType.GetLanguage().IndexOf(_language.Text));
-        chooseFlagIndex = (int)aGuildInfo.WarFlagIndex;
-        _flags.InitCurFlag(chooseFlagIndex);
+        ShowFlag((int)aGuildInfo.WarFlagIndex);
+        var chosen = aReview;
         _review.SetSelectedTab(GuildSettingMgr.IsOpenToAll(aGuildInfo.Flag) ? 0 : 1);
-        aReview = 0;
-        Controls.Get("GO_JoinSet").SetActive(true);
-        ShowMode(settings);
+        aReview = chosen;
     }
 
     /// <summary>Whoever can't pay for a guild finds its button grey. Settings can always be changed.</summary>
@@ -91,6 +105,8 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         Controls.Get<Image>("Btn_CreateOrModify").SetGrey(!canPay);
         return canPay;
     }
+
+    private static bool IsNew(string text, string former) => text != "" && text != former;
 
     /// <summary>What is typed stays short enough, and a label counts it.</summary>
     private void Limit(InputField field, int length, string counter)
@@ -124,6 +140,19 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
             _language.Text = languages[index];
         };
     }
+
+    private void ChooseFlag()
+    {
+        var choice = UIMgr.instance.OpenPanel<ModifyFlagPanel>();
+        choice.InitCurFlag(chooseFlagIndex);
+        choice.OnSaveButtonClickEvent += index =>
+        {
+            chooseFlagIndex = index;
+            ShowFlag(index);
+        };
+    }
+
+    private void ShowFlag(int index) => Controls.Get<Image>("Img_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon(index + 1);
 
     /// <param name="text">Names the screen and its button.</param>
     private void ShowMode(int text)
@@ -161,17 +190,15 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
             GuildSettingMgr.ModifyGuildInfo(name, _shortName.Text, _language.Text, (uint)chooseFlagIndex, _notice.Text.Trim(), aReview, aGuildInfo);
             return;
         }
+        var tempNoticeTxt = _notice.Text.Trim() is { Length: > 0 } written ? written : Text(Rules.GuildDesc); // what every new guild says
         MessagePanelMgr.GetInstance().ShowInputPanel(-1, (isAgreed, _) =>
         {
             if (isAgreed)
             {
-                GuildSys.GetInstance().CreateGuild(name, _shortName.Text, (int)LanguageType.GetType(_language.Text), (uint)chooseFlagIndex, Notice());
+                GuildSys.GetInstance().CreateGuild(name, _shortName.Text, (int)LanguageType.GetType(_language.Text), (uint)chooseFlagIndex, tempNoticeTxt);
             }
         }, titleTextId: found, ResId: -(int)ResourceType.RT_Gem, resCount: Rules.CreatorCsot, isShow: false);
     }
-
-    /// <summary>Where nothing is written stands what every new guild says.</summary>
-    private string Notice() => _notice.Text.Trim() is { Length: > 0 } written ? written : Text(Rules.GuildDesc);
 
     private void On_SMT_Guild_CREATE(int Result)
     {
@@ -182,12 +209,19 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
             return;
         }
         Close(Immediately: true);
+        CloseBtnClickEvent?.Invoke();
         GuildViewPanel.Enter(created);
     }
 
     private void On_SMT_Guild_ModifyInfo(int Result)
     {
-        Toast(Result == 0 ? Text(SharedTexts.Saved) : GuildRefusals.OfSettings(Result));
-        ShowModifyInfo();
+        if (Result == 0)
+        {
+            Toast(SharedTexts.Saved);
+            ShowModifyInfo();
+            return;
+        }
+        Toast(GuildRefusals.OfSettings(Result));
+        ReductionInfo();
     }
 }

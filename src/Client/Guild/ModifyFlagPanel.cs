@@ -1,35 +1,48 @@
 namespace Vantor.UI.Guild;
 
-/// <summary>The banners that a guild can have, beside each other. One is chosen.</summary>
-public sealed class ModifyFlagPanel : Component
+/// <summary>The banners that a guild can have. One is chosen, and counts when the player has saved it.</summary>
+public sealed class ModifyFlagPanel : UIBase_Panel
 {
-    private readonly List<FlagItem> _flags = [];
+    private const int FlagCount = 7;
 
-    /// <summary>The player has chosen another banner; it counts from 0.</summary>
+    private InfiniteScrollView3 _list = null!;
+    private int selectIndex;
+
+    /// <summary>The banner that the player has saved; it counts from 0.</summary>
     public event Action<int>? OnSaveButtonClickEvent;
+
+    private static ABResourcesFolder.UIFolder.GuildFolder.GuildInfoFolder.PrefabFolder Skins => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab;
+
+    public override AssetInfo GetSkinAssetInfo() => Skins.ModifyFlagPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Button_Close");
+        Controls.OnClick("Button_Save", () =>
+        {
+            Close();
+            OnSaveButtonClickEvent?.Invoke(selectIndex);
+        });
+        _list = Controls.Get<InfiniteScrollView3>("Content");
+        _list._OnGetItem += static (cell, _) => cell.GetComponent<FlagItem>();
+        _list._OnItemShow += OnItemShow;
+        _list.Init(FlagCount, Skins.FlagItem_prefab.LoadTemplate());
+    }
 
     public void InitCurFlag(int index)
     {
-        foreach (var flag in _flags)
-        {
-            flag.SetSelected(flag.GetItemId() == index);
-        }
+        selectIndex = index;
+        _list.SetSelectedItem(index);
+        Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon(index + 1);
     }
 
-    protected override void Created()
+    private void OnItemShow(SceneObject cell, int index)
     {
-        while (Transform.Find($"Btn_Flag{_flags.Count + 1}") is var place && place != null)
+        if (!cell.TryGetComponent<FlagItem>(out var item))
         {
-            var flag = place.Owner.AddComponent<FlagItem>();
-            flag.InitFlagItem(_flags.Count);
-            flag.OnFlagItemClickEvent += Choose;
-            _flags.Add(flag);
+            item = cell.AddComponent<FlagItem>();
+            item.OnFlagItemClickEvent += InitCurFlag;
         }
-    }
-
-    private void Choose(int index)
-    {
-        InitCurFlag(index);
-        OnSaveButtonClickEvent?.Invoke(index);
+        item.InitFlagItem(index);
     }
 }
