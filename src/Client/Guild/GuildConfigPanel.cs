@@ -11,6 +11,9 @@ public sealed class GuildConfigPanel : UIBase_Panel
     private List<GUILD_LOG_ITEM> logItemList = [];
     private bool isAgree;
 
+    /// <summary>The player has looked through the applications. Tells whether there are some left.</summary>
+    public event Action<bool>? ApplyListCountEvent;
+
     private static GuildSys Guild => GuildSys.GetInstance();
 
     /// <summary>Somebody waits for the player to take him in.</summary>
@@ -24,7 +27,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
     {
         CloseWith("Btn_Close2");
         Controls.OnClick("Button_Refuse", static () => Guild.VerifyJoinGuild(null, agree: false, refuseAll: true));
-        Controls.Get<InfiniteScrollView2>("CheckContent")._OnItemShow += (row, index) => row.GetOrAddComponent<GuildConfigPanel_CheckItem>().InitItem(applyItemList[index], Review);
+        Controls.Get<InfiniteScrollView2>("CheckContent")._OnItemShow += OnCheckItemShow;
         Controls.Get<InfiniteScrollView2>("LogContent")._OnItemShow += (row, index) => row.GetOrAddComponent<GuildConfigPanel_LogItem>().InitItem(logItemList[index]);
         Show("GO_NoItem", false);
     }
@@ -37,19 +40,21 @@ public sealed class GuildConfigPanel : UIBase_Panel
         ShowApplications();
         this.Hear(SysMessageTypes.SMT_Guild_Info, ShowApplications);
         this.HearResult(SysMessageTypes.SMT_Guild_Verify, On_SMT_Guild_Verify);
-        Guild.RequestGuildInfo();
     }
 
-    public void ShowLogItem()
+    /// <summary>The newest comes first.</summary>
+    public void ShowLogItem(IEnumerable<GUILD_LOG_ITEM> entries)
     {
         const int log = 80012;
         ShowMode(log, isReview: false);
-        this.Hear(SysMessageTypes.SMT_Guild_Log, () =>
-        {
-            logItemList = [.. (Guild.GetLogList() ?? []).OrderByDescending(static entry => entry.LogTime)];
-            Controls.Get<InfiniteScrollView2>("LogContent").Init(logItemList.Count, Row(ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_LogItem_prefab));
-        });
-        Guild.RequestLog();
+        logItemList = [.. entries.OrderByDescending(static entry => entry.LogTime)];
+        Controls.Get<InfiniteScrollView2>("LogContent").Init(logItemList.Count, Row(ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_LogItem_prefab));
+    }
+
+    public override void OnClosed()
+    {
+        ApplyListCountEvent?.Invoke(Applications.Count > 0);
+        base.OnClosed();
     }
 
     private static SceneObject Row(AssetInfo skin) => skin.LoadTemplate();
@@ -73,15 +78,20 @@ public sealed class GuildConfigPanel : UIBase_Panel
         Controls.Get<InfiniteScrollView2>("CheckContent").Init(count, Row(ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_CheckItem_prefab));
     }
 
+    private void OnCheckItemShow(SceneObject row, int index)
+    {
+        if (!row.TryGetComponent<GuildConfigPanel_CheckItem>(out var item))
+        {
+            item = row.AddComponent<GuildConfigPanel_CheckItem>();
+            item.OnLeagueCheckItemAgreeClickEvent += application => Review(application, agree: true);
+            item.OnLeagueCheckItemRefuseClickEvent += application => Review(application, agree: false);
+        }
+        item.InitItem(applyItemList[index]);
+    }
+
     /// <summary>An application that has been answered already isn't answered again.</summary>
     private void Review(APPLY_LIST_ITEM application, bool agree)
     {
-        const int isFull = 150012;
-        if (agree && Guild.GetMemberList()?.Count >= GuildSettingMgr.GetRoom(Guild.GuildData!.GuildMsgData!.Level))
-        {
-            Toast(isFull);
-            return;
-        }
         if (Applications.Contains(application))
         {
             isAgree = agree;

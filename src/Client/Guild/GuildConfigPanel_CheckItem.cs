@@ -1,4 +1,5 @@
 using GuildMsg;
+using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild;
 
@@ -6,12 +7,13 @@ namespace Vantor.UI.Guild;
 public sealed class GuildConfigPanel_CheckItem : SkinPart
 {
     private APPLY_LIST_ITEM _application = new();
-    private Action<APPLY_LIST_ITEM, bool>? _review;
 
-    public void InitItem(APPLY_LIST_ITEM application, Action<APPLY_LIST_ITEM, bool> review)
+    public event Action<APPLY_LIST_ITEM>? OnLeagueCheckItemAgreeClickEvent;
+    public event Action<APPLY_LIST_ITEM>? OnLeagueCheckItemRefuseClickEvent;
+
+    public void InitItem(APPLY_LIST_ITEM application)
     {
         _application = application;
-        _review = review;
         Controls.Get<Image>("Img_HeadIcon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(application.Face);
         Controls.Get<Label>("Text_Lv").Text = application.Level.ToString();
         Controls.Get<Label>("Txt_Name").Text = Label.Escape(application.Name);
@@ -20,7 +22,19 @@ public sealed class GuildConfigPanel_CheckItem : SkinPart
 
     protected override void Created()
     {
-        Controls.OnClick("Btn_Agree", () => _review?.Invoke(_application, true));
-        Controls.OnClick("Btn_Refuse", () => _review?.Invoke(_application, false));
+        Controls.OnClick("Btn_Agree", OnAgreeClick);
+        Controls.OnClick("Btn_Refuse", () => OnLeagueCheckItemRefuseClickEvent?.Invoke(_application));
+    }
+
+    private void OnAgreeClick()
+    {
+        const int isFull = 150012;
+        var guild = GuildSys.GetInstance();
+        if (guild.GetMemberList()?.Count >= GuildSettingMgr.GetRoom(guild.GuildData!.GuildMsgData!.Level))
+        {
+            Toast(isFull);
+            return;
+        }
+        OnLeagueCheckItemAgreeClickEvent?.Invoke(_application);
     }
 }

@@ -18,7 +18,7 @@ public sealed class GuildInfoChoosePanel : UIBase_Tips
         CloseWith("Button_Close");
         lanContentSV = Controls.Get<InfiniteScrollView3>("LanContent");
         lanContentSV._OnGetItem += static (row, _) => row.GetComponent<LanguageItem>();
-        lanContentSV._OnItemShow += (row, index) => row.GetOrAddComponent<LanguageItem>().InitLanguageItem(index, strList[index], lanContentSV.SetSelectedItem);
+        lanContentSV._OnItemShow += OnItemShow;
         Controls.OnClick("Button_Confirm", () =>
         {
             Close();
@@ -33,5 +33,15 @@ public sealed class GuildInfoChoosePanel : UIBase_Tips
         Controls.Get<Label>("Text_Title").Text = title;
         lanContentSV.SetSelectedItem(selected);
         lanContentSV.Init(texts.Count, Skins.LanguageItem_prefab.LoadTemplate());
+    }
+
+    private void OnItemShow(SceneObject row, int index)
+    {
+        if (!row.TryGetComponent<LanguageItem>(out var item))
+        {
+            item = row.AddComponent<LanguageItem>();
+            item.OnLanguageItemClickEvent += lanContentSV.SetSelectedItem;
+        }
+        item.InitLanguageItem(index, strList[index]);
     }
 }

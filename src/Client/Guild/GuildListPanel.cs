@@ -22,7 +22,7 @@ public sealed class GuildListPanel : UIBase_Panel
     private GetGuildListType tempGuildType = GetGuildListType.GgltAll;
 
     /// <summary>A new list is on its way: its first guild will be chosen.</summary>
-    private bool _isNew = true;
+    private bool firstShow = true;
 
     private static GuildSys Guild => GuildSys.GetInstance();
 
@@ -51,13 +51,16 @@ public sealed class GuildListPanel : UIBase_Panel
     /// <summary>Begins a new list.</summary>
     public void RequestLeagueList(EM_LanguageType language, GetGuildListType kind, string name)
     {
-        _isNew = true;
+        firstShow = true;
         Controls.Get("GO_NoList").SetActive(false);
         Controls.Get("GO_Content").SetActive(false);
         Controls.Get("Img_Loading").SetActive(true);
         Guild.RsetGuildList();
         Guild.RequestGuildList(language, kind, name);
     }
+
+    /// <summary>Whoever has a guild only looks at the others.</summary>
+    public void HideTitle() => Controls.Get("Btn_Title").SetActive(false);
 
     private void InitFilters()
     {
@@ -88,12 +91,12 @@ public sealed class GuildListPanel : UIBase_Panel
         Controls.Get("Img_Loading").SetActive(false);
         Controls.Get("GO_NoList").SetActive(Found.Count == 0);
         Controls.Get("GO_Content").SetActive(Found.Count > 0);
-        _list.Init(Found.Count, _row, Refresh: !_isNew);
-        if (_isNew && Found.Count > 0)
+        _list.Init(Found.Count, _row, Refresh: !firstShow);
+        if (firstShow && Found.Count > 0)
         {
             OnItemClick(0);
         }
-        _isNew = false;
+        firstShow = false;
     }
 
     /// <summary>Whoever has come to the last guild wants to see more.</summary>
@@ -148,7 +151,15 @@ public sealed class GuildListPanel : UIBase_Panel
 
     private void OnJoinClick()
     {
-        if (guildItem != null && Guild.CheckCoolDown())
+        if (guildItem is not { Id: not 0 })
+        {
+            return;
+        }
+        if (Guild.GuildData == null)
+        {
+            Log.Info("GuildData is null");
+        }
+        else if (Guild.CheckCoolDown())
         {
             Guild.RequestJoinGuild(guildItem.Id, guildItem.GuildServerId);
         }

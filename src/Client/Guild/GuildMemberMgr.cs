@@ -5,6 +5,15 @@ namespace Vantor.Sys.Guild;
 /// <summary>The members as screens show them, and how many may have each rank.</summary>
 public sealed class GuildMemberMgr : Sys_Singleton<GuildMemberMgr>
 {
+    /// <summary>By rank, from the master down: how many may have it, and how many had it when they were last counted.</summary>
+    private int[] memberMaxCountList = [];
+    private int[] memberCurCountList = [];
+
+    /// <summary>As last sorted: whoever has it sees the next order, too.</summary>
+    private readonly List<MEMBER_LIST_ITEM> sortMemberList = [];
+
+    private static IEnumerable<int> Ranks => Enumerable.Range((int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER);
+
     /// <summary>First the player, then who is online, then the others; each time the highest rank on top.</summary>
     /// <param name="members">Is left in the order of rank and user id.</param>
     public List<MEMBER_LIST_ITEM> MemberListSort(IList<MEMBER_LIST_ITEM>? members)
@@ -15,22 +24,29 @@ public sealed class GuildMemberMgr : Sys_Singleton<GuildMemberMgr>
             members![i] = sorted[i];
         }
         var player = PlayerSys.GetInstance().GetUserId();
-        return [.. sorted.OrderBy(member => member.UserId != player).ThenBy(static member => !member.OnLine)];
+        sortMemberList.Clear();
+        sortMemberList.AddRange(sorted.OrderBy(member => member.UserId != player).ThenBy(static member => !member.OnLine));
+        return sortMemberList;
     }
+
+    /// <summary>Counts the members of each rank, as they were last sorted.</summary>
+    public void CountManagerNum() => memberCurCountList = [.. Ranks.Select(rank => sortMemberList.Count(member => member.Rank == rank))];
 
     public List<MEMBER_LIST_ITEM> MemberRankList(EM_GuildRankType rank, IEnumerable<MEMBER_LIST_ITEM> members) =>
         [.. members.Where(member => member.Rank == (int)rank)];
 
     /// <summary>0 while nobody is.</summary>
-    public ulong GetMasterUserId() =>
-        MemberRankList(EM_GuildRankType.E_MASTER, GuildSys.GetInstance().GetMemberList() ?? []).LastOrDefault()?.UserId ?? 0;
+    public ulong GetMasterUserId() => MemberRankList(EM_GuildRankType.E_MASTER, sortMemberList).LastOrDefault()?.UserId ?? 0;
 
-    /// <summary>Whether one more member can have the rank.</summary>
-    public bool PositionIsActivity(EM_GuildRankType rank)
+    /// <summary>Whether one more member can have a rank. They have been counted before.</summary>
+    /// <param name="index">0 for the master.</param>
+    public bool PositionIsActivity(int index)
     {
-        var members = GuildSys.GetInstance().GetMemberList();
-        return members != null
-            && SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildRoleInfoList.TryGetValue((int)rank, out var role)
-            && members.Count(member => member.Rank == (int)rank) < role.TitleNumber;
+        if (memberMaxCountList.Length == 0)
+        {
+            var roles = SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildRoleInfoList;
+            memberMaxCountList = [.. Ranks.Select(rank => roles.GetValueOrDefault(rank)?.TitleNumber ?? 0)];
+        }
+        return memberCurCountList.ElementAtOrDefault(index) < memberMaxCountList[index];
     }
 }

@@ -57,15 +57,16 @@ public static class GuildSettingMgr
     public static void ModifyGuildInfo(string name, string shortName, string language, uint flagId, string notice, int review, GUILD_INFO guild)
     {
         const int rename = 92153;
-        var newName = name == guild.Name ? "" : name;
-        var newShortName = shortName == guild.ShortName ? "" : shortName;
-        var newLanguage = language == LanguageType.NameOf(guild.LanguageType) ? EM_LanguageType.E_NONE : LanguageType.GetType(language);
+        var mdfName = name == guild.Name ? "" : name;
+        var mdfSName = shortName == guild.ShortName ? "" : shortName;
+        var mdfLan = language == LanguageType.NameOf(guild.LanguageType) ? "" : language;
+        var mdfNotice = notice == guild.Notice ? "" : notice;
         var isOtherReview = review == (IsOpenToAll(guild.Flag) ? _byApproval : _openToAll);
-        if (newName + newShortName == "" && newLanguage == EM_LanguageType.E_NONE && flagId == guild.WarFlagIndex && notice == guild.Notice && !isOtherReview)
+        if (mdfName + mdfSName + mdfLan == "" && flagId == guild.WarFlagIndex && notice == guild.Notice && !isOtherReview)
         {
             return;
         }
-        if (newName + newShortName == "")
+        if (mdfName + mdfSName == "")
         {
             Send();
             return;
@@ -76,15 +77,17 @@ public static class GuildSettingMgr
             Toast(SharedTexts.NeedsGems);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowInputPanel(-1, (isAgreed, _) =>
+        MessagePanelMgr.GetInstance().ShowInputPanel(-1, ConfirmPanelCallback, titleTextId: rename, ResId: -(int)ResourceType.RT_Gem, resCount: cost, isShow: false);
+
+        void ConfirmPanelCallback(bool isAgreed, string text)
         {
             if (isAgreed)
             {
                 Send();
             }
-        }, titleTextId: rename, ResId: -(int)ResourceType.RT_Gem, resCount: cost, isShow: false);
+        }
 
-        void Send() => GuildSys.GetInstance().RequestModifyGuildInfo(newName, newShortName, (int)newLanguage, flagId, notice == guild.Notice ? "" : notice, review);
+        void Send() => GuildSys.GetInstance().RequestModifyGuildInfo(mdfName, mdfSName, (int)LanguageType.GetType(mdfLan), flagId, mdfNotice, review);
     }
 
     /// <summary>Gives a rank another name, unless that can't be one.</summary>

@@ -6,7 +6,10 @@ namespace Vantor.UI.Guild;
 /// <summary>The guild's next level: room for more members, paid from the treasury.</summary>
 public sealed class GuildUpgradeView : UIBase_Panel
 {
-    private PlayerResourcesPanel _resources = null!;
+    private PlayerResourcesPanel playerResourcesPanel = null!;
+
+    /// <summary>There is no higher level.</summary>
+    private bool isMaxed;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildUpgradeView_prefab;
 
@@ -18,15 +21,20 @@ public sealed class GuildUpgradeView : UIBase_Panel
     public override void OnCreate()
     {
         CloseWith("Button_Close");
-        _resources = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
+        playerResourcesPanel = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         Controls.OnClick("Button_Upgrade", OnUpgradeClick);
         this.HearResult(SysMessageTypes.SMT_Guild_UpgradeLevel, On_SMT_Guild_UpgradeLevel);
         this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, Show);
         Show();
     }
 
-    private static void OnUpgradeClick()
+    private void OnUpgradeClick()
     {
+        if (isMaxed)
+        {
+            Toast(SharedTexts.MaxLevel);
+            return;
+        }
         if (CanLevelUp())
         {
             GuildSys.GetInstance().UpgradeLevel();
@@ -38,21 +46,25 @@ public sealed class GuildUpgradeView : UIBase_Panel
     private void Show()
     {
         const int memberLimit = 80074;
-        _resources.ShowGuildCapital();
+        const int upgrade = 683040;
+        playerResourcesPanel.ShowGuildCapital();
         if (GuildSys.GetInstance().GuildData?.GuildMsgData is not { } guild)
         {
             return;
         }
         var texts = GameStringMgr.GetInstance();
         var next = SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildLevelInfoList.GetValueOrDefault(guild.Level + 1);
+        isMaxed = next == null;
         var room = GuildSettingMgr.GetRoom(guild.Level);
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
         Controls.Get<Label>("Text_CurLv").Text = $"{texts.GetLv()}{guild.Level}";
-        Controls.Get<Label>("Text_NextLv").Text = next == null ? Text(SharedTexts.MaxLevel) : $"{texts.GetLv()}{guild.Level + 1}";
+        Controls.Get<Label>("Text_NextLv").Text = $"{texts.GetLv()}{next?.Lv}";
+        Controls.Get("Text_NextLv").SetActive(!isMaxed);
+        Controls.Get("Image_Arrow").SetActive(!isMaxed);
         Controls.Get<Label>("Text_Count").Text = $"{Text(memberLimit)}{Colon}{room}" + (next == null ? "" : $" <color=#B8F05A>+{next.Member - room}</color>");
-        Controls.Get("GO_Cost").SetActive(next != null);
+        Controls.Get("GO_Cost").SetActive(!isMaxed);
         Controls.Get<Label>("Text_UpCost").Text = $"{(guild.Money < next?.UpCost ? $"{guild.Money}".InRed() : guild.Money)}/{next?.UpCost}";
-        Controls.Get("Button_Upgrade").SetActive(next != null);
+        Controls.Get("Button_Upgrade").SetCaption(Text(isMaxed ? SharedTexts.MaxLevel : upgrade));
         Controls.Get<Image>("Button_Upgrade").SetGrey(!CanLevelUp());
     }
 

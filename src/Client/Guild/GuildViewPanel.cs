@@ -1,4 +1,5 @@
 using Assets.Scripts.Sys.Guild;
+using GuildMsg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Quest;
 using Vantor.UI.Guild.Quest;
@@ -19,29 +20,37 @@ public sealed class GuildViewPanel : UIBase_Panel
     /// <summary>Something that takes a guild with all its signatures.</summary>
     private const int _needsSignatures = 80059;
 
-    /// <summary>What the player reads when something was done: a text, 0 for none.</summary>
-    private static readonly Dictionary<SysMessageTypes, int> _results = new()
+    /// <summary>What the player reads when something was done, and when it wasn't: a text, 0 for none.</summary>
+    private static readonly Dictionary<SysMessageTypes, (int Done, int Failed)> _results = new()
     {
-        [SysMessageTypes.SMT_Guild_Info] = 0,
-        [SysMessageTypes.SMT_Guild_MemberList] = 0,
-        [SysMessageTypes.SMT_Guild_Exit] = 80111,
-        [SysMessageTypes.SMT_Guild_ModifyRank] = SharedTexts.Saved,
-        [SysMessageTypes.SMT_Guild_ModifyRankName] = SharedTexts.Saved,
-        [SysMessageTypes.SMT_Guild_RemoveMember] = 80100,
-        [SysMessageTypes.SMT_Guild_TransferMaster] = SharedTexts.Saved,
+        [SysMessageTypes.SMT_Guild_Info] = (0, 683099),
+        [SysMessageTypes.SMT_Guild_MemberList] = (0, 683100),
+        [SysMessageTypes.SMT_Guild_Exit] = (80111, 683101),
+        [SysMessageTypes.SMT_Guild_ModifyRank] = (SharedTexts.Saved, SharedTexts.RankTooLow),
+        [SysMessageTypes.SMT_Guild_ModifyRankName] = (683102, 0),
+        [SysMessageTypes.SMT_Guild_RemoveMember] = (80100, 683103),
+        [SysMessageTypes.SMT_Guild_TransferMaster] = (SharedTexts.Saved, 683104),
     };
 
     /// <summary>By tab: each view is made when it is first looked at.</summary>
-    private readonly Dictionary<int, GuildView> _views = [];
+    private readonly GuildView?[] panelArray = new GuildView?[3];
 
     private TabCtrl tabCtrl = null!;
     private PlayerResourcesPanel playerResourcesPanel = null!;
 
-    /// <summary>The server has told of the guild since the screen was opened.</summary>
-    private bool _isKnown;
+    /// <summary>As the server has told it since the screen was opened.</summary>
+    private GUILD_INFO? aGuildInfo;
+
+    private IReadOnlyList<MEMBER_LIST_ITEM> sortMemberList = [];
+
+    /// <summary>The player's rank.</summary>
+    private int selfRankType;
 
     /// <summary>The player hasn't looked at the guild's next level yet.</summary>
     private bool canUpdateFlag = true;
+
+    /// <summary>Tells whether something in the guild still waits for the player.</summary>
+    public event Action<bool>? GuildViewPanelCloseEvent;
 
     private static GuildSys Guild => GuildSys.GetInstance();
 
@@ -60,8 +69,8 @@ public sealed class GuildViewPanel : UIBase_Panel
         tabCtrl = Controls.Get("GO_TypeTab").AddComponent<TabCtrl>();
         tabCtrl.InitTab("Btn_Type");
         tabCtrl.ItemClickEvent += OnTabClick;
+        selfRankType = Guild.GuildData?.GuildRank ?? 0;
         tabCtrl.SetSelectedTab(_info);
-        Refresh();
         QuestSys.GetInstance().RequestCompleteQuestByType(Goal.LookAtGuild);
     }
 
@@ -77,7 +86,11 @@ public sealed class GuildViewPanel : UIBase_Panel
         {
             Post(SysMessageTypes.SMT_GuildViewReturnRankPanel);
         }
+        GuildViewPanelCloseEvent?.Invoke(GetRedPointFlag());
     }
+
+    /// <summary>A tab has a red dot.</summary>
+    public bool GetRedPointFlag() => Controls.Get("Image_Tab1RedTip").ActiveSelf || Controls.Get("Image_Tab3RedTip").ActiveSelf;
 
     /// <summary>Something that the members do together waits for the player.</summary>
     public static bool HasActivity() => GuildDivinationPanel.HasNews() || GuildWishPanel.HasNews() || GuildQuestPanel.HasNews() || GuildHuntPanel.HasNews();
@@ -102,25 +115,6 @@ public sealed class GuildViewPanel : UIBase_Panel
         UIMgr.instance.OpenPanel<GuildViewPanel>();
     }
 
-    /// <summary>Asks before the player leaves his guild. A master must find a successor first.</summary>
-    public static void AskToLeave()
-    {
-        const int handOverFirst = 80057;
-        const int lastMember = 80047;
-        const int leave = 80046;
-        var guild = Guild.GuildData!;
-        var isMaster = guild.GuildRank == (int)EM_GuildRankType.E_MASTER;
-        var isAlone = guild.GuildMsgData?.MemberCount <= 1;
-        if (isMaster && !isAlone)
-        {
-            MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(handOverFirst), null, isSingle: true);
-            return;
-        }
-        var wait = UITools.GetInstance().FormateTime2(SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.LeftTime, false).InRed();
-        var question = isMaster ? Text(lastMember, wait) : Text(leave, Label.Escape(guild.GuildMsgData?.Name ?? "").InRed(), wait);
-        Ask(question, static () => Guild.RequestExitGuild());
-    }
-
     private static void TellSignatures(int text) => Toast(Text(text, $"{SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.SignatureNumber}"));
 
     private static void Ask(string question, Action agreed) => MessagePanelMgr.GetInstance().Ask(question, agreed);
@@ -136,7 +130,7 @@ public sealed class GuildViewPanel : UIBase_Panel
             SysMessageTypes.SMT_Guild_Modify_Notice, SysMessageTypes.SMT_Guild_ModifyRank_Notice, SysMessageTypes.SMT_Guild_Join_Notice, SysMessageTypes.SMT_Guild_Verify,
         ])
         {
-            this.Hear(kind, Refresh);
+            this.Hear(kind, OnGuildTold);
         }
         foreach (var kind in (SysMessageTypes[])[SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_Guild_UpgradeLevel, SysMessageTypes.SMT_GuildWish_ClosePanel])
         {
@@ -144,40 +138,115 @@ public sealed class GuildViewPanel : UIBase_Panel
         }
         var power = Owner.AddComponent<SeldomAsked>(); // a change doesn't tell the guild's power
         power.Init(Guild.RequestGuildInfo);
-        this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, () =>
+        this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, power.Ask);
+        this.HearResult(SysMessageTypes.SMT_Guild_Log, static Result =>
         {
-            _isKnown = true;
-            power.Ask();
+            if (Result == 0)
+            {
+                UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowLogItem(Guild.GetLogList() ?? []);
+            }
         });
         this.Hear<bool>(SysMessageTypes.SMT_GuildView_HideUpdateRedPoint, canUpdate => canUpdateFlag = canUpdate);
         this.Hear<ulong>(SysMessageTypes.SMT_Guild_TransferMasterConfirm, AskForTransfer);
-        this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, Leave);
+        this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, () =>
+        {
+            const int wasSentAway = 405018;
+            Toast(wasSentAway);
+            Leave();
+        });
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, Leave);
         this.Hear(SysMessageTypes.SMT_GuildQuest_EnterBossScene, () => Close(Immediately: true));
     }
 
     private void OnResult(SysMessageTypes kind, int Result)
     {
-        _isKnown |= Result == 0 && kind == SysMessageTypes.SMT_Guild_Info;
+        if (kind == SysMessageTypes.SMT_Guild_Info)
+        {
+            ShowApplications(Result);
+        }
         if (Result != 0)
         {
-            Toast(kind == SysMessageTypes.SMT_Guild_ModifyRank ? Text(SharedTexts.RankTooLow) : GuildRefusals.Of(Result));
-        }
-        else if (_results[kind] != 0)
-        {
-            Toast(_results[kind]);
-        }
-        if (Result == 0 && kind == SysMessageTypes.SMT_Guild_Exit)
-        {
-            Leave();
+            Toast(Refusal(kind, Result));
             return;
         }
-        if (Result == 0 && kind is SysMessageTypes.SMT_Guild_ModifyRank or SysMessageTypes.SMT_Guild_TransferMaster)
+        if (_results[kind].Done != 0)
         {
-            Guild.RequestGuildInfo();
-            Guild.RequestMemberList();
+            Toast(_results[kind].Done);
         }
+        switch (kind)
+        {
+            case SysMessageTypes.SMT_Guild_Info:
+                OnGuildTold();
+                break;
+            case SysMessageTypes.SMT_Guild_Exit:
+                Leave();
+                break;
+            case SysMessageTypes.SMT_Guild_ModifyRank:
+                Guild.RequestMemberList();
+                break;
+            case SysMessageTypes.SMT_Guild_TransferMaster:
+                selfRankType = (int)EM_GuildRankType.E_ELITE; // until the server tells it
+                Guild.RequestGuildInfo();
+                Guild.RequestMemberList();
+                break;
+            default:
+                Refresh();
+                break;
+        }
+    }
+
+    /// <summary>What couldn't be done, and why. A rank that is too low, and a guild that is gone, say both.</summary>
+    private string Refusal(SysMessageTypes kind, int Result)
+    {
+        var reason = GuildRefusals.Of(Result);
+        var failed = _results[kind].Failed;
+        if (kind == SysMessageTypes.SMT_Guild_ModifyRank)
+        {
+            return Text(failed);
+        }
+        if (failed == 0 || (kind == SysMessageTypes.SMT_Guild_Info && Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist))
+        {
+            return reason;
+        }
+        var member = panelArray[_members] is GuildViewPanel_MemberView { clickMemberUserId: var id } ? Guild.GetMember(id)?.Name : null;
+        return $"{Text(failed, kind == SysMessageTypes.SMT_Guild_RemoveMember ? Label.Escape(member ?? "") : $"{Result}")} {reason}";
+    }
+
+    /// <summary>The guild's record has come, with the applications that the player wants to see.</summary>
+    private void ShowApplications(int Result)
+    {
+        if (panelArray[_config] is GuildViewPanel_ConfigView config && config.IsGetCheckList())
+        {
+            config.SetGetCheckFlag();
+            if (Result == 0 && tabCtrl.GetTabId() == _config)
+            {
+                UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowCheckItem();
+            }
+        }
+    }
+
+    private void OnGuildTold()
+    {
+        aGuildInfo = Guild.GuildData!.GuildMsgData;
+        selfRankType = Guild.GuildData.GuildRank;
         Refresh();
+    }
+
+    /// <summary>Asks before the player leaves his guild. A master must find a successor first.</summary>
+    private void OnOutButtonClick()
+    {
+        const int handOverFirst = 80057;
+        const int lastMember = 80047;
+        const int leave = 80046;
+        var isMaster = selfRankType == (int)EM_GuildRankType.E_MASTER;
+        if (isMaster && sortMemberList.Count > 1)
+        {
+            MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(handOverFirst), null, isSingle: true);
+            return;
+        }
+        var wait = UITools.GetInstance().FormateTime2(SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.LeftTime, false).InRed();
+        var question = isMaster && sortMemberList.Count == 1 ? Text(lastMember, wait) : Text(leave, Label.Escape(aGuildInfo?.Name ?? "").InRed(), wait);
+        Ask(question, static () => Guild.RequestExitGuild());
     }
 
     private void Leave() => Close();
@@ -195,18 +264,21 @@ public sealed class GuildViewPanel : UIBase_Panel
         {
             return false;
         }
-        if (tabId == _config && !(_isKnown && !Guild.IsFounding()))
+        if (tabId == _config && (aGuildInfo == null || Guild.IsFounding()))
         {
             TellSignatures(_needsSignatures);
             return false;
         }
-        if (!_views.ContainsKey(tabId))
+        if (panelArray[tabId] == null)
         {
-            _views[tabId] = Make(tabId);
+            panelArray[tabId] = Make(tabId);
         }
-        foreach (var (tab, view) in _views)
+        foreach (var (tab, view) in panelArray.Index())
         {
-            view.Owner.SetActive(tab == tabId);
+            if (view != null)
+            {
+                view.Owner.SetActive(tab == tabId);
+            }
         }
         Controls.Get("GO_Camp").SetActive(tabId == _members);
         Refresh();
@@ -233,8 +305,16 @@ public sealed class GuildViewPanel : UIBase_Panel
         {
             _info => Make<GuildViewPanel_InfoView>(skins.GuildViewPanel_InfoView_prefab),
             _members => MakeMembers(skins.GuildViewPanel_MemberView_prefab),
-            _ => Make<GuildViewPanel_ConfigView>(skins.GuildViewPanel_ConfigView_prefab),
+            _ => MakeConfig(skins.GuildViewPanel_ConfigView_prefab),
         };
+    }
+
+    private GuildViewPanel_ConfigView MakeConfig(AssetInfo skin)
+    {
+        var view = Make<GuildViewPanel_ConfigView>(skin);
+        view.OnOutButtonClickEvent += OnOutButtonClick;
+        view.RequestLogEvent += Guild.RequestLog;
+        return view;
     }
 
     private GuildViewPanel_MemberView MakeMembers(AssetInfo skin)
@@ -254,9 +334,15 @@ public sealed class GuildViewPanel : UIBase_Panel
         {
             return;
         }
-        foreach (var view in _views.Values)
+        var members = GuildMemberMgr.GetInstance();
+        sortMemberList = members.MemberListSort(Guild.GetMemberList());
+        members.CountManagerNum();
+        foreach (var view in panelArray)
         {
-            view.Show(guild, Guild.GuildData.GuildRank);
+            if (view != null)
+            {
+                view.ShowGuildInfo(guild, sortMemberList, selfRankType);
+            }
         }
     }
 }

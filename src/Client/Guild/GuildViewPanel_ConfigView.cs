@@ -1,5 +1,6 @@
 using Assets.Scripts.Sys.Guild;
 using GuildMsg;
+using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild;
 
@@ -9,10 +10,23 @@ public sealed class GuildViewPanel_ConfigView : GuildView
     private readonly List<(string Button, Func<int, bool> IsAllowed)> _offices = [];
     private int _rank;
 
+    /// <summary>The player wants to see the applications, which come with the guild's record.</summary>
+    private bool isGetCheckList;
+
     /// <summary>The player has looked at the next level: he knows that it can be had.</summary>
     private bool _hasLooked;
 
-    public override void Show(GUILD_INFO guild, int selfRank)
+    /// <summary>The player wants to leave his guild.</summary>
+    public event Action? OnOutButtonClickEvent;
+
+    /// <summary>The player wants to read what has happened.</summary>
+    public event Action? RequestLogEvent;
+
+    public bool IsGetCheckList() => isGetCheckList;
+
+    public void SetGetCheckFlag() => isGetCheckList = false;
+
+    public override void ShowGuildInfo(GUILD_INFO guild, IReadOnlyList<MEMBER_LIST_ITEM> members, int selfRank)
     {
         _rank = selfRank;
         foreach (var (button, isAllowed) in _offices)
@@ -26,19 +40,28 @@ public sealed class GuildViewPanel_ConfigView : GuildView
         Controls.ShowWhile("Image_CheckRedTip", GuildConfigPanel.HasApplications);
         Controls.ShowWhile("Image_UpdateRedTip", () => !_hasLooked && GuildUpgradeView.CanLevelUp());
         OnClick("Button_Setting", GuildSettingMgr.CheckCanOperation, static () => UIMgr.instance.OpenPanel<GuildCreateModifyPanel>().ShowModifyInfo());
-        OnClick("Button_Check", GuildSettingMgr.CheckCanOperation, static () => UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowCheckItem());
+        OnClick("Button_Check", GuildSettingMgr.CheckCanOperation, () =>
+        {
+            isGetCheckList = true;
+            GuildSys.GetInstance().RequestGuildInfo();
+        });
         OnClick("Button_Update", GuildSettingMgr.CheckIsMasterOrDeputy, () =>
         {
             _hasLooked = true;
             Post(SysMessageTypes.SMT_GuildView_HideUpdateRedPoint, 0, false);
             UIMgr.instance.OpenPanel<GuildUpgradeView>();
         });
-        Controls.OnClick("Button_Log", static () => UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowLogItem());
+        Controls.OnClick("Button_Log", () => RequestLogEvent?.Invoke());
         Controls.OnClick("Button_Pos", static () => UIMgr.instance.OpenPanel<GuildPurviewPanel>());
         Controls.OnClick("Button_Garrison", static () => Toast(SharedTexts.ComingSoon));
-        Controls.OnClick("Button_Union", static () => UIMgr.instance.OpenPanel<GuildListPanel>().RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, ""));
+        Controls.OnClick("Button_Union", static () =>
+        {
+            var guilds = UIMgr.instance.OpenPanel<GuildListPanel>();
+            guilds.HideTitle();
+            guilds.RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, "");
+        });
         OnClick("Button_Territory", static rank => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(rank, RightType.R80007), static () => GuildBuildingSys.GetInstance().RequestLockEdit(true));
-        Controls.OnClick("Button_Out", GuildViewPanel.AskToLeave);
+        Controls.OnClick("Button_Out", () => OnOutButtonClickEvent?.Invoke());
     }
 
     private void OnClick(string button, Func<int, bool> isAllowed, Action open)

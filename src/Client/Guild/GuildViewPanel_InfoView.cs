@@ -21,13 +21,15 @@ public sealed class GuildViewPanel_InfoView : GuildView
     private static readonly FunctionOpenType[] _together = [FunctionOpenType.联盟悬赏, FunctionOpenType.联盟狩猎];
 
     private GUILD_INFO aGuildInfo = new();
+    private IReadOnlyList<MEMBER_LIST_ITEM> memberList = [];
     private TimeTextCtrl timeTextCtrl = null!;
 
     private static GuildInfo Rules => SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo;
 
-    public override void Show(GUILD_INFO guild, int selfRank)
+    public override void ShowGuildInfo(GUILD_INFO guild, IReadOnlyList<MEMBER_LIST_ITEM> members, int selfRank)
     {
         aGuildInfo = guild;
+        memberList = members;
         Controls.Get<Image>("Button_TestTech").SetGrey(!GuildSettingMgr.CheckCanOperation(selfRank));
         Controls.Get("Button_Mail").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Controls.Get("Button_Invite").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
@@ -37,7 +39,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Write("Text_MasterName", Label.Escape(guild.MasterName));
         Write("Text_Lan", LanguageType.NameOf(guild.LanguageType));
         Write("Text_Declara", Label.Escape(guild.Notice == "" ? Text(Rules._GuildCreateCondition.GuildDesc) : guild.Notice));
-        Write("Text_MemberCount", $"{guild.MemberCount}/{GuildSettingMgr.GetRoom(guild.Level)}");
+        Write("Text_MemberCount", $"{(members.Count > 0 ? members.Count : (int)guild.MemberCount)}/{GuildSettingMgr.GetRoom(guild.Level)}");
         Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
         ShowFounding(guild, selfRank);
         CountDown();
@@ -164,14 +166,14 @@ public sealed class GuildViewPanel_InfoView : GuildView
         UIMgr.instance.OpenPanel<TechPanel>().RequestGuildTechData();
     }
 
-    private static void OnMailClick()
+    private void OnMailClick()
     {
-        if (GuildSys.GetInstance().GetMemberList() is { } members)
+        if (memberList.Count == 0)
         {
-            UIMgr.instance.OpenPanel<GuildMailSendPanel>().InitMailView(GuildMemberMgr.GetInstance().MemberListSort(members));
+            GuildSys.GetInstance().RequestMemberList();
             return;
         }
-        GuildSys.GetInstance().RequestMemberList();
+        UIMgr.instance.OpenPanel<GuildMailSendPanel>().InitMailView(memberList);
     }
 
     private void CountDown()

@@ -1,6 +1,6 @@
 using GuildMsg;
-using Vantor.Sys.Guild;
 using Vantor.UI.Guild.Invite;
+using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Guild;
 
@@ -12,6 +12,9 @@ public sealed class GuildViewPanel_MemberView : GuildView
     /// <summary>Where the members stand beside their list.</summary>
     public GuildCamp Camp { get; set; } = null!;
 
+    /// <summary>Whose card the player has opened. He may decide on that member there.</summary>
+    public ulong clickMemberUserId { get; private set; }
+
     private InfiniteScrollView2 memberContentSV = null!;
     private SceneObject go_MemberItemPfb = null!;
     private List<MEMBER_LIST_ITEM> memberItemList = [];
@@ -22,25 +25,16 @@ public sealed class GuildViewPanel_MemberView : GuildView
     private int selfRank;
     private GUILD_INFO _guild = new();
 
-    /// <summary>Whose card the player has opened, with his rank then, and who stood above him. He may decide on that member there.</summary>
-    private (ulong User, int Rank, ulong Above) _looked;
+    /// <summary>What rank the member had whose card the player has opened.</summary>
+    private int _clickMemberRank;
 
-    public override void Show(GUILD_INFO guild, int selfRank)
+    /// <summary>Who stood above him. Above the first one nobody does: then it is still who it was before.</summary>
+    private ulong previousMemberUserId;
+
+    public override void ShowGuildInfo(GUILD_INFO guild, IReadOnlyList<MEMBER_LIST_ITEM> members, int selfRank)
     {
-        this.selfRank = selfRank;
-        var members = GuildMemberMgr.GetInstance().MemberListSort(GuildSys.GetInstance().GetMemberList());
-        Camp.Show(members);
-        Controls.Get<Label>("Text_Member").Text = $"{Text(_members)} ({members.Count})";
-        if (members.Find(static member => member.UserId == PlayerSys.GetInstance().GetUserId()) is { } self)
-        {
-            MemberItem.Write(Controls, self, "Image_Head");
-            members.Remove(self);
-        }
-        memberItemList = members;
-        Controls.Get("GO_Alone").SetActive(members.Count == 0);
         _guild = guild;
-        memberContentSV.Init(members.Count, go_MemberItemPfb, Refresh: true);
-        Follow();
+        InitView(members, selfRank);
     }
 
     protected override void Created()
@@ -52,6 +46,23 @@ public sealed class GuildViewPanel_MemberView : GuildView
         Controls.OnClick("Button_RankSort", () => Turn("Image_RankSort", rankHigh2Low = !rankHigh2Low, static member => (ulong)member.Rank));
         Controls.OnClick("Button_CombSort", () => Turn("Image_CombSort", combHigh2Low = !combHigh2Low, static member => member.FightingPower));
     }
+
+    private void InitView(IReadOnlyList<MEMBER_LIST_ITEM> members, int selfRank)
+    {
+        this.selfRank = selfRank;
+        Camp.Show(members);
+        Controls.Get<Label>("Text_Member").Text = $"{Text(_members)}({members.Count})";
+        if (members.FirstOrDefault(IsSelf) is { } selfMemberItem)
+        {
+            MemberItem.Write(Controls, selfMemberItem, "Image_Head");
+        }
+        memberItemList = [.. members.Where(static member => !IsSelf(member))];
+        Controls.Get("GO_Alone").SetActive(memberItemList.Count == 0);
+        memberContentSV.Init(memberItemList.Count, go_MemberItemPfb, Refresh: true);
+        Follow();
+    }
+
+    private static bool IsSelf(MEMBER_LIST_ITEM member) => member.UserId == PlayerSys.GetInstance().GetUserId();
 
     /// <summary>Each press turns the list round, until it comes anew. Equals stay as they were.</summary>
     private void Turn(string arrow, bool isLargestFirst, Func<MEMBER_LIST_ITEM, ulong> order)
@@ -70,20 +81,37 @@ public sealed class GuildViewPanel_MemberView : GuildView
         if (!row.TryGetComponent<MemberItem>(out var item))
         {
             item = row.AddComponent<MemberItem>();
-            item.OnHeadBtnClickEvent += member => _looked = (member.UserId, member.Rank, memberItemList.TakeWhile(other => other.UserId != member.UserId).LastOrDefault()?.UserId ?? 0);
+            item.OnHeadBtnClickEvent += OnHeadBtnClick;
         }
-        item.InitItem(memberItemList[index], selfRank);
+        item.InitItem(memberItemList[index]);
+    }
+
+    /// <summary>The member's card opens, on which officers decide on him.</summary>
+    private void OnHeadBtnClick(MEMBER_LIST_ITEM member)
+    {
+        clickMemberUserId = member.UserId;
+        _clickMemberRank = member.Rank;
+        previousMemberUserId = memberItemList.TakeWhile(other => other.UserId != member.UserId).LastOrDefault()?.UserId ?? previousMemberUserId;
+        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(member.UserId, ModuleType.Guild, member.Rank, selfRank, member.Name);
     }
 
     /// <summary>Who has got another rank stays in view; in place of one who was sent away, whoever stood above him.</summary>
     private void Follow()
     {
-        var index = memberItemList.FindIndex(member => member.UserId == _looked.User);
-        if (_looked.User == 0 || (index >= 0 && memberItemList[index].Rank == _looked.Rank))
+        var index = memberItemList.FindIndex(member => member.UserId == clickMemberUserId);
+        if (clickMemberUserId == 0 || (index >= 0 && memberItemList[index].Rank == _clickMemberRank))
         {
             return;
         }
-        memberContentSV.SetContentPosByItemId(index >= 0 ? index : memberItemList.FindIndex(member => member.UserId == _looked.Above));
-        _looked = default;
+        clickMemberUserId = 0;
+        if (index < 0 && previousMemberUserId != 0)
+        {
+            index = memberItemList.FindIndex(member => member.UserId == previousMemberUserId);
+            if (index < 0)
+            {
+                return;
+            }
+        }
+        memberContentSV.SetContentPosByItemId(index);
     }
 }

@@ -3,13 +3,13 @@ namespace Vantor.UI.Guild;
 /// <summary>A text of <see cref="GuildInfoChoosePanel"/>.</summary>
 public sealed class LanguageItem : SkinPart, ISelectableItem
 {
-    private Action<int>? _choose;
     private int _index;
 
-    public void InitLanguageItem(int index, string text, Action<int> choose)
+    public event Action<int>? OnLanguageItemClickEvent;
+
+    public void InitLanguageItem(int index, string text)
     {
         _index = index;
-        _choose = choose;
         Controls.Get<Label>("Text_Language").Text = Label.Escape(text);
     }
 
@@ -17,5 +17,5 @@ public sealed class LanguageItem : SkinPart, ISelectableItem
 
     public int GetItemId() => _index;
 
-    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => _choose?.Invoke(_index));
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => OnLanguageItemClickEvent?.Invoke(_index));
 }

@@ -1,15 +1,13 @@
 using GuildMsg;
-using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>A member in the list. His picture leads to his card, where officers decide on him.</summary>
+/// <summary>A member in the list.</summary>
 public sealed class MemberItem : SkinPart
 {
     private MEMBER_LIST_ITEM _member = new();
-    private int _selfRank;
 
-    /// <summary>The player looks at the member's card.</summary>
+    /// <summary>The player has touched the member's picture.</summary>
     public event Action<MEMBER_LIST_ITEM>? OnHeadBtnClickEvent;
 
     /// <param name="face">The control for the member's picture.</param>
@@ -23,24 +21,20 @@ public sealed class MemberItem : SkinPart
         controls.Get<Label>("Text_OnLineState").Text = GetState(member, tellsAllDays);
     }
 
+    /// <summary>Whoever has none is a member.</summary>
     public static string GetRankName(int rank)
     {
-        const int master = 80031;
-        return Text(master + Math.Clamp(rank, (int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER) - 1);
+        const int names = 80030;
+        return Text(names + (rank is >= (int)EM_GuildRankType.E_MASTER and < (int)EM_GuildRankType.E_MEMBER ? rank : (int)EM_GuildRankType.E_MEMBER));
     }
 
-    public void InitItem(MEMBER_LIST_ITEM member, int selfRank)
+    public void InitItem(MEMBER_LIST_ITEM member)
     {
         _member = member;
-        _selfRank = selfRank;
         Write(Controls, member, "Image_Face");
     }
 
-    protected override void Created() => Controls.OnClick("Image_Head", () =>
-    {
-        OnHeadBtnClickEvent?.Invoke(_member);
-        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_member.UserId, ModuleType.Guild, _member.Rank, _selfRank, _member.Name);
-    });
+    protected override void Created() => Controls.OnClick("Image_Head", () => OnHeadBtnClickEvent?.Invoke(_member));
 
     /// <summary>"Online", or how long ago that was: a week if nobody knows.</summary>
     private static string GetState(MEMBER_LIST_ITEM member, bool tellsAllDays)

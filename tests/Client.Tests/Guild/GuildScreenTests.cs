@@ -1,4 +1,5 @@
 using GuildMsg;
+using MailMsg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
 using Vantor.UI;
@@ -80,10 +81,15 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Button_Garrison");
         Read("Coming soon");
         _game.Press("Button_Setting");
-        _game.Press("Btn_Flag5");
+        _game.Press("Btn_FlagReplace");
+        _game.Press("ModifyFlagPanel(Clone)/Item4");
+        _game.Press("Button_Save");
         _game.Press("Btn_CreateOrModify");
         _game.Until(() => Guild.GuildData!.GuildMsgData!.WarFlagIndex == 4);
         Assert.Equal(4u, Guild.GuildData!.GuildMsgData!.MemberCount);
+        _game.Type("InputField_Name", "Lantern Hall");
+        _game.Server!.Game.Send(new MSG_RESP_MODIFY_GUILD_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Name_Repeat });
+        _game.Until(() => TextIn("InputField_Name") == "Tidewater"); // it is taken, so he keeps his
 
         GuildSettingMgr.ModifyRankName("Captains", "", EM_GuildRankType.E_ELITE, 14);
         _game.Until(() => Guild.GuildData!.GuildMsgData!.RankName[(int)EM_GuildRankType.E_ELITE] == "Captains");
@@ -111,7 +117,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => Guild.hasGuild && _game.IsShown("GuildViewPanel(Clone)"));
 
         _game.Press("Btn_Type2");
-        _game.Until(() => _game.TextOf("Text_Member") == "Members (2)");
+        _game.Until(() => _game.TextOf("Text_Member") == "Members(2)");
         _game.Press("Btn_Type3");
         _game.Press("Button_Update");
         Read("Only higher ranks of your guild can do this.");
@@ -157,6 +163,26 @@ public sealed class GuildScreenTests : IDisposable
         _game.Clock.Pass(12 * 3600);
         Guild.VerityInvite(guild, PlayerSys.GetInstance().GetUserId(), true, 1);
         _game.Until(() => Guild.hasGuild);
+    }
+
+    [Fact]
+    public void Invitations_begin_with_the_oldest_and_are_all_read_with_a_look_at_one()
+    {
+        MAIL_INFO Invitation(long id, long sent, string master) => new()
+        {
+            Id = id, SendTime = sent, Type = (int)MAIL_TYPE.MtUnionInvite, Sheet = new MAIL_SHEET { Invitation = new GUILD_INVITATION { MasterName = master } },
+        };
+        _game.Server!.Game.Send(new MSG_RESP_MAIL_LOAD { MailData = { Invitation(1, 100, "Mirabel"), Invitation(2, 50, "Corvin") } });
+        _game.Until(() => _game.IsShown("InviteListPanel(Clone)"));
+        Assert.Equal("Corvin", _game.TextOf("InviteListPanel(Clone)/Text_MasterName"));
+
+        MSG_REQUEST_MAIL_OPERATE? read = null;
+        _game.Server.Game.Received += (kind, body) => read = kind == MsgTypes._MSG_REQUEST_MAIL_OPERATE ? MSG_REQUEST_MAIL_OPERATE.Parser.ParseFrom(body) : read;
+        _game.Press("InviteListPanel(Clone)/Item1");
+        Assert.Equal("Mirabel", _game.TextOf("InviteListPanel(Clone)/Text_MasterName"));
+        _game.Until(() => read is { Id: 0, Aciton: MAIL_ACTION.MaBatchRead });
+        _game.Pass(1); // the server has none of the two
+        Assert.Equal("Mirabel", _game.TextOf("InviteListPanel(Clone)/Text_MasterName"));
     }
 
     [Fact]

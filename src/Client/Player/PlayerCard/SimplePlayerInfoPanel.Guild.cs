@@ -80,5 +80,5 @@ public sealed partial class SimplePlayerInfoPanel
     /// <summary>Officers only promote to ranks below their own.</summary>
     private bool IsOffered(EM_GuildRankType rank) => rank == EM_GuildRankType.E_MASTER
         ? _selfRank == EM_GuildRankType.E_MASTER
-        : rank != _otherRank && (_selfRank != EM_GuildRankType.E_OFFICIAL || rank > EM_GuildRankType.E_OFFICIAL) && GuildMemberMgr.GetInstance().PositionIsActivity(rank);
+        : rank != _otherRank && (_selfRank != EM_GuildRankType.E_OFFICIAL || rank > EM_GuildRankType.E_OFFICIAL) && GuildMemberMgr.GetInstance().PositionIsActivity((int)rank - 1);
 }
