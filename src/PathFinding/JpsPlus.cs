@@ -4,7 +4,7 @@ namespace Vantor.PathFinding;
 /// Finds ways across a map of square cells, by jumps from one turning point to the next, and then pulls them taut. Keeps its
 /// memory from one search to the next, so one search at a time.
 /// </summary>
-public sealed class JpsPlus
+public sealed partial class JpsPlus
 {
     private const int _straight = 1000;
     private const int _diagonal = 1414;

@@ -13,6 +13,7 @@ public sealed class PathTests
     public void A_path_turns_only_where_it_must(params string[] rows)
     {
         var search = Search(rows[0].Length, rows.Length, (x, y) => rows[y][x] == '#');
+        Assert.Equal((rows[0].Length, rows.Length), (search.GetMapWidth(), search.GetMapHeight()));
         Assert.Equal(JpsPlus.Result.Success, search.Request_Path2(Find('a'), Find('b'), out var path));
 
         var turns = string.Concat(path.ToArray().Select(step => rows[step.stWorldPoint.y / _cell][step.stWorldPoint.x / _cell]));

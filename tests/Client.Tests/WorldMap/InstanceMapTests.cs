@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using DuplicateMsg;
 using MapMsg;
+using Vantor.DevTools;
 using Vantor.UI.Role;
 
 namespace Vantor.Tests.WorldMap;
@@ -197,6 +198,33 @@ public sealed class InstanceMapTests : IDisposable
         Assert.Equal((new Vector2Int(2, 0), new Vector2Int(1, 0)), (map.logic.GetChunkPos(ELayer.None, point), map.logic.GetChunkPos(ELayer.Terrain, point)));
         Assert.Equal(new Vector2Int(1, 0), map.logic.GetChunkDataUnClamped(ELayer.Terrain, 1, 0)!.indexPos);
         Assert.Null(map.logic.GetChunkDataUnClamped(ELayer.Home, homes.chunkResoX, 0));
+        Assert.Equal(homes.chunkResoX + 3, homes.GetCombineChunkIndex(3, 1));
+    }
+
+    [Fact]
+    public void The_regions_of_a_map_can_be_marked()
+    {
+        var (map, _) = Enter(E_ViewStatus.GUILD_BOSS);
+        var regions = map.GetComponent<TestMapRegionsView>()!;
+        regions.regionStr = "98765,1";
+        for (var times = 0; times < 2; times++)
+        {
+            regions.StartRoutine(regions.CreateCube());
+            _game.Pass(1);
+            Assert.Equal(map.data.allRegions[1].Count, Enumerable.Range(0, map.Transform.ChildCount).Count(child => map.Transform.Child(child).Name == "Mark"));
+        }
+    }
+
+    [Fact]
+    public void The_camera_over_the_maps_can_be_made_anew()
+    {
+        var camera = WorldMapCameraImpl.GetInstance();
+        var last = camera.cameraCtrl;
+        camera.Free();
+        _game.Pass(0.1);
+        Assert.True(last == null);
+        Enter(E_ViewStatus.GUILD_BOSS);
+        Assert.True(camera.cameraCtrl.Enabled);
     }
 
     private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE HomeOf(ulong user, int x, params ulong[] followers)

@@ -83,26 +83,32 @@ public sealed class TestServerObstaclesView : Component
     /// <summary>A row of cells in each frame.</summary>
     private IEnumerator CreateCube()
     {
-        const float share = 0.95f;
         var map = WorldMapSystem.Instance.currentMap!;
         var look = new Material(Shader.Find("Unlit")!) { Color = Color.Parse("#F04F43") };
         for (var index = 0; index < obstacleFlags.Length; index++)
         {
             if (!obstacleFlags[index])
             {
-                var mark = new SceneObject("Obstacle", new Transform(), Transform);
-                mark.Transform.Position = map.GetCellCenterClientWorldPosByCellPos((index % width, index / width)) + Vector3.UnitY;
-                mark.Transform.LocalEulerAngles = new Vector3(90, 45, 0);
-                mark.Transform.LocalScale = new Vector3(map.data.diamondLayoutGridData.cellSize * share);
-                var shape = mark.AddComponent<MeshRenderer>();
-                shape.Mesh = Mesh.Quad;
-                shape.SharedMaterial = look;
-                caches.Add(mark);
+                caches.Add(Mark(map, (index % width, index / width), look, Transform));
             }
             if (index % width == 0)
             {
                 yield return null;
             }
         }
+    }
+
+    /// <summary>Covers a cell.</summary>
+    internal static SceneObject Mark(MapBase map, Vector2Int cell, Material look, Transform parent)
+    {
+        const float share = 0.95f;
+        var mark = new SceneObject("Mark", new Transform(), parent);
+        mark.Transform.Position = map.GetCellCenterClientWorldPosByCellPos(cell) + Vector3.UnitY;
+        mark.Transform.LocalEulerAngles = new Vector3(90, 45, 0);
+        mark.Transform.LocalScale = new Vector3(map.data.diamondLayoutGridData.cellSize * share);
+        var shape = mark.AddComponent<MeshRenderer>();
+        shape.Mesh = Mesh.Quad;
+        shape.SharedMaterial = look;
+        return mark;
     }
 }

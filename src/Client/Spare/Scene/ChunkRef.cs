@@ -7,10 +7,12 @@ public sealed class ChunkRef : Component
 {
     private const float _artScale = 33.33f;
 
-    private readonly HashSet<Vector2Int> _active = [];
+    /// <summary>Bit n for the nth chunk, while it is in sight.</summary>
+    private long flag;
     private LayerLogic? m_layerlogic;
     private SceneObject? cache_go;
 
+    /// <summary>64 at most.</summary>
     public Vector2Int[] chunks = [];
 
     /// <summary>Whose chunks they are.</summary>
@@ -31,7 +33,7 @@ public sealed class ChunkRef : Component
 
     protected override void Deactivated()
     {
-        _active.Clear();
+        flag = 0;
         if (m_layerlogic != null)
         {
             m_layerlogic.onChunkStateChange -= OnChunkStateChange;
@@ -40,30 +42,30 @@ public sealed class ChunkRef : Component
 
     private void OnChunkStateChange(Vector2Int chunk, bool active)
     {
-        if (!chunks.Contains(chunk))
+        var index = Array.IndexOf(chunks, chunk);
+        if (index < 0)
         {
             return;
         }
-        var wasSeen = _active.Count > 0;
-        if (!active)
-        {
-            _active.Remove(chunk);
-        }
-        else if (_active.Add(chunk) && !wasSeen && ResourcesMgr.GetInstance().GetWorldMapAssetInfo(asset_id) is { } asset)
+        var wasSeen = flag != 0;
+        SetFlagValue(index, active);
+        if (!wasSeen && active && ResourcesMgr.GetInstance().GetWorldMapAssetInfo(asset_id) is { } asset)
         {
             ResourcesManager.Instance.InstantiateAsync(asset, (made, _) => Show(made), null);
         }
-        if (_active.Count == 0)
+        if (flag == 0)
         {
             ResourcesManager.Instance.Destroy(cache_go);
             cache_go = null;
         }
     }
 
+    private void SetFlagValue(int index, bool active) => flag = active ? flag | (1L << index) : flag & ~(1L << index);
+
     /// <summary>It may come too late, or twice.</summary>
     private void Show(SceneObject? made)
     {
-        if (made == null || _active.Count == 0 || cache_go != null)
+        if (made == null || flag == 0 || cache_go != null)
         {
             ResourcesManager.Instance.Destroy(made);
             return;

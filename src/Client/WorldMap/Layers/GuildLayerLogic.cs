@@ -3,7 +3,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Territories of guilds.</summary>
 public sealed class GuildLayerLogic : LayerLogic
 {
-    private const int _height = -10;
+    private const int beginHeight = -10;
 
     private GuildLayerView _view = null!;
 
@@ -16,8 +16,8 @@ public sealed class GuildLayerLogic : LayerLogic
     public override void Init(WorldMapLogic map)
     {
         base.Init(map);
-        centerPos = new Vector3(0, _height, 0);
-        _view = map.view.AddLayer<GuildLayerView>("Union Layer", _height);
+        centerPos = new Vector3(0, beginHeight, 0);
+        _view = map.view.AddLayer<GuildLayerView>("Union Layer", beginHeight);
         _view.Init(this);
         AddBlock(EUnitType.Guild);
         map.homeLayerLogic.onChunkStateChange += (chunk, _) => RefreshUnits(chunk); // units are shown where that layer is active

@@ -1,7 +1,7 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>What is known of a layer: its chunks, and the records of its units by kind and id.</summary>
-public abstract class LayerData
+public abstract partial class LayerData
 {
     private readonly ChunkData[,] m_chunks;
     private readonly Dictionary<EUnitType, Dictionary<ulong, UnitData>> mUnitTypeMaps = [];
@@ -36,9 +36,11 @@ public abstract class LayerData
     /// <summary>The chunk below a point; outside the map the nearest one.</summary>
     public ChunkData GetChunkDataClamped(Vector3 point)
     {
-        var place = GetChunkPosByWorldPos(point);
-        return m_chunks[Math.Clamp(place.x, 0, chunkResoX - 1), Math.Clamp(place.y, 0, chunkResoZ - 1)];
+        var (x, z) = ClampChunkIndex(GetChunkPosByWorldPos(point));
+        return m_chunks[x, z];
     }
+
+    public Vector2Int ClampChunkIndex(Vector2Int place) => new(Math.Clamp(place.x, 0, chunkResoX - 1), Math.Clamp(place.y, 0, chunkResoZ - 1));
 
     /// <summary>Null outside the map.</summary>
     public ChunkData? GetChunkDataUnClamped(Vector2Int place) =>

@@ -123,7 +123,7 @@ public abstract class LayerLogic
     public virtual bool RemoveUnitLogic(EUnitType type, ulong id)
     {
         var block = GetUnitBlock(type);
-        if (block?.GetUnit(id) == null || block.ResidentCacheContaint(id))
+        if (block?.GetUnit(id) == null || ResidentRoleContaint(type, id))
         {
             return false;
         }
@@ -174,6 +174,8 @@ public abstract class LayerLogic
     public void AddToResidentRoleCache(EUnitType type, ulong id) => GetUnitBlock(type)?.AddToResidentCache(id);
 
     public virtual void RemoveFromResidentRoleCache(EUnitType type, ulong id) => GetUnitBlock(type)?.RemoveFromResidentCache(id);
+
+    public bool ResidentRoleContaint(EUnitType type, ulong id) => GetUnitBlock(type)?.ResidentCacheContaint(id) == true;
 
     /// <summary>A unit has moved.</summary>
     public virtual void OnSetUnitPos(EUnitType type, ulong id, Vector3 lastPoint)

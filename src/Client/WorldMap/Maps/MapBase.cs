@@ -1,3 +1,4 @@
+using Vantor.DevTools;
 using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
@@ -40,7 +41,12 @@ public abstract partial class MapBase : Component
     /// <summary>Whether the server wants to know where the player looks, to tell him who is there.</summary>
     protected virtual bool AsksForView => true;
 
-    public static T Create<T>() where T : MapBase, new() => new SceneObject(typeof(T).Name).AddComponent<T>();
+    public static T Create<T>() where T : MapBase, new()
+    {
+        var map = new SceneObject(typeof(T).Name);
+        map.AddComponent<TestMapRegionsView>();
+        return map.AddComponent<T>();
+    }
 
     public virtual void Init(WorldMapData mapData)
     {
@@ -113,10 +119,7 @@ public abstract partial class MapBase : Component
         }
         if (_chunksToRefresh.Count > 0)
         {
-            foreach (var chunk in _chunksToRefresh)
-            {
-                logic.RefreshUnits(chunk);
-            }
+            logic.OnWorldMapChunkRefreshUnit(_chunksToRefresh);
             _chunksToRefresh.Clear();
         }
         if (!isEnter)

@@ -105,10 +105,14 @@ public sealed partial class WorldMapLogic
         fogOfWarLogic?.UpdateFogBySelf();
     }
 
-    public void RefreshUnits(Vector2Int chunk)
+    /// <summary>Shows and hides who has come into these chunks, or gone.</summary>
+    public void OnWorldMapChunkRefreshUnit(HashSet<Vector2Int> chunks)
     {
-        homeLayerLogic.RefreshUnits(chunk);
-        guildLayerLogic.RefreshUnits(chunk);
+        foreach (var chunk in chunks)
+        {
+            homeLayerLogic.RefreshUnits(chunk);
+            guildLayerLogic.RefreshUnits(chunk);
+        }
     }
 
     /// <summary>Where the line of sight through a point of the picture, 0 to 1 both ways, meets a level plane.</summary>

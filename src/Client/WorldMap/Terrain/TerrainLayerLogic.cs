@@ -5,7 +5,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The sea, far below everything else. What has been shown of it stays there while the map is left.</summary>
 public sealed class TerrainLayerLogic : LayerLogic
 {
-    private const int _height = -5000;
+    private const int beginHeight = -5000;
 
     private TerrainLayerView _view = null!;
 
@@ -24,8 +24,8 @@ public sealed class TerrainLayerLogic : LayerLogic
     public override void Init(WorldMapLogic map)
     {
         base.Init(map);
-        centerPos = new Vector3(map.data.range.Center.X, _height, map.data.range.Center.Y);
-        _view = map.view.AddLayer<TerrainLayerView>("Terrain Layer", _height);
+        centerPos = new Vector3(map.data.range.Center.X, beginHeight, map.data.range.Center.Y);
+        _view = map.view.AddLayer<TerrainLayerView>("Terrain Layer", beginHeight);
         _view.Init(this);
         _view.AddComponent<TestServerObstaclesView>();
     }
