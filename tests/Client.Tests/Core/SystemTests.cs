@@ -14,7 +14,7 @@ public sealed class SystemTests
         "GuildSys._Cursor", "GuildSys._LastRequstCursor", "GuildSys._RequestCount", "GuildSys.Last_language_type", "GuildSys.Last_guild_list_type", "GuildSys.Last_SearchName", "RewardBarSys._rewardData",
         "VisitorSys._VisitorData", "PlayerSys.LoadDay", "GuildWishSys.LoadDay", "HeroCardSys.ReceiveTime", "DailyCycleCardSys.RefreshTime", "Activity_LimitHeroSys.ReceiveDay",
         "OrderQuestSys._QuestId", "QuestSys._QuestId", "QuestSys._NpcId", "QuestSys._curDialogNpc", "QuestSys._OrderQuestData", "ItemSys.SendList", "ItemSys.AcitivityItemList",
-        "KingExpeditionSys.LoadDay", "KingExpeditionSys.ShowRankChange", "KingExpeditionSys.IsJoinNoob", "KingExpeditionSys.IsNoobOpen", "ArenaSys.ReceiveTime",
+        "KingExpeditionSys.LoadDay", "ArenaSys.ReceiveTime",
     ];
 
     /// <summary>Whoever plays next on this device would see it. Every field of every system is filled first, whatever the player has done.</summary>
