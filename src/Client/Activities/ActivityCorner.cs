@@ -108,6 +108,7 @@ public sealed class ActivityCorner : MainCorner
         if (due != 0 && due + patience < SysMgr.Now)
         {
             ActivitySys.GetInstance().RequestActivityRefresh();
+            ActivitySys.GetInstance().ResetTime();
         }
     }
 

@@ -12,28 +12,34 @@ public sealed partial class ActivitySys
     private const int _weekly = 7;
     private const int _monthly = 30;
 
+    private readonly List<ST_GIFT_DATA> _DailyGiftData = [];
+    private readonly List<ST_GIFT_DATA> _TrigerGiftData = [];
+
+    /// <summary>The server's day on which the purchases of gifts were last counted anew.</summary>
+    private long LastGetDay;
+
     private static long Today => SysMgr.Now / SysMgr.SecondsADay;
 
     /// <summary>With how often each was taken in its day, week or month.</summary>
     public List<ST_GIFT_DATA> GetDailyGiftList()
     {
-        if (_known.LastGetDay != Today)
+        if (LastGetDay != Today)
         {
-            _known.LastGetDay = Today;
+            LastGetDay = Today;
             var date = UITools.GetInstance().GetServerTime();
-            foreach (var gift in _known.DailyGifts.Where(gift => BeginsAnew(gift, date)))
+            foreach (var gift in _DailyGiftData.Where(gift => BeginsAnew(gift, date)))
             {
                 gift.BuyCount = 0;
             }
         }
-        return _known.DailyGifts;
+        return _DailyGiftData;
     }
 
     /// <summary>Those that still stand.</summary>
     public List<ST_GIFT_DATA> GetTrigerGiftData()
     {
-        _known.TrigerGifts.RemoveAll(static gift => gift.BuyCount != 0 || GetTrigerGiftTime(gift) <= 0);
-        return _known.TrigerGifts;
+        _TrigerGiftData.RemoveAll(static gift => gift.BuyCount != 0 || GetTrigerGiftTime(gift) <= 0);
+        return _TrigerGiftData;
     }
 
     public ST_GIFT_DATA? GetDailyGift(int giftId) => GetDailyGiftList().Find(gift => gift.GiftId == giftId);
@@ -49,8 +55,7 @@ public sealed partial class ActivitySys
     }
 
     /// <summary>Takes a gift that is free or costs gems.</summary>
-    public void RequestBuyDailyGift(int giftId) =>
-        SendOnce<MSG_RESP_ACTIVITY_BUY_GIFT>(new MSG_REQUEST_ACTIVITY_BUY_GIFT { GiftType = ACTIVITY_TYPE.AtDailyGift, GiftId = giftId });
+    public void RequestBuyDailyGift(int giftId) => RequestBuyGift(ACTIVITY_TYPE.AtDailyGift, giftId);
 
     /// <summary>The player looks for something that he lacks: the server may have a gift for that.</summary>
     /// <param name="itemId">Below 1 for a resource: its type, negated.</param>
@@ -79,15 +84,32 @@ public sealed partial class ActivitySys
         Hear(MSG_RESP_ACTIVITY_TRIGGER_GIFT.Parser, ON_MSG_RESP_ACTIVITY_TRIGGER_GIFT);
     }
 
+    private static void RequestBuyGift(ACTIVITY_TYPE giftType, int giftId) =>
+        SendOnce<MSG_RESP_ACTIVITY_BUY_GIFT>(new MSG_REQUEST_ACTIVITY_BUY_GIFT { GiftType = giftType, GiftId = giftId });
+
     private void AddGift(ST_GIFT_DATA gift)
     {
         switch (gift.GiftType)
         {
             case ACTIVITY_TYPE.AtDailyGift:
-                _known.DailyGifts.Add(gift);
+                _DailyGiftData.Add(gift);
                 break;
             case ACTIVITY_TYPE.AtTrigerGift:
-                _known.TrigerGifts.Add(gift);
+                _TrigerGiftData.Add(gift);
+                break;
+        }
+    }
+
+    /// <summary>A triggered gift can be had once. A daily one stays, and counts.</summary>
+    private void RemoveGift(ACTIVITY_TYPE giftType, int giftId, uint buyCount)
+    {
+        switch (giftType)
+        {
+            case ACTIVITY_TYPE.AtTrigerGift when _TrigerGiftData.Find(gift => gift.GiftId == giftId) is { } bought:
+                _TrigerGiftData.Remove(bought);
+                break;
+            case ACTIVITY_TYPE.AtDailyGift:
+                _DailyGiftData.Find(gift => gift.GiftId == giftId)?.BuyCount = buyCount;
                 break;
         }
     }
@@ -98,7 +120,7 @@ public sealed partial class ActivitySys
         {
             AddGift(gift);
         }
-        _known.LastGetDay = Today;
+        LastGetDay = Today;
     }
 
     private void ON_MSG_NOTICE_ACTIVITY_GIFT_DATA(MSG_NOTICE_ACTIVITY_GIFT_DATA notice)
@@ -123,14 +145,7 @@ public sealed partial class ActivitySys
             });
             return;
         }
-        if (reply.GiftType != ACTIVITY_TYPE.AtTrigerGift)
-        {
-            GetDailyGift(reply.GiftId)?.BuyCount = reply.BuyCount;
-        }
-        else if (_known.TrigerGifts.Find(gift => gift.GiftId == reply.GiftId) is { } bought)
-        {
-            _known.TrigerGifts.Remove(bought);
-        }
+        RemoveGift(reply.GiftType, reply.GiftId, reply.BuyCount);
         Post(SysMessageTypes.SMT_Activity_Buy, 0, reply);
     }
 

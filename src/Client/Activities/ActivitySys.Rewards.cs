@@ -7,21 +7,15 @@ public sealed partial class ActivitySys
 {
     private const int FirstChareMaxDay = 3;
 
+    private MSG_NOTICE_FIRST_RECHARGE_INFO? FirstChargeInfo;
+
+    /// <summary>Bit n: the n-th play-time reward is claimed, counted from 1.</summary>
+    private uint OnlineRewardFlag;
+
     /// <summary>
     /// The day whose gift comes next, from 1 to one more than there are; below 0 while that day hasn't come, 0 before the first top-up.
     /// </summary>
-    public int FirstRechargeFlag
-    {
-        get
-        {
-            if (_known.FirstCharge == null)
-            {
-                return 0;
-            }
-            var day = (int)_known.FirstCharge.GetFirstRechargeDay;
-            return (_known.FirstCharge.GetFirstRechargeTime / SysMgr.SecondsADay) + day - 1 > Today ? -day : day;
-        }
-    }
+    public int FirstRechargeFlag => GetFirstRechargeFlag();
 
     /// <summary>Seconds since the player's first login.</summary>
     public static int OnlineTime => (int)(SysMgr.Now - SysMgr.GetInstance().RegisterTime);
@@ -52,9 +46,19 @@ public sealed partial class ActivitySys
     }
 
     /// <summary>A play-time reward is claimed.</summary>
-    public bool GetTimeGiftRewardFlag(int id) => (_known.OnlineRewardFlag & (1u << id)) != 0;
+    public bool GetTimeGiftRewardFlag(int id) => (OnlineRewardFlag & (1u << id)) != 0;
 
     public void RequestOnlineReward(int id) => SendOnce<MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD>(new MSG_REQUEST_ACTIVITY_GET_TIME_GIFT_REWARD { ListId = id });
+
+    private int GetFirstRechargeFlag()
+    {
+        if (FirstChargeInfo == null)
+        {
+            return 0;
+        }
+        var day = (int)FirstChargeInfo.GetFirstRechargeDay;
+        return (FirstChargeInfo.GetFirstRechargeTime / SysMgr.SecondsADay) + day - 1 > Today ? -day : day;
+    }
 
     private void RegisterRewards()
     {
@@ -64,28 +68,28 @@ public sealed partial class ActivitySys
         Hear(MSG_RESP_GET_FIRST_RECHARGE_RWD.Parser, ON_MSG_RESP_GET_FIRST_RECHARGE_RWD);
     }
 
-    private void ON_MSG_DBSERVER_ACTIVITY_SYSTEM_INFO(MSG_DBSERVER_ACTIVITY_SYSTEM_INFO push) => _known.OnlineRewardFlag = push.TimeGiftRewardFlag;
+    private void ON_MSG_DBSERVER_ACTIVITY_SYSTEM_INFO(MSG_DBSERVER_ACTIVITY_SYSTEM_INFO push) => OnlineRewardFlag = push.TimeGiftRewardFlag;
 
     private void ON_MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD(MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD reply)
     {
         if (reply.RetCode == 0)
         {
-            _known.OnlineRewardFlag |= 1u << reply.ListId;
+            OnlineRewardFlag |= 1u << reply.ListId;
             Post(SysMessageTypes.SMT_Activity_OnLineReward, reply.ListId);
         }
     }
 
     private void ON_MSG_NOTICE_FIRST_RECHARGE_INFO(MSG_NOTICE_FIRST_RECHARGE_INFO notice)
     {
-        _known.FirstCharge = notice;
+        FirstChargeInfo = notice;
         Post(SysMessageTypes.SMT_Activity_FirstCharge);
     }
 
     private void ON_MSG_RESP_GET_FIRST_RECHARGE_RWD(MSG_RESP_GET_FIRST_RECHARGE_RWD reply)
     {
-        if (reply.RetCode == 0 && _known.FirstCharge != null)
+        if (reply.RetCode == 0 && FirstChargeInfo != null)
         {
-            _known.FirstCharge.GetFirstRechargeDay++;
+            FirstChargeInfo.GetFirstRechargeDay++;
         }
         Post(SysMessageTypes.SMT_Activity_GetFirstCharge, reply.RetCode);
     }

@@ -9,28 +9,34 @@ namespace Vantor.Sys.Activity;
 /// </summary>
 public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 {
-    private Known _known = new();
+    private readonly List<ACTIVITY_ENTRY> _allActivity = [];
+
+    /// <summary>What those hold that a screen has asked for.</summary>
+    private readonly Dictionary<int, ACTIVITY_INFO> _activityInfoDic = [];
+
+    /// <summary>How many of <see cref="accumulateRewards"/> can be claimed now.</summary>
+    private int _accumulateAvailable;
+
+    public int activityCount => _allActivity.Count;
 
     /// <summary>The server's second at which the list changes; 0 if it won't.</summary>
-    public long refreshTime => _known.RefreshTime;
+    public long refreshTime { get; private set; }
 
     /// <summary>How often the player has logged in.</summary>
-    public int loginTimes => _known.LoginTimes;
+    public int loginTimes { get; private set; }
 
     /// <summary>The activity centre opens by itself, at most once a day.</summary>
     public OnceADayShow OneDayShow { get; } = new("ShowActivityPanel", "ShowActivityPanel_NextTime");
 
     /// <summary>Rewards for the number of days on which the player has checked in.</summary>
-    public MSG_NOTICE_ACCUMULATE_REWARDS? accumulateRewards => _known.AccumulateRewards;
-
-    private int AccumulateAvailable => accumulateRewards?.Fields.Values.Count(static reward => reward.State == REWARDS_STATUS.RsAvailable) ?? 0;
+    public MSG_NOTICE_ACCUMULATE_REWARDS? accumulateRewards { get; private set; }
 
     /// <param name="id">-1 for any of this type.</param>
-    public ACTIVITY_ENTRY? GetActivity(ACTIVITY_TYPE type, int id = -1) => _known.Entries.Find(entry => entry.Type == type && (id == -1 || entry.Id == id));
+    public ACTIVITY_ENTRY? GetActivity(ACTIVITY_TYPE type, int id = -1) => _allActivity.Find(entry => entry.Type == type && (id == -1 || entry.Id == id));
 
     /// <summary>How many rewards can be claimed now.</summary>
     public int GetCurRewardCount(ACTIVITY_TYPE type) =>
-        (GetActivity(type)?.RewardsCount ?? 0) + (type == ACTIVITY_TYPE.AtCircularCheckin ? AccumulateAvailable : 0);
+        (GetActivity(type)?.RewardsCount ?? 0) + (type == ACTIVITY_TYPE.AtCircularCheckin ? _accumulateAvailable : 0);
 
     public void RequestLoadActivityList() => Send(new MSG_REQUEST_ACTIVITY_LIST_LOAD());
 
@@ -54,12 +60,11 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 
     public void RequestGetAccumulateReward(uint id) => SendOnce<MSG_RESP_ACCUMULATE_GET_REWARDS>(new MSG_REQUEST_ACCUMULATE_GET_REWARDS { Id = id });
 
-    /// <summary>The list has changed by now: asks for the new one, once.</summary>
-    public void RequestActivityRefresh()
-    {
-        _known.RefreshTime = 0;
-        Send(new MSG_REQUEST_ACTIVITY_REFRESH());
-    }
+    /// <summary>The list has changed by now: asks for the new one.</summary>
+    public void RequestActivityRefresh() => Send(new MSG_REQUEST_ACTIVITY_REFRESH());
+
+    /// <summary>Nothing is due until the server tells the next time.</summary>
+    public void ResetTime() => refreshTime = 0;
 
     public void RegisterMessageCallback()
     {
@@ -74,15 +79,22 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         RegisterGifts();
     }
 
-    public void Clear() => _known = new();
+    /// <summary>The server tells all else anew at login.</summary>
+    public void Clear()
+    {
+        _allActivity.Clear();
+        _activityInfoDic.Clear();
+        _DailyGiftData.Clear();
+        _TrigerGiftData.Clear();
+    }
 
     private void ON_MSG_RESP_ACTIVITY_LIST_LOAD(MSG_RESP_ACTIVITY_LIST_LOAD reply)
     {
         Log.Info($"activities: {reply.ActivityEntry}");
-        _known.Entries.Clear();
-        _known.Entries.AddRange(reply.ActivityEntry);
+        _allActivity.Clear();
+        _allActivity.AddRange(reply.ActivityEntry);
         Activity_LimitHeroSys.GetInstance().ReceiveActivity(reply);
-        Post(SysMessageTypes.SMT_Activity_LoadList, _known.Entries.Count);
+        Post(SysMessageTypes.SMT_Activity_LoadList, activityCount);
     }
 
     private void ON_MSG_RESP_ACTIVITY_LOAD(MSG_RESP_ACTIVITY_LOAD reply)
@@ -90,7 +102,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         Log.Info($"activity, {(ActivityRetCode)reply.RetCode}: {reply.ActivityInfo}");
         if (reply.RetCode == 0)
         {
-            _known.Contents[reply.ActivityInfo.Id] = reply.ActivityInfo;
+            _activityInfoDic[reply.ActivityInfo.Id] = reply.ActivityInfo;
             Post(SysMessageTypes.SMT_Activity_LoadActivity, 0, reply.ActivityInfo);
         }
     }
@@ -98,7 +110,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
     private void ON_MSG_RESP_ACTIVITY_GET_REWARDS(MSG_RESP_ACTIVITY_GET_REWARDS reply)
     {
         Log.Info($"reward {reply.Id} of activity {reply.TypeId}: {(ActivityRetCode)reply.RetCode}");
-        if (reply.RetCode != 0 || !_known.Contents.TryGetValue(reply.TypeId, out var activity))
+        if (reply.RetCode != 0 || !_activityInfoDic.TryGetValue(reply.TypeId, out var activity))
         {
             return;
         }
@@ -112,12 +124,12 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
             }
             Post(SysMessageTypes.SMT_Activity_GetRewards, reply.Id, reply.Type);
         }
-        if (activity.ActivityElem.All(static element => element.RewardsStatus == REWARDS_STATUS.RsGot))
+        if (activity.ActivityElem.Count > 0 && activity.ActivityElem.All(static element => element.RewardsStatus == REWARDS_STATUS.RsGot))
         {
             if (entry != null && GetCurRewardCount(reply.Type) < 1)
             {
-                _known.Entries.Remove(entry);
-                _known.Contents.Remove(reply.TypeId);
+                _allActivity.Remove(entry);
+                _activityInfoDic.Remove(reply.TypeId);
             }
             Post(SysMessageTypes.SMT_Activity_Completed, 0, reply.Type);
             RequestLoadActivityList();
@@ -132,13 +144,14 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 
     private void ON_MSG_NOTICE_ACTIVITY_REFRESH(MSG_NOTICE_ACTIVITY_REFRESH notice)
     {
-        (_known.RefreshTime, _known.LoginTimes) = (notice.ExpireAt, notice.LoginTimes);
+        (refreshTime, loginTimes) = (notice.ExpireAt, notice.LoginTimes);
         Post(SysMessageTypes.SMT_Activity_NoticeRefresh, notice.RewardsCount);
     }
 
     private void ON_MSG_NOTICE_ACCUMULATE_REWARDS(MSG_NOTICE_ACCUMULATE_REWARDS notice)
     {
-        _known.AccumulateRewards = notice;
+        accumulateRewards = notice;
+        _accumulateAvailable = notice.Fields.Values.Count(static reward => reward.State == REWARDS_STATUS.RsAvailable);
         Post(SysMessageTypes.SMT_Activity_NoticeAccumulateRewards);
     }
 
@@ -148,25 +161,5 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         {
             Post(SysMessageTypes.SMT_Activity_GetAccumulateRewards, (int)reply.Id);
         }
-    }
-
-    /// <summary>What the server has told of this player's activities.</summary>
-    private sealed class Known
-    {
-        public readonly List<ACTIVITY_ENTRY> Entries = [];
-        public readonly Dictionary<int, ACTIVITY_INFO> Contents = [];
-        public readonly List<ST_GIFT_DATA> DailyGifts = [];
-        public readonly List<ST_GIFT_DATA> TrigerGifts = [];
-
-        public long RefreshTime;
-        public int LoginTimes;
-        public MSG_NOTICE_ACCUMULATE_REWARDS? AccumulateRewards;
-        public MSG_NOTICE_FIRST_RECHARGE_INFO? FirstCharge;
-
-        /// <summary>Bit n: the n-th play-time reward is claimed, counted from 1.</summary>
-        public uint OnlineRewardFlag;
-
-        /// <summary>The server's day on which the purchases of gifts were last counted anew.</summary>
-        public long LastGetDay;
     }
 }
