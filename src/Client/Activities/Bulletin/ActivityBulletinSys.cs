@@ -20,8 +20,8 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
     /// <summary>Also one that stands no more.</summary>
     public NOTICE_CONTENT? GetBulletin(uint id) => (_BulletinMsg?.Page?.Content.Values ?? (IEnumerable<NOTICE_CONTENT>)BulletinList).FirstOrDefault(notice => notice.Id == id);
 
-    /// <summary>The reward of this notice is claimed.</summary>
-    public bool CheckReward(uint id) => _BulletinRewardMsg?.GotRewards.ContainsKey(id) == true;
+    /// <summary>The reward of this notice is claimed. Not known while they are loaded.</summary>
+    public bool CheckReward(uint id) => _BulletinMsg != null && _BulletinRewardMsg?.GotRewards.ContainsKey(id) == true;
 
     /// <summary>A notice has a reward that waits. Which ones are claimed, the second answer tells.</summary>
     public bool HasReward() => _BulletinMsg != null && _BulletinRewardMsg != null && BulletinList.Exists(HasReward);
@@ -50,7 +50,6 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
     public void Clear()
     {
         _BulletinMsg = null;
-        _BulletinRewardMsg = null;
         BulletinList.Clear();
     }
 

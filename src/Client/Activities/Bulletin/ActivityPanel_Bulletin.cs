@@ -13,6 +13,9 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
     private SceneObject _tab = null!;
     private NOTICE_CONTENT? _CurBulletin;
 
+    /// <summary>As they were when they last came.</summary>
+    private List<NOTICE_CONTENT> _BulletinList = [];
+
     private static ActivityBulletinSys Board => ActivityBulletinSys.GetInstance();
 
     protected override void Init()
@@ -22,27 +25,29 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
         Content_Tab._OnItemShow += OnTabShow;
         Content_Tab._OnGetItem += static (tab, _) => tab.GetComponent<ActivityPanel_Bulletin_Tab>();
         Controls.OnClick("Button_Reward", OnClick);
-        HearWhileShown(SysMessageTypes.SMT_Activity_Bulletin_Load, Show);
+        Controls.Get("GO_Content").SetActive(false);
+        this.Hear(SysMessageTypes.SMT_Activity_Bulletin_Load, On_SMT_Activity_Bulletin_Load);
         this.HearResult(SysMessageTypes.SMT_Activity_Bulletin_Reward, On_SMT_Activity_Bulletin_Reward);
+        Board.RequestLoad();
     }
 
     private static IEnumerable<QuestReward> RewardsOf(NOTICE_CONTENT notice) => RewardCells.Of(notice.Item, notice.Res);
 
-    /// <summary>The notice that the player reads stays, if it still stands. He begins with one that has something for him.</summary>
+    /// <summary>The notice that the player reads, or the first one. Nothing until they have come.</summary>
     protected override void Show()
     {
-        var chosen = Math.Max(0, Board.BulletinList.FindIndex(notice => _CurBulletin == null ? Board.HasReward(notice) : notice.Id == _CurBulletin.Id));
-        Content_Tab.Init(Board.BulletinList.Count, _tab, chosen);
-        Select(chosen);
+        if (_BulletinList.Count > 0)
+        {
+            var chosen = Math.Max(0, _BulletinList.FindIndex(notice => notice == _CurBulletin));
+            Content_Tab.Init(_BulletinList.Count, _tab, chosen);
+            Select(chosen);
+        }
     }
 
     private void Select(int index)
     {
-        if (Board.BulletinList.ElementAtOrDefault(index) is { } notice)
-        {
-            Content_Tab.SetSelectedItem(index);
-            Show(notice);
-        }
+        Content_Tab.SetSelectedItem(index);
+        Show(_BulletinList[index]);
     }
 
     private void OnTabShow(SceneObject cell, int index)
@@ -52,13 +57,14 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
             tab = cell.AddComponent<ActivityPanel_Bulletin_Tab>();
             tab.OnTabClick += Select;
         }
-        tab.Show(index, Board.BulletinList[index]);
+        tab.Show(index, _BulletinList[index]);
     }
 
     private void Show(NOTICE_CONTENT notice)
     {
         const string time = "yyyy.MM.dd HH:mm:ss";
         _CurBulletin = notice;
+        Controls.Get("GO_Content").SetActive(true);
         var tools = UITools.GetInstance();
         var isClaimed = Board.CheckReward(notice.Id);
         Controls.Get<Label>("Text_Title").Text = notice.Title;
@@ -85,6 +91,16 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
             case { Button: _openPage } notice:
                 PlateformInterface.GetInstance().GetPlateformInterface().RequestSSOTokenForWeb(notice.Hyperlink, "*sso_token*", "*game_id*");
                 break;
+        }
+    }
+
+    private void On_SMT_Activity_Bulletin_Load()
+    {
+        if (Board.BulletinList.Count > 0)
+        {
+            _BulletinList = Board.BulletinList;
+            _CurBulletin = null;
+            Show();
         }
     }
 
