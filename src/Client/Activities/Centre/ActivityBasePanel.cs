@@ -24,6 +24,9 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>Seconds for which the centre still waits for an activity.</summary>
     private float DelayClose = _patience;
 
+    /// <summary>The notices aren't on their way.</summary>
+    private bool _CanLoadBulletin = true;
+
     /// <summary>The player comes from the expedition, and goes back there.</summary>
     private bool IsKingExpTurnTo;
 
@@ -57,20 +60,21 @@ public sealed class ActivityBasePanel : UIBase_Panel
 
         _TabCtrl = Controls.Get("GO_Tab").AddComponent<TabCtrl>();
         _TabCtrl.InitTab("Btn_Activity");
+        _TabCtrl.ItemClickEvent += OnBtn_ActivityClick;
         _TabCtrl.ItemSelectEvent += OnBtn_ActivitySelect;
 
         this.Hear(SysMessageTypes.SMT_Activity_Refresh, RefreshTab);
         this.Hear(SysMessageTypes.SMT_Activity_LoadList, RefreshTab);
         this.Hear(SysMessageTypes.SMT_Activity_FirstCharge, RefreshTab);
-        this.Hear(SysMessageTypes.SMT_Activity_Bulletin_Load, RefreshTab);
-        this.Hear(SysMessageTypes.SMT_Activity_Bulletin_Reward, RefreshTab);
-        this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobSummary, RefreshTab);
+        this.Hear(SysMessageTypes.SMT_Activity_Bulletin_Load, () =>
+        {
+            _CanLoadBulletin = true;
+            ShowTabs();
+        });
+        this.Hear(SysMessageTypes.SMT_Activity_Bulletin_Reward, ShowTabs);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobSummary, ShowTabs);
         this.Hear(SysMessageTypes.SMT_CrossDay, RefreshTab);
         this.Hear(SysMessageTypes.SMT_Activity_ClosePanel, () => Close());
-        this.Hear(SysMessageTypes.SMT_CrossDay, AskForNextWeek);
-        ActivityBulletinSys.GetInstance().RequestLoad();
-        ActvityNoobRankSys.GetInstance().RequestNoobSummary();
-        AskForNextWeek();
         RefreshTab();
         SysTimer.GetInstance().AddOneSecondTimer(OnTimer);
     }
@@ -88,6 +92,9 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>The first of the tabs.</summary>
     public void ShowDefaultTab() => _TabCtrl.SetSelectedTab(DefaultTab);
 
+    /// <summary>Also for players who have no other activities yet.</summary>
+    public void ShowFirstChargeTabView() => SetSelectTab(UiActivityType.FirstCharge);
+
     /// <summary>A tab whose activity isn't going on leaves the chosen one.</summary>
     public void SetSelectTab(UiActivityType tab)
     {
@@ -96,7 +103,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
             IsKingExpTurnTo = true;
             DefaultTab = -1;
             _TabCtrl.UnSelected();
-            RefreshTab(); // now, or when the server has told of the race
+            ShowTabs(); // now, or when the server has told of the race
             return;
         }
         if (Look(tab).IsShown)
@@ -105,16 +112,31 @@ public sealed class ActivityBasePanel : UIBase_Panel
         }
     }
 
-    /// <summary>Looks anew which activities there are, and where rewards wait.</summary>
+    /// <summary>Looks anew which activities there are, and asks for what only the server knows.</summary>
     public void RefreshTab()
+    {
+        AskForNextWeek();
+        if (IsOpen(FunctionOpenType.活动中心))
+        {
+            ActvityNoobRankSys.GetInstance().RequestNoobSummary();
+        }
+        if (_CanLoadBulletin)
+        {
+            _CanLoadBulletin = false;
+            ActivityBulletinSys.GetInstance().RequestLoad();
+        }
+        ShowTabs();
+    }
+
+    /// <summary>Those that there are, and where rewards wait.</summary>
+    private void ShowTabs()
     {
         for (var tab = 0; tab < _TabCtrl.GetTabCount(); tab++)
         {
             var (isShown, hasReward) = Look((UiActivityType)tab);
             isShown &= !IsKingExpTurnTo || tab == (int)UiActivityType.NoobRank;
-            var button = _TabCtrl.GetTabObj(tab)!;
-            button.SetActive(isShown);
-            button.Transform.Find("Image_Flag")!.Owner.SetActive(hasReward);
+            _TabCtrl.GetTabObj(tab)!.SetActive(isShown);
+            ShowTabFlag(tab, hasReward);
             if (isShown && DefaultTab == -1)
             {
                 DefaultTab = tab;
@@ -124,6 +146,8 @@ public sealed class ActivityBasePanel : UIBase_Panel
             }
         }
     }
+
+    private void ShowTabFlag(int tab, bool hasReward) => _TabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner.SetActive(hasReward);
 
     /// <summary>The player's first week may be over.</summary>
     private static void AskForNextWeek()
@@ -183,17 +207,38 @@ public sealed class ActivityBasePanel : UIBase_Panel
         T Make<T>(AssetInfo skin) where T : ActivityBase, new() => ResourcesManager.Instance.Instantiate(skin, place, false)!.AddComponent<T>();
     }
 
+    /// <summary>A first week that has ended since can't be chosen any more: the next one is asked for.</summary>
+    private bool OnBtn_ActivityClick(SceneObject tab, int TabId)
+    {
+        var isOver = TabId == (int)UiActivityType.SevenQuest && SevenQuestSys.GetInstance().GetServerQuestStatus() < 0;
+        if (isOver)
+        {
+            SevenQuestSys.GetInstance().RequestNextQuest();
+        }
+        return !isOver;
+    }
+
     private void OnBtn_ActivitySelect(SceneObject tab, bool selected, int TabId)
     {
-        if (!ActivityViewList.TryGetValue(TabId, out var view))
+        var view = GetActivityView(TabId, selected);
+        if (view != null)
+        {
+            view.Owner.SetActive(selected);
+        }
+    }
+
+    /// <param name="selected">Makes it if there is none yet.</param>
+    private ActivityBase? GetActivityView(int TabId, bool selected)
+    {
+        if (!ActivityViewList.TryGetValue(TabId, out var view) && selected)
         {
             view = MakeView((UiActivityType)TabId, Controls.Get("ActivityContent").Transform);
             view.IsKingExpTurnTo = IsKingExpTurnTo;
             view.CloseActivity = () => Close();
-            view.RefreshTab = RefreshTab;
+            view.RefreshTab = ShowTabs;
             ActivityViewList.Add(TabId, view);
         }
-        view.Owner.SetActive(selected);
+        return view;
     }
 
     private void OnTimer(float elapsed)

@@ -114,7 +114,7 @@ public sealed partial class MainUI
         [FunctionOpenType.邮件] = static (_, tab) => UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(tab ?? -1),
         [FunctionOpenType.活动中心] = static (_, tab) => ActivityBasePanel.Open((UiActivityType?)tab),
         [FunctionOpenType.限时活动] = static (_, _) => UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().ShowCurActivitie(),
-        [FunctionOpenType.首充] = static (_, _) => ActivityBasePanel.Open(UiActivityType.FirstCharge),
+        [FunctionOpenType.首充] = static (_, _) => UIMgr.instance.OpenPanel<ActivityBasePanel>().ShowFirstChargeTabView(),
         [FunctionOpenType.商城] = static (_, _) => MallPanel.Open(MallPanel.Gifts),
         [FunctionOpenType.钻石购买] = static (_, _) => MallPanel.Open(MallPanel.Gems),
         [FunctionOpenType.玩法商店入口] = static (_, shop) => MallPanel.Open(MallPanel.Shops, shop ?? MallPanel_Shop.Town),
