@@ -265,7 +265,9 @@ public sealed class ActivityCentreTests : IDisposable
     public void The_first_top_up_brings_a_gift_on_each_of_three_days()
     {
         Raise(4);
-        UIMgr.instance.OpenPanel<FirstChargePanel>();
+        UIMgr.instance.OpenPanel<FirstChargePanel>().InitFirstChargeReward();
+        Assert.Equal("Top up", _game.TextOf("Button_GoTo"));
+        _game.Pass(1);
         _game.Press("Button_GoTo");
         _game.Until(() => _game.IsShown("MallPanel(Clone)"));
         _game.Press(Key.Escape);

@@ -5,22 +5,35 @@ namespace Vantor.UI.Activity;
 /// <summary>The first top-up brings a gift on each of some days.</summary>
 public sealed class FirstCharge : ActivityBase
 {
-    private const int _topUp = 330013;
+    public const int TopUp = 330013;
 
     private List<FirstCharge_RewardItem> _days = [];
 
-    /// <summary>The day whose gift has been asked for, from 1.</summary>
-    private int _asked;
+    /// <summary>The gift that can be claimed, until the view has shown how things stand after that.</summary>
+    private QuestRewardList? showQuestRewardList;
 
     private static ActivitySys Activities => ActivitySys.GetInstance();
 
     private static List<QuestRewardList> Gifts => SchemeMgr.singleton.GetActivityInfoMgr().GetFirstChargeReward();
 
-    protected override void Init()
+    /// <summary>A place for each day's gift.</summary>
+    public static List<FirstCharge_RewardItem> AddDays(SceneObject place)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.FirstCharge.Prefab.FirstCharge_RewardItem_prefab;
-        var place = Controls.Get("GO_RewardParent").Transform;
-        _days = [.. Gifts.Select(_ => ResourcesManager.Instance.Instantiate(skin, place, false)!.AddComponent<FirstCharge_RewardItem>())];
+        return [.. Gifts.Select(_ => ResourcesManager.Instance.Instantiate(skin, place.Transform, false)!.AddComponent<FirstCharge_RewardItem>())];
+    }
+
+    public static void ShowDays(List<FirstCharge_RewardItem> days)
+    {
+        foreach (var (day, place) in days.Index())
+        {
+            place.InitItem(day, Gifts[day].RewardList);
+        }
+    }
+
+    protected override void Init()
+    {
+        _days = AddDays(Controls.Get("GO_RewardParent"));
         Controls.OnClick("Button_GoTo", OnButtonGoToClick);
         HearWhileShown(SysMessageTypes.SMT_Activity_FirstCharge, Show);
         HearWhileShown(SysMessageTypes.SMT_CrossDay, Show);
@@ -30,13 +43,11 @@ public sealed class FirstCharge : ActivityBase
     protected override void Show()
     {
         var flag = Activities.FirstRechargeFlag;
-        var label = flag == 0 ? _topUp : Activities.CheckFirstRecharge() ? SharedTexts.YourReward : SharedTexts.Claimed;
+        var label = flag == 0 ? TopUp : Activities.CheckFirstRecharge() ? SharedTexts.YourReward : SharedTexts.Claimed;
         Controls.Get("Button_GoTo").SetCaption(Text(label));
         Controls.Get<Image>("Button_GoTo").SetGrey(label == SharedTexts.Claimed);
-        for (var day = 0; day < _days.Count; day++)
-        {
-            _days[day].InitItem(day, Gifts[day].RewardList);
-        }
+        showQuestRewardList = Activities.CheckFirstRecharge() ? Gifts.ElementAtOrDefault(flag - 1) : null;
+        ShowDays(_days);
     }
 
     private void OnButtonGoToClick()
@@ -48,7 +59,6 @@ public sealed class FirstCharge : ActivityBase
         }
         else if (Activities.CheckFirstRecharge())
         {
-            _asked = Activities.FirstRechargeFlag;
             Activities.RequestGetFirestRechargeReward();
         }
         else
@@ -59,7 +69,7 @@ public sealed class FirstCharge : ActivityBase
 
     private void On_SMT_Activity_GetFirstCharge(int Result)
     {
-        if (Result == 0 && Gifts.ElementAtOrDefault(_asked - 1) is { } gifts)
+        if (Result == 0 && showQuestRewardList is { } gifts)
         {
             UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. gifts.RewardList], Text(SharedTexts.YourReward), "");
         }

@@ -1,13 +1,36 @@
+using Vantor.Sys.Activity;
+
 namespace Vantor.UI.Activity;
 
-/// <summary>The gifts for the first top-up by themselves, outside of the activity centre.</summary>
+/// <summary>The gifts for the first top-up by themselves, outside of the activity centre. Fill it once it is open.</summary>
 public sealed class FirstChargePanel : UIBase_Panel
 {
+    private int firstRechargeFlag;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.FirstCharge.Prefab.FirstCharge_prefab;
 
-    public override void OnCreate()
+    public override void OnCreate() => Controls.OnClick("Button_GoTo", OnButtonGoToClick);
+
+    public void InitFirstChargeReward()
     {
-        SkinObject.AddComponent<FirstCharge>();
-        this.Hear(SysMessageTypes.SMT_Activity_ClosePanel, () => Close());
+        firstRechargeFlag = ActivitySys.GetInstance().FirstRechargeFlag;
+        Controls.Get("Button_GoTo").SetCaption(Text(firstRechargeFlag switch
+        {
+            0 => FirstCharge.TopUp,
+            < 0 => SharedTexts.Claimed,
+            _ => SharedTexts.YourReward,
+        }));
+        FirstCharge.ShowDays(FirstCharge.AddDays(Controls.Get("GO_RewardParent")));
+    }
+
+    private void OnButtonGoToClick()
+    {
+        Close();
+        if (firstRechargeFlag < 1)
+        {
+            Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买);
+            return;
+        }
+        ActivitySys.GetInstance().RequestGetFirestRechargeReward();
     }
 }
