@@ -23,6 +23,8 @@ public sealed class TopUpTests : IDisposable
         Assert.False(StoredActivitySys.GetInstance().CheckHasRed());
         Open(6);
         Assert.True(_game.IsShown("Item0/Image_Tip")); // today would count
+        _game.Press("Gift1/GoodsItem(Clone)"); // what the third day brings
+        _game.Until(() => _game.IsShown("Text_StepTitle"));
         _game.Clear();
         Buy(1002); // 300 gems, and as many for the first time
         Open(5);

@@ -1,5 +1,6 @@
 using ActivityMsg;
 using Vantor.Sys.Activity;
+using Vantor.UI.Quest;
 
 namespace Vantor.UI.Activity;
 
@@ -8,6 +9,7 @@ public sealed class ContinuDay_RewardItem : SkinPart
 {
     private ST_ACTIVITY_DATA _activity = null!;
     private ST_ACTIVITY_CFG _row = null!;
+    private bool hasReward;
 
     public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row)
     {
@@ -16,8 +18,12 @@ public sealed class ContinuDay_RewardItem : SkinPart
         Controls.Get<Label>("Text_Day").Text = Text(SharedTexts.Day, row.Value1);
         Controls.Get("Image_Sel").SetActive(StoredActivitySys.IsWaiting(activity, row));
         Controls.Get("Button_Item").SetActive(StoredActivitySys.IsWaiting(activity, row));
-        RewardCells.Show(Controls.Get("GO_Items"), StoredActivityView.RewardsOf(row), StoredActivitySys.CanReward(activity, row) && StoredActivitySys.HasReward(activity, row));
+        hasReward = StoredActivitySys.CanReward(activity, row) && StoredActivitySys.HasReward(activity, row);
+        RewardCells.Show(Controls.Get("GO_Items"), StoredActivityView.RewardsOf(row), hasReward, touched: ShowAll);
     }
+
+    private void ShowAll() => UIMgr.instance.OpenPanel<QuestRewardTip>()
+        .ShowItemList(StoredActivityView.RewardsOf(_row), Text(SharedTexts.RewardPreview), hasReward ? Text(SharedTexts.Claimed) : "", status: 0);
 
     protected override void Created() => Controls.OnClick("Button_Item", () => StoredActivitySys.GetInstance().RequestReward(_activity.ActivityId, _row.List));
 }

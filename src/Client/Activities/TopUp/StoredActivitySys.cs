@@ -12,6 +12,13 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     /// <summary>In the order in which they came.</summary>
     private readonly OrderedDictionary<int, ST_ACTIVITY_DATA> _ActivityDataDic = [];
 
+    /// <summary>The server's day on which they were last told.</summary>
+    private long LoadDay;
+
+    public StoredActivitySys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => RefreshData());
+
+    private static long Today => SysMgr.Now / SysMgr.SecondsADay;
+
     /// <summary>Those that run.</summary>
     public IEnumerable<ST_ACTIVITY_DATA> GetActivityDataList() => _ActivityDataDic.Values.Where(static activity => SysMgr.Now < EndOf(activity));
 
@@ -62,10 +69,27 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
         Hear(MSG_RESP_ACTIVITY_INFO.Parser, ON_MSG_RESP_ACTIVITY_INFO);
         Hear(MSG_NOTICE_ACTIVITY_STATUS.Parser, ON_MSG_NOTICE_ACTIVITY_STATUS);
         Hear(MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD.Parser, ON_MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD);
-        HearNewDay(RequestActivityInfo);
     }
 
     public void Clear() => _ActivityDataDic.Clear();
+
+    /// <summary>Asks every day, until there is an answer.</summary>
+    private void RefreshData()
+    {
+        if (LoadDay != Today)
+        {
+            RequestActivityInfo();
+        }
+    }
+
+    private void SetReward(int id, int row)
+    {
+        if (GetActivityDataBuyId(id) is { } activity)
+        {
+            activity.ActivityStatus ??= new();
+            activity.ActivityStatus.RewardFlag |= 1UL << row;
+        }
+    }
 
     /// <summary>At login. What an answer has told since is newer.</summary>
     private void ON_MSG_DBSERVER_ACTIVITY_INFO(MSG_DBSERVER_ACTIVITY_INFO push)
@@ -74,6 +98,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
         {
             _ActivityDataDic.TryAdd(activity.ActivityId, activity);
         }
+        LoadDay = Today;
     }
 
     private void ON_MSG_RESP_ACTIVITY_INFO(MSG_RESP_ACTIVITY_INFO reply)
@@ -86,6 +111,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
         {
             _ActivityDataDic.Remove(id);
         }
+        LoadDay = Today;
         Post(SysMessageTypes.SMT_Activity_Stored_Refresh);
     }
 
@@ -107,9 +133,9 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
 
     private void ON_MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD(MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD reply)
     {
-        if (reply.RetCode == 0 && GetActivityDataBuyId(reply.ActivityId)?.ActivityStatus is { } status)
+        if (reply.RetCode == 0)
         {
-            status.RewardFlag |= 1UL << reply.ListId;
+            SetReward(reply.ActivityId, reply.ListId);
         }
         Post(SysMessageTypes.SMT_Activity_Stored_GetReward_Return, reply.RetCode, reply);
     }
