@@ -11,6 +11,19 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
 
     private MSG_PUSH_HERO_REWARD_TOKEN_INFO? HeroRewardData;
 
+    /// <summary>The server's day on which they were last told.</summary>
+    private long RefreshDay;
+
+    public Activity_HeroRewardSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ =>
+    {
+        if (RefreshDay != Today)
+        {
+            RequestLoadList(); // until there is an answer
+        }
+    });
+
+    private static long Today => SysMgr.Now / SysMgr.SecondsADay;
+
     /// <summary>Those that run.</summary>
     public List<ST_HERO_REWARD_TOKEN> GetHeroRewardData() => HeroRewardData != null && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.英雄犒赏)
         ? [.. HeroRewardData.HeroList.Where(static token => SysMgr.GetInstance().SecondsUntil(token.EndTm) > 0 && LevelsOf(token).Count > 0)]
@@ -52,9 +65,8 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
     public void RegisterMessageCallback()
     {
         Hear(MSG_PUSH_HERO_REWARD_TOKEN_INFO.Parser, ON_MSG_PUSH_HERO_REWARD_TOKEN_INFO);
-        Hear(MSG_RESP_HERO_REWARD_TOKEN_GET_INFO.Parser, static _ => Post(SysMessageTypes.SMT_Activity_LimitHeroReward_Load));
+        Hear(MSG_RESP_HERO_REWARD_TOKEN_GET_INFO.Parser, _ => TellNews());
         Hear(MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD.Parser, ON_MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD);
-        HearNewDay(RequestLoadList);
     }
 
     public void Clear() => HeroRewardData = null;
@@ -64,6 +76,12 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
     private void ON_MSG_PUSH_HERO_REWARD_TOKEN_INFO(MSG_PUSH_HERO_REWARD_TOKEN_INFO push)
     {
         HeroRewardData = push;
+        TellNews();
+    }
+
+    private void TellNews()
+    {
+        RefreshDay = Today;
         Post(SysMessageTypes.SMT_Activity_LimitHeroReward_Load);
     }
 

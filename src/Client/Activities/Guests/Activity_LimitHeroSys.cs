@@ -25,7 +25,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         SayGoodbye();
         if (ReceiveDay != Today)
         {
-            ActivitySys.GetInstance().RequestLoadActivityList(); // until there is an answer
+            RequestLoadActivityList(); // until there is an answer
         }
     });
 
@@ -43,6 +43,9 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     public ACTIVITY_LIMIT_TIME? GetAcitivity(int id) => GetLimitHeroList().Find(row => row.Id == id);
 
     public bool HasActivity() => GetLimitHeroList().Count > 0;
+
+    /// <summary>The hero of this event has been asked in.</summary>
+    public bool HasOpen(int id) => GetAcitivity(id)?.BGet == true;
 
     /// <summary>A hero waits to be asked.</summary>
     public bool HasLimitHero() => GetLimitHeroList().Exists(static row => !row.BGet);
@@ -69,6 +72,8 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         _ActivityLimitTime = [.. reply.ActivityLimitTime];
     }
 
+    public static void RequestLoadActivityList() => ActivitySys.GetInstance().RequestLoadActivityList();
+
     public void RequestGetLimitHero(int id) => SendOnce<MSG_RESP_ACTIVITY_GET_LIMIT_TIME>(new MSG_REQUEST_ACTIVITY_GET_LIMIT_TIME { Id = id });
 
     public void RegisterMessageCallback() => Hear(MSG_RESP_ACTIVITY_GET_LIMIT_TIME.Parser, ON_MSG_RESP_ACTIVITY_GET_LIMIT_TIME);
@@ -91,6 +96,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
 
     private void ON_MSG_RESP_ACTIVITY_GET_LIMIT_TIME(MSG_RESP_ACTIVITY_GET_LIMIT_TIME reply)
     {
+        Log.Info($"msg.RetCode:{reply.RetCode}");
         if (reply.RetCode != 0)
         {
             MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"A guest doesn't come: {(ActivityRetCode)reply.RetCode}");

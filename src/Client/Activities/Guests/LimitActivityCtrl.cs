@@ -23,7 +23,7 @@ public sealed class LimitActivityCtrl : ActivityStrip
         .. Guests.GetLimitHeroList().Select(static row => (row.Id, Text(_guestTitle), "Guest")),
     ];
 
-    protected override bool HasReward(int id) => id == _heroGifts ? Gifts.CanReward() : Guests.GetAcitivity(id)?.BGet == false;
+    protected override bool HasReward(int id) => id == _heroGifts ? Gifts.CanReward() : !Guests.HasOpen(id);
 
     protected override ActivityBase MakeView(int id)
     {

@@ -16,11 +16,11 @@ public sealed class LimitActivity_HeroReward : ActivityBase
     private TimeTextCtrl _Text_Desc2 = null!;
     private InfiniteScrollView2 _InfiniteScrollView2 = null!;
     private SceneObject _row = null!;
-    private List<ST_HERO_REWARD_TOKEN> _tokens = [];
+    private List<ST_HERO_REWARD_TOKEN> HeroRewardData = [];
 
     private static Activity_HeroRewardSys Event => Activity_HeroRewardSys.GetInstance();
 
-    private ST_HERO_REWARD_TOKEN CurRewardData => _tokens[Math.Clamp(_TabCtrl.GetTabId(), 0, _tokens.Count - 1)];
+    private ST_HERO_REWARD_TOKEN CurRewardData => HeroRewardData[Math.Clamp(_TabCtrl.GetTabId(), 0, HeroRewardData.Count - 1)];
 
     protected override void Init()
     {
@@ -47,20 +47,20 @@ public sealed class LimitActivity_HeroReward : ActivityBase
 
     protected override void Show()
     {
-        _tokens = Event.GetHeroRewardData();
-        if (_tokens.Count == 0)
+        HeroRewardData = Event.GetHeroRewardData();
+        if (HeroRewardData.Count == 0)
         {
             return;
         }
         var place = Controls.Get("GO_Tab");
-        for (var i = place.Transform.ChildCount; i < _tokens.Count; i++)
+        for (var i = place.Transform.ChildCount; i < HeroRewardData.Count; i++)
         {
             ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Activity.LimitActivity.HeroReward.Prefab.LimitActivity_HeroReward_Tab_prefab, place.Transform, false)!.Name = $"Tab{i + 1}";
         }
         _TabCtrl.InitTab("Tab");
-        _TabCtrl.SetTabActive(_tokens.Count);
-        place.SetActive(_tokens.Count > 1);
-        if (_TabCtrl.GetTabId() < 0 || _TabCtrl.GetTabId() >= _tokens.Count)
+        _TabCtrl.SetTabActive(HeroRewardData.Count);
+        place.SetActive(HeroRewardData.Count > 1);
+        if (_TabCtrl.GetTabId() < 0 || _TabCtrl.GetTabId() >= HeroRewardData.Count)
         {
             _TabCtrl.SetSelectedTab(0);
             return;
@@ -72,11 +72,11 @@ public sealed class LimitActivity_HeroReward : ActivityBase
 
     private void ShowToken(bool stays)
     {
-        for (var i = 0; i < _tokens.Count; i++)
+        for (var i = 0; i < HeroRewardData.Count; i++)
         {
             var tab = _TabCtrl.GetTabObj(i)!.Transform;
-            tab.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(HeroOf(_tokens[i]).NicknameId);
-            tab.Find("Image_Red")!.Owner.SetActive(Activity_HeroRewardSys.CanReward(_tokens[i]));
+            tab.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(HeroOf(HeroRewardData[i]).NicknameId);
+            tab.Find("Image_Red")!.Owner.SetActive(Activity_HeroRewardSys.CanReward(HeroRewardData[i]));
         }
         var info = HeroOf(CurRewardData);
         var hero = HeroSys.GetInstance().GetHeroDataByHeroId(CurRewardData.HeroId);

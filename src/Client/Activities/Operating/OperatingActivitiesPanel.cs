@@ -48,7 +48,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
 
     public void ShowCurActivitie()
     {
-        ActivitySys.GetInstance().RequestLoadActivityList();
+        Activity_LimitHeroSys.RequestLoadActivityList();
         Events.RequestActivities();
     }
 
