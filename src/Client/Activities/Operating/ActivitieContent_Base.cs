@@ -50,10 +50,16 @@ public abstract class ActivitieContent_Base : ActivityBase
         if (Result == (int)ActivitieData.Id)
         {
             Show();
-            if (RewardsOf(index).ToList() is { Count: > 0 } rewards)
-            {
-                RewardInfo.ShowGained(rewards);
-            }
+            RewardCallback(index);
+        }
+    }
+
+    /// <summary>The player has got the reward of this day or slot.</summary>
+    private void RewardCallback(int index)
+    {
+        if (RewardsOf(index).ToList() is { Count: > 0 } rewards)
+        {
+            RewardInfo.ShowGained(rewards);
         }
     }
 }

@@ -3,7 +3,7 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>The tab of an event.</summary>
 public sealed class ActivitieTab : Component
 {
-    public void Show(string title, string icon)
+    public void SetActivitieName(string title, string icon)
     {
         Owner.SetCaption(title);
         Transform.Find($"Icons/{icon}")!.Owner.SetActive(true);

@@ -28,7 +28,7 @@ public sealed class Activitie_CheckIn : ActivitieContent_Base
                 ItemList.Add(cell.AddComponent<Activitie_CheckIn_Item>());
                 ItemList[day].ClickEvent += OnClick;
             }
-            ItemList[day].Show(day, RewardsOf(day), Events.GetCheckinActivieRewardData(ActivitieData.Id, day)?.Status ?? OAD_STATUS.OadUnavailable);
+            ItemList[day].Show(day, [.. RewardsOf(day)], Events.GetCheckinActivieRewardData(ActivitieData.Id, day)?.Status ?? OAD_STATUS.OadUnavailable);
         }
     }
 

@@ -12,8 +12,9 @@ public sealed class Activitie_CheckIn_Item : SkinPart
     public event Action<int, bool>? ClickEvent;
 
     /// <param name="day">From 0.</param>
-    public void Show(int day, IEnumerable<QuestReward> rewards, OAD_STATUS status)
+    public void Show(int day, List<QuestReward> rewards, OAD_STATUS status)
     {
+        Owner.SetActive(rewards.Count > 0);
         DayId = day;
         _isMissed = status == OAD_STATUS.OadDisabled;
         Controls.Get<Label>("Text_Name").Text = Text(SharedTexts.Day, (day + 1).ToString());

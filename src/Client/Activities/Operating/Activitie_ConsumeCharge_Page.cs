@@ -23,7 +23,7 @@ public sealed class Activitie_ConsumeCharge_Page : SkinPart
         if (steps.Count > 0)
         {
             var full = steps[^1].CompletionNum;
-            var progress = Math.Min(full, steps.Max(step => OperatingActivitiesSys.GetInstance().GetQuestActivieRewardData(activity.Id, step.SlotId)?.CurNum ?? 0));
+            var progress = steps.Max(step => OperatingActivitiesSys.GetInstance().GetQuestActivieRewardData(activity.Id, step.SlotId)?.CurNum ?? 0);
             Controls.Get<Label>("Text_Value").Text = $"{progress}/{full}";
             Controls.Get<Image>("Image_Pro").FillAmount = progress / (float)full;
         }

@@ -16,7 +16,8 @@ public sealed class Activitie_Exchange_Item : SkinPart
 
     private IEnumerable<QuestReward> Price => RewardCells.Of(_ExchangeItem.RequiredItem, _ExchangeItem.RequiredRes);
 
-    private bool CanPay => Price.All(Has);
+    /// <summary>The player has what it costs.</summary>
+    private bool RequiredRes => Price.All(Has);
 
     private IEnumerable<QuestReward> Gain => RewardCells.Of(_ExchangeItem.GainItem, _ExchangeItem.GainRes);
 
@@ -33,7 +34,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
         RewardCells.Show(Controls.Get("GO_Gain"), Gain, isSoldOut);
         Controls.Get<Label>("Text_Name").Text = NameOf(Gain);
         Controls.Get<Label>("Text_Value").Text = trade.LimitNum == 0 ? "" : Text(isSoldOut ? _soldOut : _left, left.ToString());
-        Controls.Get<Image>("Button_Exchange").SetGrey(isSoldOut || !CanPay);
+        Controls.Get<Image>("Button_Exchange").SetGrey(isSoldOut || !RequiredRes);
     }
 
     protected override void Created() => Controls.OnClick("Button_Exchange", OnClick);
@@ -55,7 +56,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
             Toast(_soldOut);
             return;
         }
-        if (!CanPay)
+        if (!RequiredRes)
         {
             Toast(SharedTexts.NotEnoughResources);
             return;

@@ -74,7 +74,7 @@ public abstract class ActivityStrip : Component
         var tab = ResourcesManager.Instance.Instantiate(TabSkin, Transform, false)!.AddComponent<ActivitieTab>();
         _tabs.Add((activity.Id, tab));
         tab.Owner.Name = $"{TabName}{_tabs.Count}";
-        tab.Show(activity.Title, activity.Icon);
+        tab.SetActivitieName(activity.Title, activity.Icon);
     }
 
     private void Empty()

@@ -38,12 +38,10 @@ public sealed class ReSignConfirmPanel : UIBase_Input
         _Btn_ReSign.SetCondtion(2, UpdateButton_ItemType.None, 0, 0);
     }
 
+    /// <summary>Whether the gems are enough is the server's to say.</summary>
     private void ReSign()
     {
-        if (_Btn_ReSign.GetCondtion())
-        {
-            OperatingActivitiesSys.GetInstance().RequestCheckin(_Activitie_CheckIn.Id, _DayId, OA_CHECK_IN_OPERATION.OacioReplenishSign);
-        }
+        OperatingActivitiesSys.GetInstance().RequestCheckin(_Activitie_CheckIn.Id, _DayId, OA_CHECK_IN_OPERATION.OacioReplenishSign);
         Close();
     }
 }
