@@ -89,12 +89,18 @@ public sealed class SevenAcitivity : ActivityBase
         _online.SetContentPosByItemId(ActivitySys.GetInstance().GetOnlineRewardId() - 1);
     }
 
-    private void ShowQuests()
+    /// <summary>Where rewards wait.</summary>
+    private void RefreshFlag()
     {
         for (var day = 0; day < _days.GetTabCount(); day++)
         {
             _days.GetTabObj(day)!.Transform.Find("Image_Flag")!.Owner.SetActive(day <= Event.GetDayId() && Event.CheckFinished(day));
         }
+    }
+
+    private void ShowQuests()
+    {
+        RefreshFlag();
         ShowDay(_days.GetTabId(), stays: true);
         RefreshTab();
     }
@@ -105,6 +111,10 @@ public sealed class SevenAcitivity : ActivityBase
     {
         var quests = QuestSys.GetInstance();
         var all = Table.GetSevenActivityInfo(Event.GetServerQuestStatus())?.DayQuestList.ElementAtOrDefault(day)?.QuestIdList ?? [];
+        foreach (var id in all.Where(id => quests.GetQuestData(id) == null))
+        {
+            Log.Info($"aQuestId:{id}");
+        }
         var known = all.FindAll(id => quests.GetQuestData(id) != null);
         var done = known.FindAll(id => quests.GetQuestData(id)!.Step == 0);
         var others = known.Except(done).Reverse();

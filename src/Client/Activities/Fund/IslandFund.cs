@@ -76,6 +76,9 @@ public sealed class IslandFund : ActivityBase
         IslandFundSys.GetInstance().BuyIslandFund(id);
     }
 
+    private static void ShowRewardTip(IslandFundInfo fund) =>
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([new() { ItemId = -(int)ResourceType.RT_Gem, Num = fund.DailyReturnGem }], Text(SharedTexts.YourReward), "");
+
     /// <param name="aData">The answer to a claim; nothing for a purchase. Either brings today's gems.</param>
     private void On_SMT_Activity_IsLandFund_Refresh(int Result, MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD? aData)
     {
@@ -88,7 +91,7 @@ public sealed class IslandFund : ActivityBase
         }
         if (Funds.TryGetValue(aData is { } claim ? claim.ListId : listId, out var fund))
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([new() { ItemId = -(int)ResourceType.RT_Gem, Num = fund.DailyReturnGem }], Text(SharedTexts.YourReward), "");
+            ShowRewardTip(fund);
         }
         ShowOrClose();
     }

@@ -24,7 +24,7 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     /// <summary>Those of the player's that still pay.</summary>
     public List<ST_ISLAND_FUND_DATA> GetIslandFundData()
     {
-        _IslandFundData.RemoveAll(static fund => Today - DayOf(fund.BuyTime) >= InfoOf(fund).ReturnDay);
+        RefreshData();
         return _IslandFundData;
     }
 
@@ -57,6 +57,8 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     private static long DayOf(long time) => time / SysMgr.SecondsADay;
 
     private static IslandFundInfo InfoOf(ST_ISLAND_FUND_DATA fund) => Event._IslandFundInfoList[fund.ListId];
+
+    private void RefreshData() => _IslandFundData.RemoveAll(static fund => Today - DayOf(fund.BuyTime) >= InfoOf(fund).ReturnDay);
 
     /// <summary>An empty one tells nothing new.</summary>
     private void ON_MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO(MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO push)

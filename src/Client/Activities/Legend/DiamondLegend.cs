@@ -81,13 +81,18 @@ public sealed class DiamondLegend : ActivityBase
         }
         else
         {
-            Controls.Get<Label>("Text_VisitNum").ShowPrice(_visitPrice, Gems);
-            OnLegendItemClickEvent(_RaceId - 1);
+            ShowChooseView();
         }
         RefreshTab();
     }
 
     private static void Ask(string question, Action agreed) => MessagePanelMgr.GetInstance().Ask(question, agreed);
+
+    private void ShowChooseView()
+    {
+        Controls.Get<Label>("Text_VisitNum").ShowPrice(_visitPrice, Gems);
+        OnLegendItemClickEvent(_RaceId - 1);
+    }
 
     private void ShowVisitView()
     {

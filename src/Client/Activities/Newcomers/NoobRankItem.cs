@@ -25,7 +25,7 @@ public sealed class NoobRankItem : SkinPart
         {
             Controls.Get<Image>("Image_Rank").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/flag", $"flag{entry.Rank}.png");
         }
-        Controls.Get<Label>("Text_Rank").Text = hasMedal ? "" : (entry.Rank + 1).ToString();
+        Controls.Get<Label>("Text_Rank").Text = entry.Rank < _medals ? "" : (entry.Rank + 1).ToString();
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(entry.Face);
         Controls.Get<Label>("Text_Name").Text = Label.Escape(entry.Name);
         Controls.Get<Label>("Text_Stage").Text = $"{entry.RaidsStage / _chapter % _chapter}-{entry.RaidsStage % _chapter}";
