@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
@@ -11,10 +12,16 @@ namespace Vantor.Battle.Animations;
 /// <param name="bevs">What his table says of effects, by their names.</param>
 public abstract class BaseAnimModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : IDisposable
 {
+    // What animators hear, unless somebody says otherwise.
+    public const string AtkTrigger = "_atk";
+    public const string MoveTrigger = "_move";
+    public const string MoveOverTrigger = "_moveOver";
+    public const string SkillTrigger = "_skill";
+    public const string BuffTrigger = "_debuff";
+    public const string DieTrigger = "_die";
+
     /// <summary>Logic frames in a millisecond.</summary>
     private const float _framesPerMs = 0.0303f;
-
-    private readonly Dictionary<int, BevCache?> bevCaches = [];
 
     /// <summary>Which state it is for.</summary>
     public abstract E_AnimState state { get; }
@@ -34,6 +41,9 @@ public abstract class BaseAnimModule(int markID, Animator? animator, Dictionary<
 
     /// <summary>Behaviours that this state has started.</summary>
     protected List<Comp_BevAgent> agents { get; } = [];
+
+    /// <summary>Attacks that were looked up, by the skill's number or the effect's name.</summary>
+    protected Dictionary<string, BevCache> bevCaches { get; } = [];
 
     public virtual void SetData(IAnimationData? data) => AnimData = data;
 
@@ -111,24 +121,39 @@ public abstract class BaseAnimModule(int markID, Animator? animator, Dictionary<
     protected BevChain? ChainOf(string effect) =>
         bevs.TryGetValue(effect, out var config) ? SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(config.Catagory, config.SkillBevID) : null;
 
+    /// <summary>The same, and one that all share for an effect that the table doesn't know.</summary>
+    protected BevChain? ChainOf(string effect, int common) => bevs.ContainsKey(effect) ? ChainOf(effect) : CommonChain(common);
+
     protected static BevChain? CommonChain(int behaviour) => SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, behaviour);
 
-    /// <summary>The behaviour of a skill: that of the first effect with the skill's number in its name.</summary>
-    protected BevCache? CacheOf(int skill)
+    /// <summary>Null for an effect that the table doesn't know.</summary>
+    protected BevCache? CacheOf(string effect) => bevs.TryGetValue(effect, out var config) ? new BevCache(ChainOf(effect), config.Trigger) : null;
+
+    /// <summary>The behaviour of a skill: that of the first effect with the skill's number in its name. False when there is none.</summary>
+    protected bool GetIDAndTrigger(int skillID, [NotNullWhen(true)] out BevCache? cache)
     {
-        if (!bevCaches.TryGetValue(skill, out var cache))
+        var number = skillID.ToString(CultureInfo.InvariantCulture);
+        if (bevCaches.TryGetValue(number, out cache))
         {
-            var number = skill.ToString(CultureInfo.InvariantCulture);
-            var effect = bevs.Keys.FirstOrDefault(name => name.Contains(number, StringComparison.Ordinal));
-            var swing = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(skill)?.PreAnimation ?? 0;
-            cache = effect == null ? null : new BevCache(ChainOf(effect), (int)(swing * _framesPerMs));
-            bevCaches.Add(skill, cache);
+            return true;
         }
-        return cache;
+        if (bevs.Keys.FirstOrDefault(name => name.Contains(number, StringComparison.Ordinal)) is not { } effect)
+        {
+            return false;
+        }
+        var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(skillID);
+        cache = CacheOf(effect)! with
+        {
+            preBevFrames = (int)((skill?.PreAnimation ?? 0) * _framesPerMs),
+            postBevFrames = (int)((skill?.SuffixAnimation ?? 0) * _framesPerMs),
+        };
+        bevCaches.Add(number, cache);
+        return true;
     }
 
-    /// <summary>Plays a skill's behaviour, once for all targets or once for each.</summary>
-    protected void ShowBevEft(BevCache cache, int caster, List<RecipientStruct> targets, Vector3 targetPos, float speed)
+    /// <summary>Plays an effect's behaviour, once for all targets or once for each.</summary>
+    /// <param name="hasPreBev">Only its first part can be broken off.</param>
+    protected void ShowBevEft(BevCache cache, int caster, List<RecipientStruct> targets, Vector3 targetPos, float exSpd, bool hasPreBev)
     {
         if (cache.bevChain is not { } chain || targets.Count == 0)
         {
@@ -137,28 +162,34 @@ public abstract class BaseAnimModule(int markID, Animator? animator, Dictionary<
         switch ((E_ShowType)chain.bev.ShowType)
         {
             case E_ShowType.Single:
-                Play([.. targets.Select(static target => target.id)], [.. targets.Select(static target => target.duration)]);
+                Internal_ShowBevEft([.. targets.Select(static target => target.id)], [.. targets.Select(static target => target.duration)]);
                 break;
             case E_ShowType.Multiple:
                 foreach (var target in targets)
                 {
-                    Play([target.id], [target.duration]);
+                    Internal_ShowBevEft([target.id], [target.duration]);
                 }
                 break;
         }
 
-        void Play(int[] ids, float[] durations) =>
-            EndChance(cache.preBevFrames, Sys_BevAgent.Play(chain, caster, ids, durations, targetPos, speed, running: agents));
+        void Internal_ShowBevEft(int[] ids, float[] durations)
+        {
+            var agent = Sys_BevAgent.Play(chain, caster, ids, durations, targetPos, exSpd, running: agents);
+            if (hasPreBev)
+            {
+                Internal_CalPreBevFrames(cache, agent);
+            }
+        }
     }
 
     /// <summary>After its first part a skill can't be broken off any more.</summary>
-    private static void EndChance(int frames, Comp_BevAgent agent)
+    private static void Internal_CalPreBevFrames(BevCache cache, Comp_BevAgent agent)
     {
-        var last = BattleScheduler.singleton.ActionFps + frames;
+        var takeEftFrame = BattleScheduler.singleton.ActionFps + cache.preBevFrames;
         var id = agent.agentID;
         Sys_FrameScheduler.FromActionTick(_ =>
         {
-            if (agent.agentID == id && BattleScheduler.singleton.ActionFps <= last)
+            if (agent.agentID == id && BattleScheduler.singleton.ActionFps <= takeEftFrame)
             {
                 return false;
             }

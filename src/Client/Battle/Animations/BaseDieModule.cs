@@ -1,6 +1,7 @@
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
+using Vantor.Data.Scheme.Info.Bev;
 using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
@@ -13,9 +14,12 @@ public class BaseDieModule : BaseAnimModule
     /// <summary>Logic frames between the end of the effect and that of the actor.</summary>
     private const int _rest = 33;
 
+    private readonly BevChain? chain;
+
     public BaseDieModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs)
     {
-        if (bevs.TryGetValue(Effect, out var config) && ChainOf(Effect) == null)
+        chain = ChainOf(Effect, BevID.Hero_Death);
+        if (chain == null && bevs.TryGetValue(Effect, out var config))
         {
             Log.Error($"Catagory:{config.Catagory} SkillBevId:{config.SkillBevID}");
         }
@@ -25,8 +29,8 @@ public class BaseDieModule : BaseAnimModule
 
     public override void OnEnter(BaseAnimModule? last)
     {
-        Sys_BevAgent.Play(ChainOf(Effect) ?? CommonChain(BevID.Hero_Death), markID, interruptable: false, onEnd: (_, _) => NotifyDestroyEntity(_rest));
-        SetModuleTrigger(AnimData?.GetTrigger() is { Length: > 0 } trigger ? trigger : "_die");
+        Sys_BevAgent.Play(chain, markID, interruptable: false, onEnd: (_, _) => NotifyDestroyEntity(_rest));
+        SetModuleTrigger(AnimData?.GetTrigger() is { Length: > 0 } trigger ? trigger : DieTrigger);
     }
 
     /// <summary>Nothing keeps a death from being shown to its end.</summary>

@@ -22,11 +22,11 @@ public sealed class BaseMoveModule(int markID, Animator? animator, Dictionary<st
         }
     }
 
-    public override void OnEnter(BaseAnimModule? last) => SetModuleTrigger(AnimData?.GetTrigger() is { Length: > 0 } trigger ? trigger : "_move");
+    public override void OnEnter(BaseAnimModule? last) => SetModuleTrigger(AnimData?.GetTrigger() is { Length: > 0 } trigger ? trigger : MoveTrigger);
 
     public override void OnExit(BaseAnimModule next)
     {
         base.OnExit(next);
-        SetTrigger("_moveOver");
+        SetTrigger(MoveOverTrigger);
     }
 }

@@ -21,11 +21,22 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
 
     public override void OnEnter(BaseAnimModule? last)
     {
-        if (AnimData is SkillData skill && CacheOf(skill.atktblID) is { } behaviour)
+        if (AnimData is SkillData { targets.Count: > 0 } skill && GetIDAndTrigger(skill.atktblID, out var behaviour))
         {
             TurnTo(skill.targets.Find(target => target.id != markID).id);
-            ShowBevEft(behaviour, skill.markID, skill.targets, skill.targetPos, animSpeed);
+            ShowBevEft(behaviour, skill.markID, skill.targets, skill.targetPos, animSpeed, hasPreBev: true);
         }
+    }
+
+    /// <summary>An attack that isn't a skill's, to be found by its name. Null for an actor who has none.</summary>
+    protected BevCache? AddAttack(string effect)
+    {
+        if (CacheOf(effect) is not { bevChain: not null } attack)
+        {
+            return null;
+        }
+        bevCaches.Add(effect, attack);
+        return attack;
     }
 
     /// <summary>Whoever can walk, and the part of a tower that turns by itself.</summary>

@@ -13,14 +13,11 @@ public sealed class IdleModule_AntiAirTower(int markID, Animator? animator, Dict
     private const float _aims = 4;
 
     private IDisposable? _next;
+    private double _aimsUntil;
 
     public override void OnEnter(BaseAnimModule? last)
     {
-        if (last is BaseSkillModule)
-        {
-            Wait(_aims); // the next enemy won't be far
-            return;
-        }
+        _aimsUntil = last is BaseSkillModule ? Time.Now + _aims : 0; // the next enemy won't be far
         IdleBegin();
     }
 
@@ -38,14 +35,9 @@ public sealed class IdleModule_AntiAirTower(int markID, Animator? animator, Dict
 
     private void IdleBegin()
     {
-        var (trigger, shortest, longest) = _ways[Random.Shared.Next(_ways.Length)];
+        var (trigger, shortest, longest) = _ways[Time.Now < _aimsUntil ? 0 : Random.Shared.Next(_ways.Length)];
         SetModuleTrigger(trigger);
-        Wait(shortest + (Random.Shared.NextSingle() * (longest - shortest)));
-    }
-
-    private void Wait(float seconds)
-    {
         _next?.Dispose();
-        _next = Observable.Timer(TimeSpan.FromSeconds(seconds)).Subscribe(_ => IdleBegin());
+        _next = Observable.Timer(TimeSpan.FromSeconds(shortest + (Random.Shared.NextSingle() * (longest - shortest)))).Subscribe(_ => IdleBegin());
     }
 }

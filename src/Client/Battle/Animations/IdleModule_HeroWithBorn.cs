@@ -8,7 +8,7 @@ public sealed class IdleModule_HeroWithBorn : IdleModule_HeroBase
 {
     private readonly IDisposable bornMsgDisposable;
 
-    public IdleModule_HeroWithBorn(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs)
+    public IdleModule_HeroWithBorn(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs, drops: false)
     {
         bornMsgDisposable = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Take(1).Subscribe(_ => SetTrigger("_born"));
         Appear("Eft_HeroShow");

@@ -6,7 +6,7 @@ namespace Vantor.Battle.Animations;
 public sealed class SpecialInThirdSkillModule : BaseSkillModule
 {
     public SpecialInThirdSkillModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs) =>
-        atk_2_Cache = ChainOf("Attack_Sec") is { } chain ? new BevCache(chain, 0) : null;
+        atk_2_Cache = AddAttack("Attack_Sec");
 
     /// <summary>Null for an actor who has none.</summary>
     public BevCache? atk_2_Cache { get; }

@@ -1,3 +1,4 @@
+using Vantor.Battle.Animations;
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
@@ -30,7 +31,7 @@ public sealed partial class Sys_PluginBattle
         {
             markID = message.id,
             eAnimState = E_AnimState.Skill,
-            animData = new SkillData(message.id, targets, message.skillId, place, message.exSpeed * 0.0001f, "_atk"),
+            animData = new SkillData(message.id, targets, message.skillId, place, message.exSpeed * 0.0001f, BaseAnimModule.AtkTrigger),
             isOccupy = message.exType != 2,
             onFinished = result =>
             {

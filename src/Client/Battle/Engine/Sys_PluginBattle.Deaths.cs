@@ -1,3 +1,4 @@
+using Vantor.Battle.Animations;
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
@@ -166,7 +167,7 @@ public sealed partial class Sys_PluginBattle
     {
         markID = id,
         eAnimState = E_AnimState.Die,
-        animData = new DeathData("_die"),
+        animData = new DeathData(BaseAnimModule.DieTrigger),
         isOccupy = true,
     }));
 

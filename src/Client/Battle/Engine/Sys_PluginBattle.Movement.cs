@@ -1,3 +1,4 @@
+using Vantor.Battle.Animations;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.BattleEngine;
@@ -82,7 +83,7 @@ public sealed partial class Sys_PluginBattle
             {
                 markID = message.id,
                 eAnimState = E_AnimState.Move,
-                animData = new MoveData(way.Length() / duration / _unitsPerCell, "_move"),
+                animData = new MoveData(way.Length() / duration / _unitsPerCell, BaseAnimModule.MoveTrigger),
                 isOccupy = true,
             }));
         }

@@ -1,3 +1,5 @@
+using Vantor.Battle.Animations;
+
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>What can be said to a node, and what counts when nothing is said.</summary>
@@ -17,8 +19,8 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
     /// <summary>What the animator hears in each state.</summary>
     private static readonly NodeInput[] _triggers =
     [
-        new("trigger", "_move", (int)E_AnimState.Move), new("trigger", "_skill", (int)E_AnimState.Skill), new("trigger", "_die", (int)E_AnimState.Die),
-        new("trigger", "_debuff", (int)E_AnimState.Buff), new("trigger", "", (int)E_AnimState.Idle, (int)E_AnimState.Hit),
+        new("trigger", BaseAnimModule.MoveTrigger, (int)E_AnimState.Move), new("trigger", BaseAnimModule.SkillTrigger, (int)E_AnimState.Skill), new("trigger", BaseAnimModule.DieTrigger, (int)E_AnimState.Die),
+        new("trigger", BaseAnimModule.BuffTrigger, (int)E_AnimState.Buff), new("trigger", "", (int)E_AnimState.Idle, (int)E_AnimState.Hit),
     ];
     private static readonly NodeInput[] _easing = [new("eEaseType", "1"), new("groupName", "Battle"), new("curveName", "__curve")];
 
