@@ -130,6 +130,19 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_no_death_of_his_own_goes_all_the_same()
+    {
+        var hero = AddHero(60, 60);
+        var death = new BaseDieModule(hero, null, new() { ["Eft_Destroy"] = new() { Catagory = BevID.COMMON, SkillBevID = 999_999 } });
+        _game.ExpectError(); // a mistake of the table
+        death.OnEnter(null);
+        _game.Pass(0.5);
+        Assert.True(Find(hero).IsAlive);
+        _game.Pass(1);
+        Assert.False(Find(hero).IsAlive);
+    }
+
+    [Fact]
     public void The_health_of_both_sides_is_taken_note_of()
     {
         OpenField();
@@ -347,6 +360,7 @@ public sealed class BehaviourTests : IDisposable
     {
         var (hero, other) = (AddHero(60, 60), AddHero(64, 60));
         var done = new List<string>();
+        var isUnknownTold = false;
         var (now, then) = (BattleScheduler.singleton.NextAFPS, BattleScheduler.singleton.NextAFPS + 10);
         BattleScheduler.AddTriggerActions(
             new TriggerData_AsyncCreate(0, then, then, new() { what = new() { eFunction = E_Entity.Actor, markID = 77, name = "fire", tblID = _flames, ownerMarkID = hero, enable = true, onFinished = Note("create") }, autoDestroyTimer = 1 }),
@@ -362,14 +376,20 @@ public sealed class BehaviourTests : IDisposable
             new TriggerData_TweenShake(hero, then, then, new() { markID = hero, duration = 0.1f, strength = 1, vibrato = 4, onFinished = Note("shake") }),
             new TriggerData_MeleeAtk(hero, then, then, new() { castMarkID = hero, recMarkID = other, onFinished = Note("strike") }),
             new TriggerData_LockTarget(hero, then, then, new() { tblID = _hero, star = 1, onFinished = Note("lock") }), // nobody asks any more
-            new TriggerData_Enable(hero, then + 5, then + 5, new() { markID = hero, onFinished = Note("enable") }));
+            new TriggerData_Enable(hero, then + 5, then + 5, new() { markID = hero, onFinished = Note("enable") }),
+            new Unseen(then));
         _game.Until(() => BattleScheduler.singleton.ActionFps >= then - 1, "the frame before");
         Assert.Empty(done);
+        Log.Written += Hear;
         _game.Pass(0.8);
+        Log.Written -= Hear;
+        Assert.True(isUnknownTold); // which keeps nothing else from being shown
         Assert.Equal(["animation", "camera", "create", "enable", "line", "ray", "rotation", "scale", "shake", "sound", "stealth", "strike", "watch"], done.Order());
         Assert.True(Named("fire").IsAlive);
         _game.Pass(1);
         Assert.False(Named("fire").IsAlive);
+
+        void Hear(LogLevel level, string message) => isUnknownTold |= message.EndsWith("Type: Cheer", StringComparison.Ordinal);
 
         Action<FinishedCallBackParams> Note(string what) => end => done.Add(end.IsSuccess ? what : $"{what}: {end.error_msg}");
     }
@@ -380,7 +400,7 @@ public sealed class BehaviourTests : IDisposable
     {
         var hero = AddHero(60, 60);
         var errors = new List<ErrorMsgEnum?>();
-        BattleScheduler.NewEventEntityWith<CompEvent_BuffAction>().structs.AddRange([new() { markID = hero, eBuffOp = (E_BuffBevOp)9, onFinished = Note }, new() { markID = 5, onFinished = Note }]);
+        BattleScheduler.NewEventEntityWith<CompEvent_BuffAction>().structs.AddRange([new() { markID = hero, buffID = _burning, eBuffOp = (E_BuffBevOp)9, onFinished = Note }, new() { markID = 5, onFinished = Note }]);
         BattleScheduler.NewEventEntityWith<CompEvent_SetScale>().structs.Add(new() { markID = hero, eFunction = (E_ScaleType)9, onFinished = Note });
         BattleScheduler.NewEventEntityWith<CompEvent_SetPosition>().structs.Add(new() { markID = hero, eSpace = (E_Space)9, onFinished = Note });
         BattleScheduler.NewEventEntityWith<CompEvent_SetRotation>().structs.Add(new() { markID = hero, eFunction = (E_RotationType)9, onFinished = Note });
@@ -499,6 +519,8 @@ public sealed class BehaviourTests : IDisposable
 
         public override void Dispose() => IsDisposed = true;
     }
+
+    private sealed class Unseen(int frame) : BaseTriggerData(E_Action.Cheer, 0, frame, frame);
 
     private void OpenField()
     {

@@ -18,6 +18,15 @@ public sealed class ActionFactory
         ((TEvent)known).structs.Add(action);
     }
 
+    public void ProcessAction(List<BaseTriggerData> triggers)
+    {
+        foreach (var trigger in triggers)
+        {
+            trigger.AddTo(this);
+        }
+        Finish();
+    }
+
     /// <summary>What comes later makes events of its own.</summary>
     public void Finish() => _events.Clear();
 }

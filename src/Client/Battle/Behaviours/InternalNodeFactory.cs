@@ -8,13 +8,14 @@ public static class InternalNodeFactory
     /// <summary>The node is carried out in the next tick.</summary>
     /// <param name="references">What it says; null for one that says nothing.</param>
     public static void GetInternalNode(
-        E_NodeType kind, Dictionary<string, object?>? references, Dictionary<string, object?> flow, Action<FinishedCallBackParams> onFinished)
+        E_NodeType kind, Dictionary<string, object?>? references, Dictionary<string, object?> flow, Action<FinishedCallBackParams> onFinished, E_BevNodeSource source)
     {
         var node = BattleScheduler.NewEventEntityWith<CompEvent_InternalNode>();
         node.eNodeType = kind;
         node.references = references;
         node.flow = flow;
         node.onFinished = onFinished;
+        node.source = source;
     }
 
     /// <summary>What a behaviour knows at its start. The names are those that the tables use.</summary>

@@ -27,15 +27,29 @@ public sealed partial class InternalProcessSys
     /// <summary>Null for a behaviour that has made nothing.</summary>
     public static Dictionary<string, int>? GetEntityDic(Dictionary<string, object?>? flow) => ReadParameter<Dictionary<string, int>>(flow, EntityDic);
 
+    /// <summary>The first of a name is the one that counts.</summary>
+    public static void AddNewEntity(Dictionary<string, object?>? flow, string name, int markId) => GetEntityDic(flow)?.TryAdd(name, markId);
+
+    public static void RemoveDestroyedEntity(Dictionary<string, object?>? flow, string name) => GetEntityDic(flow)?.Remove(name);
+
     /// <param name="name">Which of the recipients, or what has been made.</param>
     public static int GetExecutorId(CompEvent_InternalNode node, E_Executor executor, string? name) => executor switch
     {
-        E_Executor.Caster => ReadParameter<int>(node.flow, "CasterID"),
-        E_Executor.Recipient => AtOrLast(ReadParameter<int[]>(node.flow, "RecipientID"), name.ToInt(0), otherwise: -1),
-        E_Executor.BeCreated => GetEntityDic(node.flow)?.GetValueOrDefault(name ?? "", -1) ?? -1,
-        E_Executor.Static => ReadParameter<int>(node.flow, name ?? ""),
+        E_Executor.Caster => GetCasterId(node),
+        E_Executor.Recipient => GetRecipientId(node, name.ToInt(0)),
+        E_Executor.BeCreated => GetBeCreatedId(node, name ?? ""),
+        E_Executor.Static => GetStaticId(node, name ?? ""),
         _ => throw new InvalidOperationException($"无效的枚举类型：E_Executor.{executor}"),
     };
+
+    public static int GetCasterId(CompEvent_InternalNode node) => ReadParameter<int>(node.flow, "CasterID");
+
+    /// <summary>-1 for none, like the next one. Behind the last recipient he himself counts.</summary>
+    public static int GetRecipientId(CompEvent_InternalNode node, int index) => AtOrLast(ReadParameter<int[]>(node.flow, "RecipientID"), index, otherwise: -1);
+
+    public static int GetBeCreatedId(CompEvent_InternalNode node, string name) => GetEntityDic(node.flow)?.GetValueOrDefault(name, -1) ?? -1;
+
+    public static int GetStaticId(CompEvent_InternalNode node, string name) => ReadParameter<int>(node.flow, name);
 
     /// <summary>"255|201|60|255": red, green, blue and how much it covers.</summary>
     public static bool String2Color(string text, out Color color)

@@ -55,7 +55,7 @@ public sealed partial class InternalProcessSys : ISystem
             }
             catch (Exception error)
             {
-                Log.Error(error, $"{node.eNodeType} of a behaviour");
+                Log.Error(error, $"{node.eNodeType} of a behaviour, {node.source}");
                 node.onFinished?.Invoke(new(null, ErrorMsgEnum.NOT_SATISFIED));
             }
             entity.Destroy();

@@ -1,3 +1,4 @@
+using System.Globalization;
 using GameUtils;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
@@ -50,7 +51,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         agent.Routes[_main] = ReferencePool.Acquire<Comp_BevAgent.Route>();
         if (agent.bevChain is not { bev: { BevID: > 0, StartIDs: { Count: > 0 } starts } bev, nodes: { } nodes } || !starts.TrueForAll(nodes.ContainsKey))
         {
-            End(agent, false);
+            OnNodeFinished(agent, _main, false);
             return;
         }
         agent.flow ??= [];
@@ -61,7 +62,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         {
             agent.Routes[_tick] = ReferencePool.Acquire<Comp_BevAgent.Route>();
         }
-        starts.ForEach(start => Execute(agent, start, _main));
+        Execute(agent, starts, _main);
     }
 
     /// <summary>Plays the nodes that a behaviour has for each tick, once. They don't come by themselves.</summary>
@@ -69,7 +70,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     {
         if (agent.Routes.ContainsKey(_tick))
         {
-            agent.bevChain!.bev.TickIDs.ForEach(node => Execute(agent, node, _tick));
+            Execute(agent, agent.bevChain!.bev.TickIDs, _tick);
         }
     }
 
@@ -99,11 +100,22 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         agent.Routes[_interrupt] = ReferencePool.Acquire<Comp_BevAgent.Route>();
         if (agent.bevChain?.bev.InterruptIDs is { Count: > 0 } interrupts && interrupts.TrueForAll(agent.bevChain.nodes.ContainsKey))
         {
-            interrupts.ForEach(node => Execute(agent, node, _interrupt));
+            Execute(agent, interrupts, _interrupt);
         }
         else
         {
-            End(agent, false);
+            OnNodeFinished(agent, _interrupt, false);
+        }
+    }
+
+    private void Execute(Comp_BevAgent agent, List<int> nodes, short route)
+    {
+        foreach (var node in nodes)
+        {
+            if (node >= 0)
+            {
+                Execute(agent, node, route);
+            }
         }
     }
 
@@ -115,7 +127,10 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         }
         if (!agent.bevChain!.nodes.TryGetValue(nodeId, out var node))
         {
-            End(agent, false);
+            if (route != _tick)
+            {
+                OnNodeFinished(agent, route, false);
+            }
             return;
         }
         Dictionary<string, object?>? references;
@@ -126,11 +141,11 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         catch (KeyNotFoundException error)
         {
             Log.Error(error, $"behaviour {agent.bevChain.bev.BevID}");
-            End(agent, false);
+            OnNodeFinished(agent, route, false);
             return;
         }
         agent.Routes[route].executing++;
-        InternalNodeFactory.GetInternalNode((E_NodeType)node.Action, references, agent.flow!, report => OnReport(agent, node, route, report));
+        InternalNodeFactory.GetInternalNode((E_NodeType)node.Action, references, agent.flow!, report => OnReport(agent, node, route, report), E_BevNodeSource.Runtime);
     }
 
     /// <summary>What the node says: constants, and what other nodes have left in the flow. Null for one that says nothing.</summary>
@@ -148,8 +163,13 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         return references;
     }
 
-    private static object GetFlowValue(Dictionary<string, object?> flow, string key) =>
-        flow.GetValueOrDefault(key) ?? throw new KeyNotFoundException($"the behaviour doesn't know this == keyName: {key}");
+    /// <summary>As text, like what the tables say. Of points one decimal place counts.</summary>
+    private static string GetFlowValue(Dictionary<string, object?> flow, string key) => flow.GetValueOrDefault(key) switch
+    {
+        null => throw new KeyNotFoundException($"the behaviour doesn't know this == keyName: {key}"),
+        Vector3 point => string.Create(CultureInfo.InvariantCulture, $"({point.X:F1}, {point.Y:F1}, {point.Z:F1})"),
+        var value => Convert.ToString(value, CultureInfo.InvariantCulture)!,
+    };
 
     private void OnReport(Comp_BevAgent agent, ActionNode node, short route, FinishedCallBackParams report)
     {
@@ -159,7 +179,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         }
         if (report.IsSuccess)
         {
-            Keep(agent, (E_NodeType)node.Action, report.Obj);
+            OnInternalFinished(agent, (E_NodeType)node.Action, report.Obj);
         }
         if (report.idx != 0)
         {
@@ -170,7 +190,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         var goesOn = agent.status < E_BevAgentStatus.INTERRUPT || (agent.status == E_BevAgentStatus.INTERRUPT && route == _interrupt);
         if (goesOn && !Next(agent, node, route, report))
         {
-            OnWayEnded(agent, route, way, report.IsSuccess);
+            OnNodeFinished(agent, route, report.IsSuccess);
         }
     }
 
@@ -181,21 +201,14 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         {
             return false;
         }
-        next.ForEach(id =>
-        {
-            if (id >= 0)
-            {
-                Execute(agent, id, route);
-            }
-        });
+        Execute(agent, next, route);
         return true;
     }
 
     /// <summary>A behaviour with nodes for its interrupt goes on until it is broken off.</summary>
-    private static void OnWayEnded(Comp_BevAgent agent, short route, Comp_BevAgent.Route way, bool isSuccess)
+    private static void OnNodeFinished(Comp_BevAgent agent, short route, bool isSuccess)
     {
-        var isWaiting = way.executing > 0 || (route != _interrupt && agent.bevChain!.bev.InterruptIDs is { Count: > 0 });
-        if (!isSuccess || !isWaiting)
+        if (!isSuccess || (agent.Routes[route].executing < 1 && (route == _interrupt || agent.bevChain!.bev.InterruptIDs is not { Count: > 0 })))
         {
             End(agent, isSuccess);
         }
@@ -203,30 +216,38 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
 
     private static void End(Comp_BevAgent agent, bool isSuccess)
     {
-        if ((agent.interrupted || !isSuccess) && InternalProcessSys.GetEntityDic(agent.flow) is { Count: > 0 } created)
+        if (agent.interrupted || !isSuccess)
         {
-            var destroyed = BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs;
-            destroyed.AddRange(created.Values.Select(static markId => new Struct_DestroyEntity { markID = markId }));
-            created.Clear();
+            DestroyCreated(agent);
         }
         agent.onEnd?.Invoke(agent, isSuccess);
         agent.status = E_BevAgentStatus.CLOSED;
     }
 
+    private static void DestroyCreated(Comp_BevAgent agent)
+    {
+        if (InternalProcessSys.GetEntityDic(agent.flow) is { Count: > 0 } created)
+        {
+            var destroyed = BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs;
+            destroyed.AddRange(created.Values.Select(static markId => new Struct_DestroyEntity { markID = markId }));
+            created.Clear();
+        }
+    }
+
     /// <summary>What a node has found or made is known to those after it.</summary>
-    private static void Keep(Comp_BevAgent agent, E_NodeType kind, object? result)
+    private static void OnInternalFinished(Comp_BevAgent agent, E_NodeType kind, object? result)
     {
         switch (kind, result)
         {
             case (E_NodeType.Create, Entity made) when made.Get<Comp_Entity>() is { } known:
-                InternalProcessSys.GetEntityDic(agent.flow)?.TryAdd(known.Name, known.MarkID);
+                InternalProcessSys.AddNewEntity(agent.flow, known.Name, known.MarkID);
                 if (agent.interrupted || agent.status == E_BevAgentStatus.CLOSED)
                 {
                     BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new Struct_DestroyEntity { markID = known.MarkID });
                 }
                 break;
             case (E_NodeType.Destroy, string name):
-                InternalProcessSys.GetEntityDic(agent.flow)?.Remove(name);
+                InternalProcessSys.RemoveDestroyedEntity(agent.flow, name);
                 break;
             case (E_NodeType.AnimRandom, float drawn):
                 agent.flow!["Random"] = drawn;

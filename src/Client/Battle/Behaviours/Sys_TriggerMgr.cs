@@ -13,9 +13,11 @@ public sealed class Sys_TriggerMgr : ISystem
         var frame = BattleScheduler.singleton.ActionFps;
         foreach (var (_, waiting) in actionMgrFilter!)
         {
-            waiting.GetTriggerData(frame)?.ForEach(trigger => trigger.AddTo(_factory));
-            waiting.RemoveTriggerData(frame);
+            if (waiting.GetTriggerData(frame) is { } triggers)
+            {
+                _factory.ProcessAction(triggers);
+                waiting.RemoveTriggerData(frame);
+            }
         }
-        _factory.Finish();
     }
 }

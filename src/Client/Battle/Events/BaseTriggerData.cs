@@ -16,8 +16,8 @@ public abstract class BaseTriggerData(E_Action action, int id, int beginFps, int
 
     public E_Action eAction { get; } = action;
 
-    /// <summary>It is to be done now.</summary>
-    public abstract void AddTo(ActionFactory factory);
+    /// <summary>It is to be done now. Some kinds can't be shown.</summary>
+    public virtual void AddTo(ActionFactory factory) => Log.Error($"##不存在的类型##    Type: {eAction}");
 }
 
 public abstract class TriggerData<TEvent, TAction>(E_Action action, int id, int beginFps, int endFps, TAction data)

@@ -13,6 +13,8 @@ public sealed class CompEvent_InternalNode : IAutoReset
 
     public Action<FinishedCallBackParams>? onFinished;
 
+    public E_BevNodeSource source = E_BevNodeSource.Editor;
+
     public void Reset()
     {
         eNodeType = 0;

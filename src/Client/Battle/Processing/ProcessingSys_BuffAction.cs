@@ -22,6 +22,10 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
             Fail(action, ErrorMsgEnum.INVALID_MARKID);
             return;
         }
+        if (action is { buffID: <= 0, eBuffType: E_BuffType.None })
+        {
+            return;
+        }
         if (!Enum.IsDefined(action.eBuffOp))
         {
             Fail(action, ErrorMsgEnum.INVALID_ENUM);
@@ -32,7 +36,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         var buff = action.buffID > 0 ? action.buffID : type;
         if (action.eBuffOp == E_BuffBevOp.Remove)
         {
-            recipients.ForEach(recipient => Remove(recipient, buff));
+            recipients.ForEach(recipient => RemoveBuff(recipient, buff));
             Done(action);
             return;
         }
@@ -47,11 +51,18 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     /// <param name="look">A row of the animation table.</param>
     private static void Show(in Struct_BuffAction action, int buff, int look, List<int> recipients)
     {
-        if (action.eBuffOp != E_BuffBevOp.Add)
+        if (action.eBuffOp == E_BuffBevOp.Add)
         {
-            ShowOnce(action, look, recipients);
-            return;
+            AddBuff(action, buff, look, recipients);
         }
+        else
+        {
+            ShowBuffEffect(action, look, recipients);
+        }
+    }
+
+    private static void AddBuff(in Struct_BuffAction action, int buff, int look, List<int> recipients)
+    {
         foreach (var recipient in recipients)
         {
             if (Sys_DataMgr.Get_BuffListComp(recipient) is not { } buffs || FindChain(action, look, recipient) is not { } chain)
@@ -66,7 +77,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         }
     }
 
-    private static void ShowOnce(in Struct_BuffAction action, int look, List<int> recipients)
+    private static void ShowBuffEffect(in Struct_BuffAction action, int look, List<int> recipients)
     {
         if (FindChain(action, look, recipients[0]) is not { } chain)
         {
@@ -75,7 +86,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         switch ((E_ShowType)chain.bev.ShowType)
         {
             case E_ShowType.Single:
-                Sys_BevAgent.Play(chain, action.markID, [.. recipients], targetPos: Sys_DataMgr.Get_MiddlePos([.. recipients]));
+                Sys_BevAgent.Play(chain, action.markID, [recipients[0]], targetPos: Sys_DataMgr.Get_MiddlePos([.. recipients]));
                 break;
             case E_ShowType.Multiple:
                 foreach (var recipient in recipients)
@@ -87,7 +98,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     }
 
     /// <summary>What other buffs show too stays.</summary>
-    private static void Remove(int recipient, int buff)
+    private static void RemoveBuff(int recipient, int buff)
     {
         if (Sys_DataMgr.Get_BuffListComp(recipient) is not { } buffs || buffs.persistentBuffs.RemoveWhere(shown => shown.Buff == buff) == 0)
         {
@@ -113,7 +124,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         {
             return null;
         }
-        if (action.eBuffOp is E_BuffBevOp.Once or E_BuffBevOp.Trigger && effect is { Catagory: "", SkillBevID: 0 })
+        if (look == action.buffID && action.eBuffOp is E_BuffBevOp.Once or E_BuffBevOp.Trigger && effect is { Catagory: "", SkillBevID: 0 })
         {
             Log.Error($"Buff配置: {look} {(name == "trigger" ? "以 trigger 为关键字的" : "")}配置无效, 请检查!");
         }

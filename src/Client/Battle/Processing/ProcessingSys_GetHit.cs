@@ -8,6 +8,8 @@ namespace Vantor.Battle.Processing;
 /// <summary>Shows hits and healing: the bar moves, a number rises, and whoever was hit winces.</summary>
 public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struct_GetHit>
 {
+    private const int _preloaded = 10;
+
     private readonly Comp_DataMgr? comp_Data = null;
     private readonly NumberPlaces _places = new();
 
@@ -49,7 +51,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         attribute.Publish(owner);
     }
 
-    /// <summary>The battle's settings say for which sides each kind of number is shown, and whether those caused by soldiers are.</summary>
+    /// <summary>The battle's settings say for which sides each kind of number is shown.</summary>
     private bool IsNumberSeen(in Struct_GetHit action, int playerId)
     {
         var setting = action switch
@@ -63,18 +65,20 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
             { eHitType: E_HitType.Crit } => "_ShowCritNum",
             _ => null,
         };
-        if (setting == null || !IsSeen(setting, playerId))
-        {
-            return false;
-        }
-        var source = Sys_DataMgr.Get_Entity(action.fromMarkID, E_Entity.eNull);
+        return setting != null && IsSeen(setting, playerId) && (action.amount == 0 || GetShowNum(action.fromMarkID));
+    }
+
+    /// <summary>What soldiers and summoned ones cause is seen of some sides only.</summary>
+    private bool GetShowNum(int fromMarkID)
+    {
+        var source = Sys_DataMgr.Get_Entity(fromMarkID, E_Entity.eNull);
         var filter = source.Get<Comp_Entity>()?.eEntity switch
         {
             E_Entity.Summon => "_ShowNumFromSummon",
             E_Entity.Soldier => "_ShowNumFromSoldier",
             _ => null,
         };
-        return filter == null || action.amount == 0 || IsSeen(filter, source.Get<Comp_Subjection>()?.playerID ?? 0);
+        return filter == null || IsSeen(filter, source.Get<Comp_Subjection>()?.playerID ?? 0);
     }
 
     /// <summary>Settings are sets of sides, a bit each. One that isn't a number holds all of them.</summary>
@@ -84,7 +88,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
 
     private void ShowNumber(in Struct_GetHit action, bool isOwn)
     {
-        if (Sys_ActorPoolMgr.GetPool(BevID.Universal_Num) is not { } pool)
+        if (Sys_ActorPoolMgr.GetPool(BevID.Universal_Num, preloadCnt: _preloaded) is not { } pool)
         {
             return;
         }

@@ -41,8 +41,8 @@ public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLin
         {
             return;
         }
-        var first = BezierCurve.Place(begin, end, action.ctrlP_1);
-        var second = BezierCurve.Place(begin, end, action.ctrlP_2);
-        line.SetPoints(BezierCurve.Sample(begin, first, second, end, action.pointCnt));
+        var first = BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_1);
+        var second = BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_2);
+        line.SetPoints(BezierCurve.GetBezierPath(begin, first, second, end, action.pointCnt));
     }
 }

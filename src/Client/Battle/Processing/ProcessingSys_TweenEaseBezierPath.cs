@@ -16,9 +16,9 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
         }
         var begin = mover.Position;
         var isScattered = action.eFunction == E_PointMethod.Random && action.eRandomType != E_RandomType.eNull;
-        var first = isScattered ? Vector3.Lerp(begin, end, 0.33f) + Scatter(action) : BezierCurve.Place(begin, end, action.ctrlP_1);
-        var second = isScattered ? Vector3.Lerp(begin, end, 0.66f) + Scatter(action) : BezierCurve.Place(begin, end, action.ctrlP_2);
-        var flight = mover.TweenPath(BezierCurve.Sample(begin, first, second, end, action.pointCnt), action.duration);
+        var first = isScattered ? Vector3.Lerp(begin, end, 0.33f) + Scatter(action) : BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_1);
+        var second = isScattered ? Vector3.Lerp(begin, end, 0.66f) + Scatter(action) : BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_2);
+        var flight = mover.TweenPath(BezierCurve.GetBezierPath(begin, first, second, end, action.pointCnt), action.duration);
         flight = action.eLookAtMode switch
         {
             E_LookAtMode.Path => flight.FaceAhead(),

@@ -24,7 +24,7 @@ public sealed class ProcessingSys_TweenEaseMove : ProcessingSys<CompEvent_TweenE
             return;
         }
         var move = mover.TweenPath(way, action.duration, isSmooth: false);
-        if (action.lookAtTarget)
+        if (action.lookAtTarget && action.eFunction != E_TargetType.LineSegment)
         {
             move.Face(way[^1]);
         }

@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
@@ -49,6 +50,8 @@ public partial class BevFlowScript
     public SkillFlowNode? Find(int id) => !Action.NodeList.TryGetValue(id, out var node) ? null
         : _nodes.TryGetValue(id, out var known) && known.Node == node ? known
         : _nodes[id] = new SkillFlowNode(this, node);
+
+    public XDocument SerializeXML() => XMLSerializer.Serialize(this);
 
     /// <summary>Another graph with the same behaviours, which runs by itself.</summary>
     public virtual BevFlowScript Clone() => new(Action);

@@ -107,8 +107,8 @@ public sealed class BevPanel : Component
     {
         try
         {
-            _categories.ForEach(static category => XMLSerializer.Serialize(category));
-            XMLSerializer.ExportXMLDataAtDefault(XMLSerializer.Serialize(Category));
+            _categories.ForEach(static category => category.SerializeXML());
+            XMLSerializer.ExportXMLDataAtDefault(Category.SerializeXML());
             BevFiles.WriteSource(_categories.Select(static category => category.Action), _source);
             Find<Label>("txt_End").Text = "It is written.";
         }

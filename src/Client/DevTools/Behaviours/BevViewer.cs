@@ -16,9 +16,6 @@ public sealed partial class BevViewer : SkillGraphRunner
     public const int Caster = 1;
     public const int Recipient = 2;
 
-    /// <summary>Seconds from a blow until it strikes.</summary>
-    public const float Duration = 1;
-
     internal const string OnChainOver = "OnChainOver";
 
     private const string _remaining = "Remaining";
@@ -31,9 +28,6 @@ public sealed partial class BevViewer : SkillGraphRunner
 
     /// <summary>What has ended plays again a second later.</summary>
     public bool loop { get; set; }
-
-    /// <summary>Where spells strike.</summary>
-    public static Vector3 TargetPos => Sys_DataMgr.Get_Entity(Recipient, E_Entity.eNull).Get<Comp_ActorNode>()?.actorTrans.Pos ?? default;
 
     public int NextFPS => BattleScheduler.singleton.NextAFPS;
 

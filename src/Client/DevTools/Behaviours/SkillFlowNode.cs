@@ -46,7 +46,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     {
         if (GetNodeType == E_NodeType.SkillEnd)
         {
-            InternalNodeFactory.GetInternalNode(GetNodeType, [], flow, _ => End(flow));
+            InternalNodeFactory.GetInternalNode(GetNodeType, [], flow, _ => End(flow), E_BevNodeSource.Editor);
             return;
         }
         var said = new Dictionary<string, object?>();
@@ -67,7 +67,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
             {
                 BevViewer.Decrease(flow);
             }
-        });
+        }, E_BevNodeSource.Editor);
     }
 
     private string WhatIs(string said, NodeKind kind) => said != "option" ? node.RefList?.Find(input => input.Name == said)?.Value ?? ""
@@ -86,18 +86,17 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     /// <summary>What it has made or found is known to those that follow.</summary>
     private static void Keep(Dictionary<string, object?> flow, FinishedCallBackParams report, bool isPassing)
     {
-        var created = InternalProcessSys.GetEntityDic(flow)!;
         switch (report.Obj)
         {
             case Entity made when made.Get<Comp_Entity>() is { MarkID: > 0 } known:
-                created.TryAdd(known.Name, known.MarkID);
+                InternalProcessSys.AddNewEntity(flow, known.Name, known.MarkID);
                 if (isPassing)
                 {
                     BevViewer.MarkPassing(flow, known.Name);
                 }
                 break;
             case string name:
-                created.Remove(name);
+                InternalProcessSys.RemoveDestroyedEntity(flow, name);
                 break;
             case float drawn:
                 flow["Random"] = drawn;

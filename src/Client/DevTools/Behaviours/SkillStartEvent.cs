@@ -1,3 +1,4 @@
+using Vantor.Battle;
 using Vantor.Battle.Behaviours;
 using Vantor.Data.Scheme.Info.Bev;
 
@@ -56,7 +57,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         {
             return;
         }
-        var flow = InternalNodeFactory.FlowTemplate(BevViewer.Caster, [BevViewer.Recipient], [BevViewer.Duration], BevViewer.TargetPos, default, default, 1);
+        var flow = SetFlow();
         flow[BevViewer.OnChainOver] = onChainOver;
         (_flow, _hasBegun) = (flow, false);
         BevViewer.Increase(flow);
@@ -68,8 +69,17 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
                 graph.Enter(bev.StartIDs, flow);
                 BevViewer.Decrease(flow);
             }
-        });
+        }, E_BevNodeSource.Editor);
     }
+
+    /// <summary>What the behaviour knows at its start: who strikes whom. It isn't told how long a blow takes, nor where it strikes.</summary>
+    private static Dictionary<string, object?> SetFlow() => new()
+    {
+        ["CasterID"] = BevViewer.Caster,
+        ["RecipientID"] = (int[])[BevViewer.Recipient],
+        [InternalProcessSys.EntityDic] = new Dictionary<string, int>(),
+        ["MainCamera"] = Sys_DataMgr.Get_MainCamera_MarkID(out _),
+    };
 
     /// <summary>In each frame, while the graph runs.</summary>
     public virtual void Tick()

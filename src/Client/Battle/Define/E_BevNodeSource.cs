@@ -1,0 +1,11 @@
+namespace Vantor.Battle.Define;
+
+/// <summary>Who plays a node of a behaviour.</summary>
+public enum E_BevNodeSource
+{
+    /// <summary>A battle.</summary>
+    Runtime = 1,
+
+    /// <summary>The viewer, which goes through its graph.</summary>
+    Editor = 2,
+}
