@@ -213,6 +213,7 @@ public sealed class ActorTests : IDisposable
             [2] = When(2, all, ("Born", 70, 0), ("Died", 71, 0)),
             [3] = When(1, any, ("Energy", 72, 50), ("Died", 99, 0)),
             [4] = When(1, 2, ("Born", 70, 0)), // no such condition
+            [5] = When(1, any, ("Energy", 73, 50)),
         };
         foreach (var (number, moment) in moments)
         {
@@ -223,17 +224,23 @@ public sealed class ActorTests : IDisposable
             Create(70, 7);
             Create(70, 8);
             hero.Get<Comp_Attribute>()!.CurEnergy = 50;
-            Create(72, -1); // it is gone before it has gathered any: the next one counts
+            Create(73, -1); // nobody knows it: that is told without a unit
             _game.Pass(0.1);
             Create(72, id);
             _game.Pass(0.1);
-            Assert.Equal(["1: 7"], told);
+            Assert.Equal(["1: 7", "5: 0"], told);
 
             MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityDead { tableID = 71, markID = 9 });
             hero.Get<Comp_Attribute>()!.CurEnergy = 51;
             _game.Pass(0.1);
-            Assert.Equal(["1: 7", "2: 7 9", "2: 7 9", $"3: {id}"], told);
+            Assert.Equal(["1: 7", "5: 0", "2: 7 9", "2: 7 9", $"3: {id}"], told);
         }
+        new BattleEventsService(5, null).Dispose();
+
+        var said = moments[3].Triggers["Energy"].Refs;
+        Assert.True(BattleEventsService.GetAllRef(said, ["Energy", "TableID"], out var found));
+        Assert.Equal(["50", "72"], found.Select(static value => value.Value));
+        Assert.False(BattleEventsService.GetAllRef(said, ["Energy", "Health"], out _));
 
         static void Create(int table, int mark) => MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityCreated { tableID = table, markID = mark });
 

@@ -48,6 +48,8 @@ public sealed class TrialTests
         Assert.Equal((0.4f, 0), (Shown("_DeltaFill"), Shown("_Flare")));
         bar.FillAmount = 2;
         Assert.Equal((1, 1), (Shown("_Fill"), Shown("_DeltaFill")));
+        bar.Scale = new Vector2(3, 2);
+        Assert.Equal((3, 2), (Shown("_ScaleX"), Shown("_ScaleY")));
 
         float Shown(string value)
         {

@@ -1,3 +1,5 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Services;
 using Vantor.Render;
 using Vantor.Tests.Core;
 
@@ -78,5 +80,18 @@ public sealed class SceneTests : IDisposable
         }).ToList();
         _game.PassInSteps(0.1);
         Assert.True(values.ConvertAll(static animator => animator.GetFloat("_random")).Distinct().Count() > 1);
+    }
+
+    [Fact]
+    public void A_filter_tells_who_comes_and_who_leaves()
+    {
+        var world = new EntityWorld();
+        var told = new List<(string, Entity)>();
+        _ = new FilterListnerBase(world.Filter<EntityFilter<Comp_BuffList>>()) { On_AddEntity = entity => told.Add(("in", entity)), On_RemoveEntity = entity => told.Add(("out", entity)) };
+        world.NewEntity().Add<Comp_Subjection>();
+        var unit = world.NewEntity();
+        unit.Add<Comp_BuffList>();
+        unit.Destroy();
+        Assert.Equal([("in", unit), ("out", unit)], told);
     }
 }

@@ -3,7 +3,7 @@ namespace Vantor.Battle.Pools;
 /// <summary>Empty objects that carry effects whose models come later.</summary>
 public sealed class EobjPool(Transform hierarchyParent) : ObjectPool<Transform>
 {
-    private readonly Transform pool = new SceneObject("EObjPool", new Transform(), hierarchyParent).Transform;
+    private readonly Transform pool = new SceneObject("EObjPool (0)", new Transform(), hierarchyParent).Transform;
 
     /// <summary>A new one. It goes with its effect.</summary>
     public Transform New_EObj() => CreateInstance();

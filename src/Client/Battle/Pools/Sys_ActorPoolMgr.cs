@@ -49,15 +49,17 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
         {
             return null;
         }
-        pool = eEntity switch
-        {
-            E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon => new HeroPool(tblId, skinId, pools.poolTransform),
-            E_Entity.Build => new BuildingPool(tblId, skinId, level, pools.poolTransform),
-            _ => new ActorPool(tblId, level, skinId, eEntity, pools.poolTransform),
-        };
+        pool = NewActorPool(tblId, eEntity, level, skinId, pools.poolTransform);
         pools.PoolDic.Add(key, pool);
         return preloadCnt > 0 ? Internal_PreLoad(pool, preloadCnt, turn, isAsync) : null;
     }
+
+    private static ActorPool NewActorPool(int tblId, E_Entity eEntity, int level, int skinId, Transform poolParent) => eEntity switch
+    {
+        E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon => new HeroPool(tblId, skinId, poolParent),
+        E_Entity.Build => new BuildingPool(tblId, skinId, level, poolParent),
+        _ => new ActorPool(tblId, level, skinId, eEntity, poolParent),
+    };
 
     /// <summary>Null outside of battles.</summary>
     public static EobjPool? GetEObjPool()

@@ -5,14 +5,19 @@ using Vantor.Data.Scheme.Info.BattleEvent;
 namespace Vantor.Battle;
 
 /// <summary>Watches for the scripted moments of a dungeon: somebody appears, falls, or has gathered enough energy.</summary>
-public sealed class BattleEventsService : IDisposable
+public sealed partial class BattleEventsService : IDisposable
 {
     private readonly int dungeonID;
     private readonly CancellationTokenSource _end = new();
 
-    public BattleEventsService(int dungeonID, BattleEvent events)
+    /// <param name="events">Null for a dungeon in which nothing happens.</param>
+    public BattleEventsService(int dungeonID, BattleEvent? events)
     {
         this.dungeonID = dungeonID;
+        if (events == null)
+        {
+            return;
+        }
         foreach (var moment in events.TriggerEvents.Values)
         {
             Run(moment).Forget();
@@ -52,30 +57,28 @@ public sealed class BattleEventsService : IDisposable
     /// <returns>The unit that it was about; 0 for none.</returns>
     private Task<int> CheckTrigger(Trigger trigger) => trigger.Name switch
     {
-        "Born" => Created(Number(trigger, "TableID")),
-        "Died" => Fallen(Number(trigger, "TableID")),
-        "Energy" => Loaded(Number(trigger, "TableID"), Number(trigger, "Energy")),
+        "Born" => CheckTrigger_Born(Number(trigger, "TableID")),
+        "Died" => CheckTrigger_Died(Number(trigger, "TableID")),
+        "Energy" => CheckTrigger_Energy(Number(trigger, "TableID"), Number(trigger, "Energy")),
         _ => Task.FromResult(0),
     };
 
-    private Task<int> Created(int tableId) => MessageBroker.Default.Receive<BattleMessageEnum.OnEntityCreated>()
+    private Task<int> CheckTrigger_Born(int tableId) => MessageBroker.Default.Receive<BattleMessageEnum.OnEntityCreated>()
         .Where(unit => unit.tableID == tableId).Select(static unit => unit.markID).FirstAsync(_end.Token);
 
-    private Task<int> Fallen(int tableId) => MessageBroker.Default.Receive<BattleMessageEnum.OnEntityDead>()
+    private Task<int> CheckTrigger_Died(int tableId) => MessageBroker.Default.Receive<BattleMessageEnum.OnEntityDead>()
         .Where(unit => unit.tableID == tableId).Select(static unit => unit.markID).FirstAsync(_end.Token);
 
-    private async Task<int> Loaded(int tableId, int energy)
+    private async Task<int> CheckTrigger_Energy(int tableId, int energy)
     {
-        while (true) // one that falls before leaves it to the next
+        var markId = await CheckTrigger_Born(tableId);
+        var unit = Sys_DataMgr.Get_Entity(markId, E_Entity.eNull);
+        if (!unit.IsAlive)
         {
-            var markId = await Created(tableId);
-            var unit = Sys_DataMgr.Get_Entity(markId, E_Entity.eNull);
-            await Tasks.Until(() => !unit.IsAlive || unit.Get<Comp_Attribute>()?.CurEnergy > energy, _end.Token);
-            if (unit.IsAlive)
-            {
-                return markId;
-            }
+            return 0;
         }
+        await Tasks.Until(() => unit.Get<Comp_Attribute>()?.CurEnergy > energy, _end.Token);
+        return markId;
     }
 
     private static int Number(Trigger trigger, string name) => trigger.Refs[name].Value.ToInt(0);

@@ -9,10 +9,10 @@ namespace Vantor.Battle;
 public sealed class Sys_BoundaryMgr : ISystem
 {
     /// <summary>Screen points between a sign and the edge, and between a sign and a panel.</summary>
-    private const float _fromEdge = 80;
-    private const float _fromPanel = 30;
+    private const float s_IndicatorBorder = 80;
+    private const float s_Border = 30;
 
-    private readonly EntityFilter<Comp_Entity, Comp_ActorNode, Comp_BattleUnit, Comp_Movement>? _units = null;
+    private readonly EntityFilter<Comp_Entity, Comp_ActorNode, Comp_BattleUnit, Comp_Movement>? heroFilter = null;
     private readonly BoundaryMgr _panels = new();
     private readonly List<IDisposable> msgDisposables = [];
 
@@ -25,7 +25,7 @@ public sealed class Sys_BoundaryMgr : ISystem
         {
             foreach (var panel in message.rects)
             {
-                _panels.AddBoundary(new Comp_BoundaryRect(panel, _fromPanel));
+                _panels.AddBoundary(new Comp_BoundaryRect(panel, s_Border));
             }
         });
         On<BattleMessageEnum.OnEntityDead>(message =>
@@ -53,7 +53,7 @@ public sealed class Sys_BoundaryMgr : ISystem
         {
             return;
         }
-        foreach (var (entity, known, actor, unit, _) in _units!)
+        foreach (var (entity, known, actor, unit, _) in heroFilter!)
         {
             if (known.eEntity == E_Entity.Hero && unit.eCampSide != E_CampSide.Player_Side && entity.Get<Comp_Subjection>() is { } hero)
             {
@@ -72,14 +72,11 @@ public sealed class Sys_BoundaryMgr : ISystem
     private void PointTo(Comp_Subjection hero, int markId, Vector3? place)
     {
         var (screenPos, direction) = (Vector2.Zero, Vector2.Zero);
-        var isSought = place is { } point && EdgeSign.GetScreenPos(point, _fromEdge, out screenPos, out direction);
-        if (!heroIndicators.TryGetValue(hero.armyID, out var indicator))
+        var isSought = place is { } point && EdgeSign.GetScreenPos(point, s_IndicatorBorder, out screenPos, out direction);
+        if (!heroIndicators.TryGetValue(hero.armyID, out var indicator) && isSought)
         {
-            if (isSought)
-            {
-                AskFor(hero.armyID, hero.tableID, markId);
-            }
-            return;
+            AskFor(hero.armyID, hero.tableID, markId);
+            indicator = heroIndicators[hero.armyID];
         }
         if (indicator == null)
         {
@@ -89,7 +86,7 @@ public sealed class Sys_BoundaryMgr : ISystem
         {
             indicator.SetIndicatorUIPos(UIMgr.instance.GetUIPositionByScreenPos(_panels.CheckPos(screenPos)), direction);
         }
-        indicator.Show(isSought);
+        indicator.ShowIndicator(isSought);
     }
 
     private void AskFor(int army, int hero, int markId)

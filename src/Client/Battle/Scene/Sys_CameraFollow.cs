@@ -19,23 +19,9 @@ public sealed class Sys_CameraFollow : ISystem
 
     public void Init()
     {
-        var width = (int)Screen.Width;
-        var height = (int)Screen.Height;
-        while (width > _largest)
-        {
-            width /= 2;
-            height /= 2;
-        }
-        rt = new RenderTexture(width, height);
-        var eye = Camera.Main!;
-        rt_camera = new SceneObject("HeroShowCameraRT").AddComponent<Camera>();
-        rt_camera.Transform.Position = eye.Transform.Position;
-        rt_camera.Transform.Rotation = eye.Transform.Rotation;
-        rt_camera.FieldOfView = eye.FieldOfView;
-        rt_camera.Near = eye.Near;
-        rt_camera.Far = eye.Far;
-        rt_camera.CullingMask = eye.CullingMask;
-        rt_camera.TargetTexture = rt;
+        Log.Warning("Sys_CameraFollow Init");
+        CreateRenderTexture();
+        CreateRTCamera();
         var picture = Scene.Find(Picture);
         if (picture != null)
         {
@@ -57,7 +43,27 @@ public sealed class Sys_CameraFollow : ISystem
 
     public void Destroy()
     {
+        Log.Warning("Sys_CameraFollow Destroy");
         EngineObject.Destroy(rt_camera == null ? null : rt_camera.Owner);
         EngineObject.Destroy(rt);
+    }
+
+    private void CreateRenderTexture()
+    {
+        var width = (int)Screen.Width;
+        var height = (int)Screen.Height;
+        while (width > _largest)
+        {
+            width /= 2;
+            height /= 2;
+        }
+        rt = new RenderTexture(width, height);
+    }
+
+    private void CreateRTCamera()
+    {
+        rt_camera = new SceneObject("HeroShowCameraRT").AddComponent<Camera>();
+        rt_camera.CopyFrom(Camera.Main!);
+        rt_camera.TargetTexture = rt;
     }
 }

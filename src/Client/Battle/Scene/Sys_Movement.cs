@@ -8,12 +8,12 @@ public sealed class Sys_Movement : ISystem
     /// <summary>How much of a turn is made in a tick.</summary>
     private const float _turn = 0.25f;
 
-    private readonly EntityFilter<Comp_ActorNode, Comp_Movement>? _walkers = null;
+    private readonly EntityFilter<Comp_ActorNode, Comp_Movement>? movementFilter = null;
 
     public void Run()
     {
         var seconds = BattleScheduler.singleton.CSliceTime * 0.001f;
-        foreach (var (unit, actor, movement) in _walkers!)
+        foreach (var (unit, actor, movement) in movementFilter!)
         {
             if (movement.speed > 0)
             {

@@ -13,7 +13,7 @@ public sealed class HeroIndicator : Component
         Owner.SetActive(false);
     }
 
-    public void Show(bool isShown)
+    public void ShowIndicator(bool isShown)
     {
         if (isShown != Owner.ActiveSelf)
         {

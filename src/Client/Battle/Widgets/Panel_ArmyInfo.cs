@@ -29,6 +29,7 @@ public sealed class Panel_ArmyInfo : Component
         pnl_LV = Transform.DeepFindChild("pnl_LV");
         img_Quality.Tell(picture => picture.Owner.SetActive(!core));
         hpBar.Tell(bar => bar.onCurPowerRunOut = OnCurPowerRunOut);
+        mpBar.Tell(static bar => bar.m_ShowReduceAnim = false);
     }
 
     public void OnCurPowerRunOut() => SetActive(false);

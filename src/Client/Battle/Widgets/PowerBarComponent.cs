@@ -24,6 +24,17 @@ public class PowerBarComponent : Component
         }
     } = 1;
 
+    /// <summary>How large the shader takes the bar to be.</summary>
+    public Vector2 Scale
+    {
+        get;
+        set
+        {
+            field = value;
+            Bar.SetPropertyBlocks(["_ScaleX", "_ScaleY"], [value.X, value.Y]);
+        }
+    } = Vector2.One;
+
     protected SliderBarRender Bar => Owner.GetOrAddComponent<SliderBarRender>();
 
     protected override void Frame()

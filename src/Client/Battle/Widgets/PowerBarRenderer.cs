@@ -6,8 +6,8 @@ namespace Vantor.Battle.Widgets;
 public sealed class PowerBarRenderer : Component
 {
     private const float _brightTime = 0.5f;
-    private const float _flareTime = 0.2f;
-    private const float _flareMax = 0.8f;
+    private const float flareDuretion = 0.2f;
+    private const float flareMax = 0.8f;
     private const float _largeLoss = 0.3f;
 
     private static readonly PropertyId _total = "_TotalPower";
@@ -32,7 +32,7 @@ public sealed class PowerBarRenderer : Component
     private float _wait;
 
     /// <summary>Parts of the bar in a second.</summary>
-    private float _speed = 1;
+    private float reduceSpeed = 1;
 
     /// <summary>Seconds since the last hit; negative for none.</summary>
     private float _sinceHit = -1;
@@ -59,24 +59,7 @@ public sealed class PowerBarRenderer : Component
             var isShrinking = deltaFill > targetFill;
             field = value;
             Set(_current, value);
-            if (!m_ShowReduceAnim)
-            {
-                SetDelta(0);
-                if (value <= 0)
-                {
-                    onCurPowerRunOut?.Invoke();
-                }
-                return;
-            }
-            if (targetFill >= deltaFill)
-            {
-                SetDelta(targetFill);
-            }
-            else
-            {
-                _speed = deltaFill - targetFill > _largeLoss ? 2 : 1;
-                _wait = isShrinking ? _wait : _brightTime;
-            }
+            Reduce(isShrinking);
         }
     }
 
@@ -97,18 +80,18 @@ public sealed class PowerBarRenderer : Component
     protected override void Activated()
     {
         onCurPowerRunOut = null;
-        _wait = 0;
         _sinceHit = -1;
-        SetDelta(m_ShowReduceAnim ? targetFill : 0);
+        SetDelta(m_ShowReduceAnim ? 1 : 0);
         Set(_flare, 0);
+        Reduce(isShrinking: false);
     }
 
     protected override void Frame()
     {
         if (_sinceHit >= 0)
         {
-            _sinceHit = _sinceHit < _flareTime ? _sinceHit + Time.Delta : -1;
-            Set(_flare, _sinceHit < 0 ? 0 : Math.Min(_sinceHit / _flareTime, 1) * _flareMax);
+            _sinceHit = _sinceHit < flareDuretion ? _sinceHit + Time.Delta : -1;
+            Set(_flare, _sinceHit < 0 ? 0 : Math.Min(_sinceHit / flareDuretion, 1) * flareMax);
         }
         if (deltaFill <= targetFill)
         {
@@ -117,12 +100,34 @@ public sealed class PowerBarRenderer : Component
         _wait -= Time.Delta;
         if (_wait <= 0)
         {
-            SetDelta(Math.Max(targetFill, deltaFill - (_speed * Time.Delta)));
+            SetDelta(Math.Max(targetFill, deltaFill - (reduceSpeed * Time.Delta)));
             if (deltaFill <= targetFill && currentValue < 1)
             {
                 onCurPowerRunOut?.Invoke();
             }
         }
+    }
+
+    /// <summary>Lets the bright part follow what is left.</summary>
+    /// <param name="isShrinking">It is on its way already, and only goes on.</param>
+    private void Reduce(bool isShrinking)
+    {
+        if (!m_ShowReduceAnim)
+        {
+            SetDelta(0);
+            if (currentValue <= 0)
+            {
+                onCurPowerRunOut?.Invoke();
+            }
+            return;
+        }
+        if (targetFill >= deltaFill)
+        {
+            SetDelta(targetFill);
+            return;
+        }
+        reduceSpeed = deltaFill - targetFill > _largeLoss ? 2 : 1;
+        _wait = isShrinking ? _wait : _brightTime;
     }
 
     private void SetDelta(float fill) => Set(_delta, deltaFill = fill);

@@ -7,17 +7,24 @@ public sealed class SliderBarRender : Component
 
     private readonly PropertyBlock matBlock = new();
 
-    public void SetPropertyBlock(string key, float value)
+    public void SetPropertyBlock(string key, float value) => SetPropertyBlocks([key], [value]);
+
+    /// <summary>Nothing changes when there isn't a value for each key.</summary>
+    public void SetPropertyBlocks(ReadOnlySpan<string> keys, ReadOnlySpan<float> values)
     {
-        var render = GetComponent<Renderer>()!;
+        var render = GetComponent<Renderer>();
+        if (render == null || keys.Length != values.Length)
+        {
+            return;
+        }
         render.GetPropertyBlock(matBlock);
-        matBlock.SetFloat(key, value);
+        for (var i = 0; i < keys.Length; i++)
+        {
+            matBlock.SetFloat(keys[i], values[i]);
+        }
         render.SetPropertyBlock(matBlock);
     }
 
-    protected override void Activated()
-    {
-        SetPropertyBlock("_ScaleX", Transform.WorldScale.X * localScale.X);
-        SetPropertyBlock("_ScaleY", Transform.WorldScale.Y * localScale.Y);
-    }
+    protected override void Activated() =>
+        SetPropertyBlocks(["_ScaleX", "_ScaleY"], [Transform.WorldScale.X * localScale.X, Transform.WorldScale.Y * localScale.Y]);
 }

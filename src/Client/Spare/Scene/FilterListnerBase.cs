@@ -1,0 +1,15 @@
+namespace Vantor.Battle.Services;
+
+/// <summary>Tells who comes into a filter of entities, and who leaves it.</summary>
+public sealed class FilterListnerBase
+{
+    public FilterListnerBase(EntityFilter filter)
+    {
+        filter.Entered += entity => On_AddEntity?.Invoke(entity);
+        filter.Left += entity => On_RemoveEntity?.Invoke(entity);
+    }
+
+    public Action<Entity>? On_AddEntity { get; set; }
+
+    public Action<Entity>? On_RemoveEntity { get; set; }
+}
