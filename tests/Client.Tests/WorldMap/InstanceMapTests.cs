@@ -136,6 +136,21 @@ public sealed class InstanceMapTests : IDisposable
         bool IsThere(ulong user) => map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, user) != null;
     }
 
+    [Fact]
+    public void Who_sails_off_from_a_line_isnt_stopped_by_leaving_it()
+    {
+        var (map, _) = Enter(E_ViewStatus.GUILDHUNTING);
+        GuildHuntingSys.GetInstance().OnReceiveCastleMsg(HomeOf(8, 2300, 9));
+        var march = HomeOf(9, 2300);
+        march.Status = EM_PLAYER_CASTLE_STATUS.EMove;
+        march.MarchStartTm = (long)SysMgr.GetInstance().ServerTime_Millisecond;
+        march.MarchEndTm = march.MarchStartTm + 5000;
+        march.PathList.Add(new[] { 2300, 2800 }.Select(static x => new ST_MAP_PATH_INFO { Point = new() { X = x, Y = 2000 } }));
+        GuildHuntingSys.GetInstance().OnReceiveCastleMsg(march);
+        _game.Pass(0.5);
+        Assert.Equal((EUnitState.Move, false), (map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 9)!.data.state, TeamController.singleton.IsTeamFollowState(9)));
+    }
+
     [Theory]
     [InlineData(E_ViewStatus.BORDERLAND, EUnitState.Move)]
     [InlineData(E_ViewStatus.GUILDHUNTING, EUnitState.Idle)]

@@ -19,19 +19,8 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
     {
         Hear(MSG_RESP_PVP_MAP_MATCH.Parser, ON_MSG_RESP_PVP_MAP_MATCH);
         Hear(MSG_RESP_PVP_MAP_MATCH_CANCEL.Parser, _ => EndMatch());
-        Hear(MSG_RESP_MAP_PVP_EXIT.Parser, reply =>
-        {
-            WorldMapSystem.LogWarning("ON_MSG_RESP_MAP_PVP_EXIT - 退出场景的响应 Msg:{0}", reply);
-            if (reply.RetCode == 0)
-            {
-                OnClosed(reply, E_ViewStatus.BORDERLAND);
-            }
-        });
-        Hear(MSG_PUSH_MAP_PVP_INFO.Parser, _ =>
-        {
-            EndMatch();
-            SceneController.singleton.EnterBorderland();
-        });
+        Hear(MSG_RESP_MAP_PVP_EXIT.Parser, ON_MSG_RESP_MAP_PVP_EXIT);
+        Hear(MSG_PUSH_MAP_PVP_INFO.Parser, ON_MSG_PUSH_MAP_PVP_INFO);
     }
 
     public override void Clear()
@@ -56,6 +45,22 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
             Post(SysMessageTypes.SMT_WorldMap_BorderlandMatch, 0, reply);
         }
         WorldMapSystem.LogWarning("ON_MSG_RESP_PVP_MAP_MATCH - 匹配响应 Msg:{0}", reply);
+    }
+
+    private void ON_MSG_RESP_MAP_PVP_EXIT(MSG_RESP_MAP_PVP_EXIT reply)
+    {
+        WorldMapSystem.LogWarning("ON_MSG_RESP_MAP_PVP_EXIT - 退出场景的响应 Msg:{0}", reply);
+        if (reply.RetCode == 0)
+        {
+            OnClosed(reply, E_ViewStatus.BORDERLAND);
+        }
+    }
+
+    /// <summary>There are enough players.</summary>
+    private void ON_MSG_PUSH_MAP_PVP_INFO(MSG_PUSH_MAP_PVP_INFO message)
+    {
+        EndMatch();
+        SceneController.singleton.EnterBorderland();
     }
 
     private void EndMatch()

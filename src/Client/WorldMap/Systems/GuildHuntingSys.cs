@@ -41,23 +41,14 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
         Hear(MSG_GUILD_HUNT_BOOKING_OPEN.Parser, _ => SetState(GUILD_HUNT_STATE_TYPE.EBooking));
         Hear(MSG_GUILD_HUNT_BOOKING_CLOSE.Parser, _ => SetState(GUILD_HUNT_STATE_TYPE.ENone));
         Hear(MSG_GUILD_HUNT_ACTIVITY_CLOSE.Parser, ON_MSG_GUILD_HUNT_ACTIVITY_CLOSE);
-        Hear(MSG_GUILD_HUNT_ACTIVITY_OPEN.Parser, message =>
-        {
-            curHuntInfo?.ActivitySeesion = message.Session;
-            SetState(GUILD_HUNT_STATE_TYPE.EHungting);
-        });
+        Hear(MSG_GUILD_HUNT_ACTIVITY_OPEN.Parser, ON_MSG_GUILD_HUNT_ACTIVITY_OPEN);
         Hear(MSG_RESP_GUILD_HUNT_ACTIVITY_INFO.Parser, ON_MSG_RESP_GUILD_HUNT_ACTIVITY_INFO);
         Hear(MSG_RESP_GUILD_HUNT_SCORE_RANK.Parser, ON_MSG_RESP_GUILD_HUNT_SCORE_RANK);
         Hear(MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK.Parser, static reply => PostIf(reply.RetCode == 0, SysMessageTypes.SMT_GuildHunt_HistoryRank, reply));
         Hear(MSG_RESP_BOOKING_GUILD_HUNT.Parser, ON_MSG_RESP_BOOKING_GUILD_HUNT);
         Hear(MSG_RESP_GUILD_HUNT_BOOKING_INFOS.Parser, static reply => Post(SysMessageTypes.SMT_GuildHunt_GetBookingInfo, 0, reply));
         Hear(MSG_RESP_GUILD_HUNT_GROUP_MEMBERS.Parser, static reply => PostIf(reply.RetCode == 0, SysMessageTypes.SMT_GuildHunt_GetGroupInfo, reply));
-        Hear(MSG_PUSH_MAP_GUILD_HUNT_INFO.Parser, static message =>
-        {
-            Log.Warning($"联盟狩猎 进入场景 {message}");
-            Post(SysMessageTypes.SMT_GuildHunt_EnterScene);
-            SceneController.singleton.EnterGuildHunting();
-        });
+        Hear(MSG_PUSH_MAP_GUILD_HUNT_INFO.Parser, ON_MSG_PUSH_MAP_GUILD_HUNT_INFO);
         Hear(MSG_RESP_GUILD_HUNT_ENTRY_ROOM.Parser, ON_MSG_RESP_GUILD_HUNT_ENTRY_ROOM);
         Hear(MSG_RESP_MAP_GUILD_HUNT_EXIT.Parser, ON_MSG_RESP_MAP_GUILD_HUNT_EXIT);
     }
@@ -103,6 +94,13 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
         }
     }
 
+    private static void ON_MSG_PUSH_MAP_GUILD_HUNT_INFO(MSG_PUSH_MAP_GUILD_HUNT_INFO message)
+    {
+        Log.Warning($"联盟狩猎 进入场景 {message}");
+        Post(SysMessageTypes.SMT_GuildHunt_EnterScene);
+        SceneController.singleton.EnterGuildHunting();
+    }
+
     private static void ON_MSG_RESP_GUILD_HUNT_ENTRY_ROOM(MSG_RESP_GUILD_HUNT_ENTRY_ROOM reply)
     {
         const int isInDungeon = 85529;
@@ -130,6 +128,12 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     {
         curHuntState = state;
         Post(SysMessageTypes.SMT_GuildHunt_StateChange);
+    }
+
+    private void ON_MSG_GUILD_HUNT_ACTIVITY_OPEN(MSG_GUILD_HUNT_ACTIVITY_OPEN message)
+    {
+        curHuntInfo?.ActivitySeesion = message.Session;
+        SetState(GUILD_HUNT_STATE_TYPE.EHungting);
     }
 
     /// <summary>If it was the guild's own hunt, its booking is spent.</summary>

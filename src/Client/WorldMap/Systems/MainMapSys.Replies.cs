@@ -12,8 +12,7 @@ public sealed partial class MainMapSys
         Hear(MSG_PUSH_MAP_GUILD_BUILD_LAYOUT.Parser, ON_MSG_PUSH_MAP_GUILD_BUILD_LAYOUT);
         Hear(MSG_RESP_MAP_GET_PLAYER_INFO.Parser, ON_MSG_RESP_MAP_GET_PLAYER_INFO);
         Hear(MSG_RESP_MAP_ENTRY_DUPLICATE.Parser, ON_MSG_RESP_MAP_ENTRY_DUPLICATE);
-        Hear(MSG_RESP_MAP_JUMP.Parser, static reply => MessagePanelMgr.GetInstance().ShowRefusal(
-            reply.RetCode, $"传送回调 - 错误才响应 MSG_RESP_MAP_JUMP : ret_code:{reply.RetCode} ", WorldMapSystem.Instance.currentMap is InstanceMap ? TeamSys.EachForHimself : 0)); // a jump that is made has no answer
+        Hear(MSG_RESP_MAP_JUMP.Parser, ON_MSG_RESP_MAP_JUMP);
         Hear(MSG_RESP_MAP_ATK_PLAYER.Parser, ON_MSG_RESP_MAP_ATK_PLAYER);
         Hear(MSG_RESP_MAP_PVP.Parser, ON_MSG_RESP_MAP_PVP);
         Hear(LoginMsg.MSG_RESP_LOGIN_FIRST_ENTRY_MAP.Parser, _ => AskForTreasures()); // a map used in the bag would make one disappear
@@ -71,6 +70,10 @@ public sealed partial class MainMapSys
                 break;
         }
     }
+
+    /// <summary>A jump that is made has no answer.</summary>
+    private static void ON_MSG_RESP_MAP_JUMP(MSG_RESP_MAP_JUMP reply) => MessagePanelMgr.GetInstance().ShowRefusal(
+        reply.RetCode, $"传送回调 - 错误才响应 MSG_RESP_MAP_JUMP : ret_code:{reply.RetCode} ", WorldMapSystem.Instance.currentMap is InstanceMap ? TeamSys.EachForHimself : 0);
 
     private static void ON_MSG_RESP_MAP_ATK_PLAYER(MSG_RESP_MAP_ATK_PLAYER reply)
     {

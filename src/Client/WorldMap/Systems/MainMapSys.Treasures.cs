@@ -44,34 +44,32 @@ public sealed partial class MainMapSys
 
     private void RegisterTreasureMessageCallBack()
     {
-        Hear(MSG_RESP_TREASURE_OPEN.Parser, static reply =>
-        {
-            if (reply.RetCode == 0)
-            {
-                Post(SysMessageTypes.SMT_Treasure_Opened, 0, reply);
-                return;
-            }
-            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"MSG_RESP_TREASURE_OPEN ret_code:{reply.RetCode}", SharedTexts.TargetIsGone);
-        });
+        Hear(MSG_RESP_TREASURE_OPEN.Parser, ON_MSG_RESP_TREASURE_OPEN);
         Hear(MSG_RESP_TREASURE_REFRESH.Parser);
         Hear(MSG_NOTICE_TREASURE.Parser, ON_MSG_NOTICE_TREASURE);
         Hear(MSG_NOTICE_ADD_TREASURE.Parser, ON_MSG_NOTICE_ADD_TREASURE);
-        Hear(MSG_PUSH_MAP_TREASURE_MONSTER_LIST_INFO.Parser, message =>
-        {
-            foreach (var monster in message.MonsterList)
-            {
-                ON_MSG_MAP_MONSTER_TREASURE_INFO(monster);
-            }
-        });
+        Hear(MSG_PUSH_MAP_TREASURE_MONSTER_LIST_INFO.Parser, ON_MSG_PUSH_MAP_TREASURE_MONSTER_LIST_INFO);
         Hear(MSG_MAP_MONSTER_TREASURE_INFO.Parser, ON_MSG_MAP_MONSTER_TREASURE_INFO);
         Hear(MSG_RESP_MAP_TREASURE_SHOW_MONSTER.Parser);
-        Hear(MSG_RESP_TREASURE_USE.Parser, static reply =>
+        Hear(MSG_RESP_TREASURE_USE.Parser, ON_MSG_RESP_TREASURE_USE);
+    }
+
+    private static void ON_MSG_RESP_TREASURE_OPEN(MSG_RESP_TREASURE_OPEN reply)
+    {
+        if (reply.RetCode == 0)
         {
-            if (reply.RetCode != 0)
-            {
-                MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"MSG_RESP_TREASURE_USE ret_code:{reply.RetCode}");
-            }
-        });
+            Post(SysMessageTypes.SMT_Treasure_Opened, 0, reply);
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"MSG_RESP_TREASURE_OPEN ret_code:{reply.RetCode}", SharedTexts.TargetIsGone);
+    }
+
+    private static void ON_MSG_RESP_TREASURE_USE(MSG_RESP_TREASURE_USE reply)
+    {
+        if (reply.RetCode != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"MSG_RESP_TREASURE_USE ret_code:{reply.RetCode}");
+        }
     }
 
     /// <summary>Islands stand for exactly those treasures that are still closed.</summary>
@@ -104,6 +102,14 @@ public sealed partial class MainMapSys
             var island = notice.Data.ConvertToTreasureNpcData(map);
             Put(island);
             Post(SysMessageTypes.SMT_Treasure_NoticeAdd, 0, island);
+        }
+    }
+
+    private void ON_MSG_PUSH_MAP_TREASURE_MONSTER_LIST_INFO(MSG_PUSH_MAP_TREASURE_MONSTER_LIST_INFO message)
+    {
+        foreach (var monster in message.MonsterList)
+        {
+            ON_MSG_MAP_MONSTER_TREASURE_INFO(monster);
         }
     }
 
