@@ -6,7 +6,9 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
     private readonly AgreementSigningService _service = new();
     private VantorAgreementSigningController? _signing;
     private VantorAgreementTerminationController? _termination;
-    private List<VantorAgreement> _assigned = [];
+
+    /// <summary>The first answer, empty if that was an error; null before it.</summary>
+    private List<VantorAgreement>? _assigned;
 
     /// <summary>When the game asks its players, as the app configuration says: "asap", or "kindly". What comes after <see cref="Signing"/> is first asked for changes nothing.</summary>
     public string InformType { get; set; } = "";
@@ -27,15 +29,15 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
         return error;
     }
 
-    /// <summary>The agreements that a settings page may show. Asked for once.</summary>
+    /// <summary>The agreements that a settings page may show. Asked for once, if the first answer had some.</summary>
     public async Task<(VantorError Error, List<VantorAgreement>? Agreements)> RequestAssignedAgreements()
     {
-        if (_assigned.Count > 0)
+        if (_assigned is { Count: > 0 })
         {
             return (VantorError.NoneError, _assigned);
         }
         var (error, agreements) = await _service.RequestAssignedAgreementsForSetting();
-        _assigned = agreements ?? [];
+        _assigned ??= agreements ?? [];
         return (error, agreements);
     }
 }

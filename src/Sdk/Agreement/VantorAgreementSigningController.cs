@@ -13,14 +13,17 @@ public sealed class VantorAgreementSigningController
 
     public Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformKindly() => InformIfMatch("kindly");
 
-    /// <summary>For a game that asks at this time, by exactly this name. For a day after signing nobody is asked.</summary>
+    /// <summary>For a game that asks at this time. For a day after signing nobody is asked.</summary>
     /// <returns>Who has nothing to sign may get an error, too: it says why.</returns>
-    public async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformIfMatch(string inform)
+    public async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformIfMatch(string inform) =>
+        IsMatch(inform) ? await RequestStatus() : (VantorError.NoneError, new(VantorAgreementSigningStatusValue.NotNeedRequest));
+
+    /// <summary>By exactly this name.</summary>
+    public bool IsMatch(string inform) => inform == _informType;
+
+    private async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> RequestStatus()
     {
-        if (inform != _informType)
-        {
-            return (VantorError.NoneError, new(VantorAgreementSigningStatusValue.NotNeedRequest));
-        }
+        UniformLogger.Info(nameof(VantorAgreementSigningController), $"expire time:{Consent.LastSigning}");
         if (DateTimeHelper.GetNowTimeStamp() - Consent.LastSigning <= DateTimeHelper.SecondsADay)
         {
             return (VantorError.NoneError, new(VantorAgreementSigningStatusValue.ShouldRenewButPostponed));

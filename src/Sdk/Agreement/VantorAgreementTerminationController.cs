@@ -18,6 +18,7 @@ public sealed class VantorAgreementTerminationController
         var error = await _service.Terminate(AccountDefaultCompactProxy.GetAccessKey);
         if (error.IsNone)
         {
+            UniformLogger.Info(nameof(VantorAgreementTerminationController), "clear expire time");
             Consent.TakeBack(session);
         }
         return error;

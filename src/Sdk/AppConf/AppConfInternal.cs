@@ -29,6 +29,7 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
     /// <returns>Null without one that can be read.</returns>
     public static AppConfInternal? CreateAppConfFromCache(string name)
     {
+        Tell("getLocalConf");
         var key = $"{GameId}_{name}";
         if (LocalStorage.ReadString(_copy + key) is not { Length: > 0 } document)
         {
@@ -64,6 +65,7 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
             Warn("header X-Vantor is null.");
             return;
         }
+        Tell("find X-Vantor.");
         var groups = Headers.Split(';');
         var fields = groups[0].Split(',');
         Id = fields.Length > 1 ? int.Parse(fields[1], CultureInfo.InvariantCulture) : 0;
@@ -84,6 +86,7 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
         }
         if (Number(1) is { } time)
         {
+            Tell($"serviceTime:{time}");
             EasternStandardTime = new(time);
         }
         else if (groups.Length > 1)
@@ -91,6 +94,7 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
             Warn("appConfig service time is null.");
         }
         ClientIP = Number(2) is { } address ? string.Join('.', BitConverter.GetBytes((uint)address).Reverse()) : "";
+        Tell($"ip:{ClientIP}");
 
         long? Number(int group) => groups.ElementAtOrDefault(group)?.Split('=') is [_, var number, ..] ? long.Parse(number, CultureInfo.InvariantCulture) : null;
     }
@@ -115,9 +119,12 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
         var document = Read("document", () => JsonNode.Parse(RawString), null);
         MetaData = Read("_", () => AppConfHelper.ParseMetaDataFromJson(document!), "")!;
         GameFlags = MetaData == "" ? 0 : Read("flags", () => (int)JsonNode.Parse(MetaData)!["flags"]!["game"]!, 0);
+        Tell($"gameFlags:{GameFlags}");
         Maintenance = VantorGameMaintenance.Create(document, EasternStandardTime);
         AppRatingMode = Read("rating", () => (VantorAppRatingMode)(int)document!["Misc"]!["rating"]!, VantorAppRatingMode.Minimized);
+        Tell($"modeValue:{(int)AppRatingMode}");
         InformType = RawString == "" ? "" : Read("InformedConsent", () => (string?)document!["InformedConsent"]!["mode"], null) ?? InformType;
+        Tell($"informType:{InformType}");
     }
 
     /// <summary>Whatever is wrong with the document, the game starts all the same.</summary>
@@ -133,6 +140,8 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
             return otherwise;
         }
     }
+
+    private static void Tell(string message) => UniformLogger.Info(nameof(VantorAppConf), message);
 
     private static void Warn(string message) => UniformLogger.Warn(nameof(VantorAppConf), message);
 }

@@ -3,7 +3,14 @@ namespace Vantor.SDK;
 /// <summary>The server needn't send again what hasn't changed: the last answer is kept, and stands in for one that says so.</summary>
 internal sealed class AppConfRequestCacheInterceptor : HTTPInterceptor
 {
-    private readonly HttpReponseCacher _cacher = new(Path.Combine(Folders.Data, "appconf_response_cache"));
+    private readonly HttpReponseCacher _cacher;
+
+    public AppConfRequestCacheInterceptor()
+    {
+        var cachePath = Path.Combine(Folders.Data, "appconf_response_cache");
+        UniformLogger.Info(nameof(AppConfRequestCacheInterceptor), $"cachePath:{cachePath}");
+        _cacher = new(cachePath);
+    }
 
     public void InterceptRequest(HTTPRequest request)
     {
@@ -19,6 +26,7 @@ internal sealed class AppConfRequestCacheInterceptor : HTTPInterceptor
         if (response.Headers.Get("X-Status") == notModified)
         {
             response.Body = _cacher.ReadResponseFromCache(request.URL);
+            UniformLogger.Info(nameof(AppConfRequestCacheInterceptor), $"Get data from cache:{response.Body}");
         }
         else if (response.Body != "")
         {

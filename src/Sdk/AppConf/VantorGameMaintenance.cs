@@ -50,12 +50,14 @@ public sealed class VantorGameMaintenance
         Title = (string?)update["title"];
         Message = (string?)update["message"];
         BundleURL = (string?)update["bundleURL"];
+        UniformLogger.Info(nameof(VantorAppConf), $"Title:{Title} Message:{Message} BundleURL:{BundleURL}");
         if (update["isMaintain"] is not { } isMaintain)
         {
             UniformLogger.Error(nameof(VantorAppConf), "Json isMaintain struct is null.");
             return false;
         }
         State = (string?)isMaintain["state"];
+        UniformLogger.Info(nameof(VantorAppConf), $"State:{State}");
         TimePeriod = VantorTimePeriod.Create(isMaintain);
         return true;
     }

@@ -40,6 +40,7 @@ public sealed class VantorLoadingAppConf : AbstractBaseModule
             BusinessFlowLogHelper.Logi("AppConfig", "AppConfig Load Success");
             if (isPrimary && !_isDestroyed)
             {
+                UniformLogger.Info("VantorAppConfigService", $"postAppConfigNotification:{loaded.Headers}");
                 VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(time, loaded));
             }
             if (loaded.IsBackups)

@@ -7,6 +7,7 @@ internal sealed class DeviceEventTrigger : Trigger
 
     public bool ShouldFlush(EventPacket? packet, EventStrategyConfig strategy)
     {
+        UniformLogger.Info(nameof(DeviceEventTrigger), $"event.name:{packet?.RawEvent.Name}");
         var isDevice = packet?.RawEvent.Name == AbstractDeviceEvent.Name;
         FlushCondition = $"{packet?.RawEvent.Name}-{nameof(DeviceEventTrigger)}-{AbstractDeviceEvent.Name}-{isDevice}";
         return isDevice;

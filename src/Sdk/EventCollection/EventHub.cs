@@ -49,6 +49,7 @@ public sealed class EventHub
     /// <summary>The game goes on as another one.</summary>
     public void OnGameIdChange(string gameId)
     {
+        Tell($"onGameIdChanged:{gameId}, current gameId:{_gameId}");
         if (_sdkClient == null)
         {
             return;
@@ -64,6 +65,7 @@ public sealed class EventHub
     /// <summary>Somebody has signed in.</summary>
     public void OnVantorIdChange(string id)
     {
+        Tell($"onVantorIdChanged:{id} , current vantorid:{LocalStorage.ReadString(_account)}");
         if (_sdkClient != null && id != "" && id != LocalStorage.ReadString(_account))
         {
             _gameClient!.OnVantorIdChanged();
@@ -82,6 +84,8 @@ public sealed class EventHub
     /// <summary>The player has taken his consent back: what wasn't sent yet never is.</summary>
     internal void Clear() => Array.ForEach([_defaultRecorder, _sdkRecorder, _gameRecorder], static recorder => recorder.Clear());
 
+    private static void Tell(string message) => UniformLogger.Info(nameof(EventHub), message);
+
     private void OnLoggedIn(VantorNotification notification) => OnVantorIdChange(AccountDefaultCompactProxy.GetVantorId);
 
     private void OnAppConfigLoaded(VantorNotification notification)
@@ -92,7 +96,10 @@ public sealed class EventHub
         }
         try
         {
+            Tell("initialize");
             var config = EventCollectionConfig.Create(loaded.MetaData);
+            Tell("validate eventcollectionAppconfigSchema ok.");
+            Tell($"ip:{loaded.ClientIP} mode:{config.Mode} sdkStrategy:sdk{config.SDKConfig} gameStrategy:game{config.GameConfig} currentUserStrategy:VantorID{config.CurrentConfig.Config}");
             _gameClient = new GameEventHubClient(config, _gameRecorder, loaded.ClientIP);
             _sdkClient = new SDKEventHubClient(config, _sdkRecorder, loaded.ClientIP);
         }
@@ -102,6 +109,7 @@ public sealed class EventHub
             UniformLogger.Error(nameof(EventHub), "AWSKinesisStreamConfig is null, Appconfig loaded?");
             return;
         }
+        Tell("EventHub flush at initialization.");
         _gameClient.OnEventHubInit();
         _sdkClient.OnEventHubInit();
     }

@@ -33,7 +33,11 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
     }
 
     /// <summary>The client is new: earlier ones may have left something.</summary>
-    public virtual void OnEventHubInit() => ShouldFlush(null);
+    public virtual void OnEventHubInit()
+    {
+        UniformLogger.Info(GetType().Name, "OnEventHubInit");
+        ShouldFlush(null);
+    }
 
     public virtual void OnGameIdChanged()
     {
@@ -59,13 +63,18 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
         return true;
     }
 
-    protected void Flush() => recorder.Flush(stream).Forget();
+    protected void Flush()
+    {
+        UniformLogger.Info(nameof(EventHubClient), "flush");
+        recorder.Flush(stream).Forget();
+    }
 
     protected void SendDeviceEvent(AbstractDeviceEvent device, RawEvent rawEvent)
     {
         if (Send(rawEvent, VantorEventEscalation.Level2, VantorEventImportance.Crucial))
         {
             device.Update();
+            UniformLogger.Info(GetType().Name, "record device Event success.");
         }
         else
         {

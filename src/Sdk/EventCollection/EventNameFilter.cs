@@ -13,6 +13,7 @@ internal sealed class EventNameFilter : EventFilter
     /// <summary>A pattern that finds only nothing drops nothing, nor does one that can't be used.</summary>
     private static bool Matches(string pattern, string name)
     {
+        UniformLogger.Info(nameof(EventNameFilter), $"Pattern.matches({pattern},{name})");
         try
         {
             return Regex.Match(name, pattern, RegexOptions.None, _patience).Length > 0;

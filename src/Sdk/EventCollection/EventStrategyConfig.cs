@@ -8,6 +8,9 @@ namespace Vantor.SDK;
 /// <param name="EventLevel">A bit for each of the levels from 1 to 9.</param>
 internal sealed record EventStrategyConfig(IReadOnlyList<string> EventNameFilters, int MaxRecordCount, int MaxCacheSize, int SendInternal, int EventLevel)
 {
+    public override string ToString() =>
+        $"{{eventNameFilters=[{string.Join(", ", EventNameFilters)}], maxRecordCount={MaxRecordCount}, maxCacheSize={MaxCacheSize}, sendInternal={SendInternal}, eventLevel={EventLevel}}}";
+
     /// <param name="levels">The most special one first. What none says is as usual.</param>
     /// <param name="filters">The levels whose patterns count.</param>
     public static EventStrategyConfig Resolve(EventStrategyLevel[] levels, EventStrategyLevel[] filters)

@@ -11,7 +11,9 @@ internal sealed class FlushingCycleTrigger(EventHubClientType type) : Trigger
     {
         var (now, last, interval) = (DateTimeHelper.GetNowTimeStamp(), LocalStorage.ReadLong(_flushedAt), strategy.SendInternal * 60L);
         var isDue = now - last > interval;
-        FlushCondition = $"{packet?.RawEvent.Name}-{nameof(FlushingCycleTrigger)}-{isDue}={now}-{last}>{interval}-{isDue}";
+        var sum = $"{isDue}={now}-{last}>{interval}";
+        UniformLogger.Info(nameof(FlushingCycleTrigger), sum);
+        FlushCondition = $"{packet?.RawEvent.Name}-{nameof(FlushingCycleTrigger)}-{sum}-{isDue}";
         return isDue;
     }
 

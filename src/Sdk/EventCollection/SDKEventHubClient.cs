@@ -10,7 +10,12 @@ internal sealed class SDKEventHubClient(EventCollectionConfig config, EventRecor
     {
         if (_deviceEvent.GenerateByCondition() is { } device)
         {
+            UniformLogger.Info(nameof(SDKEventHubClient), "should send DeviceEvent.");
             SendDeviceEvent(_deviceEvent, device);
+        }
+        else
+        {
+            UniformLogger.Info(nameof(SDKEventHubClient), "should not send DeviceEvent!");
         }
         base.OnEventHubInit();
     }

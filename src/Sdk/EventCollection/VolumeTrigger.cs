@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Vantor.SDK;
 
 /// <summary>So many events have come together, or so much. The count outlives the program.</summary>
@@ -16,10 +18,19 @@ internal sealed class VolumeTrigger(EventHubClientType type, EventRecorder recor
         {
             LocalStorage.WriteInt(_count, ++recordCount);
         }
-        var isFull = recordCount >= strategy.MaxRecordCount || recorder.Size > strategy.MaxCacheSize * (long)_megabyte;
+        UniformLogger.Info(nameof(VolumeTrigger), $"ShouldFlush recordCount:{recordCount} maxRecordCountUse:{strategy.MaxRecordCount} fileSize:{recorder.Size}");
+        var isFull = recordCount >= strategy.MaxRecordCount || IsReachMaxCacheSize(packet, strategy.MaxCacheSize);
         FlushCondition = $"{packet?.RawEvent.Name}-{nameof(VolumeTrigger)}-(cache:{recorder.Size} maxRecordCountUse:{strategy.MaxRecordCount} recordCount:{recordCount} )-{isFull}";
         return isFull;
     }
 
-    public void OnFlush() => LocalStorage.WriteInt(_count, 0);
+    public void OnFlush()
+    {
+        LocalStorage.WriteInt(_count, 0);
+        UniformLogger.Info(nameof(VolumeTrigger), "Flush recordCount:0");
+    }
+
+    /// <summary>The packet may not be on the disk yet.</summary>
+    private bool IsReachMaxCacheSize(EventPacket? packet, int maxCacheSize) =>
+        recorder.Size + Encoding.UTF8.GetByteCount(packet?.Stringify() ?? "") > maxCacheSize * (long)_megabyte;
 }

@@ -7,6 +7,7 @@ internal sealed class WriteEventFilter(EventStrategyConfig config, VantorIDConfi
     public bool IsEventDiscard(EventPacket packet)
     {
         var strategy = currentUserConfig.GetStrategy(config);
+        UniformLogger.Info(nameof(WriteEventFilter), $"currentVantorID:{AccountDefaultCompactProxy.GetVantorId} tempConfig:{strategy}");
         return !Array.TrueForAll(filters, filter => filter.IsAcceptable(packet, strategy));
     }
 }

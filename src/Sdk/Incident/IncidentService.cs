@@ -10,6 +10,7 @@ internal sealed class IncidentService() : SimpleServiceClient(VantorConfiguratio
     public async Task<VantorError> Collect(VantorIncident incident)
     {
         var content = incident.PostFile == "" ? null : await Background.Run(() => Read(incident.PostFile));
+        UniformLogger.Info(nameof(IncidentService), $"incident.PostFile:{incident.PostFile}, {content?.Length ?? 0} bytes");
         var form = Write(incident);
         var request = new HTTPRequest(HTTPRequest.Post, "/report_center/app_bug_collect/collect")
         {
@@ -34,7 +35,8 @@ internal sealed class IncidentService() : SimpleServiceClient(VantorConfiguratio
         };
         foreach (var (index, group) in incident.ExtraFields.Index())
         {
-            fields[$"param_{index + 1}"] = group.Count == 0 ? "" : JsonSerializer.Serialize(group);
+            fields[$"param_{index + 1}"] = group.Count == 0 ? "" : JsonSerializer.SerializeToNode(group)!.ToSimpleString();
+            UniformLogger.Info(nameof(VantorIncident), $"Json:{fields[$"param_{index + 1}"]}");
         }
         var signer = new HTTPParamsSignWithHmacMD5Helper(VantorConfigurationManager.Configuration.Game.ReportKey);
         fields["sign"] = signer.SignByOrderAsc(fields.Where(static field => field.Value != "")); // no others are sent

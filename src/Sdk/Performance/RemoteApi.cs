@@ -19,6 +19,7 @@ internal sealed class RemoteApi
         try
         {
             api._off = (int?)profiling?["remote_api"]?["off"] ?? api._off;
+            UniformLogger.Info(nameof(RemoteApi), $"RemoteApi is open {api.IsOpen}");
             api._filter = (int?)profiling?["remote_api"]?["filter"] ?? api._filter;
         }
         catch (Exception error) // it can be wrong in every way

@@ -5,11 +5,14 @@ namespace Vantor.SDK;
 /// <summary>Packs a player's logs and sends them.</summary>
 internal sealed class RunningTimeLogUploader(RunningTimeLogUploadService runningTimeLogUploadService)
 {
+    private const string _tag = nameof(RunningTimeLogUploader);
+
     /// <returns>There were some, and all have arrived. Otherwise they are packed anew next time.</returns>
-    public async Task<bool> Execute(string account)
+    public async Task<bool> Excute(string account)
     {
         var folder = LogHelper.LogFileTmpDir;
         await LogHelper.Flush();
+        UniformLogger.Info(_tag, $"start upload task. srcPath:{LogHelper.LogFileDir} destPath:{folder}");
         var archives = await Background.Run(() => Pack(folder));
         var successCount = 0;
         foreach (var archive in archives)
@@ -18,12 +21,19 @@ internal sealed class RunningTimeLogUploader(RunningTimeLogUploadService running
             {
                 return false; // they aren't those of whoever plays now
             }
+            UniformLogger.Info(_tag, $"UploadZipFiles file:{archive}");
             successCount += (await runningTimeLogUploadService.Upload(account, archive)).IsNone ? 1 : 0;
         }
-        if (archives.Length == 0 || successCount < archives.Length)
+        if (archives.Length == 0)
+        {
+            UniformLogger.Error(_tag, "destDir is not any file exist.");
+            return false;
+        }
+        if (successCount < archives.Length)
         {
             return false;
         }
+        UniformLogger.Info(_tag, $"all log files upload success.tmpPath: {folder}");
         await Background.Run(() => Directory.Delete(folder, recursive: true));
         return true;
     }

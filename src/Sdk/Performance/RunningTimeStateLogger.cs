@@ -25,19 +25,32 @@ public sealed class RunningTimeStateLogger
     /// <summary>To be called after each login.</summary>
     public async Task NotifyUploadLogIfNeed()
     {
-        var account = AccountDefaultCompactProxy.GetVantorId;
-        var key = $"runningtime_log_last_upload_time_{account}";
-        if (_isSending || _uploader == null || !Profiling.FlowLog.IsOpen || !Profiling.FlowLog.VIPs.Contains(account) || !Consent.IsGiven
-            || DateTimeHelper.GetNowTimeStamp() - LocalStorage.ReadLong(key) < DateTimeHelper.SecondsADay)
+        Tell("NotifyUploadLogIfNeed");
+        if (_isSending || _uploader == null || !Profiling.FlowLog.IsOpen || Profiling.FlowLog.VIPs.Count == 0 || !Consent.IsGiven)
         {
+            return;
+        }
+        Tell("FlowLog Is Open");
+        var account = AccountDefaultCompactProxy.GetVantorId;
+        if (!Profiling.FlowLog.VIPs.Contains(account))
+        {
+            Tell($"current vantorid is not vip.vantorId:{account}");
+            return;
+        }
+        var key = $"runningtime_log_last_upload_time_{account}";
+        var last = LocalStorage.ReadLong(key);
+        if (DateTimeHelper.GetNowTimeStamp() - last < DateTimeHelper.SecondsADay)
+        {
+            Tell($"last upload time is {last}, Stop upload.");
             return;
         }
         _isSending = true;
         try
         {
-            if (await _uploader.Execute(account))
+            if (await _uploader.Excute(account))
             {
                 LocalStorage.WriteLong(key, DateTimeHelper.GetNowTimeStamp());
+                Tell($"RecordLastUploadTimestamp.time: {LocalStorage.ReadLong(key)}");
             }
         }
         finally
@@ -45,6 +58,8 @@ public sealed class RunningTimeStateLogger
             _isSending = false;
         }
     }
+
+    private static void Tell(string message) => UniformLogger.Info(nameof(RunningTimeStateLogger), message);
 
     private void OnNotification(VantorNotification notification)
     {

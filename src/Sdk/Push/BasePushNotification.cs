@@ -24,6 +24,7 @@ public abstract class BasePushNotification : AbstractBaseModule
 
     private void OnNotification(VantorNotification notification)
     {
+        UniformLogger.Info(nameof(BasePushNotification), "device must be registered");
         if (notification.Name == VantorNotification.GameIdChanged)
         {
             SDKValueChanged("gameId", (string)notification.Object!);

@@ -9,14 +9,18 @@ public sealed class VantorAPNSPushNotification : BasePushNotification
 
     public override void Initialize()
     {
+        UniformLogger.Info(nameof(VantorAPNSPushNotification), "VantorAPNSPushNotification initialize");
         base.Initialize();
         Phone.Push(
             _service, "initialize", ((int)Configuration.Family).ToString(CultureInfo.InvariantCulture), UserAgentGenerator.Generate(), UIIDFactory.GetUIID(),
             AccountDefaultCompactProxy.GetVantorId, Configuration.GameId);
     }
 
-    protected override void SDKValueChanged(string key, string value) =>
+    protected override void SDKValueChanged(string key, string value)
+    {
+        UniformLogger.Info(nameof(VantorAPNSPushNotification), $"VantorAPNSPushNotification SDKValueChanged:{key}");
         Phone.Push(_service, "SDKValueChanged", key, value, AccountDefaultCompactProxy.GetVantorId, Configuration.GameId);
+    }
 
     protected override void OnForciblyRegisterForNextTime() => Phone.Push(_service, "OnForciblyRegisterForNextTime");
 }

@@ -15,7 +15,12 @@ internal static class RealNameVerificationServiceAPIGatewayDecider
     {
         if (error.IsOccurred)
         {
-            return (error.Code is VantorError.NoConnection or VantorError.Refused ? new(_notReached, "32", error) : new(_refused, "10", error), null);
+            return (error.Code switch
+            {
+                VantorError.NoConnection or VantorError.Refused => new(_notReached, "32", error),
+                "5000" or "5001" => new(_unreadable, "20", error),
+                _ => new(_refused, "10", error),
+            }, null);
         }
         try
         {

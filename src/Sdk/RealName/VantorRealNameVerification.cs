@@ -5,6 +5,7 @@ namespace Vantor.SDK;
 /// <summary>Asks whether the player has shown who he is, as games in some countries must. The last answer serves while the service can't be reached.</summary>
 public sealed class VantorRealNameVerification : AbstractBaseModule
 {
+    private const string _tag = "RealNameVerification";
     private const string _purpose = "VantorSDK_REALNAME_VERIFICATION";
     private const string _cache = "vantor.sdk.real.name.verification.cache.";
     private const string _timestamp = "vantor.sdk.real.name.verification.timestamp.";
@@ -18,13 +19,17 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
         {
             return (new("290101", "10"), null);
         }
+        UniformLogger.Info(_tag, "RequestState");
         var key = $"{Configuration.GameId}_{session.VantorID}";
         var (error, token) = await session.RequestSSOTokenForWeb(_purpose);
         var (failure, result) = error.IsNone ? await _service.RequestState(token, session.VantorID, Configuration.GameId) : (error, null);
         if (result == null)
         {
-            return (failure, ReadBackup(key));
+            var backup = ReadBackup(key);
+            UniformLogger.Info(_tag, backup == null ? "error return" : "backup return");
+            return (failure, backup);
         }
+        UniformLogger.Info(_tag, "normal return");
         LocalStorage.WriteString(_cache + key, JsonSerializer.Serialize(result));
         LocalStorage.WriteLong(_timestamp + key, DateTimeHelper.GetNowTimeStamp());
         return (VantorError.NoneError, result);
@@ -39,6 +44,7 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
     /// <returns>Null without an earlier answer, or for a damaged one.</returns>
     private static VantorRealNameVerificationResult? ReadBackup(string key)
     {
+        UniformLogger.Info(nameof(VantorAppConf), "getLocalRealNameVerificationResult");
         try
         {
             return LocalStorage.ReadString(_cache + key) is { Length: > 0 } kept && JsonSerializer.Deserialize<VantorRealNameVerificationResult>(kept) is { } result
