@@ -12,6 +12,9 @@ public sealed class Vantor_MobileAds : Component
     private string? rewardedAd;
     private string? rewardedInterstitialAd;
 
+    /// <summary>Adverts between two screens are shown as soon as they are there.</summary>
+    private bool TestStatus;
+
     /// <summary>True: the player has earned the reward. False: an advert has closed, or couldn't be shown.</summary>
     public event Action<bool>? OnAdCloseEvent;
 
@@ -39,11 +42,18 @@ public sealed class Vantor_MobileAds : Component
     /// <summary>For developers: an advert between two screens, shown as soon as it is there.</summary>
     public void TestInterstitialAd()
     {
+        TestStatus = true;
         InitInterstitialAd(AD_ID_Manger.Rewarded_arena);
-        ShowRewardedInterstitialAd();
     }
 
-    public void InitInterstitialAd(string adUnitId) => rewardedInterstitialAd = adUnitId;
+    public void InitInterstitialAd(string adUnitId)
+    {
+        rewardedInterstitialAd = adUnitId;
+        if (TestStatus)
+        {
+            ShowRewardedInterstitialAd();
+        }
+    }
 
     public void ShowRewardedInterstitialAd()
     {
@@ -62,14 +72,14 @@ public sealed class Vantor_MobileAds : Component
     private IEnumerator DelayReturnClose(string earned)
     {
         yield return null;
-        Log.Info(earned);
         OnAdCloseEvent?.Invoke(true);
+        Log.Info(earned);
     }
 
     private IEnumerator Watch()
     {
         yield return DelayReturnClose("HandleRewardedAdRewarded event received for 1 reward");
-        Log.Info("HandleRewardedAdClosed event received");
         OnAdCloseEvent?.Invoke(false);
+        Log.Info("HandleRewardedAdClosed event received");
     }
 }

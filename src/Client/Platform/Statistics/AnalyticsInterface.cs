@@ -40,7 +40,7 @@ public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
         _UserId = UserId;
         if (Inited)
         {
-            Log.Info($"FetchComplete IsOpenAds ={GetIsOpenAds()}");
+            FetchComplete();
         }
     }
 
@@ -84,6 +84,8 @@ public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
         Log.Info($"App instance ID: {App_instance_ID}");
         PlateformInterface.GetInstance().GetLogEventMgr().LogLaunchEvent();
     }
+
+    private void FetchComplete() => Log.Info($"FetchComplete IsOpenAds ={GetIsOpenAds()}");
 
     /// <summary>Made by chance at the first start.</summary>
     private static Task<string> FindInstanceId()

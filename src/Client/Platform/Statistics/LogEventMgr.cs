@@ -71,14 +71,24 @@ public sealed class LogEventMgr(IPlateform aPlateformInterface)
         {
             return;
         }
-        var parameters = EventList[type].Split(',').Zip(Values).ToArray();
+        foreach (var (name, value) in EventList[type].Split(',').Zip(Values))
+        {
+            if (toAnalytics)
+            {
+                aPlateformInterface.Analytics_Add_Event(name, value);
+            }
+            if (toAttribution)
+            {
+                aPlateformInterface.Attribution_Add_Event(name, value);
+            }
+        }
         if (toAnalytics)
         {
-            ToAnalytics(type.ToString(), parameters);
+            aPlateformInterface.Analytics_LogEvent(type.ToString());
         }
         if (toAttribution)
         {
-            ToAttribution(type.ToString(), parameters);
+            aPlateformInterface.Attribution_TrackEvent(type.ToString());
         }
     }
 
