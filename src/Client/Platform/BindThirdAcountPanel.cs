@@ -10,6 +10,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     private const int _answers = 2;
 
     private bool _BindVantor = true;
+    private bool _BindFB;
     private bool _isKnown;
     private int _BindStatus;
     private WaitingPanel? _WaitingPanel;
@@ -26,8 +27,9 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     public override void OnCreate()
     {
         this.Hear<string?>(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, On_SMT_PLATE_BindStatus_Vantor);
-        this.Hear(SysMessageTypes.SMT_PLATE_BindStatus_FB, (_, _) => CountAnswer());
+        this.Hear<string?>(SysMessageTypes.SMT_PLATE_BindStatus_FB, On_SMT_PLATE_BindStatus_FB);
         this.HearResult(SysMessageTypes.SMT_PLATE_BindVantor_Callback, On_SMT_PLATE_BindVantor_Callback);
+        this.HearResult(SysMessageTypes.SMT_PLATE_BindFB_Callback, On_SMT_PLATE_BindFB_Callback);
         CloseWith("Btn_Close");
         Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.GetInstance().GetUserId()}";
         Controls.Get<Label>("Text_Gift").Text = $"+{GlobalInfo.AccountBindingAward}";
@@ -36,6 +38,13 @@ public sealed class BindThirdAcountPanel : UIBase_Info
             if (!_BindVantor)
             {
                 Platform.BindByVantorAccount();
+            }
+        });
+        Controls.OnClick("Button_Bind_FB", () =>
+        {
+            if (!_BindFB)
+            {
+                Platform.BindFacebook();
             }
         });
         Controls.OnClick("Button_Switch", OnButton_SwitchClick);
@@ -64,6 +73,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
 
     private void SetBindButton(string row, bool Bound, string BindName)
     {
+        Log.Info($"SetBindButton {Bound} BindName{BindName}");
         var controls = Controls.Get(row).Controls();
         controls.Get("Text_Value").SetActive(Bound);
         controls.Get<Label>("Text_Value").Text = BindName;
@@ -88,6 +98,15 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         ShowAccount();
     }
 
+    /// <summary>Its row is never seen: nobody can be tied there now.</summary>
+    private void On_SMT_PLATE_BindStatus_FB(int result, string? name)
+    {
+        CountAnswer();
+        _BindFB = result == 1;
+        ShowSafeComment();
+        SetBindButton("Button_Bind_FB", _BindFB, _BindFB ? name ?? "" : "");
+    }
+
     private void CountAnswer()
     {
         if (++_BindStatus == _answers)
@@ -108,8 +127,8 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     /// <summary>Who can only come back with this device is told so.</summary>
     private void ShowSafeComment()
     {
-        Controls.Get("Text_Class").SetActive(!_BindVantor);
-        Controls.Get("Text_Comment").SetActive(!_BindVantor);
+        Controls.Get("Text_Class").SetActive(!_BindVantor && !_BindFB);
+        Controls.Get("Text_Comment").SetActive(!_BindVantor && !_BindFB);
         Controls.Get("GO_Gift").SetActive(!_BindVantor && !GuideSys.GetInstance().CheckAccountBindReward());
         Controls.Get("GO_Safe").SetActive(_BindVantor && _isKnown);
     }
@@ -142,6 +161,20 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         else
         {
             MessagePanelMgr.GetInstance().ShowMessageBox(Text(failed), "", static () => SysMgr.GetInstance().Reload(false));
+        }
+    }
+
+    private void On_SMT_PLATE_BindFB_Callback(int result)
+    {
+        const int isAnothers = 92604;
+        const int failed = 92605;
+        if (result == 0)
+        {
+            RefreshButton();
+        }
+        else if (result is 1 or 2)
+        {
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(result == 1 ? isAnothers : failed));
         }
     }
 

@@ -107,6 +107,8 @@ public sealed class AccountTests : IDisposable
         _game.Restart();
         _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the way back in");
         Assert.Equal(Text(92617) + Text(92057), _game.TextOf("Text_Status"));
+        UIMgr.instance.OpenPanel<ReloginPanel>().HideClose();
+        Assert.False(_game.IsShown("SwitchBindPanel(Clone)/Btn_Close"));
         _game.Press("Button_Bind_Device");
         _game.UntilHome();
         Assert.Equal(player, User);
@@ -244,6 +246,16 @@ public sealed class AccountTests : IDisposable
         helper.SwitchLoginByFacebookAccount("anna");
         _game.Until(() => heard.Count == 2);
         Assert.Equal(["BindFBCallback 4", "SwitchFBCallback 3"], heard);
+
+        OpenAccount();
+        foreach (var (result, text) in (ReadOnlySpan<(int, int)>)[(1, 92604), (2, 92605)])
+        {
+            Post(SysMessageTypes.SMT_PLATE_BindFB_Callback, result);
+            _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
+            Assert.Equal(Text(text), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
+            _game.Press("MessageBoxPanel(Clone)/Btn_Close");
+            _game.Until(() => !_game.IsShown("MessageBoxPanel(Clone)"), "its end");
+        }
     }
 
     [Fact]
