@@ -16,8 +16,8 @@ public sealed class FunctionNoticePanel_Item : SkinPart
     private GoodsItem aRewardItem = null!;
     private bool Opened;
 
-    /// <summary>The reward was asked for.</summary>
-    private bool _isAsked;
+    /// <summary>The reward wasn't asked for yet.</summary>
+    private bool CanClick = true;
 
     private bool Rewarded => GuideSys.GetInstance().CheckFuncionOpenReward((uint)_aFunctionInfo.FuncId);
 
@@ -32,7 +32,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
     public void Show(ExpStageInfoMgr.FunctionInfo function, ExpStageInfoMgr.FunctionInfo? next)
     {
         _aFunctionInfo = function;
-        _isAsked = false;
+        CanClick = true;
         aInfo = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)function.FuncId);
         var stage = KingExpeditionSys.GetInstance().GetCurStage();
         Opened = stage >= function.level;
@@ -79,13 +79,17 @@ public sealed class FunctionNoticePanel_Item : SkinPart
 
     private void OnRewardItemClick()
     {
+        if (!CanClick)
+        {
+            return;
+        }
         if (!Opened || Rewarded)
         {
             UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(aInfo!.AwardRes, Text(SharedTexts.RewardPreview), "", (int)(Rewarded ? BoxStatus.Taken : BoxStatus.Short));
         }
-        else if (!_isAsked)
+        else
         {
-            _isAsked = true;
+            CanClick = false;
             GuideSys.GetInstance().RequestFunctionReward((uint)_aFunctionInfo.FuncId);
         }
     }
@@ -94,6 +98,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
     {
         if (feature == _aFunctionInfo.FuncId)
         {
+            CanClick = true;
             RewardInfo.ShowGained(aInfo!.AwardRes);
             ShowReward();
         }

@@ -28,6 +28,10 @@ public sealed partial class AccountSettingPanel
             platform.ShowForum();
         });
         AddWay("Button_Help", links.gameGuideUrl != "", () => UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(links.gameGuideUrl.Replace("#gameid#", VersionManager.UserGameId)));
+        if (links.mediaUrl == "")
+        {
+            Log.Info("Config.LinkUrl.mediaUrl is null");
+        }
         AddWay("Button_FacebookPage", links.mediaUrl != "", () =>
         {
             QuestSys.GetInstance().RequestCompleteQuestByType(Goal.FollowLink);

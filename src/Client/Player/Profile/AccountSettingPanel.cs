@@ -1,4 +1,5 @@
 using AccountMsg;
+using Vantor.Controller.Sound;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Quest;
 using Vantor.Tools;
@@ -52,6 +53,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         Controls.ShowWhile("Image_FeatsFlag", static () => FeatsSys.GetInstance().CheckReward() || FeatsSys.GetInstance().CheckUpgrade());
         Controls.ShowWhile("Image_AchievementFlag", HasAchievement);
         Player.RequestPowerRank();
+        SoundController.singleton.PlaySound(UIMgr_Info.OpenSound, null);
     }
 
     public void SetTab(int TabId)
@@ -63,7 +65,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         _GO_Button_Item.SetSelectedTab(TabId);
     }
 
-    private static bool HasAchievement() => AchievementSys.GetInstance().CheckCanReward(AchievementSys.All);
+    private static bool HasAchievement() => Player.CheckFunctionOpened(FunctionOpenType.成就) && AchievementSys.GetInstance().CheckCanReward(AchievementSys.All);
 
     private void OnTabSelected(SceneObject tab, bool selected, int TabId)
     {
