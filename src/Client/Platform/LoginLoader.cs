@@ -45,7 +45,7 @@ public sealed class LoginLoader : UIBase_Panel
         controls.Get<Label>("Text_Version").Text = $"{Text(1802)}:{VersionManager.AppVersion}";
         NeedPanelBase = false;
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
-        controls.OnClick("Button_Quest", platform.ShowParley);
+        controls.OnClick("Button_Quest", OnButton_QuestClick);
         controls.Get("Button_Quest").SetActive(platform.HasHelpDesk);
         controls.OnClick("Button_Tip", OnButton_TipClick);
         controls.OnClick("Btn_LoginByNumber", VantorSDK_Interface.LoginByNumber);
@@ -87,6 +87,8 @@ public sealed class LoginLoader : UIBase_Panel
     }
 
     private void ShowTip() => SetLoadingProText(SchemeMgr.singleton.GetTipInfoMgr().GetRandomTip());
+
+    private static void OnButton_QuestClick() => PlateformInterface.GetInstance().GetPlateformInterface().ShowParley();
 
     private void OnButton_TipClick()
     {

@@ -8,6 +8,9 @@ public sealed class MaintainInfo
     /// <summary>1 while it is on.</summary>
     public int state;
 
+    /// <summary>As the maker's file has it, like the end of service's. Nothing goes by it.</summary>
+    public long offset;
+
     public long startAt;
     public long endAt;
 

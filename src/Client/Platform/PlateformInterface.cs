@@ -6,7 +6,7 @@ namespace Vantor.Sys;
 public sealed class PlateformInterface : Sys_Singleton<PlateformInterface>
 {
     private IPlateform _aPlateform = BuildSettings.Get("AccountServer") == "" ? new Win_Interface() : new VantorSDK_Interface();
-    private LogEventMgr? _log;
+    private LogEventMgr? _LogEventMgr;
 
     public IPlateform GetPlateformInterface() => _aPlateform;
 
@@ -23,7 +23,7 @@ public sealed class PlateformInterface : Sys_Singleton<PlateformInterface>
 
     public void SetUserId(string UserId) => _aPlateform.SetUserId(UserId);
 
-    public LogEventMgr GetLogEventMgr() => _log ??= new LogEventMgr(_aPlateform);
+    public LogEventMgr GetLogEventMgr() => _LogEventMgr ??= new LogEventMgr(_aPlateform);
 
     public void OnApplicationQuit()
     {

@@ -4,7 +4,7 @@ using Vantor.UI.Login;
 namespace Vantor.UI.Account;
 
 /// <summary>The way back in for a player whose account was refused. Stays until that has worked, or the player leaves the game.</summary>
-public sealed class ReloginPanel : UIBase_Info
+public sealed partial class ReloginPanel : UIBase_Info
 {
     private bool CanClose;
 
@@ -73,6 +73,7 @@ public sealed class ReloginPanel : UIBase_Info
 
     private void On_SMT_PLATE_Relogin_Callback(int result, string? data)
     {
+        Log.Info($"On_SMT_PLATE_Relogin_Callback {result}");
         if (result != 0)
         {
             TellFailure(data);

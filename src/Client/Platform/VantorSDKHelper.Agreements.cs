@@ -9,19 +9,22 @@ public sealed partial class VantorSDKHelper
     private VantorAgreementSigning AgreementSigning => _Keelson.GetPreparedAgreementSigning();
 
     /// <summary>Asks the player, if there is something that he hasn't agreed to yet.</summary>
-    public void ShowSigningAgreementsUI()
+    /// <param name="mode">When players are asked, as the app configuration has it.</param>
+    public void ShowSigningAgreementsUI(string mode)
     {
         _Keelson.PrepareAgreementSigningUI(new AgreementUIBehaviour(), agreement => Callback?.OnShowAgreement(agreement.URL));
-        _Keelson.GetPreparedAgreementSigningUI().InformIfMatch(_Keelson.GeInformType(), static (error, status) => Log.Info($"agreements: {status?.Value}, {error.GetReadableUniqueCode()}")).Forget();
+        _Keelson.GetPreparedAgreementSigningUI().InformIfMatch(mode, static (error, status) => Log.Info($"agreements: {status?.Value}, {error.GetReadableUniqueCode()}")).Forget();
     }
 
-    public void ReqeusetVantorAgreementSigningFile()
+    /// <inheritdoc cref="ShowSigningAgreementsUI"/>
+    public void ReqeusetVantorAgreementSigningFile(string mode)
     {
         Request().Forget();
 
         async Task Request()
         {
-            var (error, status) = await AgreementSigning.Signing.InformIfMatch(_Keelson.GeInformType());
+            var signing = AgreementSigning.Signing;
+            var (error, status) = await (mode.ToUpperInvariant() == "ASAP" ? signing.InformAsap() : signing.InformKindly());
             if (error.IsOccurred)
             {
                 Log.Info($"agreements: {error.GetReadableUniqueCode()}");

@@ -37,6 +37,7 @@ public sealed partial class VantorSDKHelper
         async Task Ask()
         {
             (var error, _starndardAppRating, var minimized) = await _Keelson.GetPreparedAppRating().RequestReview();
+            Log.Info($"AppRating: {(_starndardAppRating != null ? "standard" : minimized != null ? "minimized" : "nobody is asked")}");
             if (_starndardAppRating != null)
             {
                 Callback?.StarndardAppRatingCallback();
@@ -52,7 +53,15 @@ public sealed partial class VantorSDKHelper
         }
     }
 
-    public void AppRating_Like() => _starndardAppRating?.Like();
+    public void AppRating_Like()
+    {
+        if (_starndardAppRating == null)
+        {
+            Log.Info("AppRating_Like: he wasn't asked");
+            return;
+        }
+        _starndardAppRating.Like();
+    }
 
     public void AppRating_Unlike(int Score, string Content)
     {

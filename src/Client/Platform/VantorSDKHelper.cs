@@ -12,6 +12,7 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
     public VantorSDKHelper(IVantorSDKHelp_Callback callback)
     {
         Callback = callback;
+        Log.Info($"the SDK starts for the game {VersionManager.UserGameId}");
         _Keelson = new Keelson(new ConfigurationProvider()) { AdvertisingListener = this };
         _Keelson.SessionInvalidated += (_, _, _, _) => Callback?.OnSessionExpired();
         _Keelson.Banned += (_, _) => Callback?.OnBanned();
@@ -48,6 +49,7 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         async Task Load()
         {
             AppConf = await _Keelson.Initialize(VersionManager.ConfigName);
+            Log.Info(AppConf is { BackupsTimeStamp: 0 } ? "OnInitialized" : "OnFailback");
             Callback?.GetConfigCallback(TimeOf(AppConf));
         }
     }
@@ -74,7 +76,13 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
 
         async Task Login()
         {
+            const string ratings = "31";
             var (error, session) = await _Keelson.QuickLogin();
+            if (error.Code.StartsWith(ratings, StringComparison.Ordinal)) // they say nothing of the player
+            {
+                Callback?.AppRatingError(error.GetReadableUniqueCode());
+                return;
+            }
             Session = error.IsNone ? session : null;
             if (error.IsOccurred)
             {
@@ -93,7 +101,11 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
     }
 
     /// <summary>Nobody is known by then: it goes out with the sign-up, as "first_open".</summary>
-    public bool OnInstall() => true;
+    public bool OnInstall()
+    {
+        Log.Info("OnInstall");
+        return true;
+    }
 
     public bool OnSignUp(VantorSession session)
     {

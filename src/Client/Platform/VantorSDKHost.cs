@@ -6,8 +6,8 @@ namespace Vantor.Sys;
 public sealed class VantorSDKHost : VantorBehaviour
 {
     private readonly Queue<Action> m_q = [];
-    private Action? _onStarted;
-    private bool _hasStarted;
+    private Action? sInitDelegate;
+    private bool sHasInit;
 
     /// <summary>One action a frame, the oldest first. For the main thread: others have <see cref="VantorBehaviour.AddRunnable"/>.</summary>
     public void RunInMainThread(Action a) => m_q.Enqueue(a);
@@ -15,19 +15,20 @@ public sealed class VantorSDKHost : VantorBehaviour
     /// <summary>At its first frame, or now if that is over.</summary>
     internal void OnceStarted(Action action)
     {
-        if (_hasStarted)
+        if (sHasInit)
         {
             action();
             return;
         }
-        _onStarted += action;
+        sInitDelegate += action;
     }
 
     protected override void Started()
     {
         base.Started();
-        _hasStarted = true;
-        _onStarted?.Invoke();
+        Log.Info("VantorSDKHost Start");
+        sHasInit = true;
+        sInitDelegate?.Invoke();
     }
 
     protected override void Frame()
@@ -38,4 +39,8 @@ public sealed class VantorSDKHost : VantorBehaviour
             action();
         }
     }
+
+    protected override void Deactivated() => Log.Info("VantorSDKHost OnDisable");
+
+    protected override void Destroyed() => Log.Info("VantorSDKHost OnDestroy");
 }

@@ -23,7 +23,11 @@ public sealed partial class VantorSDK_Interface
 
     public void CheckCandidateByVantorAccount() => _VantorSDKHelper?.CheckCandidate(VantorLoginType.VantorAccount);
 
-    void IVantorSDKHelp_Callback.UserBindVantorStatusCallback(bool Status, string? Name) => Post(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, Status ? 1 : 0, Name);
+    void IVantorSDKHelp_Callback.UserBindVantorStatusCallback(bool Status, string? Name)
+    {
+        Log.Info($"UserBindVantorStatusCallback {Name}");
+        Post(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, Status ? 1 : 0, Name);
+    }
 
     void IVantorSDKHelp_Callback.UserBindFBStatusCallback(bool Status, string? Name) => Post(SysMessageTypes.SMT_PLATE_BindStatus_FB, Status ? 1 : 0, Name);
 

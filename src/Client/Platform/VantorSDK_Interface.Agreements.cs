@@ -5,7 +5,9 @@ namespace Vantor.Sys;
 /// <content>What the player agrees to, and how he takes it back.</content>
 public sealed partial class VantorSDK_Interface
 {
-    public void ShowSigningAgreementsUI() => _VantorSDKHelper?.ShowSigningAgreementsUI();
+    private string InformedConsentMode => (_Vantor_AppConfigInfo?.InformedConsent ?? new()).mode;
+
+    public void ShowSigningAgreementsUI() => _VantorSDKHelper?.ShowSigningAgreementsUI(InformedConsentMode);
 
     /// <summary>For the settings: what the player has signed, or could sign.</summary>
     public void ShowAgreementsListUI()
@@ -18,7 +20,7 @@ public sealed partial class VantorSDK_Interface
         ReqeusetVantorAgreementSigningFile();
     }
 
-    public void ReqeusetVantorAgreementSigningFile() => _VantorSDKHelper?.ReqeusetVantorAgreementSigningFile();
+    public void ReqeusetVantorAgreementSigningFile() => _VantorSDKHelper?.ReqeusetVantorAgreementSigningFile(InformedConsentMode);
 
     public void RequestAgreementSigned() => _VantorSDKHelper?.RequestAgreementSigned();
 

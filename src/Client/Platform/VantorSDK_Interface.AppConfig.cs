@@ -23,9 +23,11 @@ public sealed partial class VantorSDK_Interface
 
     public MaintainInfo? GetMaintainInfo()
     {
-        if (_MaintainInfo is { } maintenance && (_ServerTime <= maintenance.startAt || _ServerTime >= maintenance.endAt))
+        Log.Info("GetMaintainInfo");
+        if (_MaintainInfo is { } maintenance)
         {
-            _MaintainInfo = null;
+            Log.Info($"maintenance at {_ServerTime}: from {maintenance.startAt} to {maintenance.endAt}");
+            _MaintainInfo = maintenance.startAt < _ServerTime && _ServerTime < maintenance.endAt ? maintenance : null;
         }
         return _MaintainInfo;
     }
@@ -35,19 +37,13 @@ public sealed partial class VantorSDK_Interface
     /// <summary>Each time the next one of the list. Its last entry is kept for special occasions.</summary>
     public void ResetLonginIp()
     {
-        const int reviewPort = 6002;
-        var config = _Vantor_AppConfigInfo ?? new();
         Win_Interface.SetDefaultIP();
-        if (config.ReviewCheck.isOpen == "1" && config.ReviewCheck.version == VersionManager.AppVersion)
+        if (!SetExamineIP() && VersionManager.TestIP == "" && _Vantor_AppConfigInfo is { LoginServer: { Count: > 0 } servers })
         {
-            SetLoginServer(config.ReviewCheck.server, config.ReviewCheck.port, reviewPort);
-            return;
-        }
-        if (VersionManager.TestIP == "" && config.LoginServer.Count > 0)
-        {
-            var usual = Math.Max(1, config.LoginServer.Count - 1);
+            var usual = Math.Max(1, servers.Count - 1);
             _LastLoginId = _LastLoginId < 0 ? RandomNumberGenerator.GetInt32(usual) : (_LastLoginId + 1) % usual;
-            SetLoginServer(config.LoginServer[_LastLoginId].host, config.LoginServer[_LastLoginId].port, 0);
+            Log.Info($"login server {_LastLoginId}");
+            SetLoginServer(servers[_LastLoginId].host, servers[_LastLoginId].port, 0);
         }
     }
 
@@ -57,6 +53,7 @@ public sealed partial class VantorSDK_Interface
         const int isRead = 0;
         const int isMissing = 1;
         const int isUnreadable = 2;
+        Log.Info($"GetConfigCallback {Timestamp}");
         _ServerTime = Timestamp;
         if (_VantorSDKHelper!.AppConf is not { } config)
         {
@@ -64,11 +61,25 @@ public sealed partial class VantorSDK_Interface
             Post(SysMessageTypes.SMT_LOADING_APPConfig, isMissing);
             return;
         }
-        Log.Info($"app configuration of {Timestamp}: {config.RawString}");
+        Log.Info($"app configuration: {config.RawString}");
         _Vantor_AppConfigInfo = Read(config.RawString);
         _MaintainInfo = _Vantor_AppConfigInfo == null ? null : Maintenance(_Vantor_AppConfigInfo.Update);
         ResetLonginIp();
-        Post(SysMessageTypes.SMT_LOADING_APPConfig, _Vantor_AppConfigInfo == null ? isUnreadable : isRead);
+        var result = _Vantor_AppConfigInfo == null ? isUnreadable : isRead;
+        Log.Info($"GetConfigCallback ends: {result}");
+        Post(SysMessageTypes.SMT_LOADING_APPConfig, result);
+    }
+
+    /// <summary>Who has the version that a store is looking at plays on the server for it.</summary>
+    private bool SetExamineIP()
+    {
+        const int reviewPort = 6002;
+        if (_Vantor_AppConfigInfo is not { ReviewCheck: { isOpen: "1" } review } || review.version != VersionManager.AppVersion)
+        {
+            return false;
+        }
+        SetLoginServer(review.server, review.port, reviewPort);
+        return true;
     }
 
     /// <summary>The player's access key goes there: a document from the line can't lead it away from the maker's servers.</summary>
@@ -105,9 +116,10 @@ public sealed partial class VantorSDK_Interface
         {
             _ServerTime = _ServerTime,
             state = 1,
+            offset = update.isMaintain.offset,
             startAt = isMaintained ? update.isMaintain.startAt : update.finalized.startAt,
             endAt = isMaintained ? update.isMaintain.endAt : update.finalized.endAt,
-            whiteLis = [.. update.whiteList.Split('|')],
+            whiteLis = [.. update.whiteList.Split('|', StringSplitOptions.RemoveEmptyEntries)],
         };
     }
 }

@@ -22,7 +22,15 @@ public sealed partial class VantorSDK_Interface
 
     public void Analytics_LogEvent(string EventName) => _analytics.LogEvent(EventName);
 
-    public bool RewardAdOpened() => _Vantor_AppConfigInfo is { Ad.isOpen: not "0" };
+    public bool RewardAdOpened()
+    {
+        if (_Vantor_AppConfigInfo == null)
+        {
+            return false;
+        }
+        Log.Info($"RewardAdOpened {_Vantor_AppConfigInfo.Ad.isOpen}");
+        return _Vantor_AppConfigInfo.Ad.isOpen != "0";
+    }
 
     public bool GetIsOpenAds() => RewardAdOpened() && _analytics.GetIsOpenAds();
 }

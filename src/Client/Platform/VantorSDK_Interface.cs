@@ -28,10 +28,15 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
     {
         SdkScreens.Clear();
         (_IsBanned, _Vantor_AppConfigInfo, _MaintainInfo) = (false, null, null);
-        _VantorSDKHelper?.Uninitialize();
-        _VantorSDKHelper = null;
+        if (_VantorSDKHelper != null)
+        {
+            Log.Info("InitVantorSDK: the earlier one ends");
+            _VantorSDKHelper.Uninitialize();
+            _VantorSDKHelper = null;
+        }
         VantorSDKMain.Init(() =>
         {
+            Log.Info("InitVantorSDK: the SDK has its place");
             _VantorSDKHelper?.Uninitialize(); // it was asked for twice before the first frame
             _VantorSDKHelper = new VantorSDKHelper(this);
             _VantorSDKHelper.Initialize();
@@ -55,6 +60,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
             UIMgr.instance.OpenPanel<LoginInputer>();
             return;
         }
+        Log.Info("AutoLogin");
         _VantorSDKHelper?.QuickLogin();
     }
 
@@ -71,6 +77,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
         var session = _VantorSDKHelper!.Session;
         if (!ulong.TryParse(session?.VantorID, out var account) || account == 0) // he is in, but as nobody
         {
+            Log.Info("LoginCallback: the session has no account");
             Post(SysMessageTypes.SMT_LOADING_GETUSERID_ERROR);
             TellLoginFailure(null);
             return;
@@ -79,15 +86,24 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
         Player.SessionKey = session.AccessKey;
     }
 
-    void IVantorSDKHelp_Callback.OnLoginFailed(string code) => TellLoginFailure(code);
+    void IVantorSDKHelp_Callback.OnLoginFailed(string code)
+    {
+        Log.Info($"OnLoginFailed {code}");
+        TellLoginFailure(code);
+    }
 
-    void IVantorSDKHelp_Callback.OnSessionExpired() => ReloginPanel.Open();
+    void IVantorSDKHelp_Callback.OnSessionExpired()
+    {
+        Log.Info("OnSessionExpired");
+        ReloginPanel.Open();
+    }
 
     void IVantorSDKHelp_Callback.OnBanned()
     {
         const int banned = 92616;
         const int helpDesk = 92010;
         const int close = 39;
+        Log.Info("OnBanned");
         _IsBanned = true;
         MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(banned), (answer, _, _) =>
         {

@@ -4,7 +4,10 @@ namespace Vantor.Sys;
 public sealed class Vantor_AppConfigInfo
 {
     public Vantor_UpdateInfo Update = new();
+    public Vantor_InformedConsent InformedConsent = new();
+    public Vantor_Misc Misc = new();
     public Vantor_Message Messages = new();
+    public Vantor_VersionUpdate VersionUpdate = new();
     public Vantor_ForcedUpdate ForcedUpdate = new();
     public Vantor_PathUpdata PathUpdata = new();
     public Vantor_LinkUrl LinkUrl = new();

@@ -14,5 +14,10 @@ public sealed class Vantor_UpdateInfo
 
     public string googleUrl = "";
 
+    /// <summary>For Apple's devices, which nothing asks for yet; nor for the next.</summary>
+    public string? appleUrl;
+
+    public string? bundleURL;
+
     public string GetUpdateUrl => googleUrl;
 }

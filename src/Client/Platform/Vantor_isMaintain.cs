@@ -9,6 +9,10 @@ public sealed class Vantor_isMaintain
     [JsonConverter(typeof(WrittenNumber))]
     public long state;
 
+    /// <summary>Nothing goes by it.</summary>
+    [JsonConverter(typeof(WrittenNumber))]
+    public long offset;
+
     [JsonConverter(typeof(WrittenNumber))]
     public long startAt;
 

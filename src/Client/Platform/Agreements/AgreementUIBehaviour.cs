@@ -9,9 +9,11 @@ internal sealed class AgreementUIBehaviour : VantorBehaviourLifeCycleInterface
     {
     }
 
-    public void OnShow() => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PLATE_SignAgrement_Show, 0, null);
-
-    public void OnDismiss()
+    public void OnShow()
     {
+        Log.Info("AgreementUIBehaviour OnShow");
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PLATE_SignAgrement_Show, 0, null);
     }
+
+    public void OnDismiss() => Log.Info("AgreementUIBehaviour OnDismiss");
 }

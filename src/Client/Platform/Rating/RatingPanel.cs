@@ -28,6 +28,8 @@ public sealed class RatingPanel : UIBase_Panel
     {
         Controls.Get<Label>("Text_Comment").Text = Text(_question);
         ShowPage("GO_Content_Like");
+        Controls.Get("GO_Like").SetActive(true);
+        Controls.Get("GO_Go").SetActive(false);
         var reward = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         reward.InitItem(0, _gems, GlobalInfo.LinkReward2);
         reward.ExplainOnClick();
