@@ -250,7 +250,7 @@ public sealed class AccountTests : IDisposable
         OpenAccount();
         foreach (var (result, text) in (ReadOnlySpan<(int, int)>)[(1, 92604), (2, 92605)])
         {
-            Post(SysMessageTypes.SMT_PLATE_BindFB_Callback, result);
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PLATE_BindFB_Callback, result, null);
             _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
             Assert.Equal(Text(text), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
             _game.Press("MessageBoxPanel(Clone)/Btn_Close");
@@ -277,6 +277,31 @@ public sealed class AccountTests : IDisposable
         _game.Until(() => told.Count == 2, "word that there is none");
         Assert.Equal([0, 1], told);
         Assert.Equal(VersionManager.DefaultIP, PlayerSys.GetInstance().EditorServerIP);
+    }
+
+    [Fact]
+    public void Each_connection_takes_the_next_login_server_but_the_last_and_the_version_under_review_has_its_own()
+    {
+        _game.UntilHome();
+        var platform = (VantorSDK_Interface)PlateformInterface.GetInstance().GetPlateformInterface();
+        var config = platform.GetAppConfig()!;
+        config.LinkUrl.mediaUrl = "https://news";
+        config.LoginServer = [.. Enumerable.Range(1, 3).Select(static port => new Vantor_LoginServer { host = "127.0.0.1", port = $"{port}" })];
+        var ports = Enumerable.Range(0, 4).Select(_ => Choose()).ToList();
+        Assert.Equal([1, 2], ports.Take(2).Order());
+        Assert.Equal(ports.Take(2), ports.Skip(2));
+
+        config.ReviewCheck = new() { isOpen = "1", version = VersionManager.AppVersion, server = "127.0.0.1" };
+        Assert.Equal(6002, Choose());
+        config.ReviewCheck.version = "another";
+        Assert.Equal(ports[0], Choose());
+        Assert.Equal("https://news", platform.GetLinkURL());
+
+        int Choose()
+        {
+            platform.ResetLonginIp();
+            return PlayerSys.GetInstance().Port;
+        }
     }
 
     [Fact]
