@@ -66,6 +66,7 @@ public sealed partial class SysMgr
         Log.Info("<Reload>");
         Listen(false);
         var isLoading = _LoadingMgr != null;
+        Log.Info(isLoading ? "<Reload>2" : "<Reload>1");
         Loading_Count += isLoading ? 0 : 1;
         ResourcesManager.Instance.ClearTask();
         SceneController.singleton.CloseAll();
@@ -82,7 +83,16 @@ public sealed partial class SysMgr
         }
     }
 
-    internal static void AskToQuit() => MessagePanelMgr.GetInstance().Ask(Text(56), static () => App.Quit());
+    internal static void AskToQuit() => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(56), OnBackConfirm);
+
+    private static void OnBackConfirm(ConfirmPanelResult answer, object? source, bool isToggled)
+    {
+        if (answer == ConfirmPanelResult.OK)
+        {
+            Log.Info("OnBackConfirm..2");
+            App.Quit();
+        }
+    }
 
     [MemberNotNull(nameof(_LoadingMgr))]
     private void DoLoad()
@@ -119,8 +129,13 @@ public sealed partial class SysMgr
 
     private void SysMgr_OnClientSocketErrorCallback(ClientSocketErrorCode ErrorCode)
     {
+        if (CurStatus != GameStatus.Playing)
+        {
+            Log.Info("断开重连");
+            Reload(false);
+            return;
+        }
         Log.Warning($"SysMgr_OnClientSocketErrorCallback {ErrorCode}");
-        Listen(false);
         UIMgr.instance.CloseAll(false, typeof(LoginLoader).FullName!, true);
         CurStatus = GameStatus.Reload;
     }
@@ -135,18 +150,22 @@ public sealed partial class SysMgr
         {
             return;
         }
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(92615), (answer, _, _) =>
-        {
-            if (answer == ConfirmPanelResult.OK)
-            {
-                Reload(false);
-            }
-            else if (answer == ConfirmPanelResult.CANCEL)
-            {
-                App.Quit();
-            }
-        });
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(92615), OnReLoadConfirm);
         UIMgr.instance.OpenPanel<ConfirmPanel>().MustBeAnswered = true;
+    }
+
+    private void OnReLoadConfirm(ConfirmPanelResult answer, object? source, bool isToggled)
+    {
+        if (answer == ConfirmPanelResult.OK)
+        {
+            Log.Info("OnReLoadConfirm");
+            Reload(false);
+        }
+        else if (answer == ConfirmPanelResult.CANCEL)
+        {
+            Log.Info("OnReLoadConfirm..2");
+            App.Quit();
+        }
     }
 
     /// <summary>

@@ -22,7 +22,9 @@ public sealed class LoadingController : Component
     /// <summary>When loading was last seen to go on.</summary>
     private double _wentOnAt;
     private int LoadingListId;
-    private bool _hasLoginData;
+
+    /// <summary>What the server has told of the login: <see cref="_allLoginDataIsHere"/>, or 0.</summary>
+    private int _LoadFlag;
     private LoadingStatus2 _CurLoadingStatus;
     private LoadingInfo? _CurLoadingInfo;
     private LoginLoader? _LoginLoader;
@@ -38,20 +40,13 @@ public sealed class LoadingController : Component
         _CurRat = -1;
         _ProgressRat = 0;
         LoadingListId = 0;
-        _hasLoginData = false;
+        _LoadFlag = 0;
         BeginLoad();
     }
 
     protected override void Started()
     {
-        GameStringMgr.GetInstance();
-        AddLoadingTask(new Loading_ServerConfig(), 5);
-        AddLoadingTask(new Loading_GetUserId(), 5);
-        AddLoadingTask(new Loading_Update(), 5);
-        AddLoadingTask(new Loading_HotFix(), 5);
-        AddLoadingTask(new Loading_GameData(), 5);
-        AddLoadingTask(new Loading_WorldMapData(), 0); // too short to count
-        AddLoadingTask(new Loading_ConServer(), 20);
+        InitLoading();
         this.HearResult(SysMessageTypes.SMT_UpdateLoadOver, On_SMT_UpdateLoadOver);
         Reload();
     }
@@ -78,7 +73,25 @@ public sealed class LoadingController : Component
         PostProgress();
     }
 
-    protected override void Destroyed() => LeaveStep();
+    protected override void Deactivated() => Log.Info("LoadingController Disable");
+
+    protected override void Destroyed()
+    {
+        LeaveStep();
+        Log.Info("LoadingController Destroy");
+    }
+
+    private void InitLoading()
+    {
+        GameStringMgr.GetInstance();
+        AddLoadingTask(new Loading_ServerConfig(), 5);
+        AddLoadingTask(new Loading_GetUserId(), 5);
+        AddLoadingTask(new Loading_Update(), 5);
+        AddLoadingTask(new Loading_HotFix(), 5);
+        AddLoadingTask(new Loading_GameData(), 5);
+        AddLoadingTask(new Loading_WorldMapData(), 0); // too short to count
+        AddLoadingTask(new Loading_ConServer(), 20);
+    }
 
     private void AddLoadingTask(ILoadingStatus step, int weight)
     {
@@ -125,7 +138,7 @@ public sealed class LoadingController : Component
         {
             return;
         }
-        var progress = _ProgressRat + (_CurLoadingInfo.aLoading.GetLoadingRat() * _CurLoadingInfo.Rat / 100);
+        var progress = GetProgressRat(_CurLoadingInfo);
         var message = GetMessage(_CurLoadingInfo.aLoading, isGoingOn: progress != _CurRat);
         if (progress != _CurRat || message != _message)
         {
@@ -133,6 +146,8 @@ public sealed class LoadingController : Component
             Post_UpdateLoaderProgress_Msg(progress, message);
         }
     }
+
+    private int GetProgressRat(LoadingInfo step) => _ProgressRat + (step.aLoading.GetLoadingRat() * step.Rat / 100);
 
     private string GetMessage(ILoadingStatus step, bool isGoingOn)
     {
@@ -156,15 +171,15 @@ public sealed class LoadingController : Component
     {
         if (result == _allLoginDataIsHere)
         {
-            _hasLoginData = true;
+            _LoadFlag |= _allLoginDataIsHere;
             CloseLoadUI();
         }
     }
 
     private void CloseLoadUI()
     {
-        Log.Info($"CloseLoadUI {_hasLoginData},{_ProgressRat},{_RatCount}");
-        if (!_hasLoginData || _ProgressRat < _RatCount || _LoginLoader == null)
+        Log.Info($"CloseLoadUI {_LoadFlag},{_ProgressRat},{_RatCount}");
+        if (_LoadFlag == 0 || _ProgressRat < _RatCount || _LoginLoader == null)
         {
             return;
         }
@@ -175,6 +190,11 @@ public sealed class LoadingController : Component
         SysMgr.GetInstance().SetLoadStatus(2);
         Post(SysMessageTypes.SMT_LoadGame);
         PlateformInterface.GetInstance().GetLogEventMgr().LogSystemInfo();
+        DoPreload();
+    }
+
+    private void DoPreload()
+    {
         if (GetComponent<Loading_PreResource>() == null)
         {
             AddComponent<Loading_PreResource>();

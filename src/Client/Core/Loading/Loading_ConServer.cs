@@ -78,7 +78,11 @@ public sealed class Loading_ConServer : ILoadingStatus
         if (aMsg.LoginResult == EM_LOGIN_RESULT.EUserLimit)
         {
             _LoadingStatus2 = LoadingStatus2.Loading_Error;
-            MessagePanelMgr.GetInstance().ShowMessageBox(Text(_mayNotPlay), "", App.Quit);
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(_mayNotPlay), "", static () =>
+            {
+                Log.Info("OnBackConfirm 4");
+                App.Quit();
+            });
             return;
         }
         ConnCount = 0;

@@ -16,7 +16,9 @@ public sealed class Loading_HotFix : ILoadingStatus
     private const int _question = 150111;
 
     private LoadingStatus2 _LoadingStatu;
-    private bool? _isAccepted;
+
+    /// <summary>Whether the player wants the update; null until he has answered.</summary>
+    private bool? Confirm_Result;
 
     public IEnumerator DoLoad()
     {
@@ -26,16 +28,16 @@ public sealed class Loading_HotFix : ILoadingStatus
         {
             yield return loader.InitUpdate();
             OpenConfirmPanel(loader.GetHotUpdateSize);
-            while (_isAccepted == null)
+            while (Confirm_Result == null)
             {
                 yield return null;
             }
-            if (_isAccepted == true)
+            if (Confirm_Result == true)
             {
                 yield return loader.HotUpdate();
             }
             ClearCache();
-            if (_isAccepted == true && loader.GetUpdateAssembly)
+            if (Confirm_Result == true && loader.GetUpdateAssembly)
             {
                 MainScript.ReloadSysMgr();
                 yield break;
@@ -62,11 +64,12 @@ public sealed class Loading_HotFix : ILoadingStatus
 
     private void OpenConfirmPanel(int size)
     {
-        _isAccepted = null;
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(
-            Text(_question).Replace("{0}", GetLoadSizeStr(size)),
-            (answer, _, _) => _isAccepted = answer == ConfirmPanel.ConfirmPanelResult.OK);
+        Confirm_Result = null;
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_question).Replace("{0}", GetLoadSizeStr(size)), OnConfirmCallback);
     }
+
+    private void OnConfirmCallback(ConfirmPanel.ConfirmPanelResult answer, object? source, bool isToggled) =>
+        Confirm_Result = answer == ConfirmPanel.ConfirmPanelResult.OK;
 
     /// <summary>In megabytes, never less than a tenth.</summary>
     private static string GetLoadSizeStr(int size) => Math.Max(size / 1024f / 1024f, 0.1f).ToString("#0.0", CultureInfo.CurrentCulture) + "M";

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Vantor.Tools;
 using Vantor.UI.Account;
@@ -36,9 +37,11 @@ public sealed class Loading_Update : ILoadingStatus
     /// <summary>True if a notice is shown.</summary>
     private bool CheckVersionUpdate()
     {
+        Log.Info("CheckVersionUpdate 1");
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         var config = platform.GetAppConfig();
-        if (platform.GetMaintainInfo() is { state: 1 } maintenance && !MayPlay(maintenance))
+        var maintenance = platform.GetMaintainInfo();
+        if (IsClosedBy(maintenance))
         {
             var period = config?.Update ?? new();
             OpenAnnouncementPanel().ShowAnnouncement(
@@ -53,6 +56,7 @@ public sealed class Loading_Update : ILoadingStatus
         }
         if (config != null && VersionManager.CompareVersion(config.ForcedUpdate.packageVersion) > 0)
         {
+            Log.Info($"aAppConfig 3:{config.ForcedUpdate.packageVersion}");
             var message = FormateMessage(config.Messages.content.forceUpdate, "", "", "", config.ForcedUpdate.packageVersion);
             OpenAnnouncementPanel().ShowUpdate(config.Update.GetUpdateUrl, config.LinkUrl.mediaUrl, Text(_update), message, CanSkip: false);
             return true;
@@ -71,25 +75,52 @@ public sealed class Loading_Update : ILoadingStatus
         return false;
     }
 
-    private static bool MayPlay(MaintainInfo maintenance) =>
-        maintenance.whiteLis.Any(account => ulong.TryParse(account, out var id) && id == PlayerSys.GetInstance().GetUserId());
+    /// <summary>Whether it keeps this player out: those on the white list may pass.</summary>
+    private static bool IsClosedBy([NotNullWhen(true)] MaintainInfo? maintenance)
+    {
+        if (maintenance == null)
+        {
+            return false;
+        }
+        Log.Info("CheckVersionUpdate 2");
+        if (maintenance.state != 1)
+        {
+            return false;
+        }
+        Log.Info("CheckVersionUpdate 3");
+        return !maintenance.whiteLis.Any(account => ulong.TryParse(account, out var id) && id == PlayerSys.GetInstance().GetUserId());
+    }
 
     private static string FormateMessage(string Msg, string startAt, string endAt, string GiftName, string AppVersion) =>
         Msg.Replace("{0}", startAt).Replace("{1}", endAt).Replace("{2}", GiftName).Replace("{3}", AppVersion);
 
     /// <summary>In the player's own time.</summary>
-    private static string GetTimeString(long time) =>
-        DateTimeOffset.FromUnixTimeSeconds(time).LocalDateTime.ToString("yyyy.MM.dd HH:mm:ss", CultureInfo.InvariantCulture);
+    private static string GetTimeString(long time)
+    {
+        Log.Info($"GetTimeString:{time}");
+        Log.Info($"GetTimeString:{TimeZoneInfo.Local}");
+        return DateTimeOffset.FromUnixTimeSeconds(time).LocalDateTime.ToString("yyyy.MM.dd HH:mm:ss", CultureInfo.InvariantCulture);
+    }
 
     private AnnouncementPanel OpenAnnouncementPanel()
     {
         if (_AnnouncementPanel == null)
         {
-            _config = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (_, _) => Check());
+            Log.Info("OpenAnnouncementPanel");
+            _config = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (_, _) => On_SMT_LOADING_APPConfig());
             _AnnouncementPanel = UIMgr.instance.OpenPanel<AnnouncementPanel>();
-            _AnnouncementPanel.SetOnCloseEvent(() => _LoadingStatus = LoadingStatus2.Loading_Over);
+            _AnnouncementPanel.SetOnCloseEvent(OnAnnouncementPanelClose);
         }
         return _AnnouncementPanel;
+    }
+
+    /// <summary>The player has read a notice that lets him go on.</summary>
+    private void OnAnnouncementPanelClose() => _LoadingStatus = LoadingStatus2.Loading_Over;
+
+    private void On_SMT_LOADING_APPConfig()
+    {
+        Log.Info("On_SMT_LOADING_APPConfig");
+        Check();
     }
 
     private void CloseAnnouncementPanel()
@@ -97,6 +128,7 @@ public sealed class Loading_Update : ILoadingStatus
         _config?.Dispose();
         if (_AnnouncementPanel != null)
         {
+            Log.Info("CloseAnnouncementPanel");
             _AnnouncementPanel.DoClose();
             _AnnouncementPanel = null;
         }

@@ -25,6 +25,8 @@ public sealed class Loading_Lua(string here, string there) : ILoadingStatus
 
     public LoadingStatus2 GetLoadingStatus() => loadPhase;
 
+    public void StopLoad() => loadPhase = LoadingStatus2.Loading_Error;
+
     public string GetStatusMessage(LoadingStatus2 status) => loadPhase.ToString();
 
     public LoadingStatus GetStatus() => LoadingStatus.Lua;
