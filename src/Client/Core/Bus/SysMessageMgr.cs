@@ -54,8 +54,14 @@ public sealed class SysMessageMgr : Sys_Singleton<SysMessageMgr>
     public void RegiesterMessage(SysMessageTypes MessageId, MessageCallback aCallback) =>
         CallbackDic[MessageId] = [.. Others(MessageId, aCallback), aCallback];
 
-    public void UnRegiesterMessage(SysMessageTypes MessageId, MessageCallback aCallback) =>
+    public void UnRegiesterMessage(SysMessageTypes MessageId, MessageCallback aCallback)
+    {
         CallbackDic[MessageId] = [.. Others(MessageId, aCallback)];
+        if (CallbackDic[MessageId].Length == 0)
+        {
+            CallbackDic.Remove(MessageId);
+        }
+    }
 
     /// <summary>Delivers what was posted, and what is posted meanwhile.</summary>
     public void DeliverPosted()
