@@ -129,7 +129,11 @@ public sealed class TimerTests
         tip.SetIsOnceADay(true);
         Assert.False(tip.CheckCanShow());
 
-        SysMgr.GetInstance().SysMgr_OnGameServerConnectedCallback(new() { ServerTime = (long)SysMgr.GetInstance().GetNextDayTime() * 1000 });
-        Assert.True(tip.CheckCanShow());
+        // Also for those who come back later.
+        for (var day = 1; day < 3; day++)
+        {
+            SysMgr.GetInstance().SysMgr_OnGameServerConnectedCallback(new() { ServerTime = (long)SysMgr.GetInstance().GetNextDayTime() * 1000 });
+            Assert.True(tip.CheckCanShow());
+        }
     }
 }
