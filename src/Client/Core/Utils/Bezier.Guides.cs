@@ -22,7 +22,7 @@ public sealed partial class Bezier
         Test = 2,
     }
 
-    /// <summary>Draws the curve of the mode, for so many seconds. Open and Test move points.</summary>
+    /// <summary>Draws the curve of the mode, for so many seconds, and how the points of a loop pull at it. Open and Test move points.</summary>
     public void DrawGuides(float seconds)
     {
         if (mode == E_Mode.Close)
@@ -30,6 +30,12 @@ public sealed partial class Bezier
             for (var i = 0; points.Length > 2 && i < points.Length * _steps; i++)
             {
                 DebugLine.Draw(Plot((float)i / _steps), Plot((i + 1f) / _steps), Color.White, seconds);
+            }
+            for (var i = 0; points.Length > 2 && i < points.Length; i++)
+            {
+                var (leaving, arriving) = Handles(i);
+                DebugLine.Draw(At(i), leaving, Color.Red, seconds);
+                DebugLine.Draw(arriving, At(i + 1), Color.Green, seconds);
             }
             return;
         }
@@ -45,10 +51,10 @@ public sealed partial class Bezier
         {
             Raise();
         }
-        var path = GetOpenPts(_steps);
-        for (var i = 0; i < _steps; i++)
+        var (from, first, second, to) = (points[0].Position, points[1].Position, points[2].Position, points[3].Position);
+        for (var i = 0f; i < _steps; i++)
         {
-            DebugLine.Draw(path[i], path[i + 1], Color.White, seconds);
+            DebugLine.Draw(CubicBezier(from, first, second, to, i / _steps), CubicBezier(from, first, second, to, (i + 1) / _steps), Color.White, seconds);
         }
     }
 

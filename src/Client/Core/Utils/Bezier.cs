@@ -41,13 +41,8 @@ public sealed partial class Bezier : Component
     public Vector3 Plot(float t)
     {
         var segment = (int)t;
-        var before = At(segment - 1);
-        var from = At(segment);
-        var to = At(segment + 1);
-        var after = At(segment + 2);
-        var leaving = MathKit.Normalize(MathKit.Normalize(to - from) - MathKit.Normalize(before - from));
-        var arriving = MathKit.Normalize(MathKit.Normalize(after - to) - MathKit.Normalize(from - to));
-        return CubicBezier(from, from + (leaving * tangentLengths), to - (arriving * tangentLengths), to, t - segment);
+        var (leaving, arriving) = Handles(segment);
+        return CubicBezier(At(segment), leaving, arriving, At(segment + 1), t - segment);
     }
 
     /// <summary>One frame's way along the loop, looking ahead. Never more than one stretch.</summary>
@@ -81,9 +76,19 @@ public sealed partial class Bezier : Component
         for (var i = 0; i < count; i++)
         {
             path[i] = CubicBezier(p0, p1, p2, p3, (float)i / count);
+            Log.Info($"vec:{i} : {path[i] * 1000}");
         }
         path[count] = p3;
         return path;
+    }
+
+    /// <summary>Where the two ends of a stretch pull the curve to: each along the way between its neighbours.</summary>
+    private (Vector3 Leaving, Vector3 Arriving) Handles(int segment)
+    {
+        var (before, from, to, after) = (At(segment - 1), At(segment), At(segment + 1), At(segment + 2));
+        var leaving = MathKit.Normalize(MathKit.Normalize(to - from) - MathKit.Normalize(before - from));
+        var arriving = MathKit.Normalize(MathKit.Normalize(after - to) - MathKit.Normalize(from - to));
+        return (from + (leaving * tangentLengths), to - (arriving * tangentLengths));
     }
 
     private Vector3 At(int index) => points[(index + points.Length) % points.Length].Position;

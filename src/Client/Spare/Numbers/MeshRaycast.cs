@@ -12,7 +12,7 @@ public static class MeshRaycast
     /// <summary>All hits on the first mesh at or below a place, the nearest first; null if there is no mesh.</summary>
     public static List<InteractInfo>? GetInteractPoint(Ray ray, Transform? transform)
     {
-        var shown = transform == null ? null : transform.Owner.GetComponentInChildren<MeshRenderer>();
+        var shown = GetMeshFilter(transform);
         if (shown == null || shown.Mesh == null)
         {
             return null;
@@ -30,9 +30,13 @@ public static class MeshRaycast
                 hits.Add(new(ray.At(distance), Vector3.Normalize(Vector3.Cross(b - a, c - a)), ray, shown));
             }
         }
-        hits.Sort((one, other) => Vector3.Distance(one.interactPoint, ray.Origin).CompareTo(Vector3.Distance(other.interactPoint, ray.Origin)));
-        return hits;
+        return SortByDistance(hits, ray.Origin);
     }
+
+    private static MeshRenderer? GetMeshFilter(Transform? transform) => transform == null ? null : transform.Owner.GetComponentInChildren<MeshRenderer>();
+
+    private static List<InteractInfo> SortByDistance(List<InteractInfo> hits, Vector3 origin) =>
+        [.. hits.OrderBy(hit => Vector3.Distance(hit.interactPoint, origin))];
 
     private static bool Meets(Ray ray, Vector3 a, Vector3 b, Vector3 c, out float distance)
     {
