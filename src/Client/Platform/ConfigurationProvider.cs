@@ -13,7 +13,7 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
 {
     private readonly SdkScreens _screens = new();
 
-    public override string SecretKey => BuildSettings.Get("GameKey");
+    public override string SecretKey => VersionManager.GameKey;
 
     public override VantorBehaviour Behaviour => VantorSDKMain.Host;
 

@@ -3,5 +3,13 @@ namespace Vantor.Tools;
 /// <content>Ready for use, called by nothing yet.</content>
 public static partial class VersionManager
 {
+    public static string BundleVersion => BuildSettings.Get("BundleVersion");
+
     public static string AF_DEV_KEY => BuildSettings.Get("AF_DEV_KEY");
+
+    public static string AF_APP_IOS_ID => ApplicationIdentifier;
+
+    public static string APKExp => BuildSettings.Get("APKExp");
+
+    public static string GuideEnable => BuildSettings.Get("GuideEnable");
 }

@@ -14,6 +14,9 @@ public static partial class VersionManager
 
     public static string GameId => BuildSettings.Get("GameId");
 
+    /// <summary>Signs what the game asks of the account service.</summary>
+    public static string GameKey => BuildSettings.Get("GameKey");
+
     public static string ApplicationIdentifier => BuildSettings.Get("ApplicationIdentifier");
 
     /// <summary>Which app configuration the account service is asked for.</summary>
