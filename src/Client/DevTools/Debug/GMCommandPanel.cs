@@ -9,6 +9,9 @@ public sealed class GMCommandPanel : UIBase_Tips
     private const string _history = "GM";
     private const char _between = '|';
 
+    /// <summary>The commands that worked.</summary>
+    private string GMcommandStr = "";
+
     private InputField GMCommandInputField = null!;
     private Label GMCommandReturnText = null!;
     private Dropdown dropdown_commandDrop = null!;
@@ -17,22 +20,27 @@ public sealed class GMCommandPanel : UIBase_Tips
 
     public override void OnCreate()
     {
-        Controls.OnClick("Button", () => SysMgr.GetInstance().SendGMCommand(GMCommandInputField.Text));
+        GMcommandStr = Settings.GetText(_history);
+        Controls.OnClick("Button", OnBtnSendClick);
         GMCommandInputField = Controls.Get<InputField>("InputField");
         GMCommandInputField.Submitted.Add(SysMgr.GetInstance().SendGMCommand);
         GMCommandInputField.Focus();
         GMCommandReturnText = Controls.Get<Label>("Text");
         dropdown_commandDrop = Controls.Get<Dropdown>("InputDropdown");
-        InitItem(Settings.GetText(_history));
-        dropdown_commandDrop.Chosen.Add(entry => GMCommandInputField.Text = dropdown_commandDrop.Options[entry]);
+        InitItem();
+        dropdown_commandDrop.Chosen.Add(Changed);
         this.HearResult(SysMessageTypes.SMT_GMCommand_Return, On_SMT_GMCommand_Return);
     }
 
-    private void InitItem(string history)
+    private void OnBtnSendClick() => SysMgr.GetInstance().SendGMCommand(GMCommandInputField.Text);
+
+    private void Changed(int entry) => GMCommandInputField.Text = dropdown_commandDrop.Options[entry];
+
+    private void InitItem()
     {
-        if (history != "")
+        if (GMcommandStr != "")
         {
-            dropdown_commandDrop.SetOptions(history.Split(_between));
+            dropdown_commandDrop.SetOptions(GMcommandStr.Split(_between));
         }
     }
 
@@ -43,13 +51,12 @@ public sealed class GMCommandPanel : UIBase_Tips
             GMCommandReturnText.Text = $"返回错误:{result}";
             return;
         }
-        GMCommandReturnText.Text = "执行成功";
-        var history = Settings.GetText(_history);
-        if (!history.Contains(GMCommandInputField.Text, StringComparison.Ordinal))
+        if (!GMcommandStr.Contains(GMCommandInputField.Text, StringComparison.Ordinal))
         {
-            history += _between + GMCommandInputField.Text;
-            Settings.SetText(_history, history);
+            GMcommandStr += _between + GMCommandInputField.Text;
         }
-        InitItem(history);
+        InitItem();
+        Settings.SetText(_history, GMcommandStr);
+        GMCommandReturnText.Text = "执行成功";
     }
 }

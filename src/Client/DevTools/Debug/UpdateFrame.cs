@@ -55,39 +55,17 @@ public sealed class UpdateFrame : Component
         FunBtnText = Transform.DeepFindComponent<Label>("functionBtn/Text")!;
         lastInterval = Time.RealNow;
         maincamera = Camera.Main!;
-        OnClick("functionBtn", () => Show(true));
-        OnClick("closeBtn", () => Show(false));
-        OnClick("frameBtn", () => Read("frameInput", static rate => Loop.Platform.TargetFrameRate = Math.Max(rate, 1)));
-        OnClick("addbuildingBtn", () => Read("buildingInput", PlaceBuilding));
-        OnClick("mapEvelomentBtn", static () =>
-        {
-            var scenery = MapData.GetInstance().MapObj[2];
-            if (scenery != null)
-            {
-                scenery.SetActive(!scenery.ActiveSelf);
-            }
-        });
-        OnClick("mapPlotBtn", () =>
-        {
-            maincamera.Enabled = true;
-            maincamera.Owner.SetActive(true);
-        });
-        OnClick("editScreenBtn", SetSize);
-        OnClick("Btn_SetHomebg", SetSky);
-        OnClick("Btn_Trial", Try);
-        OnClick("Btn_Report", () =>
-        {
-            if (TextOf("InT_File") is { Length: > 0 } address)
-            {
-                BattleScheduler.singleton.ShowBattleRecord(address).Forget();
-                Show(false);
-            }
-        });
-        OnClick("Btn_Homeland", () =>
-        {
-            BattleScheduler.singleton.RequestBattle(E_CombatType.HomeLand_Defense);
-            Show(false);
-        });
+        OnClick("functionBtn", OnBtn_functionBtn);
+        OnClick("closeBtn", OnBtn_ClosePanel);
+        OnClick("frameBtn", () => Read("frameInput", OnBtn_UpdateFrame));
+        OnClick("addbuildingBtn", () => Read("buildingInput", OnBtn_addbuildingBtn));
+        OnClick("mapEvelomentBtn", OnBtn_mapEvelomentBtn);
+        OnClick("mapPlotBtn", OnBtn_mapPlotBtn);
+        OnClick("editScreenBtn", OnBtn_editScreenBtn);
+        OnClick("Btn_SetHomebg", OnBtn_setHomebg);
+        OnClick("Btn_Trial", OnBtn_Trial);
+        OnClick("Btn_Report", OnBtn_battleReport);
+        OnClick("Btn_Homeland", OnBtn_HomelandDefense);
         OnClick("Btn_Obstacles", ShowObstacles);
         OnClick("Btn_Border", static () => new SceneObject("Border").AddComponent<TestRectilinearBorder>());
         OnClick("Btn_Cells", static () => GridLabels.Toggle());
@@ -137,7 +115,13 @@ public sealed class UpdateFrame : Component
         }
     }
 
-    private static void PlaceBuilding(int building)
+    private void OnBtn_functionBtn() => Show(true);
+
+    private void OnBtn_ClosePanel() => Show(false);
+
+    private static void OnBtn_UpdateFrame(int rate) => Loop.Platform.TargetFrameRate = Math.Max(rate, 1);
+
+    private static void OnBtn_addbuildingBtn(int building)
     {
         if (SceneController.CurView != E_ViewStatus.GUILD_BUILDING || SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(building) == null)
         {
@@ -147,7 +131,23 @@ public sealed class UpdateFrame : Component
         AllianceCreateView.GetInstance().CreateBuilding(building);
     }
 
-    private void SetSize()
+    /// <summary>What surrounds the home comes and goes.</summary>
+    private static void OnBtn_mapEvelomentBtn()
+    {
+        var scenery = MapData.GetInstance().MapObj[2];
+        if (scenery != null)
+        {
+            scenery.SetActive(!scenery.ActiveSelf);
+        }
+    }
+
+    private void OnBtn_mapPlotBtn()
+    {
+        maincamera.Enabled = true;
+        maincamera.Owner.SetActive(true);
+    }
+
+    private void OnBtn_editScreenBtn()
     {
         var (width, height) = (TextOf("screenW"), TextOf("screenH"));
         if (width == "" && height == "")
@@ -160,11 +160,17 @@ public sealed class UpdateFrame : Component
         }
     }
 
-    private void SetSky()
+    private void OnBtn_setHomebg()
     {
+        Log.Info("OnBtn_setHomebg");
         var (folder, name) = (TextOf("homebg_FilePanel"), TextOf("homebg_File"));
+        if (folder == "" || name == "")
+        {
+            return;
+        }
+        Log.Info("OnBtn_setHomebg11");
         var sky = Camera.Main!.Transform.Find(CameraRig.Sky);
-        var look = folder == "" || name == "" ? null : UIResourcesMgr_Base.GetObjectFromPath<Material>($"{_skies}{folder}", $"{name}.mat");
+        var look = UIResourcesMgr_Base.GetObjectFromPath<Material>($"{_skies}{folder}", $"{name}.mat");
         if (look != null && sky != null)
         {
             sky.Owner.GetComponent<MeshRenderer>()!.Material = look;
@@ -190,8 +196,23 @@ public sealed class UpdateFrame : Component
         obstacles.CreateCubes();
     }
 
+    private void OnBtn_battleReport()
+    {
+        if (TextOf("InT_File") is { Length: > 0 } address)
+        {
+            BattleScheduler.singleton.ShowBattleRecord(address).Forget();
+            Show(false);
+        }
+    }
+
+    private void OnBtn_HomelandDefense()
+    {
+        BattleScheduler.singleton.RequestBattle(E_CombatType.HomeLand_Defense);
+        Show(false);
+    }
+
     /// <summary>Two dungeons fight each other.</summary>
-    private void Try()
+    private void OnBtn_Trial()
     {
         var dungeons = SchemeMgr.singleton.GetDungeonInfoMgr();
         if (int.TryParse(TextOf("InT_AP"), out var one) && int.TryParse(TextOf("InT_BP"), out var other) && dungeons.EnsureDungeonInfo(one, out _) && dungeons.EnsureDungeonInfo(other, out _))

@@ -30,16 +30,18 @@ public sealed class TestRectilinearBorder : Component
         {
             if (cell.SeverID != _none && SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(cell.buildingID) is { } kind)
             {
+                Log.Warning($"Building ID:{cell.buildingID} posX:{cell.posX} posY:{cell.posY} sizeX:{kind.Width} sizeY:{kind.Height}");
                 GetBuildingPoints(cell.posX, cell.posY, kind.Width, kind.Height);
             }
         }
         allPoints = [.. allPointsDict.Keys];
+        Log.Warning($"AllLine: Count{allLines.Count}");
         LinkNeighbours();
-        Border = [.. Walk().Select(point => allPoints[point])];
-        for (var i = 1; i < Border.Count; i++)
-        {
-            DebugLine.Draw(PlaceOf(Border[i - 1]), PlaceOf(Border[i]), Color.Parse("#FFEB04"), 20);
-        }
+        Log.Warning($"pointToOthers: Count{pointToOthers.Length}");
+        var border = Walk();
+        border.ForEach(static point => Log.Warning($"{point}"));
+        Border = [.. border.Select(point => allPoints[point])];
+        DrawBorder();
     }
 
     /// <summary>The points that come next to one, for as long as it takes to look. A point that there isn't has none.</summary>
@@ -48,6 +50,14 @@ public sealed class TestRectilinearBorder : Component
         foreach (var other in pointToOthers.ElementAtOrDefault(debugDrawPointIndex)?.Where(static other => other != _none) ?? [])
         {
             DebugLine.Draw(PlaceOf(allPoints[debugDrawPointIndex], 1), PlaceOf(allPoints[other], 1), Color.Parse("#00FF00"), 2);
+        }
+    }
+
+    private void DrawBorder()
+    {
+        for (var i = 1; i < Border.Count; i++)
+        {
+            DebugLine.Draw(PlaceOf(Border[i - 1]), PlaceOf(Border[i]), Color.Parse("#FFEB04"), 20);
         }
     }
 
@@ -77,16 +87,24 @@ public sealed class TestRectilinearBorder : Component
         pointToOthers = [.. allPoints.Select(static _ => Enumerable.Repeat(_none, _directions).ToArray())];
         foreach (var line in allLines)
         {
-            var way = allPoints[line.endIndex] - allPoints[line.beginIndex];
-            var direction = way.x < 0 ? 0 : way.y < 0 ? 1 : way.x > 0 ? 2 : 3;
+            var direction = GetQuadrant(line.beginIndex, line.endIndex);
             int[] stops = [line.beginIndex, .. Enumerable.Range(0, allPoints.Length).Where(point => IsPointOnLine(point, line)).OrderBy(point => GetDistance(line.beginIndex, point)), line.endIndex];
             for (var i = 1; i < stops.Length; i++)
             {
                 pointToOthers[stops[i - 1]][direction] = stops[i];
-                pointToOthers[stops[i]][(direction + 2) % _directions] = stops[i - 1];
+                pointToOthers[stops[i]][InverseDirection(direction)] = stops[i - 1];
             }
         }
     }
+
+    /// <summary>The direction from a point to another one.</summary>
+    private int GetQuadrant(int origin, int point)
+    {
+        var way = allPoints[point] - allPoints[origin];
+        return way.x < 0 ? 0 : way.y < 0 ? 1 : way.x > 0 ? 2 : 3;
+    }
+
+    private static int InverseDirection(int direction) => (direction + 2) % _directions;
 
     private int GetDistance(int from, int to) => Math.Abs(allPoints[from].x - allPoints[to].x) + Math.Abs(allPoints[from].y - allPoints[to].y);
 
@@ -112,7 +130,7 @@ public sealed class TestRectilinearBorder : Component
             {
                 break;
             }
-            var back = (direction + 2) % _directions;
+            var back = InverseDirection(direction);
             direction = Enumerable.Range(1, _directions - 1).Select(turn => (back + turn) % _directions).First(next => pointToOthers[point][next] != _none);
         }
         return border;

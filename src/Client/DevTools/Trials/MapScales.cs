@@ -29,18 +29,7 @@ public sealed class TestAutoScaleLod : Component
             if (_currentLodLevel != value)
             {
                 _currentLodLevel = value;
-                Log.Info($"OnLodLevelChanged: {value}");
-                for (var i = 0; i < lodHideObjsList.Length; i++)
-                {
-                    if (i < value)
-                    {
-                        lodHideObjsList[i].Hide();
-                    }
-                    else
-                    {
-                        lodHideObjsList[i].Show();
-                    }
-                }
+                OnLodLevelChanged();
             }
         }
     }
@@ -57,6 +46,27 @@ public sealed class TestAutoScaleLod : Component
     {
         var distance = WorldMapCameraImpl.GetInstance().currentCameraDistance;
         currentLodLevel = (int)lodCurve.At(distance);
+        OnUpdateScale(distance);
+    }
+
+    private void OnLodLevelChanged()
+    {
+        Log.Warning($"OnLodLevelChanged: {_currentLodLevel}");
+        for (var i = 0; i < lodHideObjsList.Length; i++)
+        {
+            if (i < _currentLodLevel)
+            {
+                lodHideObjsList[i].Hide();
+            }
+            else
+            {
+                lodHideObjsList[i].Show();
+            }
+        }
+    }
+
+    private void OnUpdateScale(float distance)
+    {
         if (coreBuilding != null)
         {
             coreBuilding.Transform.LocalScale = new Vector3(coreBuildingScaleCurve.At(distance));

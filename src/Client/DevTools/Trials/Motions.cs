@@ -52,7 +52,14 @@ public sealed class Test : Component
     {
         for (var i = 0; i < 10; i++)
         {
-            Log.Info($"i:{i} === random: {TestRandom(Random.Shared.Next(2, 10), Random.Shared.NextSingle() * 2)}");
+            Log.Info($"i:{i} === random: {TestRandom(Random.Shared.Next(2, 10))}");
         }
+    }
+
+    private static float TestRandom(int cnt)
+    {
+        var r = Random.Shared.NextSingle() * 2;
+        Log.Info($"r: {r}");
+        return TestRandom(cnt, r);
     }
 }
