@@ -25,6 +25,7 @@ public sealed class Command_CreateDungeon : BaseCommand
             Center.singleton.Controller.ExecuteCommand<Command_CreatePlot>(core);
         }
         OpenPanels();
+        MessageBroker.Default.Publish(new MessageEnum.EnterDungeon());
     }
 
     /// <summary>The editor shows the dungeon that is there now.</summary>
@@ -34,7 +35,6 @@ public sealed class Command_CreateDungeon : BaseCommand
         {
             Center.singleton.View.OpenPanel(panel);
         }
-        MessageBroker.Default.Publish(new MessageEnum.EnterDungeon());
     }
 
     private static void CreateDungeon(EditType _editType)
@@ -68,6 +68,7 @@ public sealed class Command_OpenDungeon : BaseCommand
         cache.editType = EditType.OpenFile;
         Command_CreateDungeon.OpenPanels();
         Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(false);
+        MessageBroker.Default.Publish(new MessageEnum.EnterDungeon());
     }
 }
 

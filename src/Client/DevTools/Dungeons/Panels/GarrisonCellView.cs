@@ -73,12 +73,7 @@ public sealed class GarrisonCellView : CellView
             return;
         }
         _isReady = true;
-        Find<Button>("img_Preview").Clicked.Add(() =>
-        {
-            Center.singleton.View.ClosePanel(DungeonEditor.Panel_CharacterList); // it may be open for others
-            Center.singleton.View.OpenPanel(DungeonEditor.Panel_CharacterList, data!.types);
-            MessageBroker.Default.Publish(new MessageEnum.OnSelectChatacter(OnChangeCallBack));
-        });
+        Find<Button>("img_Preview").Clicked.Add(Btn_Change_OnClick);
         foreach (var (control, least, get, set) in _numbers)
         {
             var input = Find<InputField>(control);
@@ -99,6 +94,13 @@ public sealed class GarrisonCellView : CellView
         breaks.SetOptions(Enumerable.Range(0, 8).Select(static step => (step * _breakStep).ToString()));
         breaks.Changed.Add(entry => Change(info => info.BreakLv = entry * _breakStep));
         Find<Dropdown>("dp_HeroMapLv").Changed.Add(entry => Change(info => info.HeroMapLv = entry + 1));
+    }
+
+    private void Btn_Change_OnClick()
+    {
+        Center.singleton.View.ClosePanel(DungeonEditor.Panel_CharacterList); // it may be open for others
+        Center.singleton.View.OpenPanel(DungeonEditor.Panel_CharacterList, data!.types);
+        MessageBroker.Default.Publish(new MessageEnum.OnSelectChatacter(OnChangeCallBack));
     }
 
     private void OnChangeCallBack(int selectID)

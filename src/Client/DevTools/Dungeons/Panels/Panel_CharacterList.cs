@@ -25,7 +25,7 @@ public sealed class Panel_CharacterList : BasePanel
         _controller.FillCell = (cell, index) =>
         {
             cell.Owner.Name = $"Character_{index}";
-            cell.SetData(curHeroDatas[index], hero => selectMsg.OnSelectedID?.Invoke(hero));
+            cell.SetData(curHeroDatas[index], OnSelectCharacter);
         };
     }
 
@@ -37,6 +37,8 @@ public sealed class Panel_CharacterList : BasePanel
         GetChild<InputField>("input_Search")!.SetQuietly("");
         CorrectionList("");
     }
+
+    private void OnSelectCharacter(int hero) => selectMsg.OnSelectedID?.Invoke(hero);
 
     /// <summary>By a part of the number or the name.</summary>
     private void CorrectionList(string text)
@@ -70,7 +72,9 @@ public sealed class HeroCellView : CellView
         assets.Color = isThere ? Color.Parse("#FFEB04") : Color.Parse("#FF00FF");
     }
 
-    protected override void Started() => GetComponent<Button>()!.Clicked.Add(() => selected?.Invoke(_hero?.Id ?? -1));
+    protected override void Started() => GetComponent<Button>()!.Clicked.Add(Btn_This_OnClick);
+
+    private void Btn_This_OnClick() => selected?.Invoke(_hero?.Id ?? -1);
 
     /// <summary>"301|3;302|2": how many of each doesn't matter here.</summary>
     private static IEnumerable<int> UnitsOf(string team)

@@ -119,6 +119,7 @@ public sealed class Panel_PlotEditor : BasePanel
         var place = Above<DungeonToolBase>(hit);
         if (place != null)
         {
+            Log.Info($"选择Base: {Input.PointerPosition}");
             MessageBroker.Default.Publish(new MessageEnum.OnSelectGarrisonBase(place.DataIdx, Input.PointerPosition));
             return;
         }

@@ -18,8 +18,19 @@ public sealed class Panel_PlotList : BasePanel
 
     public override void OnStart()
     {
+        InitData();
+        InitScroller();
+        base.OnStart();
+    }
+
+    private void InitData()
+    {
         plotFileDatas = [.. Center.RetriveData<FileData>()!.m_BuildingInfo.GetBuildingList().Values.Select(static building => new PlotData(building))];
         curPlotDatas = plotFileDatas;
+    }
+
+    private void InitScroller()
+    {
         var setting = new ScrollerSetting(Spacing: 10, Padding: new Padding(5));
         UIMgr.CreateSelectionScroller(out _controller, setting, GetChild<ScrollView>("scrollRect_Plot")!, GetChild<Transform>("plotCellGo")!.Owner, () => curPlotDatas, OnSelectedChange);
         _controller.SetCanSelection(true);
@@ -29,7 +40,6 @@ public sealed class Panel_PlotList : BasePanel
             cell.SetData(curPlotDatas[index]);
         };
         _controller.ReloadData();
-        base.OnStart();
     }
 
     /// <summary>By a part of the number or the name. Nothing of what is found has been chosen.</summary>
