@@ -71,7 +71,9 @@ public class SkillGraphRunner : Component
         StartBehaviour();
     }
 
-    protected override void Frame() => graph?.UpdateGraph();
+    public void UpdateBehaviour() => graph?.UpdateGraph();
+
+    protected override void Frame() => UpdateBehaviour();
 
     /// <summary>While the program quits, graphs are left alone.</summary>
     protected override void Deactivated()

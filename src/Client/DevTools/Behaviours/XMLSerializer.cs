@@ -78,7 +78,7 @@ public static partial class XMLSerializer
 
     private static XElement CreateBev(Bev bev) => new("Bev",
         new XAttribute("BevID", bev.BevID), new XAttribute("Name", bev.Name), new XAttribute("Interruptable", bev.Interruptable), new XAttribute("ShowType", bev.ShowType),
-        Connected("StartIDs", bev.StartIDs), Connected("TickIDs", bev.TickIDs), Connected("InterruptIDs", bev.InterruptIDs));
+        GetEventOutput("StartIDs", bev.StartIDs), GetEventOutput("TickIDs", bev.TickIDs), GetEventOutput("InterruptIDs", bev.InterruptIDs));
 
     /// <summary>The heads have the numbers behind those of the actions.</summary>
     private static XElement CreateNodeList(BevFlowScript graph)
@@ -87,41 +87,41 @@ public static partial class XMLSerializer
         var reached = graph.Heads.SelectMany(static head => head.Bev.StartIDs.Concat(head.Bev.TickIDs).Concat(head.Bev.InterruptIDs))
             .Concat(nodes.Values.SelectMany(static node => node.NextList ?? []).SelectMany(static way => way.NextIDs)).ToHashSet();
         var asked = nodes.Values.SelectMany(static node => node.RefList ?? []).Select(static said => said.ID).ToHashSet();
-        var written = new HashSet<int>();
+        var reviewedNodes = new HashSet<int>();
         var list = new XElement("NodeList");
         foreach (var node in nodes.Values)
         {
-            Append(node);
+            AppendXMLData(node);
         }
-        var firstHead = written.DefaultIfEmpty().Max() + 1;
-        list.AddFirst(graph.Heads.Select((_, head) => Bare(firstHead + head, "F", (int)E_NodeType.SkillStart)));
+        var firstHead = reviewedNodes.DefaultIfEmpty().Max() + 1;
+        list.AddFirst(graph.Heads.Select((_, head) => CreateActionNode(firstHead + head, "F", (int)E_NodeType.SkillStart)));
         return list;
 
-        void Append(ActionNode node)
+        void AppendXMLData(ActionNode node)
         {
-            if ((node.Type != "V" && !reached.Contains(node.ID)) || !written.Add(node.ID))
+            if ((node.Type != "V" && !reached.Contains(node.ID)) || !reviewedNodes.Add(node.ID))
             {
                 return;
             }
-            list.Add(CreateActionNode(node, graph.category, asked.Contains(node.ID)));
+            list.Add(GetNodeXML(node, graph.category, asked.Contains(node.ID)));
             foreach (var said in node.RefList ?? [])
             {
                 if (nodes.TryGetValue(said.ID, out var source))
                 {
-                    Append(source);
+                    AppendXMLData(source);
                 }
             }
         }
     }
 
-    private static XElement Bare(int id, string type, int action) => new("Node", new XAttribute("ID", id), new XAttribute("Type", type), new XAttribute("Action", action));
+    private static XElement CreateActionNode(int id, string type, int action) => new("Node", new XAttribute("ID", id), new XAttribute("Type", type), new XAttribute("Action", action));
 
     private static bool IsHead(XElement node) => Value(node, "Type") == "F" && Number(node, "Action") == (int)E_NodeType.SkillStart;
 
     /// <param name="isAsked">Another node wants to know its value.</param>
-    private static XElement CreateActionNode(ActionNode node, string category, bool isAsked)
+    private static XElement GetNodeXML(ActionNode node, string category, bool isAsked)
     {
-        var element = Bare(node.ID, node.Type ?? "F", node.Action);
+        var element = CreateActionNode(node.ID, node.Type ?? "F", node.Action);
         if (node.Type == "V")
         {
             if (isAsked)
@@ -138,17 +138,21 @@ public static partial class XMLSerializer
         {
             throw new InvalidOperationException($"file: {category}中存在Create节点未给实体命名");
         }
-        var nexts = node.NextList.Select(static next => next.NextIDs.Count == 0 ? _end : string.Join('|', next.NextIDs)).DefaultIfEmpty(_end);
-        element.Add(new XAttribute("Nexts", string.Join(';', nexts)));
+        element.Add(CreateNextList(node));
         if (node.RefList.Count > 0)
         {
-            element.Add(new XElement("RefList", node.RefList.Select(static said =>
-                new XElement("Ref", new XAttribute("Name", said.Name), new XAttribute("ID", said.ID), new XAttribute("Value", said.ID < 0 ? NodeKind.ToNumber(said.Name, said.Value) : "Value")))));
+            element.Add(new XElement("RefList", node.RefList.Select(CreateRef)));
         }
         return element;
     }
 
-    private static XAttribute? Connected(string name, List<int> ids) => ids.Count == 0 ? null : new XAttribute(name, string.Join('|', ids));
+    private static XAttribute CreateNextList(ActionNode node) =>
+        new("Nexts", string.Join(';', node.NextList.Select(static next => next.NextIDs.Count == 0 ? _end : string.Join('|', next.NextIDs)).DefaultIfEmpty(_end)));
+
+    private static XElement CreateRef(Ref said) =>
+        new("Ref", new XAttribute("Name", said.Name), new XAttribute("ID", said.ID), new XAttribute("Value", said.ID < 0 ? NodeKind.ToNumber(said.Name, said.Value) : "Value"));
+
+    private static XAttribute? GetEventOutput(string name, List<int> ids) => ids.Count == 0 ? null : new XAttribute(name, string.Join('|', ids));
 
     private static string Value(XElement element, string name) => element.Attribute(name)?.Value ?? "";
 
