@@ -86,8 +86,10 @@ public sealed class SevenAcitivity : ActivityBase
         _days.SetSelectedTab(Event.GetDayId());
         ShowQuests();
         ShowOnlineReward();
-        _online.SetContentPosByItemId(ActivitySys.GetInstance().GetOnlineRewardId() - 1);
+        GoToOnlineReward();
     }
+
+    private void GoToOnlineReward() => _online.SetContentPosByItemId(ActivitySys.GetInstance().GetOnlineRewardId() - 1);
 
     /// <summary>Where rewards wait.</summary>
     private void RefreshFlag()
@@ -202,5 +204,6 @@ public sealed class SevenAcitivity : ActivityBase
     {
         RewardInfo.ShowGained(OnlineRewards[Result - 1].RewardList);
         ShowOnlineReward();
+        GoToOnlineReward();
     }
 }
