@@ -96,6 +96,7 @@ public sealed class DiamondLegend : ActivityBase
 
     private void ShowVisitView()
     {
+        _RaceId = 1; // the next choice begins with the first
         var visit = Event.GetDiamondLegendData();
         if (visit.VisitWaitTime <= SysMgr.Now && visit.VisitExchangeTime >= SysMgr.Now)
         {
