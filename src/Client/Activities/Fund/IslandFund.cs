@@ -15,7 +15,7 @@ public sealed class IslandFund : ActivityBase
     private readonly List<IslandFund_Item> _items = [];
     private TimeTextCtrl activityTimeTextCtrl = null!;
     private TimeTextCtrl refreshTimeTextCtrl = null!;
-    private TimeTextCtrl _lastPayment = null!;
+    private TimeTextCtrl realyActivityTimeTextCtrl = null!;
 
     /// <summary>The fund that the player buys.</summary>
     private int listId;
@@ -39,8 +39,8 @@ public sealed class IslandFund : ActivityBase
         activityTimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         activityTimeTextCtrl.TimeOverEvent += ShowOrClose;
         refreshTimeTextCtrl = Controls.Get("Text_DailyRefreshTime").AddComponent<TimeTextCtrl>();
-        _lastPayment = Controls.Get("Text_RealyActivityTime").AddComponent<TimeTextCtrl>();
-        _lastPayment.TimeOverEvent += ShowOrClose;
+        realyActivityTimeTextCtrl = Controls.Get("Text_RealyActivityTime").AddComponent<TimeTextCtrl>();
+        realyActivityTimeTextCtrl.TimeOverEvent += ShowOrClose;
         this.Hear<MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD?>(SysMessageTypes.SMT_Activity_IsLandFund_Refresh, On_SMT_Activity_IsLandFund_Refresh);
         HearWhileShown(SysMessageTypes.SMT_CrossDay, ShowOrClose);
     }
@@ -54,8 +54,8 @@ public sealed class IslandFund : ActivityBase
             activityTimeTextCtrl.ShowTime(clock.SecondsUntil(IslandFundSys.GetActivityUnBuyTime()), styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
         }
         refreshTimeTextCtrl.ShowTime(clock.GetTomorrowLeftTime());
-        _lastPayment.Owner.SetActive(IslandFundSys.GetInstance().GetIslandFundData().Count > 0); // else it is the end of the sale, which is told already
-        _lastPayment.ShowTime(clock.SecondsUntil(IslandFundSys.GetInstance().GetActivityFinishTime()), styleTxt: Text(_openFor), aType: TimeTextType.FullTime_Days);
+        realyActivityTimeTextCtrl.Owner.SetActive(IslandFundSys.GetInstance().GetIslandFundData().Count > 0); // else it is the end of the sale, which is told already
+        realyActivityTimeTextCtrl.ShowTime(clock.SecondsUntil(IslandFundSys.GetInstance().GetActivityFinishTime()), styleTxt: Text(_openFor), aType: TimeTextType.FullTime_Days);
         _items.ForEach(static item => item.Refresh());
         RefreshTab();
     }

@@ -73,6 +73,8 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
 
     private static bool IsSet(ulong flags, int bit) => (flags & (1UL << bit)) != 0;
 
+    private ST_HERO_REWARD_TOKEN? GetHeroRewardAcitivty(int? hero) => HeroRewardData?.HeroList.FirstOrDefault(token => token.HeroId == hero);
+
     private void ON_MSG_PUSH_HERO_REWARD_TOKEN_INFO(MSG_PUSH_HERO_REWARD_TOKEN_INFO push)
     {
         HeroRewardData = push;
@@ -94,7 +96,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
         }
         var claim = reply.ReqData;
         var hero = SchemeMgr.singleton.GetActivityInfoMgr().GetHeroRewardInfo(claim.ActiveId)?.MarkId;
-        if (HeroRewardData?.HeroList.FirstOrDefault(token => token.HeroId == hero) is { } token)
+        if (GetHeroRewardAcitivty(hero) is { } token)
         {
             token.FreeRewardFlag |= (claim.Opt & BattlePassSys.Free) != 0 ? 1UL << claim.Idx : 0;
             token.PayRewardFlag |= (claim.Opt & BattlePassSys.Premium) != 0 ? 1UL << claim.Idx : 0;

@@ -24,6 +24,9 @@ public sealed class LimitActivity_Hero : ActivityBase
     /// <summary>Until then a press is the second one of an eager player: the button means something else once the hero has come.</summary>
     private double _pressable;
 
+    /// <summary>The hero is here: the button leads to the cards.</summary>
+    private bool DrawStatus;
+
     public int ActivityId { get; set; }
 
     private static Activity_LimitHeroSys Event => Activity_LimitHeroSys.GetInstance();
@@ -70,14 +73,14 @@ public sealed class LimitActivity_Hero : ActivityBase
     private void ShowButton(ACTIVITY_LIMIT_TIME activity)
     {
         var leaves = Event.GetLimitHeroExpTime(activity.MarkId);
-        var isHere = activity.BGet && leaves > SysMgr.Now;
-        Controls.Get<Label>("Text_ButtonName").Text = isHere ? Text(_drawCards) : activity.BGet ? Text(_hasLeft) : Text(_staysFor, (activity.HeroLimitTime / SysMgr.SecondsADay).ToString());
-        var hasTime = isHere || (!activity.BGet && activity.ExpireAt != Activity_LimitHeroSys.Endless);
+        DrawStatus = activity.BGet && leaves > SysMgr.Now;
+        Controls.Get<Label>("Text_ButtonName").Text = DrawStatus ? Text(_drawCards) : activity.BGet ? Text(_hasLeft) : Text(_staysFor, (activity.HeroLimitTime / SysMgr.SecondsADay).ToString());
+        var hasTime = DrawStatus || (!activity.BGet && activity.ExpireAt != Activity_LimitHeroSys.Endless);
         Controls.Get("Text_ButtonTime").SetActive(hasTime);
-        Controls.Get<Image>("Button_Open").SetGrey(activity.BGet && !isHere);
+        Controls.Get<Image>("Button_Open").SetGrey(activity.BGet && !DrawStatus);
         if (hasTime)
         {
-            Text_ButtonTime.ShowTime((isHere ? leaves : activity.ExpireAt) - SysMgr.Now, styleTxt: Text(isHere ? _leavesIn : _endsIn), aType: TimeTextType.TwoTime);
+            Text_ButtonTime.ShowTime((DrawStatus ? leaves : activity.ExpireAt) - SysMgr.Now, styleTxt: Text(DrawStatus ? _leavesIn : _endsIn), aType: TimeTextType.TwoTime);
         }
     }
 
@@ -92,7 +95,7 @@ public sealed class LimitActivity_Hero : ActivityBase
             _pressable = Time.Now + _pause;
             Event.RequestGetLimitHero(ActivityId);
         }
-        else if (Event.GetLimitHeroExpTime(activity.MarkId) > SysMgr.Now)
+        else if (DrawStatus)
         {
             Leave(FunctionOpenType.抽卡);
         }

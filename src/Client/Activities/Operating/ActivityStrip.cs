@@ -48,10 +48,10 @@ public abstract class ActivityStrip : Component
                 _TabCtrl.SetSelectedTab(events.FindIndex(known => known.Id == chosen));
             }
         }
-        ShowDots();
+        ResetRed();
     }
 
-    public void ShowDots() => _tabs.ForEach(tab => tab.Tab.SetRed(HasReward(tab.Id)));
+    public void ResetRed() => _tabs.ForEach(tab => tab.Tab.SetRed(HasReward(tab.Id)));
 
     /// <summary>The events that run, in the order of their tabs, with the name of an icon among those of the tab's skin.</summary>
     protected abstract IEnumerable<(int Id, string Title, string Icon)> LookUp();
@@ -102,7 +102,7 @@ public abstract class ActivityStrip : Component
             else
             {
                 view.CloseActivity = CloseActivity;
-                view.RefreshTab = ShowDots;
+                view.RefreshTab = ResetRed;
                 ActivityViewList.Add(id, view);
             }
         }

@@ -12,7 +12,7 @@ public sealed class OperatingActivitiesCtrl : ActivityStrip
     private const int _charge = 3;
 
     /// <summary>Those that have tabs. One of them may have ended since.</summary>
-    private List<OPERATING_ACTIVITIES_ELEMS> _shown = [];
+    private List<OPERATING_ACTIVITIES_ELEMS> _ActivitieList = [];
 
     protected override string TabName => "ActivitieTab";
 
@@ -20,8 +20,8 @@ public sealed class OperatingActivitiesCtrl : ActivityStrip
 
     protected override IEnumerable<(int Id, string Title, string Icon)> LookUp()
     {
-        _shown = System.GetActivitiesList();
-        return _shown.Select(static activity => ((int)activity.Id, activity.Title, IconOf(activity)));
+        _ActivitieList = System.GetActivitiesList();
+        return _ActivitieList.Select(static activity => ((int)activity.Id, activity.Title, IconOf(activity)));
     }
 
     protected override bool HasReward(int id) => System.GetRedPoint((uint)id);
@@ -29,7 +29,7 @@ public sealed class OperatingActivitiesCtrl : ActivityStrip
     protected override ActivityBase? MakeView(int id)
     {
         var skins = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab;
-        var activity = _shown.Find(known => known.Id == id)!;
+        var activity = _ActivitieList.Find(known => known.Id == id)!;
         ActivitieContent_Base? view = activity switch
         {
             { CheckIn: not null } => Make<Activitie_CheckIn>(skins.Activitie_CheckIn_prefab),

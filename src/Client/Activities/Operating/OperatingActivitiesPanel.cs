@@ -9,7 +9,7 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// </summary>
 public sealed class OperatingActivitiesPanel : UIBase_Panel
 {
-    private readonly uint _decoration = Events.Decoration;
+    private readonly uint _CurDecoration = Events.Decoration;
     private readonly (AssetInfo Panel, AssetInfo Tab, AssetInfo Item) _look = LookOf(Events.Decoration);
     private ActivityStrip[] _strips = [];
     private bool _isLoaded;
@@ -37,7 +37,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         _strips = [own, guests, topUps];
         this.Hear(SysMessageTypes.SMT_Activity_Operating_Load, OnLoaded);
         this.Hear(SysMessageTypes.SMT_Activity_Operating_Reload, Events.RequestActivities);
-        this.Hear(SysMessageTypes.SMT_Activity_Operating_RedPoint, own.ShowDots);
+        this.Hear(SysMessageTypes.SMT_Activity_Operating_RedPoint, own.ResetRed);
         this.Hear(SysMessageTypes.SMT_Activity_LoadList, () => Refill(guests));
         this.Hear(SysMessageTypes.SMT_Activity_LimitHero_Refresh, () => Refill(guests));
         this.Hear(SysMessageTypes.SMT_Activity_LimitHeroReward_Load, () => Refill(guests));
@@ -72,7 +72,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
 
     private void OnLoaded()
     {
-        if (Events.Decoration != _decoration) // another week, another look
+        if (Events.Decoration != _CurDecoration) // another week, another look
         {
             Close(Immediately: true);
             UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().OnLoaded();
