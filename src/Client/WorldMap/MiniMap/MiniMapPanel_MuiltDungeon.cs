@@ -10,16 +10,15 @@ public sealed class MiniMapPanel_MuiltDungeon : MiniMapBase
     {
         base.OnCreate();
         Controls.Get("GO_ChangeServer").SetActive(false);
-        Controls.Get<Label>("Text").Text = Text(MultiDungeonSys.GetInstance().Title);
-        CreateNpcFlag();
+        if (SchemeMgr.singleton.GetDungeonSceneInfoMgr().GetDungeonSceneInfo(MultiDungeonSys.GetInstance().dungeonId) is { } dungeon)
+        {
+            Controls.Get<Label>("Text").Text = Text(MultiDungeonSys.GetInstance().Title);
+            CreateNpcFlag(dungeon);
+        }
     }
 
-    private void CreateNpcFlag()
+    private void CreateNpcFlag(DungeonSceneInfo dungeon)
     {
-        if (SchemeMgr.singleton.GetDungeonSceneInfoMgr().GetDungeonSceneInfo(MultiDungeonSys.GetInstance().dungeonId) is not { } dungeon)
-        {
-            return;
-        }
         var units = Map.logic.homeLayerLogic.data;
         foreach (var unit in units.GetUnitDatas(EUnitType.NormalNpc).Concat(units.GetUnitDatas(EUnitType.NormalMonster)))
         {
