@@ -6,6 +6,17 @@ internal static class ArenaSeason
     /// <summary>So many seconds before the end of a season its arena closes: nobody joins it any more, and rewards are being reckoned.</summary>
     public const int LastHalfHour = 1800;
 
+    /// <summary>In the last part of a season nobody enters its arena any more, and hears why.</summary>
+    /// <param name="left">Seconds until the season ends.</param>
+    public static bool IsClosing(int left, int last = LastHalfHour)
+    {
+        if (left <= last)
+        {
+            Toast(Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(left, true)));
+        }
+        return left <= last;
+    }
+
     /// <summary>When the season that runs now began, in seconds of the server clock. The second in which one ends still belongs to it.</summary>
     /// <param name="start">When one began that the server has told of.</param>
     public static long GetStart(long start, int days)

@@ -69,8 +69,11 @@ public sealed class PeakArenaTests : IDisposable
         _game.Press("Button_Close");
         _game.Until(() => !_game.IsShown("Text_Battle"));
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.巅峰对决, null);
+        _game.Until(() => _game.IsShown("BattleInlet_PeakArena(Clone)"), "the choice of battles");
+        _game.Press("BattleInlet_PeakArena(Clone)/Button_Arena");
         _game.Until(() => _game.IsShown("Button_BeginMatch"), "the peak arena alone");
         _game.Press("Btn_Close");
+        _game.Press("BattleInletPanel(Clone)/Button_Close");
         _game.Pass(1);
         _game.Press("Button_Arena");
         _game.Pass(1);
@@ -135,7 +138,9 @@ public sealed class PeakArenaTests : IDisposable
         Assert.Equal($"{PlunderArenaSys.GetInstance().SeasonPoint}", _game.TextOf("SkyArena_GradePointChangePanel(Clone)/Text_Point"));
         Assert.Equal(_entry, Points);
         Leave("SkyArena_GradePointChangePanel(Clone)");
-        _game.Press("GO_Raider/Button_Reward");
+        _game.Press("Button_Close");
+        _game.Press("Btn_Battle");
+        _game.Press("BattleInlet_Plunder(Clone)/Button_Reward");
         _game.Until(() => _game.IsShown("GO_Rewards"), "the box for the day's first raid");
     }
 

@@ -7,7 +7,6 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Mail;
 using Vantor.UI;
 using Vantor.UI.Arena.Showdown;
-using Vantor.UI.Battle;
 
 namespace Vantor.Tests.Arena;
 
@@ -25,16 +24,6 @@ public sealed class ShowdownTests : IDisposable
     private static BattleScheduler Battle => BattleScheduler.singleton;
 
     public void Dispose() => _game.Dispose();
-
-    [Fact]
-    public void The_choice_of_battles_can_lead_to_arenas_by_itself()
-    {
-        var choice = UIMgr.instance.OpenPanel<BattleInletPanel>();
-        choice.OpenArenaTab();
-        _game.Until(() => _game.IsShown("ArenaViewPanel(Clone)"), "the showdown");
-        choice.OpenPlunderTab();
-        _game.Until(() => _game.IsShown("SkyArenaViewPanel(Clone)"), "the raids");
-    }
 
     [Fact]
     public void Placed_heroes_fight_by_themselves_for_points_and_stand_there_again_the_next_time()
@@ -336,7 +325,8 @@ public sealed class ShowdownTests : IDisposable
     private void Open()
     {
         _game.Press("Btn_Battle");
-        _game.Press("Btn_ShowdownArena");
+        _game.Press("InletItem3");
+        _game.Press("BattleInlet_ShowdownArena(Clone)/Button_Arena");
         _game.Until(() => _game.IsShown("Button_BeginChallenge"), "the showdown");
     }
 

@@ -2,14 +2,12 @@ using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
 using BattleServerMsg;
 using DuplicateMsg;
-using QuestMsg;
 using RewardBarMsg;
 using Vantor.Net;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mail;
-using Vantor.Sys.Quest;
 using Vantor.UI.Mail;
 
 namespace Vantor.Tests.Arena;
@@ -67,9 +65,6 @@ public sealed class SkyArenaTests : IDisposable
         _game.Press("Button_Arena");
         _game.Until(() => _game.IsShown("GO_Empty"), "the empty places for boxes");
         Assert.Equal("0 / 150", _game.TextOf("Text_Point"));
-        _game.Press("Button_Join");
-        _game.Press("Btn_Ok");
-        _game.Until(() => !_game.IsShown("Button_Join"), "the season");
 
         Fight(BATTLE_RESULT_TYPE.EAtkWin);
         Assert.Equal($"Points: +{_victory}", _game.TextOf("Text_Exp"));
@@ -77,9 +72,6 @@ public sealed class SkyArenaTests : IDisposable
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("GO_Video"), "the change of points");
         Assert.Equal($"+{_victory}", _game.TextOf("Text_PointChange"));
-        _game.Until(() => _game.IsShown("GO_Tip"), "his place");
-        Assert.Equal("", _game.TextOf("GO_Tip/Text_Point")); // they are said already
-        Assert.NotEqual("", _game.TextOf("Text_RankChange")); // his first place is a gain as it is
         Assert.Equal("Double my points", _game.TextOf("Text_ButtonPlay"));
         _game.Press("Button_PlayVideo");
         _game.Until(static () => Points == 2 * _victory, "the double points");
@@ -87,17 +79,6 @@ public sealed class SkyArenaTests : IDisposable
         _game.Press("Button_Bg");
         _game.Until(() => !_game.IsShown("GO_Point"));
         Assert.StartsWith("You beat ", _game.TextOf("Item0"));
-
-        Assert.Equal("Raids won: 1/1", _game.TextOf("Text_WinCount"));
-        var box = QuestSys.GetInstance().GetDailyPlunderQuest().Min(static quest => quest.Id);
-        _game.Press("GO_Raider/Button_Reward");
-        _game.Until(() => _game.IsShown("GO_Rewards"), "the day's first box");
-        QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttDailyPlunder, box);
-        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Claimed", "the refusal");
-        _game.Until(() => !_game.IsShown("Text_Msg1"), "its end");
-        _game.Press(Key.Escape);
-        _game.Until(() => !_game.IsShown("GO_Rewards"));
-        Assert.Equal("Raids won: 1/3", _game.TextOf("Text_WinCount"));
 
         _game.Press("Box0/Button_Self");
         _game.Press("Button_Unlock");

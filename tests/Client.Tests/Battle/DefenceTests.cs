@@ -58,7 +58,7 @@ public sealed class DefenceTests : IDisposable
             _game.Press("Btn_Close");
         }
         _game.Until(() => SceneController.CurView == E_ViewStatus.HOME && _game.IsShown("BattleInletPanel(Clone)"), "the choice");
-        _game.Press("BattleInletPanel(Clone)/Btn_Close");
+        _game.Press("BattleInletPanel(Clone)/Button_Close");
         _game.Pass(1);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LodingOver, 0, 0);
         _game.Pass(1);
@@ -102,10 +102,7 @@ public sealed class DefenceTests : IDisposable
         const int openTo = 12;
         PlayerSys.GetInstance().GetPlayerData().Level = openTo;
         _game.Press("Btn_Battle");
-        _game.Press("Btn_HomeLandDefense");
-        _game.Press("Button_Close");
-        _game.Pass(1);
-        _game.Press("Btn_HomeLandDefense"); // back at the choice of battles
+        _game.Press("InletItem1");
         Assert.Equal("Stage 1", _game.TextOf("Text_Stage"));
         _game.Press("Button_Enter");
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the defence");

@@ -122,16 +122,9 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Also when a battle has changed something.</summary>
     private void InitView()
     {
-        var points = Arenas.GetPoint(EM_ARENA_TYPE.EArenaPeak);
-        var own = ArenaClasses.Get(ArenaClasses.Find(EM_ARENA_TYPE.EArenaPeak, points));
-        var step = own.Steps.LastOrDefault(step => step.MinFra <= points) ?? own.Steps[0];
         Controls.Get("Text_LastTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Season.GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
         DoublePoints.Show(Controls.Get("Text_Double"));
-        Controls.Get<Label>("Text_Duan").Text = own.Name;
-        Controls.Get<Label>("Text_Point").Text = $"{Text(SharedTexts.Points)}{Colon}{points}";
-        Controls.Get<Image>("Image_Duan").Sprite = own.Badge;
-        Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(step.GreadId % 100);
-        Controls.Get<Image>("Image_Pro").FillAmount = Math.Clamp((points - step.MinFra) / (float)(step.MaxFra - step.MinFra), 0, 1);
+        PeakStanding.Show(Controls);
         if (Arenas.GetFstGradeUpgradeAwardData() is { ArenaType: EM_ARENA_TYPE.EArenaPeak } promotion)
         {
             Arenas.ClearGradeUpgradeAward();

@@ -1,7 +1,7 @@
 using Assets.Scripts.Sys.Arena;
 using MatchMsg;
 using Vantor.Controller.Sound;
-using Vantor.UI.Main;
+using Vantor.Sys.Arena;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Arena.Peak;
@@ -24,11 +24,12 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
 
     private static RealTimeArenaSys Sys => RealTimeArenaSys.GetInstance();
 
-    /// <returns>False at the end of a season: battles would end in the next one.</returns>
-    public static bool Search()
+    /// <param name="last">Seconds at the end of a season in which no battle begins: it would end in the next one.</param>
+    /// <returns>Whether there is still time for one.</returns>
+    public static bool Search(int last = ArenaSeason.LastHalfHour)
     {
         const int begins = 328;
-        if (FightCorner.IsSeasonOver())
+        if (ArenaSeason.IsClosing(Sys.GetPeakArenaRemainTime(), last))
         {
             return false;
         }

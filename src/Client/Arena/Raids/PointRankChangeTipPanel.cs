@@ -2,7 +2,6 @@ using ArenaMsg;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
-using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
@@ -26,12 +25,20 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
 
     public override bool LetsTouchesPass => true;
 
-    /// <summary>Whether there is something to tell of an arena.</summary>
+    /// <summary>Opens if there is something to tell of an arena.</summary>
     /// <param name="type"><see cref="InletType.Plunder"/> or <see cref="InletType.ShowdownArena"/>.</param>
-    public static bool HasNews(InletType type)
+    public static void Tell(InletType type)
+    {
+        if (HasNews(type))
+        {
+            UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(type);
+        }
+    }
+
+    private static bool HasNews(InletType type)
     {
         var (now, before) = (StandingOf(type), SeenOf(type));
-        return now is { Ranking: > 0 } && HasNewStanding(type) && (now.Ranking != before.Rank || (now.Point != before.Points && !SaysPointsElsewhere));
+        return now is { Ranking: > 0 } && HasNewStanding(type) && (now.Ranking != before.Rank || now.Point != before.Points);
     }
 
     /// <summary>From now on that counts as seen.</summary>
@@ -62,7 +69,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         var before = SeenOf(type);
         var isGain = type == InletType.ShowdownArena || PlunderArenaSys.GetInstance().BattleResult == 1; // what he has for the first time, unless a lost raid has brought it
         var pointGain = before.Points != 0 || isGain ? now.Point - before.Points : 0;
-        Show("Point", SaysPointsElsewhere ? "" : $"{Text(points)} {now.Point}", SaysPointsElsewhere ? 0 : pointGain);
+        Show("Point", $"{Text(points)} {now.Point}", pointGain);
         Show("Rank", $"{Text(_rank)} {now.Ranking}", before.Rank != 0 ? before.Rank - now.Ranking : isGain ? now.Ranking : 0); // the first place is the best
         Save(type);
         if (type == InletType.ShowdownArena)
@@ -84,9 +91,6 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
             Close(Immediately: true);
         }
     }
-
-    /// <summary>Large, on the arena's own screens.</summary>
-    private static bool SaysPointsElsewhere => UIMgr.instance.PanelOpened<SkyArena_GradePointChangePanel>() || UIMgr.instance.PanelOpened<SkyArena_GradeUpGradePanel>();
 
     private static string NameOf(InletType type) => type == InletType.ShowdownArena ? "SArena" : "Plunder";
 

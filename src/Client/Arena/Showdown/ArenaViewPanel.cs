@@ -2,9 +2,7 @@ using System.Collections;
 using ArenaMsg;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;
-using Vantor.Sys.Item;
 using Vantor.UI.Account;
-using Vantor.UI.Battle;
 using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.Main;
 using Vantor.UI.Mall;
@@ -62,14 +60,8 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_GetReward", static () => UIMgr.instance.OpenPanel<DayRewardPanel>().SelectSelfRank(curRanking));
         Controls.OnClick("Button_Store", static () => UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena));
         Controls.OnClick("Button_WarReport", WarReportListPanel.Open);
-        Controls.OnClick("Button_More", static () =>
-        {
-            if (AskForPlace())
-            {
-                UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Showdown);
-            }
-        });
-        Controls.OnClick("Button_Box", OpenBox);
+        Controls.OnClick("Button_More", OpenRanking);
+        Controls.OnClick("Button_Box", () => OpenBox(Controls.Get("Button_Box")));
         Controls.OnClick("GO_Self", ShowAll);
         Controls.OnClick("Button_Add", static () => UIMgr.instance.OpenPanel<SArenaBuyFightCountPanel>().ShowPanelContent());
         Controls.OnClick("Button_BeginChallenge", OnButtonBeginChallengeClick);
@@ -105,24 +97,20 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         return curRanking != 0;
     }
 
-    public static void Enter()
+    internal static void OpenRanking()
     {
-        if (!IsClosing())
+        if (AskForPlace())
         {
-            UIMgr.instance.OpenPanel<ArenaViewPanel>();
+            UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Showdown);
         }
     }
 
-    /// <summary>In the last half hour of a season nobody enters any more, and hears why.</summary>
-    public static bool IsClosing()
+    public static void Enter()
     {
-        var left = Showdown.GetArenaRemainTime();
-        if (left > ArenaSeason.LastHalfHour)
+        if (!ArenaSeason.IsClosing(Showdown.GetArenaRemainTime()))
         {
-            return false;
+            UIMgr.instance.OpenPanel<ArenaViewPanel>();
         }
-        Toast(Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(left, true)));
-        return true;
     }
 
     protected override void Frame()
@@ -173,10 +161,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     private void OnStanding()
     {
         ShowSelf();
-        if (PointRankChangeTipPanel.HasNews(InletType.ShowdownArena))
-        {
-            UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.ShowdownArena);
-        }
+        PointRankChangeTipPanel.Tell(InletType.ShowdownArena);
         SaveSArenaPointRankToLocal();
     }
 
@@ -185,9 +170,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     private void ShowFights()
     {
         FightCount.Show(Controls);
-        var rules = SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo;
-        Controls.Get("Button_Add").SetActive(Showdown.GetFightCount() == 0);
-        Controls.Get<Image>("Button_Add").SetGrey(Showdown.GetBuyLeftCount() < 1 && ItemSys.GetInstance().GetItemCount(rules.AddItem) < 1);
+        FightCount.ShowAdd(Controls);
     }
 
     private void On_SMT_Arena_Rank(int result, MSG_RESP_RANK_WORLD ranking)
@@ -245,8 +228,8 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
     private void SetShowdownArenaRewardBoxState() => Controls.Get("GO_BoxFull").SetActive(Showdown.RewardBoxState == 1);
 
-    /// <summary>An empty box tells what it will bring.</summary>
-    private void OpenBox()
+    /// <summary>The box for the player's place. An empty one tells what it will bring.</summary>
+    internal static void OpenBox(SceneObject box)
     {
         if (Showdown.RewardBoxState == 1)
         {
@@ -254,7 +237,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             return;
         }
         var preview = UIMgr.instance.OpenPanel<DailyRewardPanel>();
-        preview.SetTipPos(Controls.Get("Button_Box"), 0, 1, 0.8f);
+        preview.SetTipPos(box, 0, 1, 0.8f);
         preview.ShowReward(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), CountSelfRank());
     }
 

@@ -86,19 +86,13 @@ public sealed class ChallengeListPanel : UIBase_Info
 
     private void RefreshChallengeCount()
     {
-        const int next = 320534;
         FightCount.Show(Controls);
-        var count = Showdown.GetFightCount();
-        Controls.Get("Text_AddTime").SetActive(count < Rules.MaxNum);
-        if (count < Rules.MaxNum)
-        {
-            addTimeTextCtrl.ShowTime(Rules.AddTime - (double)Showdown.GetFightRecoverPastTime(), styleTxt: Text(next), aType: TimeTextType.DayAndHourType);
-        }
-        Controls.Get("Button_Add").SetActive(count == 0);
+        FightCount.ShowNext(addTimeTextCtrl);
+        Controls.Get("Button_Add").SetActive(Showdown.GetFightCount() == 0);
         Controls.Get<Image>("Button_Add").SetGrey(Showdown.GetBuyLeftCount() < 1);
         foreach (var row in Rows())
         {
-            row.ShowCanChallenge(count > 0);
+            row.ShowCanChallenge();
         }
     }
 
@@ -161,7 +155,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         {
             var row = SceneObject.Instantiate(go_ChallengeItemPfb, place).AddComponent<ChallengeListPanel_ChallengeItem>();
             row.InitItem(index, opponent);
-            row.ChallengeButtonClickEvent += OnChallengeButtonClickEvent;
+            row.ChallengeItemClickEvent += OnChallengeButtonClickEvent;
         }
         RefreshChallengeCount();
     }
@@ -172,7 +166,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         isPlayerClickRefresh = false;
         foreach (var row in Rows())
         {
-            row.Unlock();
+            row.ButtonCanClick();
         }
         RefreshChallengeCount();
     }

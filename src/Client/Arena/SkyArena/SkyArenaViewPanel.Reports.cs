@@ -1,6 +1,6 @@
 using MailMsg;
 using Vantor.Sys.Mail;
-using Vantor.UI.Battle;
+using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.UI.Arena.SkyArena;
 

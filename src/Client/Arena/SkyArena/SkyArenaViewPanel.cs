@@ -7,7 +7,6 @@ using Vantor.Sys.Hero;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mall;
 using Vantor.UI.Arena.Peak;
-using Vantor.UI.Battle;
 using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.Main;
 using Vantor.UI.Rank;
@@ -78,7 +77,6 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(
             Text(IsPeak ? peak : raids), Controls.Get("Button_Info"), OffectX: 0, OffsetY: -0.6f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 460, horizontalFit: FitMode.Unconstrained));
         Controls.OnClick("Button_Duan", static () => UIMgr.instance.OpenPanel<DuanRewardPanel>().InitDuanRewardView());
-        Controls.Get("GO_Raider").AddComponent<BattleInlet_Plunder>();
         BuildStage();
         InitBoxes();
         InitReports();
@@ -233,7 +231,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         else
         {
             UIMgr.instance.CloseAll();
-            BattleInletPanel.AskToRaid();
+            BattleInlet_Plunder.AskToRaid();
         }
     }
 }

@@ -255,7 +255,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         _wonChapters = wonChapters;
     }
 
-    private static void OpenFastReward()
+    internal static void OpenFastReward()
     {
         const int noneLeft = 63;
         if (Expedition.GetKingExpeditionData() is { DailyFreeNum: 0, DailyPayNum: 0 })

@@ -1,6 +1,5 @@
 using BattleServerMsg;
-using Vantor.UI.Battle;
-using Vantor.UI.Battle.HomeLandDefense;
+using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.Battle.Kinds;
 
@@ -16,9 +15,16 @@ internal static class HomelandDefense
         Praise = SayHeld,
         Settled = KeepProgress,
         Summary = SayRounds,
-        Return = static _ => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenHomeLandDefTab(), // the way back leads there
+        Return = ReturnToStages,
         Abandoned = static () => Post(SysMessageTypes.SMT_HomeLandDefenseBack),
     };
+
+    private static void ReturnToStages(int points)
+    {
+        var choice = UIMgr.instance.OpenPanel<BattleInletPanel>();
+        choice.OpenHomeLandDefTab();
+        choice.TurnStageRound();
+    }
 
     /// <summary>Only a whole stage is a victory.</summary>
     private static string? SayHeld(BattleMessageEnum.BattleEnd end)

@@ -28,6 +28,7 @@ using Vantor.Sys.SysMessage.Msg;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.Battle;
+using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.Sys.SysMessage;
 

@@ -3,7 +3,7 @@ using Vantor.Battle;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Arena.SkyArena;
-using Vantor.UI.Battle;
+using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.UI.Main;
 
@@ -66,7 +66,7 @@ public sealed class FightCorner : MainCorner
         _adverts.OnAdCloseEvent -= PlayerSys.GetInstance().OnAdCloseEvent;
     }
 
-    private static void OnBtn_BattleClick() => UIMgr.instance.OpenPanel<BattleInletPanel>();
+    private static void OnBtn_BattleClick() => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPlunderTab();
 
     /// <summary>For developers, who make the button visible: begins the show of heroes, or ends what is being fought.</summary>
     private static void OnBtn_NewcomerGuideClick()
@@ -140,16 +140,7 @@ public sealed class FightCorner : MainCorner
     }
 
     /// <summary>In the last half hour of its season the peak arena is closed, and the player hears why.</summary>
-    public static bool IsSeasonOver()
-    {
-        var left = PeakArena.GetPeakArenaRemainTime();
-        if (!IsPeakArenaOpen || left > ArenaSeason.LastHalfHour)
-        {
-            return false;
-        }
-        Toast(Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(left, true)));
-        return true;
-    }
+    public static bool IsSeasonOver() => IsPeakArenaOpen && ArenaSeason.IsClosing(PeakArena.GetPeakArenaRemainTime());
 
     /// <summary>Once, when the time of a box has come.</summary>
     private void UpdateBattleOneSecond(float elapsed)

@@ -11,10 +11,8 @@ using Vantor.UI.Account;
 using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;
 using Vantor.UI.Arena.Peak;
-using Vantor.UI.Arena.Showdown;
 using Vantor.UI.Arena.SkyArena;
-using Vantor.UI.Battle;
-using Vantor.UI.Battle.HomeLandDefense;
+using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.HeroCard;
 using Vantor.UI.Item;
 using Vantor.UI.LayoutManager;
@@ -78,16 +76,16 @@ public sealed partial class MainUI
         [FunctionOpenType.试炼幻境] = static (_, _) => KingExpeditionSys.Enter(),
         [FunctionOpenType.天空竞技场] = static (_, _) => SkyArenaViewPanel.Open(),
         [FunctionOpenType.巅峰对决] = static (_, _) => OpenPeakArena(),
-        [FunctionOpenType.勇者对决] = static (_, _) => ArenaViewPanel.Enter(),
+        [FunctionOpenType.勇者对决] = static (_, _) => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenArenaTab(),
         [FunctionOpenType.藏宝图任务] = static (_, _) => UIMgr.instance.OpenPanel<TreasureQuestPanel>(),
         [FunctionOpenType.怪物攻城] = static (_, _) => UIMgr.instance.OpenPanel<MonsterSiegePanel>(),
-        [FunctionOpenType.家园保卫战] = static (_, _) => UIMgr.instance.OpenPanel<HomeLandDefensePanel>(),
+        [FunctionOpenType.家园保卫战] = static (_, _) => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenHomeLandDefTab(),
         [FunctionOpenType.抽卡] = static (_, _) =>
         {
             UIMgr.instance.CloseAll();
             UIMgr.instance.OpenPanel<HeroCardPumpingPanel>();
         },
-        [FunctionOpenType.掠夺] = static (_, _) => UIMgr.instance.OpenPanel<BattleInletPanel>(),
+        [FunctionOpenType.掠夺] = static (_, _) => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPlunderTab(),
         [FunctionOpenType.主线任务] = static (_, tab) => QuestPanel.Open(tab),
         [FunctionOpenType.日常任务] = static (_, _) => QuestPanel.Open(QuestTabs.Daily),
         [FunctionOpenType.周常任务] = static (_, _) => QuestPanel.Open(QuestTabs.Weekly),
@@ -263,13 +261,10 @@ public sealed partial class MainUI
     private static void OpenPeakArena()
     {
         const int seasonLast25Min = 1500;
-        var left = ArenaSys.GetInstance().GetArenaRemainTime();
-        if (left <= seasonLast25Min)
+        if (RankPanel.AskForPeakArena() && !ArenaSeason.IsClosing(ArenaSys.GetInstance().GetArenaRemainTime(), seasonLast25Min))
         {
-            Toast(Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(left, true)));
-            return;
+            UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPeakArenaTab();
         }
-        ArenaPeakViewPanel.Open();
     }
 
     /// <summary>For developers, who lay a report there: always the same battle.</summary>

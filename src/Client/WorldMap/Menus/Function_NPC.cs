@@ -242,6 +242,7 @@ public sealed class Function_NPC : Function_Base
         }
     }
 
-    /// <summary>The main screen knows the way to every feature.</summary>
-    private static void Open(NPCInfo npc) => Post(SysMessageTypes.SMT_OpenFunction, npc.Function);
+    /// <summary>The main screen knows the way to every feature. Whoever stands for the sky arena has the raids to offer.</summary>
+    private static void Open(NPCInfo npc) =>
+        Post(SysMessageTypes.SMT_OpenFunction, (int)((FunctionOpenType)npc.Function is FunctionOpenType.天空竞技场 ? FunctionOpenType.掠夺 : (FunctionOpenType)npc.Function));
 }

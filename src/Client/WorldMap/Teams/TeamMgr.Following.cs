@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.Arena.Peak;
 using Vantor.UI.Arena.Showdown;
-using Vantor.UI.Battle;
+using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.WorldMap;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 

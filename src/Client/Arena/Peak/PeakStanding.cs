@@ -1,0 +1,21 @@
+using Vantor.Sys.Arena;
+using Vantor.UI.Arena.SkyArena;
+using static ArenaMsg.EM_ARENA_TYPE;
+
+namespace Vantor.UI.Arena.Peak;
+
+/// <summary>The player's class in the peak arena, its step, and how far he is in that. Several screens have them.</summary>
+internal static class PeakStanding
+{
+    public static void Show(ControlIndex controls)
+    {
+        var points = ArenaSys.GetInstance().GetPoint(EArenaPeak);
+        var own = ArenaClasses.Get(ArenaClasses.Find(EArenaPeak, points));
+        var step = own.Steps.LastOrDefault(step => step.MinFra <= points) ?? own.Steps[0];
+        controls.Get<Label>("Text_Duan").Text = own.Name;
+        controls.Get<Label>("Text_Point").Text = $"{Text(SharedTexts.Points)}{Colon}{points}";
+        controls.Get<Image>("Image_Duan").Sprite = own.Badge;
+        controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(step.GreadId % 100);
+        controls.Get<Image>("Image_Pro").FillAmount = Math.Clamp((points - step.MinFra) / (float)(step.MaxFra - step.MinFra), 0, 1);
+    }
+}

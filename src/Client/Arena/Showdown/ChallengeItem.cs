@@ -1,0 +1,71 @@
+using ArenaMsg;
+using Vantor.Sys.Arena;
+using Vantor.UI.Hero;
+
+namespace Vantor.UI.Battle.BattleInlet;
+
+/// <summary>An opponent to choose: another player, or one whom the game provides.</summary>
+public class ChallengeItem : SkinPart
+{
+    private const string _stronger = "#FF8A7A";
+    private const string _weaker = "#B8F05A";
+
+    private string _combat = "";
+
+    /// <summary>Told the row, from 0, and what the opponent's heroes count together.</summary>
+    public event Action<int, string>? ChallengeItemClickEvent;
+
+    protected int index { get; private set; }
+
+    public void InitChallengeItem(int index, ARENA_MATCH_DATA opponent)
+    {
+        this.index = index;
+        var power = HeroAttributeShow.GetPowerSum(opponent.ProxyDatas);
+        _combat = UITools.GetInstance().ShowNumber((uint)power);
+        var robot = RobotOf(opponent);
+        Controls.Get<Image>("Image_Head").Sprite = robot == null ? UIResourcesMgr.GetInstance().GetPlayerHeadIcon(opponent.FaceId) : UIResourcesMgr.GetInstance().GetHeroIcon_Small(robot.Avatar);
+        Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{robot?.Lv ?? (int)opponent.Level}";
+        Controls.Get<Label>("Text_Name").Text = robot == null ? Label.Escape(opponent.Name) : Text(robot.NameId);
+        Controls.Get<Label>("Text_Point").Text = robot == null ? UITools.GetInstance().ShowNumber((ulong)opponent.SeasonPoint) : robot.Grade.ToString();
+        var own = HeroAttributeShow.GetPowerSum_Self(ArenaSys.GetInstance().GetShowdownHeroList() ?? []);
+        var hasNoTeam = own == 0; // before the first fight: nothing to compare with
+        Controls.Get<Label>("Text_Combat").Text = Text(SharedTexts.Power) + (hasNoTeam ? _combat : $"<color={(power > own ? _stronger : _weaker)}>{_combat}</color>");
+        ButtonCanClick();
+    }
+
+    /// <summary>Without a fight left the button is grey, and says so.</summary>
+    public void ShowCanChallenge() => Controls.Get<Image>("Button_Challenge").SetGrey(ArenaSys.GetInstance().GetFightCount() < 1);
+
+    public void ButtonCanClick()
+    {
+        Controls.Get<Button>("Button_Challenge").Interactable = true;
+        ShowCanChallenge();
+    }
+
+    /// <summary>Another list is on its way.</summary>
+    public void ButtonUnClick()
+    {
+        Controls.Get<Button>("Button_Challenge").Interactable = false;
+        Controls.Get<Image>("Button_Challenge").SetGrey(true);
+    }
+
+    protected static ArenaRobInfo? RobotOf(ARENA_MATCH_DATA opponent) =>
+        opponent.IsRobot ? SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)opponent.UserId) : null;
+
+    protected override void Created() => Controls.OnClick("Button_Challenge", OnButtonChallengeClick);
+
+    private void OnButtonChallengeClick()
+    {
+        const int noneLeft = 85011;
+        if (ArenaSys.GetInstance().GetFightCount() < 1)
+        {
+            Toast(noneLeft);
+            return;
+        }
+        if (!ArenaSys.GetInstance().IsClickMatch)
+        {
+            ArenaSys.GetInstance().IsClickMatch = true;
+            ChallengeItemClickEvent?.Invoke(index, _combat);
+        }
+    }
+}

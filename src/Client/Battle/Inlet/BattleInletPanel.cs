@@ -1,0 +1,233 @@
+using System.Collections;
+using ArenaMsg;
+using QuestMsg;
+using Vantor.Controller.Sound;
+using Vantor.Sys.Arena;
+using Vantor.UI.Account;
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.Battle.BattleInlet;
+
+/// <summary>
+/// The choice of battles: an entry for each kind, beside them all about the chosen one, and the button that leads into it. A new kind gets
+/// its value in <see cref="InletType"/>, its texts in <see cref="BattleInletPanel_InletItem"/>, and a <see cref="BattleInletView"/>.
+/// </summary>
+public sealed class BattleInletPanel : UIBase_Panel
+{
+    private const int inletItemCount = (int)InletType.TypeCount;
+    private const ulong oneDayTime = SysMgr.SecondsADay;
+
+    private readonly List<BattleInletPanel_InletItem> inletItemList = [];
+    private readonly Dictionary<InletType, BattleInletView> _views = [];
+
+    /// <summary>Beside the entries. Null before the first choice.</summary>
+    private BattleInletView? _shown;
+    private BattleInlet_Plunder _plunder = null!;
+    private BattleInlet_HomeLandDefense _homeLandDefense = null!;
+
+    /// <summary>Where the player is. The peak arena is only visited: whoever looks at it is still where he was before.</summary>
+    private InletType curInletType = InletType.TypeCount;
+
+    /// <summary>That was known to be open when he chose it.</summary>
+    private bool openState;
+
+    /// <summary>What it shows has changed while another screen covered it.</summary>
+    private bool _isStale;
+
+    /// <summary>The server's time at which the next day begins.</summary>
+    private ulong dailyQuestTotalTime;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.BattleInletPanel_prefab;
+
+    public override void OnCreate()
+    {
+        const int entrance = 16;
+        SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        Controls.OnClick("Button_Close", OnButtonCloseClick);
+        Controls.OnClick("Button_Info", OnButtonInfoClick);
+        Controls.OnClick("Button_Enter", OnButtonEnterClick);
+        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(entrance);
+        dailyQuestTotalTime = SysMgr.GetInstance().GetNextDayTime();
+        var skins = ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab;
+        _plunder = Add<BattleInlet_Plunder>(InletType.Plunder, skins.BattleInlet_Plunder_prefab);
+        Add<BattleInlet_Dungeon>(InletType.KingExp, skins.BattleInlet_Dungeon_prefab);
+        Add<BattleInlet_PeakArena>(InletType.PeakArena, skins.BattleInlet_PeakArena_prefab);
+        Add<BattleInlet_ShowdownArena>(InletType.ShowdownArena, skins.BattleInlet_ShowdownArena_prefab);
+        _homeLandDefense = Add<BattleInlet_HomeLandDefense>(InletType.HomeLandDefense, skins.BattleInlet_HomeLandDefense_prefab);
+        this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
+    }
+
+    public override bool OnCloseQuery() => SkinObject.ActiveSelf;
+
+    public override void OnReshowed()
+    {
+        if (_isStale)
+        {
+            Reselect();
+        }
+    }
+
+    public void OpenPlunderTab() => OpenTab(InletType.Plunder);
+
+    public void OpenArenaTab() => OpenTab(InletType.ShowdownArena);
+
+    public void OpenHomeLandDefTab() => OpenTab(InletType.HomeLandDefense);
+
+    public void OpenPeakArenaTab() => OpenTab(InletType.PeakArena);
+
+    /// <summary>Chooses the stage of the homeland defence that the player is in.</summary>
+    public void TurnStageRound() => _homeLandDefense.TurnStageRound();
+
+    /// <summary>The entries as they are now, none of them chosen.</summary>
+    public void CreateInletItem()
+    {
+        for (var i = inletItemList.Count; i < inletItemCount; i++)
+        {
+            var template = ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.BattleInletPanel_InletItem_prefab.LoadTemplate();
+            var cell = SceneObject.Instantiate(template, Controls.Get("GO_InletItemParent").Transform);
+            cell.Name = $"InletItem{i}";
+            inletItemList.Add(cell.AddComponent<BattleInletPanel_InletItem>());
+            inletItemList[i].InletItemClickEvent += OnInletItemClickEvent;
+        }
+        foreach (var (index, item) in inletItemList.Index())
+        {
+            item.InitItem(index);
+        }
+    }
+
+    /// <param name="index">An <see cref="InletType"/>.</param>
+    /// <param name="openState">It is known to be open: that needn't be asked.</param>
+    public void OnInletItemClickEvent(int index, bool openState)
+    {
+        const int change = 45;
+        const int chosen = 387;
+        this.openState = openState;
+        var kind = (InletType)index;
+        if (!_views.TryGetValue(kind, out var view) || !(openState || PlayerSys.GetInstance().AskForFunction(view.Feature)) || view.IsSeasonOver())
+        {
+            return;
+        }
+        inletItemList.ForEach(static item => item.HideSelect());
+        inletItemList[index].ShowSelect();
+        if (_shown != null)
+        {
+            _shown.Owner.SetActive(false);
+        }
+        _shown = view;
+        view.Owner.SetActive(true);
+        Controls.Get("Button_Enter").SetActive(kind != InletType.ShowdownArena); // there the opponents have buttons of their own
+        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(change);
+        SoundController.singleton.PlaySound(chosen, (SceneObject?)null);
+        curInletType = kind == InletType.PeakArena ? curInletType : kind;
+        view.Show();
+        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, curInletType);
+    }
+
+    /// <summary>What the views say on the controls that they share.</summary>
+    internal void SetTitle(int text) => Controls.Get<Label>("Text_Title").Text = Text(text);
+
+    internal void SetEnter(int text, bool isGrey = false)
+    {
+        Controls.Get("Button_Enter").SetCaption(Text(text));
+        Controls.Get<Image>("Button_Enter").SetGrey(isGrey);
+    }
+
+    /// <summary>Something has changed that entries and view tell of. Below another screen they wait until that has closed.</summary>
+    internal void Reselect()
+    {
+        _isStale = !SkinObject.ActiveInHierarchy;
+        if (!_isStale)
+        {
+            CreateInletItem();
+            OnInletItemClickEvent((int)curInletType, openState);
+        }
+    }
+
+    /// <summary>The player is on his way to an opponent, and should see that. Whoever closed the screen now would stand on the field without it.</summary>
+    internal void MakeRoom()
+    {
+        SkinObject.SetActive(false);
+        ResetCullingMask();
+    }
+
+    internal void ComeBack()
+    {
+        SkinObject.SetActive(true);
+        SetFullPanel();
+        OnReshowed();
+    }
+
+    /// <summary>The season of the showdown ends while the player looks at it: from then on he is nowhere in particular.</summary>
+    internal void LeaveShowdown() => curInletType = InletType.KingExp;
+
+    protected override void Frame()
+    {
+        const float pause = 2;
+        if (SysMgr.GetInstance().ServerTime_Second >= dailyQuestTotalTime)
+        {
+            dailyQuestTotalTime += oneDayTime;
+            _plunder.RefreshDailyQuest();
+            StartRoutine(RefreshView(pause));
+        }
+        if (_views.TryGetValue(curInletType, out var current))
+        {
+            current.ShowTime();
+        }
+    }
+
+    private T Add<T>(InletType kind, AssetInfo skin) where T : BattleInletView, new()
+    {
+        var view = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_InletDescParent").Transform, false)!.AddComponent<T>();
+        view.Init(this);
+        view.Owner.SetActive(false);
+        _views.Add(kind, view);
+        return view;
+    }
+
+    private void OpenTab(InletType kind)
+    {
+        CreateInletItem();
+        OnInletItemClickEvent((int)kind, openState: true);
+    }
+
+    /// <summary>On a new day, once the server has had time to begin it.</summary>
+    private IEnumerator RefreshView(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaShowdown);
+        openState = true;
+        Reselect();
+    }
+
+    private void OnButtonCloseClick() => Close();
+
+    private void OnButtonInfoClick()
+    {
+        if (_shown != null)
+        {
+            UIMgr.instance.OpenPanel<HelpPanel>().Show(_shown.Feature);
+        }
+    }
+
+    private void OnButtonEnterClick() => _shown!.Enter();
+
+    /// <summary>A box for the day's victories has been opened. The main screen below shows what a raider finds in it.</summary>
+    private void On_SMT_Quest_Reward(int result, MSG_RESP_RECEIVE_REWARD reply)
+    {
+        const int isTaken = 4;
+        var isHere = SkinObject.ActiveInHierarchy; // else the screen above has asked for it
+        if (result == isTaken && isHere)
+        {
+            Toast(SharedTexts.Claimed);
+        }
+        else if (result == 0)
+        {
+            if (reply.Type == RECEIVE_REWARD_TYPE.RrttQuest && isHere)
+            {
+                CommonDialogBox.RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
+            }
+            Reselect();
+        }
+    }
+}

@@ -1,0 +1,63 @@
+using Vantor.Sys.Arena;
+
+namespace Vantor.UI.Battle.BattleInlet;
+
+/// <summary>The entry of a kind of battle.</summary>
+public sealed class BattleInletPanel_InletItem : SkinPart
+{
+    private static readonly Color normalColor = Color.Parse("#93c3eb");
+    private static readonly Color selectColor = Color.Parse("#FFFFFF");
+
+    private int index;
+    private bool openState;
+
+    /// <summary>Told the <see cref="InletType"/>, and whether it is open to the player.</summary>
+    public event Action<int, bool>? InletItemClickEvent;
+
+    /// <param name="index">An <see cref="InletType"/>. The expedition and the peak arena have other ways in: their entries aren't seen.</param>
+    public void InitItem(int index)
+    {
+        this.index = index;
+        (FunctionOpenType Feature, int Name, int About)? texts = (InletType)index switch
+        {
+            InletType.HomeLandDefense => (FunctionOpenType.家园保卫战, 90021, 660231),
+            InletType.Plunder => (FunctionOpenType.掠夺, 306001, 506003),
+            InletType.ShowdownArena => (FunctionOpenType.勇者对决, 320501, 506002),
+            _ => null,
+        };
+        Owner.SetActive(texts != null);
+        if (texts is not { } shown)
+        {
+            return;
+        }
+        openState = PlayerSys.GetInstance().CheckFunctionOpened(shown.Feature);
+        Controls.Get<Label>("Text_Name").Text = Text(shown.Name);
+        Controls.Get<Label>("Text_Desc").Text = Text(shown.About);
+        Controls.Get("GO_Lock").SetActive(!openState);
+        Controls.Get("GO_Lock").SetCaption(PlayerSys.GetInstance().WhatIsMissing(shown.Feature));
+        Controls.Get("Image_RedPoint").SetActive(openState && (InletType)index == InletType.ShowdownArena && ArenaSys.GetInstance().RewardBoxState == 1);
+        HideSelect();
+    }
+
+    public void ShowSelect() => Show(isSelected: true, "type/", $"type{index + 1}.png");
+
+    public void HideSelect() => Show(isSelected: false, "UnSel/", $"_type{index + 1}.png");
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(OnButtonSelfItemClick);
+
+    private void Show(bool isSelected, string folder, string icon)
+    {
+        Controls.Get("Image_Select").SetActive(isSelected);
+        Controls.Get<Label>("Text_Name").Color = isSelected ? selectColor : normalColor;
+        Controls.Get<Label>("Text_Desc").Color = isSelected ? selectColor : normalColor;
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr_Base.GetIconFromPath($"UI/Battle/Sprite/{folder}", icon);
+    }
+
+    private void OnButtonSelfItemClick()
+    {
+        if (!BattleInletView.IsSearching())
+        {
+            InletItemClickEvent?.Invoke(index, openState);
+        }
+    }
+}

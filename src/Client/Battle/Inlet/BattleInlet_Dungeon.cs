@@ -1,0 +1,75 @@
+using RankMsg;
+using Vantor.Sys.KingExpedition;
+using Vantor.UI.KingExp;
+
+namespace Vantor.UI.Battle.BattleInlet;
+
+/// <summary>The expedition: the stage that comes next, and what the player's heroes have collected meanwhile.</summary>
+public sealed class BattleInlet_Dungeon : BattleInletView
+{
+    private BoxGlow _chest = null!;
+
+    public override FunctionOpenType Feature => FunctionOpenType.试炼幻境;
+
+    private static KingExpeditionSys Expedition => KingExpeditionSys.GetInstance();
+
+    private static bool isKingExpCompleteAll => Expedition.GetChallengeStage() == null;
+
+    public override void Show()
+    {
+        const int goThere = 400005;
+        Hub.SetEnter(goThere);
+        ShowKingExpView();
+    }
+
+    public override void Enter()
+    {
+        const int allWon = 300260;
+        if (isKingExpCompleteAll)
+        {
+            Toast(allWon);
+            return;
+        }
+        KingExpeditionSys.Enter();
+    }
+
+    protected override void Created()
+    {
+        _chest = new BoxGlow(Controls.Get("Image_Box"));
+        Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(1, false);
+        Controls.OnClick("Button_Reward", OpenChest);
+        Controls.OnClick("Button_FastReward", KingExpPanel.OpenFastReward);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowKingExpView);
+        this.Hear<MSG_RESP_RANK_GROUP_LOAD>(SysMessageTypes.SMT_RankList_GroupList, ShowRank);
+        Expedition.RequestKingExpeditionReward(false);
+    }
+
+    private void ShowKingExpView()
+    {
+        const int stage = 506015;
+        var hasBegun = Expedition.GetCurStage() > 0;
+        var most = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
+        Controls.Get<Label>("Text_Pro").Text = $"{Text(stage)}{Colon}{KingExpeditionSys.NameOf(Expedition.GetChallengeStage()?.StageId ?? Expedition.GetCurStage())}";
+        Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(PlayerSys.GetInstance().GetPlayerData().FaceId);
+        Controls.Get("GO_HangUp").SetActive(hasBegun);
+        Controls.Get("Text_HangUpTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Expedition.GetCollectedSeconds(), CountDown: false, isLimit: true, limitTime: most);
+        Controls.Get<Label>("Text_LimitTime").Text = UITools.GetInstance().FormateTime2(most, true);
+        Controls.Get("GO_Full").SetActive(Expedition.HasFullChest());
+        Controls.Get("Button_FastReward").SetActive(hasBegun && PlayerSys.GetInstance().CheckFunctionOpened(Feature));
+        Controls.Get("GO_RedPoint").SetActive(Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
+        _chest.Show(Expedition.HasFullChest());
+    }
+
+    private void ShowRank(MSG_RESP_RANK_GROUP_LOAD ranking)
+    {
+        const int rank = 320529;
+        Controls.Get<Label>("Text_Rank").Text = $"{Text(rank)}{Colon}{(ranking.OwnRank == null ? 0 : ranking.OwnRank.Rank + 1)}";
+    }
+
+    private void OpenChest()
+    {
+        Expedition.RewardBoxLoginFirstShow = false;
+        _chest.Show(false);
+        UIMgr.instance.OpenPanel<KingExpProfitPanel>().InitProfitPanel();
+    }
+}

@@ -1,0 +1,157 @@
+using System.Collections;
+using Vantor.Battle;
+using Vantor.Sys.Quest;
+using Vantor.UI.Battle.HomeLandDefense;
+using Vantor.UI.Compents.Hero;
+using Vantor.UI.LayoutManager;
+using Vantor.UI.Quest;
+
+namespace Vantor.UI.Battle.BattleInlet;
+
+/// <summary>
+/// The defence of the homeland: its stages, the island with the sides from which the next attackers come, and what each round brings.
+/// </summary>
+public sealed class BattleInlet_HomeLandDefense : BattleInletView
+{
+    private const int _cleared = 90022;
+    private const int _locked = 66;
+    private const int _fight = 90024;
+
+    private InfiniteScrollView3 _stages = null!;
+    private SiegeStage _island = null!;
+    private int clickStageId;
+    private bool isCanChallenge;
+
+    public override FunctionOpenType Feature => FunctionOpenType.家园保卫战;
+
+    private static HomeLandDefenseInfoMgr Table => SchemeMgr.singleton.GetHomeLandDefenseInfoMgr();
+
+    private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
+
+    public override void Show()
+    {
+        ShowHomeLandDefView();
+        CreateBarrierItemParent();
+    }
+
+    /// <summary>Chooses the stage that the player is in.</summary>
+    public void TurnStageRound() => OnBarrierItemClickEvent(Player.HomeDefStage);
+
+    public override void Enter()
+    {
+        const int allCleared = 90032;
+        var last = Table.GetTotalStageCount();
+        if (Player.HomeDefStage == last && Player.HomeDefRound == Table.GetRoundInfoListByStageId(last)?.Count)
+        {
+            Toast(allCleared);
+            return;
+        }
+        if (!isCanChallenge)
+        {
+            Toast(clickStageId < Player.HomeDefStage ? _cleared : _locked);
+            return;
+        }
+        Leave(E_CombatType.HomeLand_Defense);
+    }
+
+    protected override void Created()
+    {
+        _island = Stages.Show(Controls.Get("GO_Stage"), "HomeUnderSiege.prefab")!.AddComponent<SiegeStage>();
+        _stages = Controls.Get<InfiniteScrollView3>("Content");
+        _stages._OnItemShow += ShowStage;
+        _stages._OnGetItem += static (cell, _) => cell.GetComponent<HomeLandDefense_BarrierItem2>();
+        Controls.OnClick("Button_Edit", static () => UIMgr.instance.OpenPanel<LayoutManagerList>());
+        this.Hear(SysMessageTypes.SMT_UI_HomeLandDefRewardClose, ON_SMT_UI_HomeLandDefRewardClose);
+    }
+
+    private void ShowHomeLandDefView()
+    {
+        const int title = 90021;
+        Hub.SetTitle(title);
+        Hub.SetEnter(_fight);
+    }
+
+    private void CreateBarrierItemParent()
+    {
+        _stages.Init(Table.GetTotalStageCount(), ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.HomeLandDefense_BarrierItem2_prefab.LoadTemplate(), Player.HomeDefStage - 1);
+        TurnStageRound();
+        Hub.StartRoutine(ShowCurStageItem(clickStageId - 1));
+    }
+
+    /// <summary>Once the list has found its size.</summary>
+    private IEnumerator ShowCurStageItem(int index)
+    {
+        yield return Wait.Seconds(0.01f);
+        _stages.SetContentPosByItemId(index);
+    }
+
+    private void ShowStage(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<HomeLandDefense_BarrierItem2>(out var item))
+        {
+            item = cell.AddComponent<HomeLandDefense_BarrierItem2>();
+            item.BarrierItemClickEvent += OnBarrierItemClickEvent;
+        }
+        item.CreateBarrierItem(index);
+    }
+
+    /// <summary>Chooses a stage. Who hasn't fought yet begins with the first.</summary>
+    private void OnBarrierItemClickEvent(int stage)
+    {
+        const int stageText = 506015;
+        const int round = 90023;
+        clickStageId = Math.Max(stage, 1);
+        var rounds = Table.GetRoundInfoListByStageId(clickStageId) ?? [];
+        var held = HomeLandDefense_Barrier.RoundsHeld(clickStageId);
+        var isHeld = held == rounds.Count;
+        Controls.Get<Label>("Text_Stage").Text = $"{Text(stageText)} {clickStageId}";
+        Controls.Get<Label>("Text_Round").Text = Text(round, $"{held}/{rounds.Count}");
+        Controls.Get<Image>("Image_RoundPro").FillAmount = (float)held / Math.Max(rounds.Count, 1);
+        ShowRounds(rounds);
+        _island.Show(rounds.GetValueOrDefault(1)); // each battle begins with it
+
+        isCanChallenge = !isHeld && clickStageId == Player.HomeDefStage;
+        Hub.SetEnter(isHeld ? _cleared : isCanChallenge ? _fight : _locked, isGrey: !isCanChallenge);
+        Controls.Get("Text_Again").SetActive(isCanChallenge && held > 0);
+        _stages.SetSelectedItem(clickStageId - 1);
+    }
+
+    private void ShowRounds(Dictionary<int, TowerRoundInfo> rounds)
+    {
+        var boxes = Controls.Get("GO_RewardBoxParent").Transform;
+        var template = ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.HomeLandDefense_RewardBox2_prefab.LoadTemplate();
+        while (boxes.ChildCount < rounds.Count)
+        {
+            SceneObject.Instantiate(template, boxes).AddComponent<HomeLandDefense_RewardBox>().RewardBoxClickEvent += OnRewardBoxClickEvent;
+        }
+        for (var i = 0; i < boxes.ChildCount; i++)
+        {
+            boxes.Child(i).Owner.SetActive(false);
+            if (i < rounds.Count)
+            {
+                var awards = rounds[i + 1].AwardList;
+                boxes.Child(i).GetComponent<HomeLandDefense_RewardBox>()!.InitRewardBox(i, clickStageId, awards.Count > 0, awards.FirstOrDefault(), i < rounds.Count - 1);
+            }
+        }
+    }
+
+    private void OnRewardBoxClickEvent(int round, bool isHeld)
+    {
+        if (Table.GetTowerRoundInfo(clickStageId, round)?.AwardList is { Count: > 0 } awards)
+        {
+            UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(
+                awards, Text(SharedTexts.RewardPreview), isHeld ? Text(SharedTexts.Claimed) : "", (int)(isHeld ? BoxStatus.Taken : BoxStatus.Short));
+            return;
+        }
+        UIMgr.instance.OpenPanel<CommonDialogBox.RewardInfo>().ShowItemList([], Text(SharedTexts.RewardPreview), "策划没有配置奖励.");
+    }
+
+    private void ON_SMT_UI_HomeLandDefRewardClose()
+    {
+        if (Owner.ActiveInHierarchy)
+        {
+            TurnStageRound();
+            Hub.StartRoutine(ShowCurStageItem(clickStageId - 1));
+        }
+    }
+}

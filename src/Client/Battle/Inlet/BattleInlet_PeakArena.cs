@@ -1,0 +1,108 @@
+using ArenaMsg;
+using Assets.Scripts.Sys.Arena;
+using QuestMsg;
+using Vantor.Sys.Arena;
+using Vantor.Sys.Quest;
+using Vantor.UI.Arena.Peak;
+using Vantor.UI.Rank;
+
+namespace Vantor.UI.Battle.BattleInlet;
+
+/// <summary>The player's class in the peak arena, his place and season, and the search for an opponent.</summary>
+public sealed class BattleInlet_PeakArena : BattleInletView
+{
+    private const int _title = 509001;
+    private const int _findMatch = 320567;
+
+    /// <summary>A match may take that long.</summary>
+    private const int seasonLast25Min = 1500;
+
+    private DailyBoxes _boxes = null!;
+
+    public override FunctionOpenType Feature => FunctionOpenType.巅峰对决;
+
+    private static RealTimeArenaSys Season => RealTimeArenaSys.GetInstance();
+
+    private static uint Place => ArenaSys.GetInstance().GetPeakRankData()?.Ranking ?? 0;
+
+    public override bool IsSeasonOver() => ArenaSeason.IsClosing(Season.GetPeakArenaRemainTime());
+
+    public override void Show()
+    {
+        Hub.SetTitle(_title);
+        Hub.SetEnter(_findMatch);
+        ShowStanding();
+        ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPeak);
+        ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak);
+    }
+
+    public override void Enter()
+    {
+        if (!IsSearching())
+        {
+            RealTimeMatchingPanel.Search(seasonLast25Min);
+        }
+    }
+
+    protected override void Created()
+    {
+        _boxes = new DailyBoxes(Controls, QuestSys.GetInstance().GetPeakArenaBoxQuest, RECEIVE_REWARD_TYPE.RrttQuest);
+        Controls.OnClick("Button_DuanReward", static () => UIMgr.instance.OpenPanel<DuanRewardPanel>().InitDuanRewardView());
+        Controls.OnClick("Button_Rank", OnButtonRankClick);
+        Controls.OnClick("Button_Shop", OpenArenaShop);
+        Controls.OnClick("Button_TimeTip", static () => UIMgr.instance.OpenPanel<GO_TimeTip>());
+        Controls.OnClick("Button_Arena", ArenaPeakViewPanel.Open);
+        this.Hear<ulong>(SysMessageTypes.SMT_Arena_MatchFind, OnMatchFind);
+        this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, ShowEnter);
+        this.Hear(SysMessageTypes.SMT_Arena_MatchTimeout, ShowEnter);
+        this.Hear(SysMessageTypes.SMT_Arena_MatchReady, ShowEnter);
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowStanding);
+        this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowStanding);
+    }
+
+    private void ShowStanding()
+    {
+        const int rank = 320529;
+        const int won = 506007;
+        PeakStanding.Show(Controls);
+        DoublePoints.Show(Controls.Get("Text_TipTime"));
+        Controls.Get<Label>("Text_Rank").Text = Place == 0 ? Text(SharedTexts.Unranked) : $"{Text(rank)}{Colon}{Place}";
+        Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(Season.GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
+        Controls.Get("GO_Boxes").SetActive(QuestSys.GetInstance().GetPeakArenaBoxQuest().Count > 0);
+        _boxes.SetRewardBoxState(won);
+    }
+
+    private static void OnButtonRankClick()
+    {
+        const int playFirst = 320575;
+        if (IsSearching())
+        {
+            return;
+        }
+        if (Place == 0)
+        {
+            Toast(playFirst);
+            return;
+        }
+        UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Peak);
+    }
+
+    private void OnMatchFind(int result, ulong seconds)
+    {
+        if (Owner.ActiveInHierarchy) // else the screen above asks
+        {
+            ShowEnter();
+            RealTimeMatchingPanel.Begin(result, seconds);
+        }
+    }
+
+    /// <summary>While an opponent is sought there is nothing to begin.</summary>
+    private void ShowEnter()
+    {
+        const int searching = 509008;
+        if (Owner.ActiveSelf)
+        {
+            Hub.SetEnter(Season.matchState ? searching : _findMatch, isGrey: Season.matchState);
+        }
+    }
+}

@@ -1,0 +1,232 @@
+using System.Collections;
+using ArenaMsg;
+using QuestMsg;
+using Vantor.Battle;
+using Vantor.Sys.Arena;
+using Vantor.Sys.Quest;
+using Vantor.UI.Arena.Peak;
+using Vantor.UI.Arena.SkyArena;
+using Vantor.UI.Mail;
+using Vantor.UI.Rank;
+using static Vantor.UI.CommonDialogBox.ConfirmPanel;
+
+namespace Vantor.UI.Battle.BattleInlet;
+
+/// <summary>The player's day and season as a raider: his class and place, the boxes for today's victories, and whether he has joined the season.</summary>
+public sealed class BattleInlet_Plunder : BattleInletView
+{
+    private const string _count = "PlunderCount";
+    private const string _season = "PlunderCountSeason";
+
+    private DailyBoxes _boxes = null!;
+
+    public override FunctionOpenType Feature => FunctionOpenType.掠夺;
+
+    private static PlunderArenaSys Season => PlunderArenaSys.GetInstance();
+
+    /// <summary>To join this season. The device remembers it.</summary>
+    private static int TimesAsked
+    {
+        get
+        {
+            var settings = UserDataManager.GetInstance();
+            return settings.GetGlobleInt(_season, 0) == SeasonEnd ? settings.GetGlobleInt(_count, 0) : 0;
+        }
+        set
+        {
+            UserDataManager.GetInstance().SetGlobleInt(_season, SeasonEnd);
+            UserDataManager.GetInstance().SetGlobleInt(_count, value);
+        }
+    }
+
+    /// <summary>In hours, so that a second more or less makes no other season.</summary>
+    private static int SeasonEnd => (int)Math.Round(((double)SysMgr.GetInstance().ServerTime_Second + Season.GetPlunderSeasonRemainTime()) / 3600);
+
+    /// <summary>Who has come to the peak arena has his place there. He can still raid for loot and boxes.</summary>
+    private static bool CanJoin => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPlunder && Season.GetPlunderArenaData()?.IsJoinSeason == false;
+
+    public override void Show()
+    {
+        ShowPlunderView();
+        SetRewardBoxState();
+        SavePlunderPointRankToLocal();
+    }
+
+    /// <summary>When the season is over the next one begins at once.</summary>
+    public override void ShowTime()
+    {
+        var left = Season.GetPlunderSeasonRemainTime();
+        Controls.Get<Label>("Text_PlunderSeasonTime").Text = Text(SharedTexts.SeasonEnds, UITools.GetInstance().FormateTime6(left));
+        if (left == 0)
+        {
+            TimesAsked = 0;
+            Hub.OpenPlunderTab();
+        }
+    }
+
+    public override void Enter()
+    {
+        if (PlayerSys.GetInstance().AskForFunction(Feature)) // the main screen leads here in any case
+        {
+            AskToRaid();
+        }
+    }
+
+    /// <summary>Who was raided is left in peace for a while, unless he raids others.</summary>
+    public static void AskToRaid()
+    {
+        const int endsProtection = 306109;
+        var player = PlayerSys.GetInstance().GetPlayerData();
+        UIMgr.instance.CloseAll();
+        if (player.BeAttackedTime == 0 || SysMgr.GetInstance().ServerTime_Second >= player.BeAttackedTime + GlobalInfo.LootProtectTime)
+        {
+            Raid();
+            return;
+        }
+        MessagePanelMgr.GetInstance().Ask(Text(endsProtection), () =>
+        {
+            player.BeAttackedTime = 0;
+            Post(SysMessageTypes.SMT_CancelLootDefenseTime);
+            Raid();
+        });
+    }
+
+    /// <summary>On a new day all boxes are to be won again.</summary>
+    public void RefreshDailyQuest()
+    {
+        _boxes.Reset();
+        SetRewardBoxState();
+    }
+
+    protected override void Created()
+    {
+        const int reports = 1;
+        _boxes = new DailyBoxes(Controls, QuestSys.GetInstance().GetDailyPlunderQuest, RECEIVE_REWARD_TYPE.RrttDailyPlunder);
+        Controls.OnClick("Button_Join", ShowJoinConfirm);
+        Controls.OnClick("Button_Time", static () => UIMgr.instance.OpenPanel<GO_TimeTip>());
+        Controls.OnClick("Button_PlunderDuanReward", static () => UIMgr.instance.OpenPanel<DuanRewardPanel>().InitDuanRewardView());
+        Controls.OnClick("Button_Rank", OnButtonRankClick);
+        Controls.OnClick("Button_WarReport", static () =>
+        {
+            Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
+            UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(reports);
+        });
+        this.HearResult(SysMessageTypes.SMT_Plunder_Season_Join_Result, OnJoined);
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowSelfRank);
+        this.Hear(SysMessageTypes.SMT_Quset_Refresh, SetRewardBoxState);
+        ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPlunder);
+    }
+
+    private static void Raid()
+    {
+        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
+        Leave(E_CombatType.Plunder);
+    }
+
+    private void ShowPlunderView()
+    {
+        const int title = 791048;
+        const int fight = 29;
+        const float pause = 0.5f;
+        Season.RequestReward();
+        if (TimesAsked == 1 && CanJoin && Season.GetPlunderSeasonRemainTime() > ArenaSeason.LastHalfHour)
+        {
+            ShowJoinConfirm(); // who hasn't joined at first is asked once more
+        }
+        Hub.SetTitle(title);
+        Hub.SetEnter(fight);
+        PointRankChangeTipPanel.Tell(InletType.Plunder);
+        ShowDuanInfo();
+        Hub.StartRoutine(ShowPlunderGroupUpgradeAwade(pause));
+    }
+
+    private void SetRewardBoxState()
+    {
+        const int won = 506006;
+        _boxes.SetRewardBoxState(won);
+    }
+
+    private static void SavePlunderPointRankToLocal() => PointRankChangeTipPanel.Save(InletType.Plunder);
+
+    /// <summary>The class of his points. Nothing changes before the server has told them.</summary>
+    private void ShowDuanInfo()
+    {
+        Controls.Get("Button_Join").SetActive(CanJoin);
+        if (ArenaSys.GetInstance().GetPlunderRankData() is { } standing)
+        {
+            var info = SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassId((int)standing.Point);
+            Controls.Get<Image>("Image_PlunderSub").Sprite = ArenaClasses.GetStepBadge(info.SubId + 1);
+            Controls.Get<Image>("Image_PlunderDuan").Sprite = ArenaClasses.GetBadge(info.ClassId);
+            Controls.Get<Label>("Text_PlunderDuan").Text = ArenaClasses.Get(info.ClassId).Name;
+        }
+    }
+
+    /// <summary>He sees the arena before what it has brought him: a class that he has reached for the first time.</summary>
+    private static IEnumerator ShowPlunderGroupUpgradeAwade(float seconds)
+    {
+        const int newTier = 320521;
+        yield return Wait.Seconds(seconds);
+        if (ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() is { Data.Count: > 0 } promotion)
+        {
+            var rewards = promotion.Data.Select(static item => new ArenaRewardInfo { ItemId = (int)item.ItemId, ItemNum = (int)item.Count }).ToList();
+            UIMgr.instance.OpenPanel<NewSeasonPanel>().ShowSeasonGradeInfo(
+                newTier, ((int)promotion.FstRwdGradeId / 100) - 1, ((int)promotion.FstRwdGradeId % 100) - 1, rewards, promotion.ArenaType);
+        }
+        ArenaSys.GetInstance().ClearGradeUpgradeAward();
+    }
+
+    private void ShowSelfRank()
+    {
+        const int rank = 320529;
+        const int longest = 99; // that finds room beside the word
+        if (ArenaSys.GetInstance().GetPlunderRankData() is not { } standing)
+        {
+            return;
+        }
+        Controls.Get<Label>("Text_PlunderPoint").Text = $"{Text(SharedTexts.Points)}{Colon}{standing.Point}";
+        Controls.Get<Label>("Text_PlunderRank").Text = standing.Ranking == 0 ? Text(SharedTexts.Unranked)
+            : standing.Ranking > longest ? $"{standing.Ranking}" : $"{Text(rank)}{Colon}{standing.Ranking}";
+        ShowDuanInfo();
+        if (Owner.ActiveInHierarchy)
+        {
+            PointRankChangeTipPanel.Tell(InletType.Plunder);
+        }
+    }
+
+    private static void OnButtonRankClick()
+    {
+        const int winFirst = 306027;
+        if (ArenaSys.GetInstance().GetPlunderRankData() is not { Ranking: > 0 })
+        {
+            Toast(winFirst);
+            return;
+        }
+        UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Raids);
+    }
+
+    private void ShowJoinConfirm()
+    {
+        const int ask = 306023;
+        const int tooLate = 306029;
+        if (Season.GetPlunderSeasonRemainTime() <= ArenaSeason.LastHalfHour)
+        {
+            Toast(tooLate);
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(ask), (answer, _, _) =>
+        {
+            TimesAsked++;
+            if (answer == ConfirmPanelResult.OK)
+            {
+                Season.RequestJoinPlunderSeason();
+            }
+        });
+    }
+
+    private void OnJoined(int result)
+    {
+        const int welcome = 306028;
+        Toast(result == 0 ? Text(welcome) : "(Id=Null)加入掠夺赛季失败");
+        ShowDuanInfo();
+    }
+}

@@ -1,0 +1,283 @@
+using System.Collections;
+using ArenaMsg;
+using Vantor.Battle;
+using Vantor.Game.Map;
+using Vantor.Sys.Arena;
+using Vantor.UI.Arena.Showdown;
+using Vantor.UI.Hero;
+
+namespace Vantor.UI.Battle.BattleInlet;
+
+/// <summary>The showdown: the opponents whom the player can challenge, his own place, and how often he can still fight.</summary>
+public sealed class BattleInlet_ShowdownArena : BattleInletView
+{
+    private BoxGlow _box = null!;
+    private TimeTextCtrl _addTime = null!;
+
+    /// <summary>The opponents whom the server has named last. Null after a fight: then others are asked for.</summary>
+    private MSG_RESP_REFRESH_MATCH_DATA? curMatchData;
+
+    /// <summary>The player has asked for others, and is told when they have come.</summary>
+    private bool isPlayerClickRefresh;
+
+    /// <summary>What the chosen opponent's heroes count together.</summary>
+    private string otherCombat = "";
+
+    private bool _filled;
+    private bool _loaded;
+
+    public override FunctionOpenType Feature => FunctionOpenType.勇者对决;
+
+    private static ArenaSys Showdown => ArenaSys.GetInstance();
+
+    public override bool IsSeasonOver() => ArenaSeason.IsClosing(Showdown.GetArenaRemainTime());
+
+    public override void Show()
+    {
+        ShowShowdownArenaView();
+        if (curMatchData == null)
+        {
+            RefreshChallengeList();
+        }
+        else
+        {
+            ShowChallengeList(curMatchData);
+        }
+        RefreshChallengeCount();
+        SetShowdownArenaRewardBoxState();
+        SaveSArenaPointRankToLocal();
+    }
+
+    /// <summary>In the last half hour of its season the arena closes, and with it the choice of battles.</summary>
+    public override void ShowTime()
+    {
+        var left = Showdown.GetArenaRemainTime();
+        Controls.Get<Label>("Text_Time").Text = Text(SharedTexts.SeasonEnds, UITools.GetInstance().FormateTime6(left));
+        if (Owner.ActiveInHierarchy && IsSeasonOver()) // who fights hears it when he is back
+        {
+            Hub.LeaveShowdown();
+            var notice = UIMgr.instance.OpenPanel<MaintainPanel>();
+            notice.ShowInfo(MaintainPanel.Showdown);
+            notice.CloseEvent += _ => Hub.Tell(static hub => hub.Close());
+        }
+    }
+
+    protected override void Created()
+    {
+        _box = new BoxGlow(Controls.Get("Button_Reward"));
+        _addTime = Controls.Get("Text_AddTime").AddComponent<TimeTextCtrl>();
+        _addTime.TimeOverEvent += RefreshChallengeCount;
+        Controls.OnClick("Button_Refresh", OnButtonRefreshClick);
+        Controls.OnClick("Button_Add", static () => UIMgr.instance.OpenPanel<SArenaBuyFightCountPanel>().ShowPanelContent());
+        Controls.OnClick("Button_Reward", () => ArenaViewPanel.OpenBox(Controls.Get("Button_Reward")));
+        Controls.OnClick("Button_Rank", ArenaViewPanel.OpenRanking);
+        Controls.OnClick("Button_Shop", OpenArenaShop);
+        Controls.OnClick("Button_Arena", () =>
+        {
+            Hub.Close(Immediately: true); // each would tell the end of the season
+            ArenaViewPanel.Enter();
+        });
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowSelfRank);
+        this.HearResult(SysMessageTypes.SMT_Arena_Match, OnMatch);
+        this.Hear<MSG_RESP_REFRESH_MATCH_DATA>(SysMessageTypes.SMT_Arena_RefreshMatchData, OnMatchData);
+        this.HearResult(SysMessageTypes.SMT_Arena_Buy, OnBuy);
+        this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, () => Hub.Reselect());
+        this.Hear<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(SysMessageTypes.SMT_Arena_RankDayReward2, OnReward);
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, OnBack);
+    }
+
+    private void ShowShowdownArenaView()
+    {
+        const int title = 320501;
+        const int open = 506009;
+        Hub.SetTitle(title);
+        Controls.Get<Label>("Text_Season").Text = Text(open);
+        PointRankChangeTipPanel.Tell(InletType.ShowdownArena);
+        ShowSelfRank();
+        Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
+    }
+
+    private static void SaveSArenaPointRankToLocal() => PointRankChangeTipPanel.Save(InletType.ShowdownArena);
+
+    private void ShowSelfRank()
+    {
+        const int rank = 320529;
+        if (Showdown.GetShowdownRankData() is { } standing)
+        {
+            Controls.Get<Label>("Text_SelfPoint").Text = $"{standing.Point}";
+            Controls.Get<Label>("Text_Rank").Text = standing.Ranking == 0 ? Text(SharedTexts.Unranked) : $"{Text(rank)}{Colon}{standing.Ranking}";
+        }
+    }
+
+    private IEnumerable<ChallengeItem> Rows() => Controls.Get("ChallengeListContent").GetComponentsInChildren<ChallengeItem>();
+
+    /// <summary>Asks for other opponents. From then on the server goes by those: nobody in the old list can be chosen any more.</summary>
+    private void RefreshChallengeList()
+    {
+        foreach (var row in Rows())
+        {
+            row.ButtonUnClick();
+        }
+        Showdown.RequestRefresh();
+    }
+
+    private void OnButtonRefreshClick()
+    {
+        isPlayerClickRefresh = true;
+        RefreshChallengeList();
+    }
+
+    private void OnMatchData(MSG_RESP_REFRESH_MATCH_DATA list)
+    {
+        const int refreshed = 65;
+        if (list.RetCode != 0)
+        {
+            foreach (var row in Rows())
+            {
+                row.ButtonCanClick(); // the server still goes by them
+            }
+            return;
+        }
+        if (isPlayerClickRefresh)
+        {
+            Toast(refreshed);
+        }
+        isPlayerClickRefresh = false;
+        Hub.StartRoutine(Pause());
+        ShowChallengeList(list);
+    }
+
+    /// <summary>Before the player can ask for others again.</summary>
+    private IEnumerator Pause()
+    {
+        const float pause = 1;
+        SetRefresh(false);
+        yield return Wait.Seconds(pause);
+        SetRefresh(true);
+    }
+
+    private void SetRefresh(bool isPossible)
+    {
+        Controls.Get<Button>("Button_Refresh").Interactable = isPossible;
+        Controls.Get<Image>("Button_Refresh").SetGrey(!isPossible);
+    }
+
+    private void ShowChallengeList(MSG_RESP_REFRESH_MATCH_DATA list)
+    {
+        curMatchData = list;
+        SetShowdownArenaSelfInfo();
+        var place = Controls.Get("ChallengeListContent").Transform;
+        var template = ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.ShowdownArena_ChallengeItem_prefab.LoadTemplate();
+        while (place.ChildCount > 0)
+        {
+            DestroyNow(place.Child(0).Owner);
+        }
+        foreach (var (index, opponent) in list.MatchDatas.Index())
+        {
+            var row = SceneObject.Instantiate(template, place).AddComponent<ChallengeItem>();
+            row.InitChallengeItem(index, opponent);
+            row.ChallengeItemClickEvent += OnChallengeItemClickEvent;
+        }
+    }
+
+    private void SetShowdownArenaSelfInfo() =>
+        Controls.Get<Label>("Text_SelfCombat").Text = UITools.GetInstance().ShowNumber((uint)HeroAttributeShow.GetPowerSum_Self(Showdown.GetShowdownHeroList() ?? []));
+
+    private void RefreshChallengeCount()
+    {
+        FightCount.Show(Controls);
+        FightCount.ShowNext(_addTime);
+        FightCount.ShowAdd(Controls);
+        foreach (var row in Rows())
+        {
+            row.ShowCanChallenge();
+        }
+    }
+
+    private void SetShowdownArenaRewardBoxState()
+    {
+        Controls.Get("GO_BoxFull").SetActive(Showdown.RewardBoxState == 1);
+        _box.Show(Showdown.RewardBoxState == 1);
+    }
+
+    private void OnBuy(int result)
+    {
+        if (result == 0)
+        {
+            Hub.Reselect();
+        }
+    }
+
+    private void OnReward(MSG_RESP_ARENA_GET_SHOWDOWN_REWARD reward)
+    {
+        if (Owner.ActiveInHierarchy) // else the arena's own screen shows it
+        {
+            UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem2(reward);
+        }
+        Hub.Reselect();
+    }
+
+    /// <summary>The battle loads behind clouds, for which the choice of battles makes room.</summary>
+    private void OnChallengeItemClickEvent(int index, string otherCombat)
+    {
+        const float least = 1.5f;
+        if (BattleScheduler.singleton.Requested)
+        {
+            Showdown.IsClickMatch = false; // another battle is on its way
+            return;
+        }
+        this.otherCombat = otherCombat;
+        _filled = _loaded = false;
+        Hub.MakeRoom();
+        BattleScheduler.singleton.SetLoading(() => Hub.StartRoutine(FillLoading(least)), onAfterLoad: OnLoaded);
+        Post(SysMessageTypes.SMT_UI_HideMainUI);
+        CameraMove.GetInstance().LoadingSet(() => BattleScheduler.singleton.RequestBattle(E_CombatType.Arena, index), setloadingBool: false);
+    }
+
+    private IEnumerator FillLoading(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        _filled = true;
+        OnLoadOver();
+    }
+
+    private void OnLoaded(BattleMessageEnum.InitialOver result)
+    {
+        _loaded = result.resp != 0;
+        if (_loaded)
+        {
+            OnLoadOver();
+            return;
+        }
+        Showdown.IsClickMatch = false;
+        UIMgr.instance.SetBlocksRaycasts(true);
+        CameraMove.GetInstance().LoadingCloseWorld();
+        Post(SysMessageTypes.SMT_UI_ShowMainUI);
+        Hub.ComeBack();
+    }
+
+    /// <summary>Whichever comes last leads on: the clouds' time, or the battle.</summary>
+    private void OnLoadOver()
+    {
+        if (_filled && _loaded)
+        {
+            _filled = _loaded = false;
+            UIMgr.instance.OpenPanel<ArenaMatchPanel>().ShowTopCombat(Controls.Get<Label>("Text_SelfCombat").Text, otherCombat);
+        }
+    }
+
+    private void OnMatch(int result)
+    {
+        if (result != 0 && Owner.ActiveInHierarchy) // else the arena's own screen has asked for it
+        {
+            Toast(SharedTexts.MatchFailed);
+        }
+    }
+
+    /// <summary>After a fight there are other opponents.</summary>
+    private void OnBack()
+    {
+        curMatchData = null;
+        Hub.Reselect();
+    }
+}

@@ -1,0 +1,63 @@
+using QuestMsg;
+using Vantor.Sys.Quest;
+
+namespace Vantor.UI.Battle.BattleInlet;
+
+/// <summary>The boxes for a day's victories in an arena. One is seen at a time: the first that isn't open yet, and how far it is.</summary>
+internal sealed class DailyBoxes
+{
+    private readonly ControlIndex _controls;
+    private readonly Func<List<QUEST_INFO>> _quests;
+    private readonly BoxGlow _glow;
+
+    /// <param name="quests">Each of them is a box.</param>
+    /// <param name="type">How the server is asked to open one.</param>
+    public DailyBoxes(ControlIndex controls, Func<List<QUEST_INFO>> quests, RECEIVE_REWARD_TYPE type)
+    {
+        (_controls, _quests, _glow) = (controls, quests, new BoxGlow(controls.Get("Image_Box")));
+        controls.OnClick("Button_Reward", () => Open(type));
+    }
+
+    private IEnumerable<QUEST_INFO> Boxes => _quests().OrderBy(static quest => quest.Id);
+
+    /// <param name="won">The text that counts the victories.</param>
+    public void SetRewardBoxState(int won)
+    {
+        var boxes = Boxes.ToList();
+        var taken = boxes.Count(static quest => quest.Step == 0);
+        if (boxes.Count == 0)
+        {
+            return;
+        }
+        var next = boxes.Find(static quest => quest.Step != 0) ?? boxes[^1];
+        _controls.Get<Label>("Text_WinCount").Text = Text(won, $"{next.Value}/{TargetOf(next)}");
+        _controls.Get<Image>("Image_Pro").FillAmount = (float)next.Value / TargetOf(next);
+        _controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(Math.Min(taken + 1, boxes.Count), taken == boxes.Count); // later ones are more precious
+        _controls.Get("GO_BoxFull").SetActive(IsReady(next));
+        _glow.Show(IsReady(next));
+    }
+
+    /// <summary>On a new day all are to be won again. The server tells the same a moment later.</summary>
+    public void Reset()
+    {
+        foreach (var quest in _quests())
+        {
+            (quest.Step, quest.Value) = (1, 0);
+        }
+    }
+
+    private static bool IsReady(QUEST_INFO quest) => quest.Step != 0 && quest.Value == TargetOf(quest);
+
+    private static int TargetOf(QUEST_INFO quest) => SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest.Id)!.StepInfoList[0].GetTargetValue();
+
+    /// <summary>Without one that is ready, the player sees what he can win.</summary>
+    private void Open(RECEIVE_REWARD_TYPE type)
+    {
+        if (Boxes.FirstOrDefault(IsReady) is { } box)
+        {
+            QuestSys.GetInstance().RequestReceiveReward(type, box.Id);
+            return;
+        }
+        UIMgr.instance.OpenPanel<BattleInlet_RewardPreview>().InitBoxReward(Boxes);
+    }
+}

@@ -1,0 +1,155 @@
+using ArenaMsg;
+using BattleServerMsg;
+using Vantor.Net;
+using Vantor.Sys.Arena;
+using Vantor.Sys.Quest;
+using Vantor.UI.Battle.BattleInlet;
+
+namespace Vantor.Tests.Battle;
+
+/// <summary>The screen behind the main screen's battle button.</summary>
+public sealed class BattleChoiceTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static BattleScheduler Battle => BattleScheduler.singleton;
+
+    private static ArenaSys Showdown => ArenaSys.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void What_is_closed_can_be_looked_at_first_but_not_chosen_or_entered()
+    {
+        _game.Press("Btn_Battle");
+        Assert.Equal("Raid", _game.TextOf("BattleInletPanel(Clone)/Text_Title"));
+        _game.Press("InletItem3");
+        Refuses("Unlocks at level 12");
+        _game.Press("Button_Enter");
+        Refuses("Unlocks at level 9");
+        Assert.True(_game.IsShown("BattleInlet_Plunder(Clone)"));
+
+        void Refuses(string reason)
+        {
+            _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == reason, reason);
+            _game.Until(() => !_game.IsShown("Text_Msg1"));
+        }
+    }
+
+    [Fact]
+    public void A_won_raid_brings_a_place_and_the_day_s_first_box_and_a_new_day_begins_with_none()
+    {
+        Open(FunctionOpenType.掠夺);
+        _game.Press("Btn_Battle");
+        _game.Press("Button_Join");
+        _game.Press("Btn_Ok");
+        _game.Until(() => !_game.IsShown("Button_Join"), "the season");
+        _game.Press("Button_Enter");
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("GO_Loot"), "the opponent");
+        _game.Pass(3);
+        _game.Press("Button_Battle");
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the raid");
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = BATTLE_RESULT_TYPE.EAtkWin });
+        _game.Until(() => _game.IsShown("Button_Quit"), "the result");
+        _game.Press("Button_Quit");
+        _game.Until(() => _game.IsShown("SkyArenaViewPanel(Clone)"), "the arena");
+        _game.Press("SkyArenaViewPanel(Clone)/Button_Close");
+
+        _game.Press("Btn_Battle");
+        _game.Until(() => _game.IsShown("GO_Tip"), "his place");
+        Assert.NotEqual("", _game.TextOf("Text_RankChange")); // the first one is a gain as it is
+        Assert.Equal("Raids won: 1/1", _game.TextOf("Text_WinCount"));
+        var box = QuestSys.GetInstance().GetDailyPlunderQuest().Min(static quest => quest.Id);
+        _game.Press("BattleInlet_Plunder(Clone)/Button_Reward");
+        _game.Until(() => _game.IsShown("GO_Rewards"), "the day's first box");
+        QuestSys.GetInstance().RequestReceiveReward(QuestMsg.RECEIVE_REWARD_TYPE.RrttDailyPlunder, box);
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Claimed", "the refusal");
+        _game.Until(() => !_game.IsShown("Text_Msg1"), "its end");
+        _game.Press(Key.Escape);
+        _game.Until(() => !_game.IsShown("GO_Rewards"));
+        Assert.Equal("Raids won: 1/3", _game.TextOf("Text_WinCount"));
+
+        _game.Clock.Pass(86_400);
+        _game.Until(() => _game.TextOf("Text_WinCount") == "Raids won: 0/1", "the new day");
+    }
+
+    [Fact]
+    public void An_opponent_of_the_showdown_is_challenged_from_his_row_and_after_the_fight_there_are_others()
+    {
+        Open(FunctionOpenType.勇者对决);
+        _game.Press("Btn_Battle");
+        _game.Press("InletItem3");
+        Assert.False(_game.IsShown("Button_Enter"));
+        _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
+        var first = Scene.Find("Button_Challenge");
+        _game.Press("Button_Challenge");
+        _game.Until(() => _game.IsShown("txt_BindsCnt"), "the field");
+        _game.Pass(1);
+        Assert.True(Camera.Main!.WorldToViewportPoint(new Vector3(100.34f, 0, 130.7f)) is { X: > 0.4f and < 0.6f, Y: > 0 and < 1, Z: > 0 });
+        _game.Press("Button_Exit");
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_Challenge") && Scene.Find("Button_Challenge") != first, "the others");
+        _game.Press("BattleInletPanel(Clone)/Button_Close");
+        _game.Until(() => _game.IsShown("Btn_Battle"), "the main screen");
+    }
+
+    [Fact]
+    public void Whose_challenge_is_refused_is_told_so_and_chooses_again()
+    {
+        Open(FunctionOpenType.勇者对决);
+        _game.Press("Btn_Battle");
+        _game.Press("InletItem3");
+        _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
+        var season = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Showdown; // of which the client knows nothing
+        (season.RemainFightCount, season.FightRecoverTime) = (0, SysMgr.Now);
+        _game.Press("Button_Challenge");
+        _game.Until(() => _game.IsShown("Text_Msg1"), "the refusal");
+        Assert.Equal("The match could not start. Please try again.", _game.TextOf("Text_Msg1"));
+        _game.Press("InletItem3");
+        Assert.True(_game.IsShown("Button_Challenge"));
+        Assert.False(Showdown.IsClickMatch);
+    }
+
+    [Fact]
+    public void The_showdown_closes_with_its_season_and_with_it_the_choice()
+    {
+        Open(FunctionOpenType.勇者对决);
+        _game.Press("Btn_Battle");
+        _game.Press("InletItem3");
+        _game.Clock.Pass(Showdown.GetArenaRemainTime() - 1000);
+        _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
+        _game.Press("Button_MaintainConfirm");
+        _game.Until(() => !_game.IsShown("BattleInletPanel(Clone)"), "the way out");
+        Assert.False(_game.IsShown("Button_MaintainConfirm"));
+    }
+
+    [Fact]
+    public void Who_looks_at_the_peak_arena_is_still_where_he_was()
+    {
+        Open(FunctionOpenType.掠夺);
+        InletType? told = null;
+        var choice = UIMgr.instance.OpenPanel<BattleInletPanel>();
+        choice.Hear<InletType>(SysMessageTypes.SMT_CloseBattleInletPanel, kind => told = kind);
+        choice.OpenPeakArenaTab();
+        Assert.Equal("Peak Arena", _game.TextOf("BattleInletPanel(Clone)/Text_Title"));
+        _game.Pass(0.2);
+        Assert.Equal(InletType.TypeCount, told);
+        _game.Press("InletItem2");
+        choice.OpenPeakArenaTab();
+        _game.Pass(0.2);
+        Assert.Equal(InletType.Plunder, told);
+    }
+
+    /// <summary>It has no entry of its own: it is seen when the showdown's season ends.</summary>
+    [Fact]
+    public void The_expedition_s_view_names_the_next_stage_and_leads_there()
+    {
+        var choice = UIMgr.instance.OpenPanel<BattleInletPanel>();
+        choice.CreateInletItem();
+        choice.OnInletItemClickEvent((int)InletType.KingExp, openState: true);
+        Assert.StartsWith("Stage: 1-1", _game.TextOf("BattleInlet_Dungeon(Clone)/Text_Pro"));
+        _game.Press("Button_Enter");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.KING_EXPEDITION, "the expedition");
+    }
+
+    private static void Open(FunctionOpenType feature) => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature)!.Level = 1;
+}
