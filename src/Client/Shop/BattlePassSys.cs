@@ -159,7 +159,11 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
 
     private void ON_MSG_PUSH_REWARD_TOKEN_INFO(MSG_PUSH_REWARD_TOKEN_INFO push)
     {
-        Keep(push.Info, push.RetCode, SysMessageTypes.SMT_BattlePass_Refresh);
+        battlePassInfo = push.Info;
+        if (push.RetCode == 0)
+        {
+            Tell(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.Normal);
+        }
     }
 
     private void ON_MSG_RESP_REWARD_TOKEN_GET_REWARD(MSG_RESP_REWARD_TOKEN_GET_REWARD reply)
@@ -175,6 +179,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     private void ON_MSG_RESP_REWARD_TOKEN_BUY_POINT(MSG_RESP_REWARD_TOKEN_BUY_POINT reply)
     {
         battlePassInfo = reply.Info;
+        Log.Info($"Points for the pass: {reply}");
         if (IsDone(reply.RetCode))
         {
             Post(SysMessageTypes.SMT_BattlePass_BuyPoints);
@@ -195,6 +200,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     private void Keep(ST_REWARD_TOKEN? pass, int retCode, SysMessageTypes kind, object? request = null)
     {
         battlePassInfo = pass;
+        Log.Info($"The pass for activity: {retCode}, {pass}");
         if (IsDone(retCode))
         {
             Tell(kind, BattlePassType.Normal, request);
@@ -204,6 +210,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     private void ON_MSG_PUSH_ARENA_REWARD_TOKEN_INFO(MSG_PUSH_ARENA_REWARD_TOKEN_INFO push)
     {
         arenaRankPassInfo = push.Info;
+        Log.Info($"The pass for the plunder arena: {push.Info}");
         if (!_isArenaRankGetReward)
         {
             Tell(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.ArenaRank);
@@ -213,6 +220,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     private void ON_MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD(MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD reply)
     {
         _isArenaRankGetReward = false;
+        Log.Info($"A reward of the plunder arena's pass: {reply}");
         if (IsDone(reply.RetCode))
         {
             Tell(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.ArenaRank, reply.ReqData);
@@ -222,6 +230,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     private void ON_MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO(MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO push)
     {
         topArenaPassInfo = push.Info;
+        Log.Info($"The pass for the peak arena: {push.Info}");
         if (!_isTopArenaGetReward)
         {
             Tell(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.TopArena);
@@ -231,6 +240,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     private void ON_MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD(MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD reply)
     {
         _isTopArenaGetReward = false;
+        Log.Info($"A reward of the peak arena's pass: {reply}");
         if (IsDone(reply.RetCode))
         {
             Tell(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.TopArena, reply.ReqData);

@@ -53,6 +53,7 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
 
     private void ON_MSG_RESP_LORD_GIFT_GET_REWARD(MSG_RESP_LORD_GIFT_GET_REWARD reply)
     {
+        Log.Info($"The gift of level {reply.ListId}: {reply.RetCode}");
         var isAsked = _getRewardOpt.Remove(reply.ListId, out var opt);
         if (reply.RetCode != 0)
         {
