@@ -34,7 +34,6 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
             }
         }
         Init();
-        SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ViewStatusExchange, (_, _) => OnSetQualityLevel());
     }
 
     /// <summary>Applies the stored level. The first time, the lowest one whose memory bound the machine doesn't exceed.</summary>
@@ -56,6 +55,7 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
                 }
             }
         }
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ViewStatusExchange, OnSceneViewStatusExchange);
     }
 
     public EQualityLevel GetQualityLevel() => current.Level;
@@ -86,6 +86,12 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
             _settings[setting.Level] = setting;
             Log.Error($"QualityLevel:{setting.Level} 已存在,并覆盖了旧了配置");
         }
+    }
+
+    private bool OnSceneViewStatusExchange(SysMessageTypes kind, int result, object? data)
+    {
+        OnSetQualityLevel();
+        return true;
     }
 
     private void OnSetQualityLevel()

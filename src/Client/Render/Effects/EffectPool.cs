@@ -3,7 +3,7 @@ namespace Vantor.Render;
 /// <summary>Effects of one number that wait to be played again, the oldest first.</summary>
 public sealed class EffectPool(int id)
 {
-    private const int MAX_COUNT = 50;
+    public const int MAX_COUNT = 50;
     private const double MAX_FREE_TIME = 180;
 
     private readonly Queue<GameEffect> _pool = new(MAX_COUNT);

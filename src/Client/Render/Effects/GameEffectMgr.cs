@@ -210,14 +210,10 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
             yield break;
         }
         var pool = PoolOf(id);
-        while (pool.count < num)
+        while (pool.count < Math.Min(num, EffectPool.MAX_COUNT))
         {
             var effect = new GameEffect(template) { effectId = id };
-            if (!pool.Put(effect))
-            {
-                effect.Destroy();
-                yield break;
-            }
+            pool.Put(effect);
             effect.SetParent(_effctPool!.Transform);
         }
     }

@@ -104,11 +104,7 @@ public sealed partial class GPUInstancingBatch
             return;
         }
         values.SetValue(slot, value);
-        if (slot >= _copies.Count)
-        {
-            _copies.Count = slot + 1;
-        }
-        _copies.SetValue(slot, name, value is Vector4 vector ? vector : new Vector4((float)(object)value, 0, 0, 0));
+        ApplyMaterialProperty(slot, values);
     }
 
     public bool GetMaterialProperty<T>(int slot, string name, out T value) where T : struct
@@ -134,5 +130,14 @@ public sealed partial class GPUInstancingBatch
         {
             EngineObject.Destroy(_copies.Owner);
         }
+    }
+
+    private void ApplyMaterialProperty<T>(int slot, GPUMaterialPropertyBatch<T> values) where T : struct
+    {
+        if (slot >= _copies.Count)
+        {
+            _copies.Count = slot + 1;
+        }
+        _copies.SetValue(slot, values.name, values.GetValue(slot) is Vector4 vector ? vector : new Vector4((float)(object)values.GetValue(slot), 0, 0, 0));
     }
 }

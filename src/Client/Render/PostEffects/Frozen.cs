@@ -3,7 +3,7 @@ namespace Vantor.Render;
 /// <summary>Particle systems that don't move: a cheap way to show many copies of a mesh.</summary>
 internal static class Frozen
 {
-    public static ParticleSystem Add(SceneObject target, int count, Mesh mesh, Material material)
+    public static ParticleSystem Add(SceneObject target, int count, Mesh mesh, Material material, float size = 1)
     {
         var particles = target.AddComponent<ParticleSystem>();
         particles.Stop();
@@ -12,7 +12,7 @@ internal static class Frozen
         particles.MaxCount = count;
         particles.Lifetime = float.MaxValue;
         particles.Speed = 0;
-        particles.Size = 1;
+        particles.Size = size;
         particles.Mesh = mesh;
         particles.SharedMaterial = material;
         particles.CastsShadow = true;

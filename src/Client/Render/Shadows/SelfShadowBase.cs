@@ -8,6 +8,9 @@ public abstract class SelfShadowBase : Component
 {
     private const string _keyword = "SHADOW_ON";
 
+    /// <summary>From the picture to the texture: across and upwards. Depths run from 0 to 1 already.</summary>
+    private static readonly Matrix4x4 biasMatrix = new(0.5f, 0, 0, 0, 0, 0.5f, 0, 0, 0, 0, 1, 0, 0.5f, 0.5f, 0, 1);
+
     public Shader? shadowsDepthShader;
     public int ShadowRenderMask = Layers.All;
     public int LightMapResolution = 1024;
@@ -15,10 +18,10 @@ public abstract class SelfShadowBase : Component
     public float farClipPlane = 20;
     public float Intensity = 1;
 
-    private Light? _mainLight;
+    private Light? mainLight;
     private Camera? _cam;
 
-    protected RenderTexture? ShadowMap { get; private set; }
+    protected RenderTexture? _shadowMapRT { get; private set; }
 
     /// <summary>All shaders are there.</summary>
     protected virtual bool CanDraw => shadowsDepthShader != null;
@@ -28,8 +31,8 @@ public abstract class SelfShadowBase : Component
         if (_cam != null)
         {
             DestroyObj(_cam.Owner);
-            DestroyObj(ShadowMap);
-            ShadowMap = null;
+            DestroyObj(_shadowMapRT);
+            _shadowMapRT = null;
         }
         Shader.DisableKeyword(_keyword);
         Camera.BeforeRendering -= RenderUpdate;
@@ -38,7 +41,7 @@ public abstract class SelfShadowBase : Component
     /// <summary>Runs before every camera of the frame.</summary>
     public void RenderUpdate(Camera camera)
     {
-        if (!CanDraw || _mainLight == null || ShadowMap == null)
+        if (!CanDraw || mainLight == null || _shadowMapRT == null)
         {
             return;
         }
@@ -47,26 +50,24 @@ public abstract class SelfShadowBase : Component
             _cam = AddCamera();
         }
         var view = _cam.WorldToCamera;
-        // Depths run from 0 to 1 already; across and upwards the picture does as a texture.
-        var toTexture = new Matrix4x4(0.5f, 0, 0, 0, 0, 0.5f, 0, 0, 0, 0, 1, 0, 0.5f, 0.5f, 0, 1);
-        Shader.Globals.SetMatrix("_depthVPBias", view * _cam.ProjectionMatrix * toTexture);
+        Shader.Globals.SetMatrix("_depthVPBias", view * _cam.ProjectionMatrix * biasMatrix);
         Shader.Globals.SetMatrix("_depthV", view);
         Shader.Globals.SetFloat("_farplaneScale", 1 / farClipPlane);
         Shader.Globals.SetFloat("_ShadowIntensity", Intensity);
         SetValues();
         _cam.Render(shadowsDepthShader!);
-        Finish(ShadowMap);
-        Shader.Globals.SetTexture("_shadowMap", ShadowMap);
+        Finish(_shadowMapRT);
+        Shader.Globals.SetTexture("_shadowMap", _shadowMapRT);
     }
 
     protected static void DestroyObj(EngineObject? target) => Destroy(target);
 
     protected override void Activated()
     {
-        _mainLight = GetComponent<Light>();
-        if (ShadowMap == null)
+        mainLight = GetComponent<Light>();
+        if (_shadowMapRT == null)
         {
-            ShadowMap = new RenderTexture(LightMapResolution, LightMapResolution);
+            _shadowMapRT = new RenderTexture(LightMapResolution, LightMapResolution);
         }
         Shader.EnableKeyword(_keyword);
         Camera.BeforeRendering += RenderUpdate;
@@ -91,7 +92,7 @@ public abstract class SelfShadowBase : Component
         camera.OrthographicSize = orthographicSize;
         camera.Near = 0.01f;
         camera.Far = farClipPlane;
-        camera.TargetTexture = ShadowMap;
+        camera.TargetTexture = _shadowMapRT;
         camera.CullingMask = ShadowRenderMask;
         return camera;
     }

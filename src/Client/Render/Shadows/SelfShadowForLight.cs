@@ -20,6 +20,6 @@ public sealed class SelfShadowForLight : SelfShadowBase
             return;
         }
         Shader.EnableKeyword(_soft);
-        Shader.Globals.SetFloat("_shadowMapSize", ShadowMap!.Width);
+        Shader.Globals.SetFloat("_shadowMapSize", _shadowMapRT!.Width);
     }
 }
