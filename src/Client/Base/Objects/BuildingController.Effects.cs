@@ -145,7 +145,7 @@ public partial class BuildingController
         var effects = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId)?.UpEffects;
         var done = Put(effects switch { 3 => 2136, 1 => 2135, _ => 2143 }, effectGo.Transform, "closeUpLevel");
         done.Transform.SetParent(effectGo.Transform.Parent);
-        done.AddComponent<SuppliesAnimation>().EndGameObject();
+        done.AddComponent<SuppliesAnimation>().EndSceneObject();
     }
 
     /// <summary>Gives sky and clouds the look of a ground.</summary>

@@ -4,5 +4,9 @@ namespace Vantor.Render;
 public sealed partial class SuppliesAnimation
 {
     /// <summary>Flies at once.</summary>
-    public void SetAnim() => Fly(0.03f, 0.8f);
+    public void SetAnim()
+    {
+        Log.Error(type == _slowType ? "1111111" : "22222");
+        Fly(0.03f, 0.8f);
+    }
 }

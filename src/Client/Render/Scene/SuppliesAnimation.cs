@@ -23,7 +23,7 @@ public sealed partial class SuppliesAnimation : Component
     private bool anim;
 
     /// <summary>No flight: the object ends after <see cref="endTime"/>.</summary>
-    public void EndGameObject()
+    public void EndSceneObject()
     {
         SubType = 1;
         endTime = 2.2f;

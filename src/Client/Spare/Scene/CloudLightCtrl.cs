@@ -3,25 +3,17 @@ namespace Vantor.Render;
 /// <summary>Tells the clouds' materials from where they are lit.</summary>
 public sealed class CloudLightCtrl : Component
 {
-    private const float _lookAround = 1;
-
     private static readonly string[] _shaders = ["VantorFF/PlaneCloud", "SH_AC/Model/TestShader"];
     private static readonly PropertyId _light = "_FakeLightDir";
 
     private readonly List<Material> cloudsMats = [];
     private Light? _own;
-    private float _since = _lookAround;
 
     protected override void Created() => _own = GetComponent<Light>();
 
     protected override void Frame()
     {
-        _since += Time.UnscaledDelta;
-        if (_since >= _lookAround) // going through the whole scene takes too long for every frame
-        {
-            _since = 0;
-            FindClouds();
-        }
+        FindClouds();
         var forward = Transform.Forward;
         var light = new Vector4(forward.X, -forward.Y, forward.Z, _own == null ? 1 : _own.Intensity);
         foreach (var material in cloudsMats)
@@ -35,7 +27,7 @@ public sealed class CloudLightCtrl : Component
         cloudsMats.Clear();
         foreach (var renderer in Engine.Scene.FindAll<MeshRenderer>())
         {
-            if (renderer.SharedMaterial != null && _shaders.Contains(renderer.SharedMaterial.Shader.Name) && !cloudsMats.Contains(renderer.SharedMaterial))
+            if (renderer.SharedMaterial != null && _shaders.Contains(renderer.SharedMaterial.Shader.Name))
             {
                 cloudsMats.Add(renderer.SharedMaterial);
             }
