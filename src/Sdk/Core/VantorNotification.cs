@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>Something that parts of the SDK tell each other, with what it is about.</summary>
-public sealed record VantorNotification(string Name, object? Object)
+public sealed record VantorNotification(string Name, object? Object, object? UserInfo = null)
 {
     public const string AppConfigLoaded = "PRIMARY_APPCONF_DID_LOADED";
     public const string LoggedIn = "LOGINED";

@@ -3,6 +3,8 @@ namespace Vantor.SDK;
 /// <summary>Tells notifications to all who observe their name, at once and in the order in which they came.</summary>
 public sealed class VantorNotificationCenter
 {
+    private const string _tag = nameof(VantorNotificationCenter);
+
     private readonly Dictionary<string, List<Action<VantorNotification>>> _observers = [];
 
     public static VantorNotificationCenter SharedInstance => Shared.Of<VantorNotificationCenter>();
@@ -10,23 +12,41 @@ public sealed class VantorNotificationCenter
     /// <summary>An observer hears each notification once, however often it was added.</summary>
     public void AddObserver(string name, Action<VantorNotification> observer)
     {
+        UniformLogger.Info(_tag, $"addINotificationObserver notificationName:{name}");
         if (!_observers.TryGetValue(name, out var observers))
         {
+            UniformLogger.Info(_tag, $"instance notificationName:{name}");
             _observers[name] = observers = [];
         }
         if (!observers.Contains(observer))
         {
+            UniformLogger.Info(_tag, $"add {observer.Target}");
             observers.Add(observer);
         }
     }
 
-    public void RemoveObserver(string name, Action<VantorNotification> observer) => _observers.GetValueOrDefault(name)?.Remove(observer);
-
-    public void PostNotification(string name, object? about)
+    public void RemoveObserver(string name, Action<VantorNotification> observer)
     {
-        foreach (var observer in _observers.GetValueOrDefault(name)?.ToArray() ?? [])
+        if (!_observers.TryGetValue(name, out var observers))
         {
-            observer(new(name, about));
+            UniformLogger.Info(_tag, $"occur error during remove {name}，because it does not have {name}");
+            return;
+        }
+        UniformLogger.Info(_tag, observers.Remove(observer) ? $"have removed {name}" : $"it does not has {observer.Target}");
+    }
+
+    public void PostNotification(string name, object? about, object? userInfo = null)
+    {
+        UniformLogger.Info(_tag, $"containsKey:{name}");
+        if (!_observers.TryGetValue(name, out var observers))
+        {
+            return;
+        }
+        UniformLogger.Info(_tag, $"containsKey:{name}");
+        var notification = new VantorNotification(name, about, userInfo);
+        foreach (var observer in observers.ToArray())
+        {
+            observer(notification);
         }
     }
 }
