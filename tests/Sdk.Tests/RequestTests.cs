@@ -50,6 +50,13 @@ public sealed class RequestTests : IDisposable
         Assert.Equal(2, Gateway.Calls.Count);
     }
 
+    [Fact]
+    public void A_request_that_has_nowhere_to_go_says_so()
+    {
+        _device.Addresses.Clear();
+        Assert.Equal(VantorError.NoAddress, Call(RequestMethod.GET, "").Error.Code);
+    }
+
     [Theory]
     [InlineData("""{"apis":{"v1":{"prefixes":[[1,"api.maker.example",0],[0,"api.maker.example",0],[1,"maker.example.thief.example",0],[1],[0,"127.0.0.1:81",0]],"mode":"general"}}}""", "https://api.maker.example http://127.0.0.1:81")]
     [InlineData("""{"apis":{"v1":{"prefixes":[[1,"thief.example",0]]}}}""", "own")]

@@ -8,31 +8,47 @@ internal sealed class ServerTime
     private const long _ntpLasts = 60_000;
 
     /// <summary>The server's time when this device's elapsed time was 0.</summary>
-    private long _bootTime;
+    private long _serverFakeBootTime;
 
     /// <summary>Until then a time server's word counts more than the app configuration's.</summary>
     private long _expiresTimeNTP;
 
     private bool _inSyncServerTime;
     private int _ntpServerSelector;
+    private bool _isSynchronized;
 
     public static ServerTime ShareInstance => Shared.Of<ServerTime>();
-
-    public bool IsSynchronizedServerTime { get; private set; }
 
     public void OnPreInit() => VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.AppConfigLoaded, OnNotification);
 
     public void OnDestroy() => VantorNotificationCenter.SharedInstance.RemoveObserver(VantorNotification.AppConfigLoaded, OnNotification);
 
     /// <summary>Milliseconds since 1970.</summary>
-    public long GetSeverTimestamp() => _bootTime + SystemClockHelper.ElapsedRealtime;
+    public long GetSeverTimestamp()
+    {
+        var now = _serverFakeBootTime + SystemClockHelper.ElapsedRealtime;
+        UniformLogger.Info(nameof(ServerTime), $"serverFakeBootTime：{now}");
+        return now;
+    }
+
+    /// <summary>An app configuration has set the clock, or let it stand.</summary>
+    public bool IsSynchronizedServerTime()
+    {
+        UniformLogger.Info(nameof(ServerTime), $"isSynchronized：{_isSynchronized}");
+        return _isSynchronized;
+    }
 
     /// <summary>Asks a time server, the next one after a failure. Does nothing where the build names none.</summary>
     public async Task SyncServerTime()
     {
         var servers = VantorConfigurationManager.Configuration.Game.TimeServers;
-        if (servers.Count == 0 || SystemClockHelper.ElapsedRealtime < _expiresTimeNTP)
+        if (servers.Count == 0)
         {
+            return;
+        }
+        if (SystemClockHelper.ElapsedRealtime < _expiresTimeNTP)
+        {
+            UniformLogger.Info(nameof(ServerTime), "last NTP Success Time in time period.");
             return;
         }
         if (_inSyncServerTime)
@@ -44,8 +60,11 @@ internal sealed class ServerTime
         try
         {
             var (server, start) = (servers[_ntpServerSelector], SystemClockHelper.ElapsedRealtime);
+            UniformLogger.Info(nameof(ServerTime), $"Sync Server Time NTP:{server}.");
             var time = await Task.Run(() => NTPServerHelper.GetTimestamp(server));
-            Set(time, SystemClockHelper.ElapsedRealtime - start);
+            var requestTime = SystemClockHelper.ElapsedRealtime - start;
+            UniformLogger.Info(nameof(ServerTime), $"server time:{time},request time:{requestTime}");
+            SetServerFakeBootTime(time, requestTime);
             _expiresTimeNTP = SystemClockHelper.ElapsedRealtime + _ntpLasts;
         }
         catch (Exception error) when (error is SocketException or OperationCanceledException or InvalidDataException)
@@ -60,25 +79,37 @@ internal sealed class ServerTime
     }
 
     /// <param name="requestTime">Milliseconds that the answer took, there and back.</param>
-    private void Set(long time, long requestTime) => _bootTime = time + (requestTime / 2) - SystemClockHelper.ElapsedRealtime;
+    private void SetServerFakeBootTime(long time, long requestTime) => _serverFakeBootTime = time + (requestTime / 2) - SystemClockHelper.ElapsedRealtime;
 
     private void OnNotification(VantorNotification notification)
     {
+        UniformLogger.Info(nameof(ServerTime), "last NTP Success Time in time period 1.");
         if (SystemClockHelper.ElapsedRealtime < _expiresTimeNTP)
         {
-            IsSynchronizedServerTime = true;
+            UniformLogger.Info(nameof(ServerTime), "last NTP Success Time in time period.");
+            _isSynchronized = true;
             return;
         }
-        if (notification.Object is not PrimaryAppConfigLoadedEvent { AppConfInternal.IsBackups: false } loaded)
+        UniformLogger.Info(nameof(ServerTime), "last NTP Success Time in time period. 2");
+        if (notification.Object is not PrimaryAppConfigLoadedEvent loaded)
+        {
+            return;
+        }
+        UniformLogger.Info(nameof(ServerTime), "last NTP Success Time in time period 3.");
+        if (loaded.AppConfInternal.IsBackups)
         {
             return;
         }
         if (loaded.EasternStandardTime is not { } time)
         {
+            UniformLogger.Info(nameof(ServerTime), "last NTP Success Time in time period 4.");
             UniformLogger.Warn(nameof(ServerTime), "server time is loaded unsuccessfully");
             return;
         }
-        Set(time.Timestamp > 0 ? time.Timestamp * 1000 : SystemClockHelper.CurrentTimeMillis, loaded.RequestTime);
-        IsSynchronizedServerTime = true;
+        var serverTime = time.Timestamp * 1000;
+        UniformLogger.Info(nameof(ServerTime), "last NTP Success Time in time period 5.");
+        UniformLogger.Warn(nameof(ServerTime), $"server time:{serverTime},request time:{loaded.RequestTime}");
+        SetServerFakeBootTime(serverTime > 0 ? serverTime : SystemClockHelper.CurrentTimeMillis, loaded.RequestTime);
+        _isSynchronized = true;
     }
 }

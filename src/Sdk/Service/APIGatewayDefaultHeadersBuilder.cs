@@ -10,25 +10,40 @@ internal sealed class APIGatewayDefaultHeadersBuilder(VantorConfiguration config
     public IEnumerable<KeyValuePair<string, string>> Build(HTTPRequest request)
     {
         var headers = new Dictionary<string, string> { ["date"] = Now.ToString("ddd, dd MMM yyyy HH:mm:ss 'GMT'", CultureInfo.InvariantCulture) };
-        if (request.Method != HTTPRequest.Get && (request.Body == null ? [] : request.Body.Content) is { } content)
+        if (request.Method != HTTPRequest.Get)
         {
-            headers["Digest"] = "SHA-256=" + Convert.ToBase64String(SHA256.HashData(content));
+            AddDigest(headers, request.Body);
         }
         headers["Vantor-UDID"] = UDIDManager.GetUDID();
         headers["Vantor-UIID"] = UIIDFactory.GetUIID();
         headers["Vantor-GameID"] = configuration.GameId;
         headers["X-Vantor-NONCE"] = BitConverter.ToUInt32(RandomNumberGenerator.GetBytes(sizeof(uint))).ToString(CultureInfo.InvariantCulture);
-        headers["Authorization"] = Sign(headers, request);
+        headers["Authorization"] = GenerateAuthorization(headers, request);
         headers["X-Vantor-TRACEID"] = RandomNumberGenerator.GetHexString(32, lowercase: true);
         return headers;
     }
 
     /// <summary>The server's time, as far as it is known: it refuses what seems to come from another day.</summary>
     private static DateTimeOffset Now => DateTimeOffset.FromUnixTimeMilliseconds(
-        ComponentsManager.ShareInstance.GetServerTime() is { IsSynchronizedServerTime: true } time && time.GetSeverTimestamp() is > 0 and var now ? now : SystemClockHelper.CurrentTimeMillis);
+        ComponentsManager.ShareInstance.GetServerTime() is { } time && time.IsSynchronizedServerTime() && time.GetSeverTimestamp() is > 0 and var now ? now : SystemClockHelper.CurrentTimeMillis);
 
-    private string Sign(Dictionary<string, string> headers, HTTPRequest request)
+    private static void AddDigest(Dictionary<string, string> headers, HTTPRequestBody? body)
     {
+        if ((body == null ? [] : body.Content) is not { } content)
+        {
+            UniformLogger.Info(nameof(APIGatewayDefaultHeadersBuilder), "The body isn't a text: it has no digest.");
+            return;
+        }
+        headers["Digest"] = "SHA-256=" + Convert.ToBase64String(SHA256.HashData(content));
+    }
+
+    private string GenerateAuthorization(Dictionary<string, string> headers, HTTPRequest request)
+    {
+        if (request.URL == "")
+        {
+            UniformLogger.Error(nameof(APIGatewayDefaultHeadersBuilder), "Generate authorization error,url is null.");
+            return "";
+        }
         var signed = headers.Where(static header => header.Value != "").Select(static header => (Name: header.Key.ToLowerInvariant(), header.Value)).ToList();
         var text = string.Concat(signed.Select(static header => $"{header.Name}: {header.Value}\n")) + $"{request.Method} {new Uri(request.URL).PathAndQuery}";
         var signature = configuration.SecretKey == "" ? "" : Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(configuration.SecretKey), Encoding.UTF8.GetBytes(text)));
