@@ -3,12 +3,21 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>The gateway: { "v1": { "prefixes": [[1, "host", 0]], "mode": "general" }, "updated_at": "" }.</summary>
-internal sealed class APIGatewayRuleParser() : RuleParser("api_gateway_rule_config", "apis")
+internal sealed class APIGatewayRuleParser() : RuleParser("api_gateway_rule_config", "apis", nameof(APIGatewayRuleParser))
 {
     protected override JsonNode? SettingsOf(JsonNode rule) => rule["v1"];
 
     /// <summary>A 1 at the beginning means https.</summary>
-    protected override string ReadPrefix(JsonNode? entry) =>
-        entry is JsonArray { Count: >= 3 } parts && parts[0] is JsonValue flag && flag.TryGetValue(out int secure) && parts[1] is JsonValue name && name.TryGetValue(out string? host)
-            ? $"{(secure == 1 ? "https" : "http")}://{host}" : "";
+    protected override string ReadPrefix(JsonNode? entry)
+    {
+        try
+        {
+            return entry!.AsArray() is { Count: >= 3 } parts ? $"{((int)parts[0]! == 1 ? "https" : "http")}://{(string?)parts[1]}" : "";
+        }
+        catch (Exception error) // it can be wrong in every way
+        {
+            UniformLogger.Warn(nameof(APIGatewayRuleParser), $"an entry can't be read: {error.Message}");
+            return "";
+        }
+    }
 }

@@ -15,6 +15,7 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
         {
             var isLast = i >= prefixes.Count - 1;
             request.Domain = prefixes.ElementAtOrDefault(i) ?? "";
+            UniformLogger.Info(nameof(MultiLinkAPIBaseClient), request.Domain);
             try
             {
                 var response = await RestAPIClient.Request(request);
@@ -24,7 +25,7 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
             }
             catch (HTTPException error) when (error.IsNotReached && !isLast)
             {
-                UniformLogger.Info(nameof(MultiLinkAPIBaseClient), "the next server");
+                UniformLogger.Info(nameof(MultiLinkAPIBaseClient), "OnConnectionError: the next server");
             }
             catch (HTTPException error) when (!error.IsNotReached && isLast)
             {
@@ -39,6 +40,7 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
     {
         const int unauthorised = 401;
         const long wrongTime = 80000001;
+        UniformLogger.Info("AbstractAPIBaseClientCallback", $"Code:{response.Code}");
         if (response.Code != unauthorised)
         {
             return;

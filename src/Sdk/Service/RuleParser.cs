@@ -5,7 +5,8 @@ namespace Vantor.SDK;
 /// <summary>Reads which servers the app configuration names for a service.</summary>
 /// <param name="fileName">The beginning of their keys in the settings.</param>
 /// <param name="member">Where they stand in the document.</param>
-internal abstract class RuleParser(string fileName, string member)
+/// <param name="tag">Whose lines they are in the log.</param>
+internal abstract class RuleParser(string fileName, string member, string tag)
 {
     public string FileName => fileName;
 
@@ -30,7 +31,7 @@ internal abstract class RuleParser(string fileName, string member)
         }
         catch (Exception error) // it can be wrong in every way
         {
-            UniformLogger.Exception(GetType().Name, member, error);
+            UniformLogger.Exception(tag, member, error);
         }
         return model;
     }

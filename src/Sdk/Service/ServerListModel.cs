@@ -17,14 +17,15 @@ internal sealed class ServerListModel(string persistentFileName)
     /// <summary>Which revision of the list this is. Null if it doesn't say so.</summary>
     public string? UpdatedAt { get; set; }
 
+    /// <summary>In the order in which they are to be tried.</summary>
     public IReadOnlyList<string> GetPickPrefix()
     {
-        if (_pickPrefix != "")
+        var prefixes = _pickPrefix != "" ? [_pickPrefix] : InOrder();
+        foreach (var prefix in prefixes)
         {
-            return [_pickPrefix];
+            UniformLogger.Info("VantorServerListModel", $"getPickPrefix:{prefix}");
         }
-        var first = SalRuleMode == SALRuleMode.PickOver && LocalStorage.ReadString(_updatedKey) == UpdatedAt ? Sal.ToList().IndexOf(LocalStorage.ReadString(_pickKey)) : 0;
-        return first <= 0 ? Sal : [.. Sal.Skip(first), .. Sal.Take(first)];
+        return prefixes;
     }
 
     public void SetPickPrefix(string prefix)
@@ -38,6 +39,13 @@ internal sealed class ServerListModel(string persistentFileName)
         {
             UpdatePersistentInfo("", "", "");
         }
+    }
+
+    /// <summary>The one that answered in an earlier run comes first, if the list is still the same.</summary>
+    private IReadOnlyList<string> InOrder()
+    {
+        var first = SalRuleMode == SALRuleMode.PickOver && LocalStorage.ReadString(_updatedKey) == UpdatedAt ? Sal.ToList().IndexOf(LocalStorage.ReadString(_pickKey)) : 0;
+        return first <= 0 ? Sal : [.. Sal.Skip(first), .. Sal.Take(first)];
     }
 
     private void UpdatePersistentInfo(string pick, string mode, string updatedAt)

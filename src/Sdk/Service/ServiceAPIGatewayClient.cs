@@ -15,9 +15,9 @@ internal class ServiceAPIGatewayClient(VantorConfiguration configuration)
         var path = request.ServiceURLBuilder.Path;
         HTTPRequest? sent = request.Method switch
         {
-            RequestMethod.GET => new(HTTPRequest.Get, path) { Queries = request.Parameters, Config = _once },
+            RequestMethod.GET => new(HTTPRequest.Get, path) { Queries = request.Parameters, Headers = request.Heads, Config = _once },
             RequestMethod.POST or RequestMethod.PUT or RequestMethod.PATCH =>
-                new(HTTPRequest.Post, path) { Queries = request.Queries, Body = new HTTPFormDataRequestBody(request.Parameters), Config = _once },
+                new(HTTPRequest.Post, path) { Queries = request.Queries, Body = new HTTPFormDataRequestBody(request.Parameters), Headers = request.Heads, Config = _once },
             _ => null,
         };
         if (sent == null)
@@ -27,10 +27,12 @@ internal class ServiceAPIGatewayClient(VantorConfiguration configuration)
         try
         {
             var response = await _apiGateway.Send(sent);
+            UniformLogger.Info(nameof(ServiceAPIGatewayClient), "OnResponse");
             return response.Code == 200 ? (VantorError.NoneError, response.Body) : (new(VantorError.Refused), "");
         }
         catch (HTTPException error)
         {
+            UniformLogger.Info(nameof(ServiceAPIGatewayClient), "OnConnectionError");
             return (new(error.Error is HTTPException.NoDomain or HTTPException.Unsupported ? VantorError.NoAddress : VantorError.NoConnection), "");
         }
     }

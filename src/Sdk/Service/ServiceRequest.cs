@@ -7,6 +7,8 @@ internal sealed record ServiceRequest(RequestMethod Method, ServiceURLBuilder Se
     /// <summary>They stand in the address of a GET, and in the form of everything else.</summary>
     public IReadOnlyDictionary<string, string> Parameters { get; init; } = new Dictionary<string, string>();
 
+    public HTTPRequestHeaders Heads { get; init; } = new();
+
     /// <summary>What stands in the address besides a form.</summary>
     public IReadOnlyDictionary<string, string> Queries { get; init; } = new Dictionary<string, string>();
 }
