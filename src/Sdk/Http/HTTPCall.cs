@@ -8,6 +8,7 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
     /// <inheritdoc cref="HTTPClient.Request"/>
     public async Task<HTTPResponse> Execute()
     {
+        UniformLogger.Info(nameof(HTTPCall), "task execute");
         while (true)
         {
             try
@@ -20,8 +21,9 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
             }
             catch (HTTPException error) when (error.Error != HTTPException.Unexpected && MayRepeat())
             {
-                UniformLogger.Info(nameof(HTTPCall), $"{request.URLWithoutQuery} once more");
+                // the second try says what becomes of it
             }
+            UniformLogger.Info(nameof(HTTPCall), "httpRequest 基础重试机制 尝试重试");
         }
     }
 
@@ -60,11 +62,12 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
         {
             var attempt = request.Copy();
             interceptors.ForEach(interceptor => interceptor.InterceptRequest(attempt));
+            UniformLogger.Info(nameof(HTTPCall), $"request 基础重试机制：{attempt.Config.ShouldRetry}");
             return attempt;
         }
         catch (Exception error)
         {
-            UniformLogger.Warn(nameof(HTTPCall), $"{request.URLWithoutQuery} isn't sent: {error.Message}");
+            UniformLogger.Warn(nameof(HTTPCall), $"Exception in network thread. {request.URLWithoutQuery} isn't sent: {error.Message}");
             throw new HTTPException(HTTPException.Unexpected, "http error for RuntimeException!!", cause: error);
         }
     }
@@ -81,7 +84,13 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
         }
         try
         {
-            var response = new HTTPResponse(connection.ResponseCode, connection.Headers) { Body = connection.ResponseCode is 200 or _unauthorised ? connection.Response : "" };
+            UniformLogger.Info(nameof(HTTPCall), $"responseCode:{connection.ResponseCode}");
+            var response = new HTTPResponse(connection.ResponseCode, connection.Headers);
+            if (response.Code is 200 or _unauthorised)
+            {
+                response.Body = connection.Response;
+                UniformLogger.Info(nameof(HTTPCall), "Response is String.");
+            }
             interceptors.ForEach(interceptor => interceptor.InterceptResponse(attempt, response));
             return response;
         }

@@ -5,11 +5,31 @@ internal sealed class HTTPLogInterceptor : HTTPInterceptor
 {
     private const string _tag = "【HTTP】";
 
-    public void InterceptRequest(HTTPRequest request) =>
-        UniformLogger.Info(_tag, $"-----------> {request.Method} {request.URLWithoutQuery} Headers: {request.Headers} Body: {string.Join(' ', request.Body?.Form.Select(static field => field.Key) ?? [])}");
+    public void InterceptRequest(HTTPRequest request)
+    {
+        UniformLogger.Info(_tag, "----------->");
+        UniformLogger.Info(_tag, $"Request URL:{request.URLWithoutQuery}");
+        UniformLogger.Info(_tag, $"Method:{request.Method}");
+        UniformLogger.Info(_tag, $"Headers:{request.Headers}");
+        if (request.Body is { } body)
+        {
+            UniformLogger.Info(_tag, $"Request Body:{string.Join(' ', body.Form.Select(static field => field.Key))}");
+            UniformLogger.Info(_tag, $"Request ContentType:{body.ContentType}");
+        }
+    }
 
-    public void InterceptResponse(HTTPRequest request, HTTPResponse response) =>
-        UniformLogger.Info(_tag, $"<----------- {response.Code} {request.URLWithoutQuery} Headers: {response.Headers} Body: {(request.IsPrivate ? "private" : response.Body)}");
+    public void InterceptResponse(HTTPRequest request, HTTPResponse response)
+    {
+        UniformLogger.Info(_tag, "<-----------");
+        UniformLogger.Info(_tag, $"Response from URL:{request.URLWithoutQuery}");
+        UniformLogger.Info(_tag, $"Response Code:{response.Code}");
+        UniformLogger.Info(_tag, $"Response Headers:{response.Headers}");
+        if (response.Body != "")
+        {
+            UniformLogger.Info(_tag, $"Response ContentType:{response.Headers.Get("Content-Type")}");
+            UniformLogger.Info(_tag, $"Response Body:{(request.IsPrivate ? "private" : response.Body)}");
+        }
+    }
 
     public void InterceptException(HTTPRequest request, HTTPException exception)
     {

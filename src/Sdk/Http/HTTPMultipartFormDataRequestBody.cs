@@ -6,5 +6,7 @@ internal sealed class HTTPMultipartFormDataRequestBody(
 {
     public IReadOnlyList<(string Field, string Name, byte[] Content)> BinaryDatas => files;
 
+    public override string ContentType => "multipart/form-data";
+
     public override byte[]? Content => null;
 }

@@ -5,6 +5,8 @@ internal abstract class HTTPRequestBody(IEnumerable<KeyValuePair<string, string>
 {
     public IReadOnlyCollection<KeyValuePair<string, string>> Form { get; } = [.. parameters.Where(static field => field.Value != "")];
 
+    public virtual string ContentType => "application/x-www-form-urlencoded";
+
     /// <summary>As it is sent. Null for what only takes shape on its way.</summary>
     public abstract byte[]? Content { get; }
 }

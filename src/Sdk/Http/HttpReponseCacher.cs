@@ -5,16 +5,23 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>Keeps the last answer of an address with its tag, so that the server can be asked whether there is a newer one.</summary>
-internal sealed class HttpReponseCacher(string cachePath)
+internal sealed class HttpReponseCacher
 {
+    private readonly string _cachePath;
+
+    public HttpReponseCacher(string cachePath)
+    {
+        _cachePath = cachePath;
+        UniformLogger.Info(nameof(HttpReponseCacher), $"HttpReponseCacher cachePath:{cachePath}");
+    }
+
     /// <param name="tag">Null if the server gave none.</param>
     public void CacheHttpResponse(string url, string? tag, string response)
     {
         var id = MD5Helper.GetMd5String(url);
-        var entry = new JsonObject { ["etag_" + id] = tag, ["md5_" + id] = MD5Helper.GetMd5String(response), ["response_" + id] = response };
         try
         {
-            SafeFile.Write(Path.Combine(cachePath, id), Encoding.UTF8.GetBytes(entry.ToJsonString()));
+            SafeFile.Write(Path.Combine(_cachePath, id), Encoding.UTF8.GetBytes(FormatCache(id, tag, response)));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -32,13 +39,21 @@ internal sealed class HttpReponseCacher(string cachePath)
     /// <summary>Empty if there is none.</summary>
     public string ReadResponseFromCache(string url) => Read(url).Response;
 
+    private static string FormatCache(string id, string? tag, string response) =>
+        new JsonObject { ["etag_" + id] = tag, ["md5_" + id] = MD5Helper.GetMd5String(response), ["response_" + id] = response }.ToJsonString();
+
     private (string Tag, string Sum, string Response) Read(string url)
     {
         var id = MD5Helper.GetMd5String(url);
-        var file = Path.Combine(cachePath, id);
+        var file = Path.Combine(_cachePath, id);
         try
         {
-            var entry = File.Exists(file) ? JsonNode.Parse(File.ReadAllBytes(file)) : null;
+            if (!File.Exists(file))
+            {
+                UniformLogger.Info(nameof(HttpReponseCacher), "readETagFromCache Exception: nothing is kept yet");
+                return ("", "", "");
+            }
+            var entry = JsonNode.Parse(File.ReadAllBytes(file));
             return ((string?)entry?["etag_" + id] ?? "", (string?)entry?["md5_" + id] ?? "", (string?)entry?["response_" + id] ?? "");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)

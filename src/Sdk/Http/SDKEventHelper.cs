@@ -5,7 +5,12 @@ namespace Vantor.SDK;
 /// <summary>The SDK's reports of its own failures.</summary>
 internal static class SDKEventHelper
 {
-    public static void SDKAPIFailedEvent(SDKEvent failure) => LogEvent("sdk.api.failed", failure.ToJson());
+    public static void SDKAPIFailedEvent(SDKEvent failure)
+    {
+        var value = failure.ToJson();
+        UniformLogger.Info(nameof(SDKEventHelper), $"SDKAPIFailedEvent:{value.ToJsonString()}");
+        LogEvent("sdk.api.failed", value);
+    }
 
     /// <param name="tag">Who asked for the token.</param>
     public static void LogSSOTokenFailedEvent(VantorError error, string tag) =>
