@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.SDK;
 
-/// <summary>Does something once, some seconds from now. Asked again meanwhile, it does nothing more. Once cancelled, it has ended for good.</summary>
+/// <summary>Does something once, some seconds from now. Asked again before that is done, it does nothing more. Once cancelled, it has ended for good.</summary>
 public sealed class Delayer(VantorBehaviour behaviour)
 {
     private bool _isScheduling;
@@ -23,10 +23,10 @@ public sealed class Delayer(VantorBehaviour behaviour)
     private IEnumerator Run(Action task, int delay)
     {
         yield return Wait.Seconds(delay);
-        _isScheduling = false;
         if (!_isCanceled)
         {
             task();
         }
+        _isScheduling = false;
     }
 }

@@ -5,7 +5,7 @@ namespace Vantor.SDK;
 /// <summary>What a phone would tell of itself; a desktop leaves some of it empty.</summary>
 public static class DeviceInfoHelper
 {
-    public static string GetADID => "";
+    public static string GetAdId => "";
 
     public static string GetBrand => "";
 

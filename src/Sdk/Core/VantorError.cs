@@ -20,8 +20,18 @@ public sealed record VantorError(string Code, string Situation = "", VantorError
 
     public bool IsOccurred => !IsNone;
 
+    /// <summary>What could be done about it. Empty unless somebody knows.</summary>
+    public string Suggestion { get; init; } = "";
+
     /// <summary>0 for a code that is no number, which some services have.</summary>
-    public int GetCodeInteger() => int.TryParse(Code, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    public int GetCodeInteger()
+    {
+        if (!int.TryParse(Code, CultureInfo.InvariantCulture, out var number))
+        {
+            UniformLogger.Warn(nameof(VantorError), $"{Code} is no number");
+        }
+        return number;
+    }
 
     /// <summary>Empty without a cause.</summary>
     public string GetBaseErrorCode() => Underlying?.Code ?? "";

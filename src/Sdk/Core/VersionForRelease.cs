@@ -15,7 +15,8 @@ internal sealed class VersionForRelease : ISDKVersion
         var words = version.Split(' ');
         var numbers = words[0].Split('.');
         var main = string.Join('.', numbers.Take(3));
-        _numbers = $"{main}+{(numbers.Length > 3 ? numbers[3] : main)}";
+        var buildId = numbers.Length > 3 ? numbers[3] : main;
+        _numbers = buildId == "" ? main : $"{main}+{buildId}";
         _update = words.FirstOrDefault(static word => word.Contains(_updateMark))?.Replace(_updateMark, "") ?? "";
     }
 

@@ -6,6 +6,7 @@ internal sealed class QuickLoginFailPresenter(Func<Task<(VantorError Error, Vant
     /// <returns>Null if he leaves, or if his session has ended: then he is shown the way back in.</returns>
     public async Task<VantorSession?> Show(VantorError error)
     {
+        UniformLogger.Info("AutoLoginFailPresenter", error.Code);
         var texts = ModulesManager.ShareInstance.Get<VantorI18N>();
         while (error.Code is not (VantorLogin.Expired or VantorLogin.Invalidated or "110103"))
         {

@@ -23,5 +23,5 @@ internal sealed class DeviceEvent : AbstractDeviceEvent
         return IsADayAgo(_sentAt) || GetDeviceInfoMD5() != LocalStorage.ReadString(_sent);
     }
 
-    private static string GetDeviceInfoMD5() => MD5Helper.GetMd5String(GetValue().ToJsonString() + UIIDFactory.GetUIID() + DeviceInfoHelper.GetADID + UDIDManager.GetUDID());
+    private static string GetDeviceInfoMD5() => MD5Helper.GetMd5String(GetValue().ToJsonString() + UIIDFactory.GetUIID() + DeviceInfoHelper.GetAdId + UDIDManager.GetUDID());
 }

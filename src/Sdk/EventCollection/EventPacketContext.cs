@@ -4,5 +4,5 @@ namespace Vantor.SDK;
 internal sealed record EventPacketContext(string VantorID, string GameId, string UIID, string UDID, string ADID)
 {
     public static EventPacketContext Create() =>
-        new(AccountDefaultCompactProxy.GetVantorId, VantorConfigurationManager.Configuration.GameId, UIIDFactory.GetUIID(), UDIDManager.GetAlias(), DeviceInfoHelper.GetADID);
+        new(AccountDefaultCompactProxy.GetVantorId, VantorConfigurationManager.Configuration.GameId, UIIDFactory.GetUIID(), UDIDManager.GetAlias(), DeviceInfoHelper.GetAdId);
 }
