@@ -66,6 +66,9 @@ public sealed class GestureTests
         Pinch("0.3+0.5 0.3+0.6 0.3+0.7 0.3+0.8 0.3+0.9 -");
         Assert.True(limits > 0);
         Assert.Equal(2000, Distance(), 0.5);
+        mover.inputController.onScrollMouse!(default, -0.1f);
+        stage.Pass(2);
+        Assert.Equal(2000 / 0.95f, Distance(), 0.5);
 
         void Pinch(string fingers)
         {
@@ -87,7 +90,7 @@ public sealed class GestureTests
         var camera = Camera.Main!;
         (camera.Transform.Position, camera.Transform.EulerAngles, camera.Far) = (new Vector3(0, 1500, -1500), new Vector3(45, 0, 0), 5000);
         var mover = CameraController2.Create(new SceneObject("Plain"), camera);
-        mover.InitParam(10, 1000, 3000, new Vector2(-600), new Vector2(600), CameraType.Drag, false, true);
+        mover.InitParam(50, 10, 1000, 3000, new Vector2(-600), new Vector2(600), CameraType.Drag, false, true);
         mover._isDebug = true;
 
         var seen = camera.WorldToScreenPoint(default);
@@ -122,7 +125,7 @@ public sealed class GestureTests
         var camera = Camera.Main!;
         (camera.Transform.Position, camera.Transform.EulerAngles, camera.Far) = (new Vector3(0, 1500, -1500), new Vector3(45, 0, 0), 5000);
         var mover = CameraController2.Create(new SceneObject("Plain"), camera);
-        mover.InitParam(10, 1000, 3000, new Vector2(-600), new Vector2(600), CameraType.Drag, isSmooth, true);
+        mover.InitParam(50, 10, 1000, 3000, new Vector2(-600), new Vector2(600), CameraType.Drag, isSmooth, true);
         var place = new Vector3(-500, 0, 600);
 
         mover.SetCameraPos(place, distance, new Vector3(60, 0, 0), isSmooth);
@@ -136,10 +139,17 @@ public sealed class GestureTests
         mover.SetCameraZoom(2000);
         stage.Pass(8);
         Assert.Equal((600, 2000), (MathF.Round(mover.curLookTarget.X), MathF.Round(mover.curCameraZoom)));
+
+        // A wheel brings the picture nearer, and to the pointer.
+        mover.inputController.onScrollMouse!(new Vector3(0, Screen.Height / 2, 0), 0.1f);
+        mover.inputController.onScrollMouseStop!();
+        stage.Pass(8);
+        Assert.Equal(2000 * MathF.Pow(0.95f, 5), mover.curCameraZoom, 2f);
+        Assert.InRange(mover.curLookTarget.X, 200, 590);
     }
 
     [Fact]
-    public void A_mask_lets_one_click_through_but_not_the_one_that_allows_it()
+    public void A_mask_lets_one_click_through_but_not_the_first()
     {
         using var stage = new Stage();
         var pressed = 0;
@@ -156,6 +166,14 @@ public sealed class GestureTests
         Assert.Equal(0, pressed);
         Tap(3);
         Assert.Equal((1, false), (pressed, mask.PassEnable));
+        mask.PassEnable = true;
+        Tap(1);
+        Assert.Equal(1, pressed);
+        Tap(1);
+        Assert.Equal(2, pressed);
+        mask.PassNext();
+        Tap(1);
+        Assert.Equal(3, pressed);
 
         void Tap(int times)
         {

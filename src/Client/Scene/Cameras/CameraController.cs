@@ -11,9 +11,12 @@ public sealed class CameraController : GestureCamera
     private const float _leavingDistance = 750;
     private const float _enterSeconds = 0.5f;
     private const float zoomLerpSpeed = 10;
+    private const float zoomScrollSpeed = 10;
     private const float moveSpeed = 20;
 
-    private static readonly Vector3 _framing = new(0, 0, -80);
+    /// <summary>The middle of the picture lies this far behind the target.</summary>
+    private const float forwardOffset = -80;
+
     private static readonly Color _sky = new(0.4392157f, 0.6627451f, 0.8117648f);
 
     private static CameraController? instance;
@@ -73,6 +76,7 @@ public sealed class CameraController : GestureCamera
     public void ResetCamera()
     {
         Begin(default);
+        lookTarget = curLookTarget;
         freeze = false;
     }
 
@@ -166,17 +170,30 @@ public sealed class CameraController : GestureCamera
         }
         var change = pinchDistance - _pinchDistanceCurrent;
         _pinchDistanceCurrent = pinchDistance;
-        zoomWanted = Math.Clamp(zoomWanted * (1 - change), zoomMin, zoomMax); // the camera itself is still on its way
-        if (zoomWanted <= zoomMin || zoomWanted >= zoomMax)
-        {
-            TellLimit(zoomWanted <= zoomMin);
-        }
+        Zoom(zoomWanted * (1 - change)); // the camera itself is still on its way
     }
 
     protected override void OnPinchStop()
     {
         _isPinching = false;
         _pinchDistanceCurrent = 0;
+    }
+
+    protected override void OnMouseScroll(Vector3 pos, float scrollDelta)
+    {
+        if (!IsEnterSmooth)
+        {
+            Zoom(zoom * MathF.Pow(0.95f, zoomScrollSpeed * scrollDelta));
+        }
+    }
+
+    private void Zoom(float wanted)
+    {
+        zoomWanted = Math.Clamp(wanted, zoomMin, zoomMax);
+        if (zoomWanted <= zoomMin || zoomWanted >= zoomMax)
+        {
+            TellLimit(zoomWanted <= zoomMin);
+        }
     }
 
     private void BeginSmooth()
@@ -191,7 +208,7 @@ public sealed class CameraController : GestureCamera
     {
         var place = cam.Transform;
         var last = place.Position;
-        place.Position = target.Position + _framing - (place.Forward * zoom);
+        place.Position = target.Position + new Vector3(0, 0, forwardOffset) - (place.Forward * zoom);
         if (Vector3.DistanceSquared(last, place.Position) > 1)
         {
             Post(SysMessageTypes.SMT_WorldMap_CameraPositionChanged);

@@ -9,6 +9,7 @@ public sealed partial class CameraController2 : GestureCamera
     private const float _enterSeconds = 0.5f;
 
     public bool _isSmooth = true;
+    public float _zoomSpeed = 50;
     public float _moveSpeed = 10;
     public float _cameraZoomMin = 1000;
     public float _cameraZoomMax = 3000;
@@ -41,6 +42,7 @@ public sealed partial class CameraController2 : GestureCamera
     private float _pinchDistanceCurrent;
     private float _pinchDistanceCurrentLerp;
     private float _pinchStartCameraZoom;
+    private bool _isScrolling;
 
     public Vector3 targetPosition
     {
@@ -70,9 +72,6 @@ public sealed partial class CameraController2 : GestureCamera
 
     public bool isLock => _type == CameraType.Follow;
 
-    /// <summary>The point that the camera was last told to show.</summary>
-    public Vector3 lookTarget { get; private set; }
-
     private static Vector3 Middle => new(Screen.Size / 2, 0);
 
     private Vector3 Forward => cam.Transform.Forward;
@@ -101,15 +100,17 @@ public sealed partial class CameraController2 : GestureCamera
 
     public void ResetCamera()
     {
-        InitParam(10, 2000, 2300, new Vector2(-500), new Vector2(500), CameraType.Drag, true, false);
+        InitParam(50, 10, 2000, 2300, new Vector2(-500), new Vector2(500), CameraType.Drag, true, false);
         OnPinchStop();
         targetPosition = _lastPos = cam.Transform.Position;
         _targetCameraZoom = curCameraZoom;
         lookTarget = curLookTarget;
     }
 
-    public void InitParam(float moveSpeed, float zoomMin, float zoomMax, Vector2 boundaryMin, Vector2 boundaryMax, CameraType type, bool isSmooth, bool isClamp)
+    public void InitParam(
+        float zoomSpeed, float moveSpeed, float zoomMin, float zoomMax, Vector2 boundaryMin, Vector2 boundaryMax, CameraType type, bool isSmooth, bool isClamp)
     {
+        _zoomSpeed = zoomSpeed;
         _moveSpeed = moveSpeed;
         _targetSpeed = moveSpeed;
         _cameraZoomMin = zoomMin;
@@ -133,6 +134,10 @@ public sealed partial class CameraController2 : GestureCamera
         targetPosition = lookTarget - (Forward * _targetCameraZoom);
         cam.Transform.Position = smooth ? ClampToBoundaies(lookTarget - (Forward * distance)) : targetPosition;
         _smoothUntil = smooth ? Time.Now + _enterSeconds : 0;
+        if (showLog)
+        {
+            Log.Info($"[SetCameraPos]  lookTarget :{lookTarget}, targetZoom :{zoom}, curZoom:{distance}, cameraPos:{cam.Transform.Position}");
+        }
     }
 
     /// <summary>A following camera glides there while its distance is still changing.</summary>
@@ -148,6 +153,10 @@ public sealed partial class CameraController2 : GestureCamera
 
     public void SetCameraZoom(float value)
     {
+        if (showLog)
+        {
+            Log.Info($"SetCameraZoom {value}");
+        }
         targetCameraZoom = value;
         targetPosition = curLookTarget - (Forward * ClampZoom(value));
     }
@@ -192,7 +201,7 @@ public sealed partial class CameraController2 : GestureCamera
         {
             ZoomAroundFingers();
         }
-        if (_followTarget != null && !IsEnterSmooth && !_isPinching)
+        if (_followTarget != null && !IsEnterSmooth && !_isPinching && !_isScrolling)
         {
             Follow(_followTarget.Transform.Position);
         }
@@ -232,6 +241,30 @@ public sealed partial class CameraController2 : GestureCamera
 
     protected override void OnPinchStop() => _isPinching = false;
 
+    /// <summary>Nearer, the picture moves towards the pointer.</summary>
+    protected override void OnMouseScroll(Vector3 pos, float scrollDelta)
+    {
+        if (IsEnterSmooth)
+        {
+            return;
+        }
+        var distance = curCameraZoom;
+        var wanted = ClampZoom(distance * MathF.Pow(0.95f, _zoomSpeed * scrollDelta));
+        targetCameraZoom = wanted;
+        if (!isLock)
+        {
+            targetPosition += GetDragVector(Middle, pos) * ((distance - wanted) / distance);
+        }
+        _isScrolling = true;
+        var isNearer = scrollDelta > 0;
+        if (isNearer ? _cameraZoomMin >= MathF.Round(distance) - 1 : _cameraZoomMax <= MathF.Round(distance) + 1)
+        {
+            TellLimit(isNearer);
+        }
+    }
+
+    protected override void OnMouseScrollStop() => _isScrolling = false;
+
     private void OnDragStart(Vector3 place)
     {
         _isDraging = true;
@@ -245,6 +278,10 @@ public sealed partial class CameraController2 : GestureCamera
     /// <summary>The ground that was pinched stays below the fingers.</summary>
     private void ZoomAroundFingers()
     {
+        if (showLog)
+        {
+            Log.Info("camera  isPinch");
+        }
         var part = _isSmooth ? Math.Clamp(_moveSpeed * Time.Delta, 0, 1) : 1;
         _pinchCenterCurrentLerp = Vector3.Lerp(_pinchCenterCurrentLerp, _pinchCenterCurrent, part);
         _pinchDistanceCurrentLerp = float.Lerp(_pinchDistanceCurrentLerp, _pinchDistanceCurrent, part);
@@ -271,16 +308,21 @@ public sealed partial class CameraController2 : GestureCamera
             cam.Transform.Position = _targetPosition;
             return;
         }
+        if (showLog)
+        {
+            Log.Warning($"[UpdatePos]  curCamPos :{cam.Transform.Position},  targetPos : {_targetPosition},  deltaTime:{Time.Delta},  speed :{_targetSpeed}");
+        }
         if (IsEnterSmooth)
         {
             _targetSpeed = _moveSpeed;
             _targetPosLerp = _targetPosition;
         }
-        if (_isPinching)
+        var isZooming = _isPinching || _isScrolling;
+        if (isZooming)
         {
             _targetSpeed = 2 * _moveSpeed;
         }
-        var part = _targetSpeed * Time.Delta / (_isPinching ? 1 : _moveSpeed);
+        var part = _targetSpeed * Time.Delta / (isZooming ? 1 : _moveSpeed);
         cam.Transform.Position = Vector3.Lerp(cam.Transform.Position, _targetPosition, Math.Clamp(part, 0, 1));
     }
 

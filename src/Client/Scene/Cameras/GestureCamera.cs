@@ -1,7 +1,7 @@
 namespace Vantor.Game;
 
 /// <summary>A camera over a plain that fingers move, and what they pick there.</summary>
-public abstract class GestureCamera : Component
+public abstract partial class GestureCamera : Component
 {
     private const float _longPressSeconds = 0.3f;
 
@@ -20,6 +20,12 @@ public abstract class GestureCamera : Component
     /// <summary>The camera can't come nearer.</summary>
     public Action? onZoomMin { get; set; }
 
+    /// <summary>The log has what these cameras do.</summary>
+    public static bool showLog { get; set; }
+
+    /// <summary>The point that the camera was last told to show.</summary>
+    public Vector3 lookTarget { get; protected set; }
+
     public Camera cam { get; protected set; } = null!;
 
     public InputControllor inputController { get; private set; } = null!;
@@ -27,9 +33,9 @@ public abstract class GestureCamera : Component
     /// <summary>Where a line of sight meets the ground.</summary>
     public static Vector3 GetIntersectionPoint(Ray ray)
     {
-        if (!ray.Meets(_ground, out var distance))
+        if (!ray.Meets(_ground, out var distance) && showLog)
         {
-            Log.Warning("计算相机和参考平面交点 失败");
+            Log.Error("计算相机和参考平面交点 失败");
         }
         return ray.At(distance);
     }
@@ -51,6 +57,8 @@ public abstract class GestureCamera : Component
         inputController.onPinchStart += OnPinchStart;
         inputController.onPinchUpdate += OnPinchUpdate;
         inputController.onPinchStop += OnPinchStop;
+        inputController.onScrollMouse += OnMouseScroll;
+        inputController.onScrollMouseStop += OnMouseScrollStop;
     }
 
     protected override void Deactivated()
@@ -61,6 +69,8 @@ public abstract class GestureCamera : Component
         inputController.onPinchStart -= OnPinchStart;
         inputController.onPinchUpdate -= OnPinchUpdate;
         inputController.onPinchStop -= OnPinchStop;
+        inputController.onScrollMouse -= OnMouseScroll;
+        inputController.onScrollMouseStop -= OnMouseScrollStop;
     }
 
     protected override void Destroyed() => Destroy(inputController);
@@ -70,6 +80,12 @@ public abstract class GestureCamera : Component
     protected abstract void OnPinchUpdate(Vector3 pinchCenter, float pinchDistance, float pinchStartDistance);
 
     protected abstract void OnPinchStop();
+
+    protected abstract void OnMouseScroll(Vector3 pos, float scrollDelta);
+
+    protected virtual void OnMouseScrollStop()
+    {
+    }
 
     protected void TellLimit(bool isNearest)
     {

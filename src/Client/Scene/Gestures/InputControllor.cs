@@ -4,7 +4,7 @@ namespace Vantor.Game;
 /// Tells taps, long presses, drags and pinches from the fingers on the screen. Places are screen points; distances are parts
 /// of the screen, so that they mean the same on every device.
 /// </summary>
-public sealed class InputControllor : Component
+public sealed partial class InputControllor : Component
 {
     private const float clickThreshold = 0.2f;
     private const float doubleClickThreshold = 0.3f;
@@ -106,17 +106,16 @@ public sealed class InputControllor : Component
         if (!_isPinching && fingers == 2)
         {
             _isPinching = true;
-            _pinchStartDistance = GetPinchDistance();
-            onPinchStart?.Invoke(PinchCenter(), _pinchStartDistance);
+            PinchStart();
         }
         else if (_isPinching && fingers <= 1)
         {
             _isPinching = false;
-            onPinchStop?.Invoke();
+            PinchStop();
         }
         else if (_isPinching && fingers == 2)
         {
-            onPinchUpdate?.Invoke(PinchCenter(), GetPinchDistance(), _pinchStartDistance);
+            PinchUpdate();
         }
     }
 
@@ -133,29 +132,20 @@ public sealed class InputControllor : Component
             _dragOffset = _lastFrameAction == InputAction.Pinch ? default : point - _dragStartPos;
             _isDragging = true;
             _dragStartPos = point;
-            _dragTime = 0;
-            if (canDrag)
-            {
-                onDragStart?.Invoke(point);
-            }
+            DragStart(point);
         }
         if (!_isDragging)
         {
             return;
         }
         _isDragging = isFingerDown;
-        if (!canDrag)
-        {
-            return;
-        }
         if (_isDragging)
         {
-            _dragTime += Time.Delta;
-            onDragUpdate?.Invoke(_dragStartPos, point, _dragOffset * MathF.Min(_dragTime / _easeSeconds, 1));
+            DragUpdate(_dragStartPos, point);
         }
         else
         {
-            onDragEnd?.Invoke(_lastFingerDownPos);
+            DragStop(_lastFingerDownPos);
         }
     }
 
@@ -176,7 +166,7 @@ public sealed class InputControllor : Component
         {
             if (Time.RealNow - _lastClickTime < doubleClickThreshold)
             {
-                onClick?.Invoke(_lastFingerDownPos, true);
+                DoubleClick(_lastFingerDownPos);
             }
             _lastClickTime = Time.RealNow;
             _dragStartPos = point;
@@ -188,21 +178,65 @@ public sealed class InputControllor : Component
             if (isFingerDown && !_isLongPressed && seconds >= longPressThreshold)
             {
                 _isLongPressed = true;
-                onLongPress?.Invoke(point);
+                LongPress(point);
             }
             return;
         }
         // A slow frame sees late that the finger was lifted: what counts is how long it was seen.
         if (_wasFingerDownLast && _lastFingerDownTime - _lastClickTime < clickThreshold)
         {
-            onClick?.Invoke(_lastFingerDownPos, false);
+            InputClick(_lastFingerDownPos);
         }
         if (_isLongPressed)
         {
             _isLongPressed = false;
-            onLongPressUp?.Invoke(point);
+            LongPressUp(point);
         }
     }
+
+    private void InputClick(Vector3 place) => onClick?.Invoke(place, false);
+
+    private void DoubleClick(Vector3 place) => onClick?.Invoke(place, true);
+
+    private void LongPress(Vector3 place) => onLongPress?.Invoke(place);
+
+    private void LongPressUp(Vector3 place) => onLongPressUp?.Invoke(place);
+
+    private void DragStart(Vector3 place)
+    {
+        if (canDrag)
+        {
+            _dragTime = 0;
+            onDragStart?.Invoke(place);
+        }
+    }
+
+    private void DragUpdate(Vector3 start, Vector3 place)
+    {
+        if (canDrag)
+        {
+            _dragTime += Time.Delta;
+            onDragUpdate?.Invoke(start, place, _dragOffset * MathF.Min(_dragTime / _easeSeconds, 1));
+        }
+    }
+
+    private void DragStop(Vector3 place)
+    {
+        if (canDrag)
+        {
+            onDragEnd?.Invoke(place);
+        }
+    }
+
+    private void PinchStart()
+    {
+        _pinchStartDistance = GetPinchDistance();
+        onPinchStart?.Invoke(PinchCenter(), _pinchStartDistance);
+    }
+
+    private void PinchUpdate() => onPinchUpdate?.Invoke(PinchCenter(), GetPinchDistance(), _pinchStartDistance);
+
+    private void PinchStop() => onPinchStop?.Invoke();
 
     private static float GetPinchDistance() => PartOfScreen(Fingers.mousePostion(0) - Fingers.mousePostion(1)).Length();
 

@@ -129,7 +129,7 @@ internal static class TrialScenes
         _ = new IslandInterface(island.Models);
         MainScene.BuildInterface();
         var mover = CameraController2.Create(new SceneObject("Fingers"), island.Camera);
-        mover.InitParam(10, 25, 90, new Vector2(-18), new Vector2(18), CameraType.Drag, isSmooth: true, isClamp: true);
+        mover.InitParam(50, 10, 25, 90, new Vector2(-18), new Vector2(18), CameraType.Drag, isSmooth: true, isClamp: true);
         mover._isDebug = true;
     }
 

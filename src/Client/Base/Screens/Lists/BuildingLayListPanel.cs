@@ -41,7 +41,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         content._OnItemShow += OnContentItemShow;
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         SkinObject.GetComponent<Button>()!.Clicked.Add(() => Close());
-        SkinObject.AddComponent<PassEventCtrl>().PassEnable = true; // who touches a button beside the list wants what it does
+        SkinObject.AddComponent<PassEventCtrl>().PassNext(); // who touches a button beside the list wants what it does
         CloseWith("Btn_Close");
         _races = RaceTabs.Init(Controls.Get("GO_Race"));
         _races.ItemClickEvent += OnRaceClick;
