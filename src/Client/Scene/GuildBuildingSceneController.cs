@@ -7,7 +7,7 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Controller.Scene;
 
 /// <summary>The view in which the guild's territory is built.</summary>
-public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSceneController>, ISceneController
+public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSceneController>, ISceneController
 {
     private AllianceCreateView? _AllianceCreateView;
     private int CreateBuildingId;

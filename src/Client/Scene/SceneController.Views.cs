@@ -42,7 +42,7 @@ public sealed partial class SceneController
     public void EnterVisitor() => Enter(E_ViewStatus.VISITOR, static _ => _EnterVisitor(), _ExitVisitor);
 
     public void EnterKingExpedition() =>
-        Enter(E_ViewStatus.KING_EXPEDITION, static _ => _EnterKingExpedition(), static _ => MapData.GetInstance().fightReturn = true);
+        Enter(E_ViewStatus.KING_EXPEDITION, static _ => _EnterKingExpedition(), _ExitKingExpedition);
 
     /// <returns>False when the player isn't there now, and whoever has begun to load the map must undo it.</returns>
     public bool EnterWorldMap()
@@ -65,7 +65,7 @@ public sealed partial class SceneController
         if (kind.IsInArena)
         {
             SetSetCameraAudioDistance();
-            Enter(E_ViewStatus.BATTLE_ARENA, _ => _EnterBattle(kind), static _ => Post(SysMessageTypes.SMT_Arena_RefreshUIView));
+            Enter(E_ViewStatus.BATTLE_ARENA, _ => _EnterBattle(kind), _ExitArenaBattle);
         }
         else
         {
@@ -78,7 +78,7 @@ public sealed partial class SceneController
         Enter(E_ViewStatus.GUILD_BUILDING, _ => _EnterGuildBuilding(LayoutId), _ExitGuildBuilding);
 
     public void EnterLayoutManager(int MapId) =>
-        Enter(E_ViewStatus.LAYOUT_MANAGER, _ => _EnterLayoutManager(MapId), static _ => LayoutManagerSceneController.GetInstance().CloseScene());
+        Enter(E_ViewStatus.LAYOUT_MANAGER, _ => _EnterLayoutManager(MapId), _ExitLayoutManager);
 
     public void EnterGuildBoss() => Enter(E_ViewStatus.GUILD_BOSS, _EnterGuildBoss, _ExitGuildBoss);
 
@@ -102,7 +102,7 @@ public sealed partial class SceneController
         _postponed = null;
         var left = historyList.HeadData.view;
         ForgetTheWay(E_ViewStatus.eNONE); // no clouds on the way back: the dungeon has its own
-        _steps.GetValueOrDefault(left).Leave?.Invoke(E_ViewStatus.TEAM_DUNGEON);
+        BeforeEnterView(left, E_ViewStatus.TEAM_DUNGEON);
         historyList.InsertHead(new History(E_ViewStatus.HOME, _ExitHome));
         historyList.InsertHead(new History(E_ViewStatus.TEAM_DUNGEON, _ExitMultiDungeon));
         _EnterMultiDungeon(dungeonId);
@@ -116,6 +116,10 @@ public sealed partial class SceneController
         historyList.InsertHead(new History(E_ViewStatus.HOME, _ExitHome));
         MultiDungeonSceneController.GetInstance().LeaveScene(E_ViewStatus.WORLD);
     }
+
+    private static void BeforeEnterView(E_ViewStatus left, E_ViewStatus next) => _steps.GetValueOrDefault(left).Leave?.Invoke(next);
+
+    private static void AfterExitView(E_ViewStatus view, E_ViewStatus left) => _steps.GetValueOrDefault(view).Return?.Invoke(left);
 
     /// <summary>
     /// Leaves a map that the server has closed, behind clouds. It can't wait for other clouds: then it does without.
@@ -216,6 +220,8 @@ public sealed partial class SceneController
         }
     }
 
+    private static void _ExitArenaBattle(E_ViewStatus next) => Post(SysMessageTypes.SMT_Arena_RefreshUIView);
+
     private static void _EnterGuildBuilding(int layoutId)
     {
         ShowCameraEffects(false);
@@ -233,11 +239,15 @@ public sealed partial class SceneController
         SoundController.singleton.PlayBackground(_homeMusic);
     }
 
+    private static void _ExitLayoutManager(E_ViewStatus next) => LayoutManagerSceneController.GetInstance().CloseScene();
+
     private static void _EnterKingExpedition()
     {
         UIMgr.instance.OpenPanel<KingExpPanel>();
         SoundController.singleton.PlayBackground(_expeditionMusic);
     }
+
+    private static void _ExitKingExpedition(E_ViewStatus next) => MapData.GetInstance().fightReturn = true;
 
     private static void _EnterMultiDungeon(int dungeonId)
     {

@@ -77,7 +77,7 @@ public sealed partial class SceneController : Singleton<SceneController>
             ForgetTheWay(view);
         }
         historyList.InsertHead(new History(view, onBack));
-        _steps.GetValueOrDefault(left).Leave?.Invoke(view);
+        BeforeEnterView(left, view);
         SetViewStatus(view);
         onEnter?.Invoke(left);
         return true;
@@ -100,7 +100,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         var view = historyList.HeadData.view;
         SetViewStatus(view);
         left.onBack?.Invoke(view);
-        _steps.GetValueOrDefault(view).Return?.Invoke(left.view);
+        AfterExitView(view, left.view);
     }
 
     /// <summary>The player leaves the game: ends all views but the base, which <c>SysMgr</c> closes for good.</summary>

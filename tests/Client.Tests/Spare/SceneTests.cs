@@ -1,6 +1,7 @@
 using Vantor.Battle.Components;
 using Vantor.Battle.Services;
 using Vantor.Render;
+using Vantor.Sys.Building.Data;
 using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Spare;
@@ -35,6 +36,17 @@ public sealed class SceneTests : IDisposable
         clouds.SearchCloudOut();
         _game.PassInSteps(1.5);
         Assert.False(clouds.IsSearching || clouds.IsSearchOver);
+    }
+
+    [Fact]
+    public void Whoever_shows_the_territory_hears_what_has_become_of_a_new_building()
+    {
+        var heard = 0;
+        SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, (_, _) => heard++);
+        GuildBuildingSceneController.GetInstance().CreateBuildingOver_Callback(new BuildingData());
+        GuildBuildingSceneController.GetInstance().CancelCreateBuilding_Callback(new BuildingData());
+        SysMessageMgr.GetInstance().DeliverPosted();
+        Assert.Equal(2, heard);
     }
 
     [Fact]
