@@ -102,6 +102,16 @@ public sealed class WidgetTests
         time.ShowTime(5);
         stage.Pass(1);
         Assert.Equal("00:10", label.Text);
+
+        // Whoever stops it at the end has the label to himself.
+        time.ShowTime(1);
+        time.Restart(() =>
+        {
+            time.Stop();
+            label.Text = "over";
+        });
+        stage.Pass(2);
+        Assert.Equal("over", label.Text);
     }
 
     [Fact]

@@ -105,11 +105,14 @@ public sealed class TimeTextCtrl : Component
         {
             _Time = iCountDown > 0 ? 0 : limitTime;
         }
-        _Text.Text = Write();
         if (isOver && !CallTimeOverEvent && TimeOverEvent != null)
         {
             CallTimeOverEvent = true;
             TimeOverEvent();
+        }
+        if (_Text != null) // who heard of the end may have stopped it
+        {
+            _Text.Text = Write();
         }
     }
 
