@@ -48,6 +48,7 @@ public sealed class PanelTests
         second.Close();
         stage.Pass(_animation);
         Assert.Same(third, Stage.Panels.GetCurPanel(UILayer.Panel));
+        Assert.Contains("covered", first.Notes);
         third.Refuses = true;
         Assert.True(Stage.Panels.CloseFirstPanel());
         Assert.Same(third, Stage.Panels.GetCurPanel(UILayer.Panel));

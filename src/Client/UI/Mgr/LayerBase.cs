@@ -10,9 +10,9 @@ internal sealed class LayerBase(Transform canvas, Action? onClick = null)
     private const int _fadeOut = 133;
 
     private SceneObject? _ground;
-    private CanvasGroup _group = null!;
+    private CanvasGroup _CanvasGroup = null!;
     private Image _image = null!;
-    private Color _color;
+    private Color _RawColor;
     private int _CurAnimationId = -1;
 
     public bool IsShown => _ground != null && _ground.ActiveSelf;
@@ -31,9 +31,9 @@ internal sealed class LayerBase(Transform canvas, Action? onClick = null)
             _ground.Transform.SiblingIndex = below.SiblingIndex - 1;
         }
         _ground.SetActive(true);
-        _image.Color = isSeen ? _color : Color.Clear;
-        _group.Alpha = 1;
-        _group.TakesTouches = true;
+        _image.Color = isSeen ? _RawColor : Color.Clear;
+        _CanvasGroup.Alpha = 1;
+        _CanvasGroup.TakesTouches = true;
     }
 
     public void Hide()
@@ -60,8 +60,8 @@ internal sealed class LayerBase(Transform canvas, Action? onClick = null)
         var made = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Share.Prefab.panel.TipsPaneBase_prefab, canvas, false)!;
         _ground = made;
         _image = made.GetComponent<Image>()!;
-        _color = _image.Color;
-        _group = made.GetOrAddComponent<CanvasGroup>();
+        _RawColor = _image.Color;
+        _CanvasGroup = made.GetOrAddComponent<CanvasGroup>();
         if (onClick != null)
         {
             made.GetComponent<Button>()!.Clicked.Add(() =>

@@ -6,14 +6,18 @@ namespace Vantor.UI.Mgr;
 /// <summary>Lists that keep only the cells that are seen.</summary>
 public sealed partial class UIMgr
 {
+    /// <summary>The list on a scroll view, which gets one if it has none.</summary>
+    public static ListView Scroller(ScrollView _srect) => _srect.Owner.GetOrAddComponent<ListView>();
+
     /// <summary>Turns a scroll view into a list. Give the controller its rows, then call its ReloadData.</summary>
     /// <param name="_onComplete">Called with the list once it is set up, here and below.</param>
     public static ListView CreateScroller<T>(
         out ScrollerController<T> controller, ScrollerSetting _setting, ScrollView _srect, SceneObject _cellGo, Action<ListView>? _onComplete = null)
         where T : CellView, new()
     {
-        var list = Scroller(_srect, _setting);
+        var list = Scroller(_srect);
         controller = new(list, _cellGo);
+        Set(list, _srect, _setting);
         _onComplete?.Invoke(list);
         return list;
     }
@@ -25,15 +29,15 @@ public sealed partial class UIMgr
         where D : SelectionData
         where V : SelectionCellView, new()
     {
-        var list = Scroller(_srect, _setting);
+        var list = Scroller(_srect);
         controller = new(list, _cellGo, _dataFunc, _OnSelectedChange);
+        Set(list, _srect, _setting);
         _onComplete?.Invoke(list);
         return list;
     }
 
-    private static ListView Scroller(ScrollView view, ScrollerSetting setting)
+    private static void Set(ListView list, ScrollView view, ScrollerSetting setting)
     {
-        var list = view.Owner.GetOrAddComponent<ListView>();
         list.IsHorizontal = setting.IsHorizontal;
         list.Spacing = setting.Spacing;
         list.Padding = setting.Padding;
@@ -43,6 +47,5 @@ public sealed partial class UIMgr
         view.Bars = setting.Loops ? ScrollBarVisibility.Never : setting.ScrollBar;
         view.Horizontal = setting.IsHorizontal;
         view.Vertical = !setting.IsHorizontal;
-        return list;
     }
 }

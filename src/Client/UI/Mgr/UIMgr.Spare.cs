@@ -13,8 +13,9 @@ public sealed partial class UIMgr
         where D : DiffSizeCellData, new()
         where V : CellView, new()
     {
-        var list = Scroller(_srect, _setting);
+        var list = Scroller(_srect);
         controller = new(list, _cellGo, _dataFunc);
+        Set(list, _srect, _setting);
         _onComplete?.Invoke(list);
         controller.ResizeScroller();
         return list;

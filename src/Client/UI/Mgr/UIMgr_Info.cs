@@ -8,16 +8,26 @@ public sealed class UIMgr_Info(Transform canvas) : UIMgr_Shaded(canvas)
 {
     internal const int OpenSound = 483;
 
+    private UIBase? _CurUI;
+
     private bool TakesTouches => _Dic.Values.Any(static panel => !panel.LetsTouchesPass);
 
     private bool IsDimmed => _Dic.Values.Any(static panel => ((UIBase_Info)panel).NeedShowPanelBase());
 
-    public override UIBase? GetCurPanel() => _Dic.Count == 0 ? null : _Dic.GetAt(_Dic.Count - 1).Value;
+    /// <summary>The one opened last; when some window has closed, the oldest.</summary>
+    public override UIBase? GetCurPanel() => _CurUI;
 
     public override void OpenPanel(UIBase aPanelBase)
     {
+        _CurUI = aPanelBase;
         base.OpenPanel(aPanelBase);
         PlayOpenSound(aPanelBase);
+    }
+
+    public override void ClosePanel(UIBase aPanelBase, bool Immediately = false)
+    {
+        base.ClosePanel(aPanelBase, Immediately);
+        _CurUI = _Dic.Count == 0 ? null : _Dic.GetAt(0).Value;
     }
 
     public override void SetPanelBaseVisible(bool v)

@@ -18,8 +18,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
         var panel = (UIBase_Panel)aPanelBase;
         if (_CurUI != null)
         {
-            _PanelStack.Add(_CurUI);
-            Cover(_CurUI, panel.StopUIMusic);
+            Cover(_CurUI, panel);
         }
         base.OpenPanel(panel);
         _CurUI = panel;
@@ -32,8 +31,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
         var covered = (UIBase_Panel)panel;
         if (_PanelStack.Remove(covered))
         {
-            _PanelStack.Add(_CurUI!);
-            Cover(_CurUI!, covered.StopUIMusic);
+            Cover(_CurUI!, covered);
             _CurUI = covered;
             covered.SkinObject.Transform.SetAsLastSibling();
             Uncover(covered);
@@ -47,7 +45,8 @@ public sealed class UIMgr_Panel : UIMgr_Base
         base.ClosePanel(panel, Immediately);
         if (_PanelStack.Remove(panel))
         {
-            // It lay covered and may just have given the scene back, which the screen on top still hides.
+            Log.Warning($"当前处于panel层,本层逻辑只允许关闭当前窗口,{panel.GetType().Name}");
+            // It may just have given the scene back, which the screen on top still hides.
             RenewFullPanel(_CurUI!);
             ShowScreens(_CurUI!);
             return;
@@ -91,10 +90,13 @@ public sealed class UIMgr_Panel : UIMgr_Base
         _PanelBase.Hide();
     }
 
-    private static void Cover(UIBase_Panel panel, bool stopsMusic)
+    /// <summary>The screen is told so when it is no longer seen.</summary>
+    private void Cover(UIBase_Panel panel, UIBase_Panel next)
     {
+        _PanelStack.Add(panel);
+        ShowScreens(next);
         panel.Call(panel.OnLoseFocus);
-        if (stopsMusic)
+        if (next.StopUIMusic)
         {
             PanelMusic.Stop(panel);
         }
