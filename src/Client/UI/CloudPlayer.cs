@@ -11,7 +11,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
 {
     private const float _leastSeconds = 1;
 
-    private Action? _cloudOverEvent;
+    private Action? cloudOverEvent;
     private bool ClourOutEnabled;
     private bool TimeOut;
 
@@ -28,9 +28,9 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
                 value();
                 return;
             }
-            _cloudOverEvent += value;
+            cloudOverEvent += value;
         }
-        remove => _cloudOverEvent -= value;
+        remove => cloudOverEvent -= value;
     }
 
     public CloudStatus Status { get; private set; }
@@ -42,7 +42,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
         {
             return;
         }
-        _cloudOverEvent = whenClosed;
+        cloudOverEvent = whenClosed;
         SelfSceneController.GetInstance().CloseResourcesEffect();
         ClourOutEnabled = false;
         Status = CloudStatus.In;
@@ -74,11 +74,16 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
             return;
         }
         Status = CloudStatus.InOver;
+        StartTimeOut();
+        var listeners = cloudOverEvent;
+        cloudOverEvent = null;
+        listeners?.Invoke();
+    }
+
+    private void StartTimeOut()
+    {
         TimeOut = false;
         UIMgr.instance.StartRoutine(DoTimer(++Timer));
-        var listeners = _cloudOverEvent;
-        _cloudOverEvent = null;
-        listeners?.Invoke();
     }
 
     private IEnumerator DoTimer(int number)

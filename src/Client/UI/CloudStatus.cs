@@ -12,4 +12,7 @@ public enum CloudStatus
 
     /// <summary>Opening, or open.</summary>
     Out = 3,
+
+    /// <summary>Never set: open clouds stay <see cref="Out"/>.</summary>
+    OutOver = 4,
 }

@@ -133,32 +133,54 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
         }
         if (CharacterAt(point) is >= 0 and var character)
         {
-            TouchCharacter(action, character);
+            IntersectingCharacter(action, character);
+            IntersectingSprite(action, character);
+            IntersectingWord(action, character);
+            IntersectingLine(action, character);
         }
-        if (intersectLink && LinkAt(point) is { } link)
+        IntersectingLink(action, point);
+    }
+
+    private void IntersectingCharacter(PointerType action, int index)
+    {
+        if (intersectCharacter && ShownText[index] != _picture)
         {
-            onLinkSelection.Invoke(new(action, ShownText[link.Start..link.End], link.Start, link.Target, Links.TakeWhile(other => other != link).Count()));
+            onCharacterSelection.Invoke(new(action, ShownText[index].ToString(), index));
         }
     }
 
-    private void TouchCharacter(PointerType action, int index)
+    private void IntersectingSprite(PointerType action, int index)
     {
-        var text = ShownText;
-        var isPicture = text[index] == _picture;
-        if (isPicture ? intersectSprite : intersectCharacter)
+        if (intersectSprite && ShownText[index] == _picture)
         {
-            (isPicture ? onSpriteSelection : onCharacterSelection).Invoke(new(action, text[index].ToString(), index));
+            onSpriteSelection.Invoke(new(action, ShownText[index].ToString(), index));
         }
-        if (intersectWord && WordAt(text, index) is (var first, var end) && first < end && first != m_lastWordIndex)
+    }
+
+    private void IntersectingWord(PointerType action, int index)
+    {
+        if (intersectWord && WordAt(ShownText, index) is (var first, var end) && first < end && first != m_lastWordIndex)
         {
             m_lastWordIndex = first;
-            onWordSelection.Invoke(new(action, text[first..end], first));
+            onWordSelection.Invoke(new(action, ShownText[first..end], first));
         }
+    }
+
+    private void IntersectingLine(PointerType action, int index)
+    {
         if (intersectLine && LineAt(index) is var line && line != m_lastLineIndex)
         {
             m_lastLineIndex = line;
-            var (start, stop) = Layout.LineCharacters(line);
-            onLineSelection.Invoke(new(action, text[start..stop], start));
+            var (first, end) = Layout.LineCharacters(line);
+            onLineSelection.Invoke(new(action, ShownText[first..end], first));
+        }
+    }
+
+    private void IntersectingLink(PointerType action, Vector2 point)
+    {
+        if (intersectLink && LinkAt(point) is { } link)
+        {
+            onLinkSelection.Invoke(new(action, ShownText[link.Start..link.End], link.Start, link.Target, Links.TakeWhile(other => other != link).Count()));
         }
     }
 

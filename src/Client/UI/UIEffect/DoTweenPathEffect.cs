@@ -24,7 +24,7 @@ internal sealed class DoTweenPathEffect : IUIEffect
         container.Transform.LocalScale = new Vector3(way.Length() / path.End.Length());
         container.Transform.LocalEulerAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X) - MathF.Atan2(path.End.Y, path.End.X)));
         made.Transform.SetParent(container.Transform, keepWorld: false);
-        made.Transform.LocalPosition = GeneralEffect.InFront;
+        made.Transform.LocalPosition = GeneralEffect._EffectPosition;
         var end = container.AddComponent<DoTweenPathEffectBehaviour>();
         (end.EffectIndexId, end.SubId) = (EffectId, SubId);
         path.Fly(end.OnPlayCompleted);

@@ -5,7 +5,7 @@ namespace Vantor.UI.UIEffect;
 /// <summary>An effect of animators and particles in the middle of a control.</summary>
 internal sealed class GeneralEffect : IUIEffect
 {
-    public static readonly Vector3 InFront = new(0, 0, -1);
+    public static readonly Vector3 _EffectPosition = new(0, 0, -1);
 
     public SceneObject? Play(int EffectId, int SubId, UIEffectInfo info, SceneObject source, SceneObject? target)
     {
@@ -14,7 +14,7 @@ internal sealed class GeneralEffect : IUIEffect
         {
             return null;
         }
-        made.Transform.LocalPosition = source.Transform is RectTransform place ? new Vector3(place.Rect.Center, InFront.Z) : InFront;
+        made.Transform.LocalPosition = source.Transform is RectTransform place ? new Vector3(place.Rect.Center, _EffectPosition.Z) : _EffectPosition;
         var effect = made.AddComponent<GeneralEffectBehaviour>();
         (effect.EffectIndexId, effect.SubId) = (EffectId, SubId);
         foreach (var animator in made.GetComponentsInChildren<Animator>())

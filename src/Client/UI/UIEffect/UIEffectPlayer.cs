@@ -37,12 +37,7 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
     {
         if (WorkingDataList.Remove(EffectId, out var play))
         {
-            play.Callback = null;
-            foreach (var made in play.EffectObjectList.Values)
-            {
-                EngineObject.Destroy(made.Object);
-            }
-            play.EffectObjectList.Clear();
+            DestroyWorkingData(play);
         }
     }
 
@@ -79,22 +74,8 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
     /// <summary>Reports the plays that have ended, and moves the others on. Once a frame, and whenever one begins.</summary>
     public void Update(float seconds)
     {
-        ReportEnded();
-        for (var i = WorkingDataList.Count - 1; i >= 0; i--)
-        {
-            var play = WorkingDataList.GetAt(i).Value;
-            // Its control has gone with its panel.
-            if (play.SrcObj == null)
-            {
-                Stop(play.Id);
-            }
-        }
-        for (var i = 0; i < WorkingDataList.Count; i++)
-        {
-            var play = WorkingDataList.GetAt(i).Value;
-            BeginSteps(play);
-            play.Interval += seconds;
-        }
+        DoCallback();
+        DoWork(seconds);
     }
 
     /// <summary>Lifts an effect's renderers over a control, as far as its layer reaches; pictures lie above the rest.</summary>
@@ -136,7 +117,7 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         }
     }
 
-    private void ReportEnded()
+    private void DoCallback()
     {
         if (PlayOverList.Count == 0)
         {
@@ -155,17 +136,46 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         }
     }
 
+    private void DoWork(float seconds)
+    {
+        for (var i = WorkingDataList.Count - 1; i >= 0; i--)
+        {
+            var play = WorkingDataList.GetAt(i).Value;
+            // Its control has gone with its panel.
+            if (play.SrcObj == null)
+            {
+                Stop(play.Id);
+            }
+        }
+        for (var i = 0; i < WorkingDataList.Count; i++)
+        {
+            var play = WorkingDataList.GetAt(i).Value;
+            BeginSteps(play);
+            play.Interval += seconds;
+        }
+    }
+
+    private static void DestroyWorkingData(WorkingData play)
+    {
+        play.Callback = null;
+        foreach (var made in play.EffectObjectList.Values)
+        {
+            EngineObject.Destroy(made.Object);
+        }
+        play.EffectObjectList.Clear();
+    }
+
     /// <summary>In the order of the table: a step stored after a later one waits for it.</summary>
     private void BeginSteps(WorkingData play)
     {
         var steps = play.SettingList._List;
         while (play.EffectIndex < steps.Count && play.Interval >= steps[play.EffectIndex].Time)
         {
-            BeginStep(play, steps[play.EffectIndex++]);
+            PlayEffect(play, steps[play.EffectIndex++]);
         }
     }
 
-    private void BeginStep(WorkingData play, UIEffectInfo step)
+    private void PlayEffect(WorkingData play, UIEffectInfo step)
     {
         if (!UIEffectClassList.TryGetValue(step.Type, out var kind))
         {
@@ -175,12 +185,12 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         var made = kind.Play(play.Id, sub, step, play.SrcObj, play.TargetObj);
         if (made != null)
         {
-            Fit(made, play.SrcObj);
+            _ResetEffectTransform(made, play.SrcObj);
             play.EffectObjectList[sub] = new(kind, step, made);
         }
     }
 
-    private void Fit(SceneObject made, SceneObject source)
+    private void _ResetEffectTransform(SceneObject made, SceneObject source)
     {
         var particles = made.GetComponentInChildren<ParticleSystem>(includeInactive: true);
         if (source != UIMgr.instance.GetUICamera().Owner && particles != null)
