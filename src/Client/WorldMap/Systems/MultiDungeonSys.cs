@@ -21,7 +21,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
     public int chapter { get; set; }
 
     /// <summary>The text that says where he is.</summary>
-    public int Title => chapter != 0 ? chapter : map!.dungeonSceneInfo.Name;
+    public int Title => chapter != 0 || map == null ? chapter : map.dungeonSceneInfo.Name;
 
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeTeamDuplicate;
 
