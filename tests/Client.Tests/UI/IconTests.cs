@@ -48,5 +48,7 @@ public sealed class IconTests
             Assert.Same(expected, find(icons));
         }
         Assert.Null(icons.GetHeroAttributeIcon(4711));
+        icons.Unload();
+        Assert.NotNull(icons.GetJobIcon(1));
     }
 }

@@ -20,7 +20,8 @@ public sealed class CustomWebPanel : UIBase_Info
         _page = Controls.Get<Label>("Text_Page");
         CloseWith("Btn_Close2");
         Controls.OnClick("Btn_Browser", () => PrivateLink.Open(_url));
-        this.Hear(SysMessageTypes.SMT_PLATE_SignAgrement_Show, () => Close());
+        Log.Info("OnSMT_PLATE_SignAgrement_Show:OnCreate");
+        this.Hear(SysMessageTypes.SMT_PLATE_SignAgrement_Show, OnSMT_PLATE_SignAgrement_Show);
     }
 
     public void OpenUrl(string Url)
@@ -29,6 +30,12 @@ public sealed class CustomWebPanel : UIBase_Info
         _url = Url;
         _page.Text = "...";
         StartRoutine(Load(Url));
+    }
+
+    private void OnSMT_PLATE_SignAgrement_Show()
+    {
+        Log.Info("OnSMT_PLATE_SignAgrement_Show:2");
+        Close();
     }
 
     private IEnumerator Load(string url)

@@ -76,12 +76,12 @@ public sealed partial class UIAnimationCtrl : Component
     public int Play(int IndexId, UIAnimationOver? callback = null, object? obj = null) => Play(IndexId, 1, true, callback, obj);
 
     /// <summary>Plays after a while. Playing anything else before that cancels it.</summary>
-    /// <param name="begun">Told the running id when it begins.</param>
-    public void Play(float delay, Action<int>? begun, int IndexId, int ParamIndexId = 1, bool AutoKill = true, UIAnimationOver? callback = null, object? obj = null)
+    /// <param name="begun">Told when it begins, with <paramref name="obj"/> and the running id.</param>
+    public void Play(float delay, Action<object?, int>? begun, int IndexId, int ParamIndexId = 1, bool AutoKill = true, UIAnimationOver? callback = null, object? obj = null)
     {
         if (delay <= 0)
         {
-            begun?.Invoke(Play(IndexId, callback, obj));
+            begun?.Invoke(obj, Play(IndexId, callback, obj));
             return;
         }
         _whenOver = null;
@@ -89,7 +89,7 @@ public sealed partial class UIAnimationCtrl : Component
         _delayed = () =>
         {
             var id = Play(IndexId, ParamIndexId, AutoKill, callback, obj);
-            begun?.Invoke(id);
+            begun?.Invoke(obj, id);
         };
         Enabled = true;
     }

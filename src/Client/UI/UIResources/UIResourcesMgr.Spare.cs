@@ -5,6 +5,9 @@ namespace Vantor.UI.UIResources;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class UIResourcesMgr
 {
+    /// <summary>The bundles are looked up anew.</summary>
+    public void Unload() => UIResourcesMgr_BaseDic.Clear();
+
     public Sprite? GetMagicTypeIcon(int type) => GetTab(_MagicTypeIcon, type, false);
 
     public Sprite? GetMagicTypeIcon_Selected(int type) => GetTab(_MagicTypeIcon, type, true);

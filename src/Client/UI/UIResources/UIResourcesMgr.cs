@@ -16,6 +16,7 @@ public sealed partial class UIResourcesMgr : Sys_Singleton<UIResourcesMgr>
         [_SkillIcon] = "ui_share_icon_skill",
         [_MagicIcon] = "ui_share_icon_magic",
         [_MagicTypeIcon] = "ui_share_icon_magic",
+        [_RewardIcon] = "ui_share_icon_battleresult",
         [_ItemIcon] = "ui_share_icon_item",
         [_JobIcon] = "ui_share_icon_job",
         [_ResIcon] = "ui_share_icon_resources",
