@@ -2,6 +2,7 @@ using GmMsg;
 using LoginMsg;
 using Vantor.Battle;
 using Vantor.Controller.Sound;
+using Vantor.Data.Config;
 using Vantor.FileHelper;
 using Vantor.Net;
 using Vantor.Sys.Chat;
@@ -21,6 +22,9 @@ public sealed partial class SysMgr : Component, ISubSys
     private readonly List<ISubSys> SysList = [];
 
     public GameStatus CurStatus { get; private set; }
+
+    /// <summary>The set of assets with which the game began: an update may have brought another since.</summary>
+    public ConfigInfo? ConfigInfo { get; private set; }
 
     /// <summary>Before everyone else's frame.</summary>
     public override int Priority => -1000;
@@ -84,6 +88,7 @@ public sealed partial class SysMgr : Component, ISubSys
         switch (CurStatus)
         {
             case GameStatus.Update:
+                ConfigInfo = AssetBundleLoader.GetInstance().ConfigInfo;
                 AddComponent<NetManager>();
                 AddComponent<UIMgr>();
                 DoLoad();

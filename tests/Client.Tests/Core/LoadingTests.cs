@@ -36,6 +36,7 @@ public sealed class LoadingTests
         Assert.Subset(progress.ToHashSet(), new HashSet<int> { 11, 22, 33, 44, 55, 100 });
         Assert.False(game.IsShown(_loading));
         Assert.Equal(GameStatus.Playing, SysMgr.GetInstance().CurStatus);
+        Assert.Same(AssetBundleLoader.GetInstance().ConfigInfo, SysMgr.GetInstance().ConfigInfo);
         Assert.NotEqual(0u, PlayerSys.GetInstance().GetUserId());
         Assert.InRange((long)SysMgr.GetInstance().GetUTCTime() - game.Clock.Seconds, -60, 60);
     }
