@@ -63,6 +63,7 @@ public sealed class DungeonEditorTests : IDisposable
         Drag(Chosen, DungeonEditor.GetRealPos(new(35, 27), new(6, 6)));
         Assert.Equal((35, 27), PlaceOf(Chosen));
         Assert.True(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[35, 27]));
+        Assert.False(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[24, 25])); // nothing stands there
 
         _game.Press("tgl_Garrison");
         _game.Pass(0.2);

@@ -59,7 +59,7 @@ public sealed partial class DungeonEditor
     public static bool IsConnection(MapGridData mData)
     {
         var reached = new List<MapGridData> { mData };
-        for (var i = 0; i < reached.Count; i++)
+        for (var i = 0; i < reached.Count && reached[i].buildingID != 0; i++)
         {
             foreach (var next in Neighbours(new(reached[i].posX, reached[i].posY), SizeOf(reached[i].buildingID)))
             {
