@@ -15,6 +15,8 @@ public sealed class SystemTests
         "VisitorSys._VisitorData", "PlayerSys.LoadDay", "GuildWishSys.LoadDay", "HeroCardSys.ReceiveTime", "DailyCycleCardSys.RefreshTime", "Activity_LimitHeroSys.ReceiveDay",
         "OrderQuestSys._QuestId", "QuestSys._QuestId", "QuestSys._NpcId", "QuestSys._curDialogNpc", "QuestSys._OrderQuestData", "ItemSys.SendList", "ItemSys.AcitivityItemList",
         "KingExpeditionSys.LoadDay", "ArenaSys.ReceiveTime",
+        "ActivitySys.refreshTime", "ActivitySys.loginTimes", "ActivitySys.accumulateRewards", "ActivitySys._accumulateAvailable", "ActivitySys.LastGetDay", "ActivitySys.FirstChargeInfo", "ActivitySys.OnlineRewardFlag",
+        "ActivityBulletinSys._BulletinRewardMsg", "Activity_HeroRewardSys.RefreshDay", "StoredActivitySys.LoadDay",
     ];
 
     /// <summary>Whoever plays next on this device would see it. Every field of every system is filled first, whatever the player has done.</summary>
