@@ -14,10 +14,14 @@ public sealed class AssetBundleMgr
     /// <summary>An asset was taken: its bundle, and what that depends on, stay for a while longer.</summary>
     public void UpdateLastLoadTime(AssetInfo assetInfo)
     {
-        if (AssetBundleObjInfoManager.GetInstance().GetAssetBundleObjInfo(assetInfo.BundleName) is not { } bundle)
+        if (AssetBundleObjInfoManager.GetInstance().GetAssetBundleObjInfo(assetInfo.BundleName) is { } bundle)
         {
-            return;
+            UpdateLastLoadTime(bundle, assetInfo);
         }
+    }
+
+    public void UpdateLastLoadTime(AssetBundleObjInfo bundle, AssetInfo assetInfo)
+    {
         var time = GetUnloadTime(bundle);
         var record = _UpdateLastLoadTime(bundle, time);
         if (!record.AssetInfoList.Contains(assetInfo))
@@ -50,7 +54,8 @@ public sealed class AssetBundleMgr
     /// <summary>Unloads a bundle; its assets are loaded anew when somebody wants them.</summary>
     public void UnloadAssetBundle(AssetBundleObjInfo bundle, bool unloadAllLoadedObjects)
     {
-        AssetBundleLoader.GetInstance().UnloadAssetBundle(bundle.BundleInfo.bundleName, unloadAllLoadedObjects);
+        bundle.AssetBundleObj?.Unload(unloadAllLoadedObjects);
+        bundle.AssetBundleObj = null;
         if (!BundleList.TryGetValue(bundle, out var record))
         {
             return;

@@ -3,7 +3,7 @@ using Vantor.Tools;
 namespace Vantor.ABManager;
 
 /// <summary>Where bundles are: with the program, among the player's files (newer ones, downloaded), and on the bundle server.</summary>
-public sealed class AssetBundlePath : AssetBundle_Singleton<AssetBundlePath>
+public sealed partial class AssetBundlePath : AssetBundle_Singleton<AssetBundlePath>
 {
     public const string ConfigBundleName = "config.vantor_ab";
     public const string versionConfigAssetName = "config_v2";

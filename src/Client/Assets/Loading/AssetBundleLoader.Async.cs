@@ -11,19 +11,11 @@ public sealed partial class AssetBundleLoader
     /// <summary>Loads a bundle and all that it depends on.</summary>
     public IEnumerator AsyncLoadBundle(string bundleName)
     {
-        if (Find(bundleName) is not { } entry)
+        if (Find(bundleName) is { } entry)
         {
-            yield break;
+            yield return AsyncLoadFromLoaclSingleBundle(entry);
+            yield return AsyncCheckBundleDependentBundle(entry.BundleInfo);
         }
-        foreach (var name in entry.BundleInfo.DependentBundleList)
-        {
-            if (Find(name) is not { } needed)
-            {
-                break;
-            }
-            yield return AsyncLoadFromLoaclSingleBundle(needed);
-        }
-        yield return AsyncLoadFromLoaclSingleBundle(entry);
     }
 
     /// <summary>Leaves the asset in its <see cref="AssetInfo"/>, or nothing if there is no such asset.</summary>
@@ -37,6 +29,18 @@ public sealed partial class AssetBundleLoader
         var loading = bundle.LoadAsync(info.AssetName);
         yield return loading;
         Keep(info, loading.Result);
+    }
+
+    private IEnumerator AsyncCheckBundleDependentBundle(AssetBundleInfo info)
+    {
+        foreach (var name in info.DependentBundleList)
+        {
+            if (Find(name) is not { } needed)
+            {
+                break;
+            }
+            yield return AsyncLoadFromLoaclSingleBundle(needed);
+        }
     }
 
     private IEnumerator AsyncLoadFromLoaclSingleBundle(AssetBundleObjInfo entry)
@@ -65,7 +69,7 @@ public sealed partial class AssetBundleLoader
             yield return request;
             if (!request.IsSuccess)
             {
-                Log.Error($"Bundle {name} Load Error: {request.Error}");
+                Log.Error($"WebRequest {request.Address} Load Error:{request.Error}");
             }
             else if (entry.AssetBundleObj == null && IsWhole(entry, request.Bytes))
             {

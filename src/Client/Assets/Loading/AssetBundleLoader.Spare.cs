@@ -16,4 +16,13 @@ public sealed partial class AssetBundleLoader
     }
 
     public EngineObject? SyncLoadAsset(string bundleName, string assetName) => SyncLoadAsset<EngineObject>(bundleName, assetName);
+
+    /// <summary>Tells developers if a condition holds.</summary>
+    public void ThrowException(bool condition, string text)
+    {
+        if (condition)
+        {
+            Log.Error(text);
+        }
+    }
 }

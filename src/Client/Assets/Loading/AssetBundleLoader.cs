@@ -64,13 +64,20 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     }
 
     /// <summary>Null for an unknown bundle. Its <see cref="AssetBundleObjInfo.AssetBundleObj"/> is null if it can't be loaded.</summary>
-    public AssetBundleObjInfo? SyncLoadBundle(string bundleName)
+    public AssetBundleObjInfo? SyncLoadBundle(string bundleName) => Find(bundleName) is { } entry ? SyncLoadBundle(entry) : null;
+
+    /// <summary>An asset may be made of others, so all bundles that it could need come first. It does without those that can't be loaded.</summary>
+    public AssetBundleObjInfo SyncLoadBundle(AssetBundleObjInfo entry)
     {
-        var entry = Find(bundleName);
-        if (entry != null)
+        foreach (var name in entry.BundleInfo.DependentBundleList)
         {
-            LoadWithDependencies(entry);
+            if (Find(name) is not { } needed)
+            {
+                break;
+            }
+            Load(needed);
         }
+        Load(entry);
         return entry;
     }
 
@@ -89,7 +96,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
 
     /// <summary>The asset, which is kept nowhere.</summary>
     public T? SyncLoadAsset<T>(string bundleName, string assetName) where T : EngineObject =>
-        Find(bundleName) is { } entry && LoadWithDependencies(entry) ? entry.AssetBundleObj!.Load<T>(assetName) : null;
+        SyncLoadBundle(bundleName)?.AssetBundleObj?.Load<T>(assetName);
 
     /// <summary>The bundles that it depends on stay loaded.</summary>
     public void UnloadAssetBundle(string bundleName, bool unloadAllLoadedObjects)
@@ -136,25 +143,11 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         }
     }
 
-    /// <summary>An asset may be made of others, so all bundles that it could need come first. It does without those that can't be loaded.</summary>
-    private bool LoadWithDependencies(AssetBundleObjInfo entry)
-    {
-        foreach (var name in entry.BundleInfo.DependentBundleList)
-        {
-            if (Find(name) is not { } needed)
-            {
-                break;
-            }
-            Load(needed);
-        }
-        return Load(entry);
-    }
-
-    private bool Load(AssetBundleObjInfo entry)
+    private void Load(AssetBundleObjInfo entry)
     {
         if (entry.AssetBundleObj != null)
         {
-            return true;
+            return;
         }
         var path = Path.Combine(AssetBundlePath.GetInstance().ABResourcesPath[entry.BundleInfo.ABResourcesPathIndex], entry.BundleInfo.bundleName);
         try
@@ -169,7 +162,6 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         {
             DoLoadFail(entry.BundleInfo.bundleName);
         }
-        return entry.AssetBundleObj != null;
     }
 
     private static Bundle? Open(AssetBundleObjInfo entry, byte[] file) => IsWhole(entry, file) ? Bundle.Open(entry.BundleInfo.bundleName, file) : null;
