@@ -1,7 +1,7 @@
 namespace Vantor.FileHelper;
 
 /// <summary>A record kept in a player's file.</summary>
-public abstract class FileDataBase
+public abstract partial class FileDataBase
 {
     public abstract void SerializeData(BinaryWriter writer);
 
