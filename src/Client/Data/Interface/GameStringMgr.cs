@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using GameUtils;
+using Vantor.SDK;
 using Vantor.Tools;
 
 namespace Vantor.Data.Language;
@@ -93,6 +94,7 @@ public sealed partial class GameStringMgr
     {
         var language = Device.Language;
         Log.Info("languageStr : " + language);
+        Log.Info("RegionInfo.CurrentRegion.DisplayName : " + DeviceInfoHelper.GetCountry);
         return GlobalInfo.OfDevice(language)?.PathName;
     }
 
