@@ -78,7 +78,7 @@ public sealed class BevListMgr
     /// <summary>A node follows those to which it leads. Graphs may have loops.</summary>
     private static void GetAllNode(BevAction action, Dictionary<int, ActionNode> nodes, HashSet<int> met, int nodeID)
     {
-        if (!action.NodeList.TryGetValue(nodeID, out var node) || !met.Add(nodeID))
+        if (nodeID < 0 || !action.NodeList.TryGetValue(nodeID, out var node) || !met.Add(nodeID))
         {
             return;
         }

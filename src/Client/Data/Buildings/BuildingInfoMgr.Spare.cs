@@ -12,14 +12,14 @@ public sealed partial class BuildingInfoMgr
 
     public bool CheckIsCenterBuilding(BuildingInfo info) => info.aBuildingBaseInfo.Id == _centerBuilding;
 
-    public List<int>? GetBuildingListByType(int BuildingType) => TypeList().GetValueOrDefault(BuildingType);
+    public List<int>? GetBuildingListByType(int BuildingType) => InitBuildingTypeList().GetValueOrDefault(BuildingType);
 
-    public int GetBuildingTypeCount() => TypeList().Count;
+    public int GetBuildingTypeCount() => InitBuildingTypeList().Count;
 
     /// <summary>What barracks of this level train.</summary>
     public SoliderInfoList? GetSoliderIdList(int Level) => aBuildingInfoList.SoliderIdList.GetValueOrDefault(Level);
 
-    private Dictionary<int, List<int>> TypeList() => BuildingTypeList ??= aBuildingInfoList._List
+    private Dictionary<int, List<int>> InitBuildingTypeList() => BuildingTypeList ??= aBuildingInfoList._List
         .GroupBy(building => building.Value.BuildingType, building => building.Key)
         .ToDictionary(type => type.Key, type => type.ToList());
 }

@@ -46,17 +46,22 @@ public sealed partial class ExpStageInfoMgr
 
     public KingExpedtionRankInfoList? GetKingExpedtionRankInfoList(int GroupId)
     {
-        if (_KingExpedtionRankTypeList == null)
-        {
-            _KingExpedtionRankTypeList = SchemeTable.Find<KingExpedtionRankTypeList>();
-            SchemeTable.Unload();
-        }
+        InitKingExpedtionRankTypeList();
         return _KingExpedtionRankTypeList?._List.GetValueOrDefault(GroupId);
     }
 
     /// <param name="Rank">From 0.</param>
     public List<QuestReward>? GetDailyRewardList(int GroupId, int Rank) =>
         GetKingExpedtionRankInfoList(GroupId)?._List.Find(info => info.StartId <= Rank && Rank < info.StopId)?.DailyRewardList;
+
+    private void InitKingExpedtionRankTypeList()
+    {
+        if (_KingExpedtionRankTypeList == null)
+        {
+            _KingExpedtionRankTypeList = SchemeTable.Find<KingExpedtionRankTypeList>();
+            SchemeTable.Unload();
+        }
+    }
 
     /// <summary>A function of the game and the stage that opens it.</summary>
     public sealed class FunctionInfo
