@@ -167,6 +167,23 @@ public sealed class GuideStepTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_Upgrade"), "the building's buttons");
     }
 
+    [Theory]
+    [InlineData(22, "BattleInlet_HomeLandDefense(Clone)")]
+    [InlineData(23, "BattleInlet_ShowdownArena(Clone)")]
+    public void Who_can_fight_in_a_new_way_is_led_to_it(int entry, string view)
+    {
+        const int battle = 21;
+        PlayerSys.GetInstance().GetPlayerData().Level = 12;
+        Play(new GuideStepInfo { Icon = battle, Arrow = true }, new GuideStepInfo { Icon = entry, Arrow = true });
+        for (var step = 0; step < 2; step++)
+        {
+            _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
+            _game.Press("GuidePanel(Clone)/Button");
+            _game.Pass(1);
+        }
+        Assert.True(IsOver && _game.IsShown(view));
+    }
+
     /// <summary>Ten seconds on the island; while somebody talks it waits.</summary>
     [Fact]
     public void A_guide_that_has_lost_its_way_ends_and_was_not_seen()

@@ -35,7 +35,7 @@ public sealed class BattleInletPanel_InletItem : SkinPart
         Controls.Get<Label>("Text_Desc").Text = Text(shown.About);
         Controls.Get("GO_Lock").SetActive(!openState);
         Controls.Get("GO_Lock").SetCaption(PlayerSys.GetInstance().WhatIsMissing(shown.Feature));
-        Controls.Get("Image_RedPoint").SetActive(openState && (InletType)index == InletType.ShowdownArena && ArenaSys.GetInstance().RewardBoxState == 1);
+        Controls.Get("Image_RedPoint").SetActive(openState && HasReward((InletType)index));
         HideSelect();
     }
 
@@ -44,6 +44,14 @@ public sealed class BattleInletPanel_InletItem : SkinPart
     public void HideSelect() => Show(isSelected: false, "UnSel/", $"_type{index + 1}.png");
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(OnButtonSelfItemClick);
+
+    /// <summary>A box waits to be opened.</summary>
+    private static bool HasReward(InletType kind) => kind switch
+    {
+        InletType.Plunder => PlunderArenaSys.GetInstance().CheckPlunderTaskHasReward(),
+        InletType.ShowdownArena => ArenaSys.GetInstance().RewardBoxState == 1,
+        _ => false,
+    };
 
     private void Show(bool isSelected, string folder, string icon)
     {

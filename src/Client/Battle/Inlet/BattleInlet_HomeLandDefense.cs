@@ -13,14 +13,15 @@ namespace Vantor.UI.Battle.BattleInlet;
 /// </summary>
 public sealed class BattleInlet_HomeLandDefense : BattleInletView
 {
-    private const int _cleared = 90022;
-    private const int _locked = 66;
     private const int _fight = 90024;
 
     private InfiniteScrollView3 _stages = null!;
     private SiegeStage _island = null!;
     private int clickStageId;
     private bool isCanChallenge;
+
+    /// <summary>What the large button says: who can't fight is told so.</summary>
+    private int _caption;
 
     public override FunctionOpenType Feature => FunctionOpenType.家园保卫战;
 
@@ -48,7 +49,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
         }
         if (!isCanChallenge)
         {
-            Toast(clickStageId < Player.HomeDefStage ? _cleared : _locked);
+            Toast(_caption);
             return;
         }
         Leave(E_CombatType.HomeLand_Defense);
@@ -100,6 +101,8 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
     {
         const int stageText = 506015;
         const int round = 90023;
+        const int cleared = 90022;
+        const int locked = 66;
         clickStageId = Math.Max(stage, 1);
         var rounds = Table.GetRoundInfoListByStageId(clickStageId) ?? [];
         var held = HomeLandDefense_Barrier.RoundsHeld(clickStageId);
@@ -111,7 +114,8 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
         _island.Show(rounds.GetValueOrDefault(1)); // each battle begins with it
 
         isCanChallenge = !isHeld && clickStageId == Player.HomeDefStage;
-        Hub.SetEnter(isHeld ? _cleared : isCanChallenge ? _fight : _locked, isGrey: !isCanChallenge);
+        _caption = isHeld ? cleared : isCanChallenge ? _fight : locked;
+        Hub.SetEnter(_caption, isGrey: !isCanChallenge);
         Controls.Get("Text_Again").SetActive(isCanChallenge && held > 0);
         _stages.SetSelectedItem(clickStageId - 1);
     }

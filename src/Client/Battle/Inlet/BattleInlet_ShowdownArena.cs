@@ -138,7 +138,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
             }
             return;
         }
-        if (isPlayerClickRefresh)
+        if (isPlayerClickRefresh && curMatchData != null) // the first ones are no news
         {
             Toast(refreshed);
         }
