@@ -3,7 +3,7 @@ using AccountMsg;
 namespace Vantor.UI.Skin;
 
 /// <summary>The ways to a look of the island, or to more time with it: the items that unlock it, and where these are found.</summary>
-public sealed class Skin_AcquisitionPanel : UIBase_Info
+public sealed class Skin_AcquisitionPanel : UIBase_Panel
 {
     private const byte _feature = 3;
 
@@ -12,8 +12,6 @@ public sealed class Skin_AcquisitionPanel : UIBase_Info
     private InfiniteScrollView2 _rows = null!;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Skin.Prefab.Skin_AcquisitionPanel_prefab;
-
-    public override bool NeedShowPanelBase() => true;
 
     public override void OnCreate()
     {
