@@ -26,7 +26,12 @@ public abstract class VantorAgreementsBehaviour : VantorScreen
                 var agreement = agreements[i];
                 Write(button, agreement.LocalizedName);
                 ShowPicture(button, agreement.Type);
-                OnClick(button, () => OnViewAgreement(agreement));
+                UniformLogger.Info(TAG, $"ShowAgreements:{i}");
+                OnClick(button, () =>
+                {
+                    UniformLogger.Info(TAG, "agreement onClick");
+                    OnViewAgreement(agreement);
+                });
             }
         }
     }

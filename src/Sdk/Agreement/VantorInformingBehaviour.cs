@@ -11,9 +11,11 @@ public sealed class VantorInformingBehaviour : VantorAgreementsBehaviour
 
     public Action? CloseAction { get; set; } = App.Quit;
 
+    protected override string TAG => "VantorAgreementSigningAgreeDialog";
+
     public void ShowData(VantorAgreementSigningFile file)
     {
-        Write(_prefix + "Tilte", file.LocalizedTitle);
+        Write(_prefix + "Tilte", file.LocalizedTitle, "Title");
         Write(_prefix + "Message", file.LocalizedCaption);
         Write(_prefix + "Sign", file.LocalizedActionSign);
         ShowAgreements(file.Agreements, _prefix, _prefix + "TwoAgreements", _prefix + "FourAgreements");

@@ -9,6 +9,8 @@ public sealed class VantorSignedAgreementsBehaviour : VantorAgreementsBehaviour
 
     public Action? CloseAction { get; set; }
 
+    protected override string TAG => "VantorAgreementSigningListDialog";
+
     public void ShowData(IReadOnlyList<VantorAgreement> agreements)
     {
         ShowAgreements(agreements, _prefix, "AgreementSigning.Agreements.One", "AgreementSigning.Agreements.Two");

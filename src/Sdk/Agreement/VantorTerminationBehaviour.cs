@@ -11,6 +11,8 @@ public sealed class VantorTerminationBehaviour : VantorAgreementsBehaviour
 
     public Action? AgreeAction { get; set; }
 
+    protected override string TAG => "VantorAgreementSignedDisagreeDialog";
+
     public void ShowData(VantorAgreementSigningFile file)
     {
         Write(_prefix + "Tilte", file.LocalizedTitle);

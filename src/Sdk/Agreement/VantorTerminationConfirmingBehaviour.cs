@@ -11,13 +11,25 @@ public sealed class VantorTerminationConfirmingBehaviour : VantorScreen
 
     public Action? AgreeAction { get; set; }
 
+    protected override string TAG => "VantorAgreementSignedDisagreeConfirmDialog";
+
     public void ShowData(VantorAgreementTerminationAlert alert)
     {
         Write(_prefix + "Tilte", alert.LocalizedTitle);
         Write(_prefix + "Message", alert.LocalizedCaption);
         Write(_prefix + "Disagree", alert.LocalizedActionTerminate);
         Write(_prefix + "Agree", alert.LocalizedActionDismiss);
-        OnClick(_prefix + "Disagree", () => DisagreeAction?.Invoke());
+        OnClick(_prefix + "Disagree", OnDisagree);
         CloseWith(_prefix + "Agree", () => AgreeAction?.Invoke());
+    }
+
+    private void OnDisagree()
+    {
+        if (DisagreeAction == null)
+        {
+            UniformLogger.Info(TAG, "disagreeAction == null");
+        }
+        DisagreeAction?.Invoke();
+        UniformLogger.Info(TAG, "OnDisagree");
     }
 }

@@ -6,10 +6,11 @@ public abstract class VantorDialogBehaviour : VantorScreen
     public Action? ConfirmAction { get; set; }
 
     /// <param name="confirm">The key of what stands on the button.</param>
-    protected void Show(string skin, string text, string confirm)
+    /// <param name="role">What the log calls that.</param>
+    protected void Show(string skin, string text, string confirm, string role)
     {
-        Write($"{skin}.Text", text);
-        Write($"{skin}.Confirm", Texts.GetString(confirm));
+        Write($"{skin}.Text", text, "titleTip");
+        Write($"{skin}.Confirm", Texts.GetString(confirm), role);
         CloseWith($"{skin}.Confirm", () => ConfirmAction?.Invoke());
         CloseWith($"{skin}.Close");
     }

@@ -10,6 +10,9 @@ public abstract class VantorScreen : Component
 
     protected static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
 
+    /// <summary>Under which name the log tells of it.</summary>
+    protected virtual string TAG => GetType().Name;
+
     private protected static VantorConfigurationProvider Game => VantorConfigurationManager.Configuration.Game;
 
     /// <param name="skin">Its name.</param>
@@ -23,7 +26,11 @@ public abstract class VantorScreen : Component
         return screen;
     }
 
-    public void Close() => Game.HideScreen(this);
+    public void Close()
+    {
+        UniformLogger.Info(TAG, "OnClose");
+        Game.HideScreen(this);
+    }
 
     protected override void Destroyed() => _lifeCycle?.OnDismiss();
 
@@ -40,8 +47,13 @@ public abstract class VantorScreen : Component
         return null;
     }
 
-    protected void Write(string name, string text)
+    /// <param name="role">What the log calls it. Empty for what it needn't tell.</param>
+    protected void Write(string name, string text, string role = "")
     {
+        if (role != "")
+        {
+            UniformLogger.Info(TAG, $"{role}:{text}");
+        }
         var label = Find(name);
         if (label != null)
         {

@@ -37,6 +37,7 @@ internal sealed class EventRecorder(string name)
     /// <summary>Sends all that waits. What doesn't arrive goes with the next flush.</summary>
     public async Task Flush(StreamConfig stream)
     {
+        UniformLogger.Info(nameof(EventRecorder), $"flush {_folder} to {stream}");
         _wanted = stream;
         if (_isFlushing)
         {

@@ -11,8 +11,8 @@ public sealed class VantorMinimizedRatingBehaviour : VantorDialogBehaviour
 
     public void Show()
     {
-        Show(Skin, string.Format(Texts.GetString("Goto_Market_Tip"), AppStoreName), "Rate");
-        Write($"{Skin}.Cancel", Texts.GetString("Rate_Later"));
+        Show(Skin, string.Format(Texts.GetString("Goto_Market_Tip"), AppStoreName), "Rate", "confirmTip");
+        Write($"{Skin}.Cancel", Texts.GetString("Rate_Later"), "cancelTip");
         CloseWith($"{Skin}.Cancel", () => CancelAction?.Invoke());
         CloseWith($"{Skin}.Close", () => CancelAction?.Invoke());
     }

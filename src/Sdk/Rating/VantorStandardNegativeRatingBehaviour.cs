@@ -5,5 +5,7 @@ public sealed class VantorStandardNegativeRatingBehaviour : VantorDialogBehaviou
 {
     public const string Skin = "AppRatingStandardNegativeDialog";
 
-    public void Show() => Show(Skin, Texts.GetString("AppRating_Feedback_Tip"), "AppRating_Feedback");
+    protected override string TAG => Skin;
+
+    public void Show() => Show(Skin, Texts.GetString("AppRating_Feedback_Tip"), "AppRating_Feedback", "submitTip");
 }

@@ -12,15 +12,17 @@ public sealed class VantorStandardNegativeSubmitRatingBehaviour : VantorScreen
     /// <summary>The stars; 0 for none yet.</summary>
     public int Rate { get; private set; }
 
+    protected override string TAG => Skin;
+
     private InputField Content => Find($"{Skin}.TextView")!.GetComponent<InputField>()!;
 
     public string GetContent() => Content.Text;
 
     public void Show()
     {
-        Write($"{Skin}.Title", Texts.GetString("AppRating_Feedback"));
-        Write($"{Skin}.Info", Texts.GetString("AppRating_Feedback_Score"));
-        Write($"{Skin}.Confirm", Texts.GetString("AppRating_Feedback_Confirm"));
+        Write($"{Skin}.Title", Texts.GetString("AppRating_Feedback"), "titleTip");
+        Write($"{Skin}.Info", Texts.GetString("AppRating_Feedback_Score"), "scoreTip");
+        Write($"{Skin}.Confirm", Texts.GetString("AppRating_Feedback_Confirm"), "submitTip");
         OnClick($"{Skin}.Confirm", () => ConfirmAction?.Invoke());
         CloseWith($"{Skin}.Close");
         for (var star = 1; star <= _mostStars; star++)

@@ -5,5 +5,7 @@ public sealed class VantorStandardNegativeSubmitSuccessBehaviour : VantorDialogB
 {
     public const string Skin = "AppRatingStandardNegativeSubmitSuccessDialog";
 
-    public void Show() => Show(Skin, Texts.GetString("AppRating_Feedback_Success_Tip"), "AppRating_Feedback_Success_Close");
+    protected override string TAG => Skin;
+
+    public void Show() => Show(Skin, Texts.GetString("AppRating_Feedback_Success_Tip"), "AppRating_Feedback_Success_Close", "closeTip");
 }

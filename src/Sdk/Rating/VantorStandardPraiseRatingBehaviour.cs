@@ -5,5 +5,7 @@ public sealed class VantorStandardPraiseRatingBehaviour : VantorDialogBehaviour
 {
     public const string Skin = "AppRatingStandardPraiseDialog";
 
-    public void Show() => Show(Skin, Texts.GetString("AppRating_Rate_Tip"), "AppRating_Rate");
+    protected override string TAG => Skin;
+
+    public void Show() => Show(Skin, Texts.GetString("AppRating_Rate_Tip"), "AppRating_Rate", "sumbitTip");
 }

@@ -9,11 +9,13 @@ public sealed class VantorStandardRatingBehaviour : VantorScreen
 
     public Action? UnlikeAction { get; set; }
 
+    protected override string TAG => Skin;
+
     public void Show()
     {
-        Write($"{Skin}.Text", Texts.GetString("AppRating_If_Like"));
-        Write($"{Skin}.Like", Texts.GetString("AppRating_Like"));
-        Write($"{Skin}.Unlike", Texts.GetString("AppRating_Unlike"));
+        Write($"{Skin}.Text", Texts.GetString("AppRating_If_Like"), "titleTip");
+        Write($"{Skin}.Like", Texts.GetString("AppRating_Like"), "likeTip");
+        Write($"{Skin}.Unlike", Texts.GetString("AppRating_Unlike"), "unlikeTip");
         CloseWith($"{Skin}.Like", () => LikeAction?.Invoke());
         CloseWith($"{Skin}.Unlike", () => UnlikeAction?.Invoke());
         CloseWith($"{Skin}.Close");
