@@ -83,7 +83,7 @@ public sealed partial class SysMgr
         }
     }
 
-    internal static void AskToQuit() => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(56), OnBackConfirm);
+    private static void AskToQuit() => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(56), OnBackConfirm);
 
     private static void OnBackConfirm(ConfirmPanelResult answer, object? source, bool isToggled)
     {

@@ -34,7 +34,7 @@ public sealed partial class ReloginPanel : UIBase_Info
     {
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         this.Hear<string?>(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
-        Controls.OnClick("Btn_Close", SysMgr.AskToQuit);
+        Controls.OnClick("Btn_Close", OnBtn_CloseClick);
         Controls.OnClick("Button_Bind_Vantor", platform.CheckCandidateByVantorAccount);
         Controls.OnClick("Button_Bind_FB", platform.CheckCandidateByFacebookAccount);
         Controls.OnClick("Button_Bind_Device", platform.CheckCandidateByGuest);
@@ -49,9 +49,24 @@ public sealed partial class ReloginPanel : UIBase_Info
     {
         if (!CanClose)
         {
-            SysMgr.AskToQuit();
+            OnBtn_CloseClick();
         }
         return CanClose;
+    }
+
+    private static void OnBtn_CloseClick()
+    {
+        const int leave = 56;
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(leave), OnBackConfirm);
+    }
+
+    private static void OnBackConfirm(ConfirmPanel.ConfirmPanelResult answer, object? source, bool isToggled)
+    {
+        if (answer == ConfirmPanel.ConfirmPanelResult.OK)
+        {
+            Log.Info("OnBackConfirm 3");
+            App.Quit();
+        }
     }
 
     /// <summary>Nobody has ever come in on this device: his first sign-in has failed.</summary>
