@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Vantor.SDK;
 using Vantor.Tools;
 
@@ -8,7 +9,7 @@ namespace Vantor.Sys;
 /// <content>What the app configuration means for the game: maintenance, and which login server.</content>
 public sealed partial class VantorSDK_Interface
 {
-    private static readonly JsonSerializerOptions _format = new() { IncludeFields = true, RespectNullableAnnotations = true };
+    private static readonly JsonSerializerOptions _format = new() { IncludeFields = true, NumberHandling = JsonNumberHandling.AllowReadingFromString, RespectNullableAnnotations = true };
 
     private Vantor_AppConfigInfo? _Vantor_AppConfigInfo;
     private MaintainInfo? _MaintainInfo;
