@@ -178,20 +178,25 @@ public sealed partial class CameraController2 : GestureCamera
             Math.Clamp(pos.Z, _boundaryMin.Y - back.Z, _boundaryMax.Y - back.Z));
     }
 
-    protected override void Activated()
+    protected override void RegistEvent()
     {
-        base.Activated();
+        base.RegistEvent();
         inputController.onDragStart += OnDragStart;
         inputController.onDragUpdate += OnDragUpdate;
         inputController.onDragEnd += OnDragEnd;
     }
 
-    protected override void Deactivated()
+    protected override void UnRegistEvent()
     {
-        base.Deactivated();
+        base.UnRegistEvent();
         inputController.onDragStart -= OnDragStart;
         inputController.onDragUpdate -= OnDragUpdate;
         inputController.onDragEnd -= OnDragEnd;
+    }
+
+    protected override void Deactivated()
+    {
+        base.Deactivated();
         Destroy(_notes == null ? null : _notes.Owner);
     }
 

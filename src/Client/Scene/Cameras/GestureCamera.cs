@@ -48,7 +48,11 @@ public abstract partial class GestureCamera : Component
         inputController = Owner.GetOrAddComponent<InputControllor>();
     }
 
-    protected override void Activated()
+    protected override void Activated() => RegistEvent();
+
+    protected override void Deactivated() => UnRegistEvent();
+
+    protected virtual void RegistEvent()
     {
         inputController.longPressThreshold = _longPressSeconds;
         inputController.onClick += OnInputClick;
@@ -61,7 +65,7 @@ public abstract partial class GestureCamera : Component
         inputController.onScrollMouseStop += OnMouseScrollStop;
     }
 
-    protected override void Deactivated()
+    protected virtual void UnRegistEvent()
     {
         inputController.onClick -= OnInputClick;
         inputController.onLongPress -= OnLongPress;

@@ -57,9 +57,9 @@ public sealed class DOTweenPlayer : IPlayer
             {
                 sequence.AppendInterval(info.time);
             }
-            else if (!TweenSteps.All.TryGetValue(info.Type, out var step))
+            else if (!TweenSteps.UIAnimationList.TryGetValue(info.Type, out var step))
             {
-                Log.Warning($"{target.Name}: there is no step {info.Type}, but {string.Join(", ", TweenSteps.All.Keys.Select(static type => $"{type} {TweenSteps.GetAnimationName(type)}"))}");
+                Log.Warning($"{target.Name}: there is no step {info.Type}, but {string.Join(", ", TweenSteps.UIAnimationList.Keys.Select(static type => $"{type} {TweenSteps.GetAnimationName(type)}"))}");
             }
             else if (step.Play(target, info, args) is { } tween)
             {

@@ -12,7 +12,7 @@ internal static class TweenSteps
 
     public delegate Tween? Step(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args);
 
-    public static readonly Dictionary<int, (string Name, Step Play)> All = new()
+    public static readonly Dictionary<int, (string Name, Step Play)> UIAnimationList = new()
     {
         [1] = ("X位移_参数", Animation_Move_X_Param),
         [2] = ("淡入淡出", Animation_CanvasGroup_Fade),
@@ -29,7 +29,7 @@ internal static class TweenSteps
     };
 
     /// <summary>What tools and the log call a step.</summary>
-    public static string GetAnimationName(int type) => All[type].Name;
+    public static string GetAnimationName(int type) => UIAnimationList[type].Name;
 
     /// <summary>To a place that only the caller knows.</summary>
     private static Tween? Animation_Move_X_Param(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args) =>
