@@ -35,6 +35,13 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void A_sample_battle_needs_no_server()
+    {
+        Assert.Equal(0, Run("--picture", Picture, "5", "--scene", "attack"));
+        Assert.False(File.Exists(Path.Combine(_folder, "vantor", "log.txt"))); // it has nothing to complain about
+    }
+
+    [Fact]
     public void A_second_game_on_the_same_home_leaves_it_to_the_first()
     {
         using var first = new LocalServices.LocalServers(Path.Combine(_folder, "vantor", "server"));

@@ -10,6 +10,7 @@ using Vantor.Engine;
 using Vantor.Game;
 using Vantor.Game.GameResources;
 using Vantor.Game.Map;
+using Vantor.Net;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Mgr;
@@ -57,6 +58,7 @@ internal sealed class AttackTour : Component
     {
         yield return Loading_GameData.LoadAlone();
         AddComponent<UIMgr>();
+        AddComponent<NetManager>(); // home asks for events, and waits for nobody
         PlayerSys.GetInstance().SetUserId(SampleBattle.Attacker, "");
         SceneController.singleton.EnterHome();
         for (var isClear = true; ; isClear = !isClear)
