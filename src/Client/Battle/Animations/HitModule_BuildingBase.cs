@@ -16,12 +16,12 @@ public class HitModule_BuildingBase(int markID, Animator? animator, Dictionary<s
 
     private int _shown;
 
-    protected Entity Building { get; } = Sys_DataMgr.Get_Entity(markID, E_Entity.Build);
+    protected Entity hostEntity { get; } = Sys_DataMgr.Get_Entity(markID, E_Entity.Build);
 
     public override void OnEnter(BaseAnimModule? last)
     {
         base.OnEnter(last);
-        while (_shown < _damages.Length && Building.Get<Comp_Attribute>() is { Hp: > 0 } health && health.CurHp <= health.Hp * _damages[_shown].Left)
+        while (_shown < _damages.Length && hostEntity.Get<Comp_Attribute>() is { Hp: > 0 } health && health.CurHp <= health.Hp * _damages[_shown].Left)
         {
             Sys_BevAgent.Play(CommonChain(_damages[_shown++].Behaviours[SizeOf()]), markID, [markID], interruptable: false, running: agents);
         }
@@ -29,7 +29,7 @@ public class HitModule_BuildingBase(int markID, Animator? animator, Dictionary<s
 
     private int SizeOf()
     {
-        var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(Building.Get<Comp_Subjection>()?.tableID ?? 0);
+        var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(hostEntity.Get<Comp_Subjection>()?.tableID ?? 0);
         return info == null ? 0 : Math.Clamp((info.Width / 2) - info.NoBlock, 1, 3) - 1;
     }
 }

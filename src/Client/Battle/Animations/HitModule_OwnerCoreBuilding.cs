@@ -12,7 +12,7 @@ public sealed class HitModule_OwnerCoreBuilding(int markID, Animator? animator, 
     public override void OnEnter(BaseAnimModule? last)
     {
         base.OnEnter(last);
-        if (Building.Get<Comp_BattleUnit>()?.eCampSide == E_CampSide.Player_Side && Building.Get<Comp_ActorNode>() is { } core &&
+        if (hostEntity.Get<Comp_BattleUnit>()?.eCampSide == E_CampSide.Player_Side && hostEntity.Get<Comp_ActorNode>() is { } core &&
             (_first || EdgeSign.GetScreenPos(core.actorTrans.Pos, 0, out _, out _)))
         {
             _first = false;

@@ -10,7 +10,7 @@ public sealed class ProcessingSys_CameraMotion : ProcessingSys<CompEvent_CameraM
 
     private Struct_CameraMotion curMotionTemp = _stillness;
 
-    private static Animator? CameraAnimator
+    private static Animator? anim_Camera
     {
         get
         {
@@ -45,7 +45,7 @@ public sealed class ProcessingSys_CameraMotion : ProcessingSys<CompEvent_CameraM
     private bool IsMoreImportant(in Struct_CameraMotion action) => action.duration > 0 &&
         (action.priority < curMotionTemp.priority || (action.priority == curMotionTemp.priority && action.duration > curMotionTemp.duration));
 
-    private static void Move(Struct_CameraMotion motion, string trigger) => CameraAnimator.Tell(animator =>
+    private static void Move(Struct_CameraMotion motion, string trigger) => anim_Camera.Tell(animator =>
     {
         animator.SetFloat("_speed", motion.animSpeed);
         animator.SetFloat("_x", motion.axis_X);

@@ -13,7 +13,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
 {
     private const int _preloaded = 3;
 
-    private readonly EntityFilter<CompEvent_AsyncCreate>? _later = null;
+    private readonly EntityFilter<CompEvent_AsyncCreate>? asyncCreateFilter = null;
     private readonly Comp_DataMgr? comp_Data = null;
     private readonly Step<Struct_AsyncCreate> _asyncStep;
 
@@ -35,7 +35,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
 
     public override void Run()
     {
-        Run(_later!, _asyncStep);
+        Run(asyncCreateFilter!, _asyncStep);
         base.Run();
     }
 
