@@ -1,5 +1,4 @@
 using Vantor.Battle;
-using Vantor.Battle.Components;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Guide;
 

@@ -1,7 +1,6 @@
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
-using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.ChatFriend;
 using Vantor.UI.Main.BuildingButton;

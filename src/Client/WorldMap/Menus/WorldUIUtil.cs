@@ -3,7 +3,6 @@ using GameUtils;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
-using Vantor.Sys.Quest;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 
