@@ -154,26 +154,26 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
 
     private void ON_MSG_RESP_GET_REWARD_TOKEN(MSG_RESP_GET_REWARD_TOKEN reply)
     {
-        Keep(reply.Info, reply.RetCode, SysMessageTypes.SMT_BattlePass_Refresh);
+        if (reply.RetCode != 0)
+        {
+            Log.Warning($"No news of the pass for activity: {reply.RetCode}");
+        }
+        Refresh(reply.Info, reply.RetCode);
     }
 
     private void ON_MSG_PUSH_REWARD_TOKEN_INFO(MSG_PUSH_REWARD_TOKEN_INFO push)
     {
-        battlePassInfo = push.Info;
-        if (push.RetCode == 0)
-        {
-            Tell(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.Normal);
-        }
+        Refresh(push.Info, push.RetCode);
     }
 
     private void ON_MSG_RESP_REWARD_TOKEN_GET_REWARD(MSG_RESP_REWARD_TOKEN_GET_REWARD reply)
     {
-        Keep(reply.Info, reply.RetCode, SysMessageTypes.SMT_BattlePass_GetReward, reply.ReqData);
+        Keep(reply.Info, reply.RetCode, reply.ReqData);
     }
 
     private void ON_MSG_RESP_REWARD_TOKEN_ONE_GET(MSG_RESP_REWARD_TOKEN_ONE_GET reply)
     {
-        Keep(reply.Info, reply.RetCode, SysMessageTypes.SMT_BattlePass_GetReward);
+        Keep(reply.Info, reply.RetCode);
     }
 
     private void ON_MSG_RESP_REWARD_TOKEN_BUY_POINT(MSG_RESP_REWARD_TOKEN_BUY_POINT reply)
@@ -196,14 +196,24 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         return retCode == 0;
     }
 
+    /// <summary>The player hasn't asked for it, so he isn't told of a refusal.</summary>
+    private void Refresh(ST_REWARD_TOKEN? pass, int retCode)
+    {
+        battlePassInfo = pass;
+        if (retCode == 0)
+        {
+            Tell(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.Normal);
+        }
+    }
+
     /// <summary>A refusal brings the pass too.</summary>
-    private void Keep(ST_REWARD_TOKEN? pass, int retCode, SysMessageTypes kind, object? request = null)
+    private void Keep(ST_REWARD_TOKEN? pass, int retCode, MSG_REQUEST_REWARD_TOKEN_GET_REWARD? request = null)
     {
         battlePassInfo = pass;
         Log.Info($"The pass for activity: {retCode}, {pass}");
         if (IsDone(retCode))
         {
-            Tell(kind, BattlePassType.Normal, request);
+            Tell(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.Normal, request);
         }
     }
 
