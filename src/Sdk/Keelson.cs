@@ -42,16 +42,8 @@ public sealed class Keelson
         AdvertisingListener?.ShouldInitialize();
         LocalStorage.WriteInt(installed, 1);
         TryNotifyEvent("ad.installed", static listener => listener.OnInstall());
-        var center = VantorNotificationCenter.SharedInstance;
-        center.AddObserver(VantorNotification.SessionExpired, OnSessionExpired);
-        center.AddObserver(VantorNotification.SessionInvalidated, OnSessionInvalidated);
-        center.AddObserver(VantorNotification.AccountBanned, OnBanned);
-        center.AddObserver(VantorNotification.LoggedIn, OnLoggedIn);
-        ServiceURLBuilderManager.SharedInstance.Init();
-        EventHub.SharedInstance.Init();
-        RunningTimeStateLogger.SharedInstance.Init();
-        ComponentsManager.ShareInstance.Init();
-        _ = ParleyHybridHelper.ShareInstance; // a phone gets its help desk ready
+        ListenNotifications();
+        InitServicedComponents();
         (_, AppConf) = await Modules.Get<VantorLoadingAppConf>().LoadPrimaryConfig(name);
         return AppConf;
     }
@@ -61,21 +53,14 @@ public sealed class Keelson
     public void Uninitialize(string newGameId)
     {
         (SessionInvalidated, Banned, AdvertisingListener) = (null, null, null);
-        var center = VantorNotificationCenter.SharedInstance;
         if (newGameId != "" && newGameId != _provider.GameId)
         {
             VantorConfigurationManager.Configurate(_provider);
             EventHub.SharedInstance.OnGameIdChange(newGameId);
-            center.PostNotification(VantorNotification.GameIdChanged, newGameId);
+            VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.GameIdChanged, newGameId);
         }
-        ServiceURLBuilderManager.SharedInstance.Uninit();
-        EventHub.SharedInstance.Uninit();
-        RunningTimeStateLogger.SharedInstance.Uninit();
-        ComponentsManager.ShareInstance.Uninit();
-        center.RemoveObserver(VantorNotification.SessionExpired, OnSessionExpired);
-        center.RemoveObserver(VantorNotification.SessionInvalidated, OnSessionInvalidated);
-        center.RemoveObserver(VantorNotification.AccountBanned, OnBanned);
-        center.RemoveObserver(VantorNotification.LoggedIn, OnLoggedIn);
+        UninitServicedComponents();
+        DeafenNotifications();
         Modules.Reset();
     }
 
@@ -136,6 +121,41 @@ public sealed class Keelson
     public Task<VantorSession?> ShowQuickLoginFailPanel(VantorError error, Action? exitAction = null, Func<Task<(VantorError Error, VantorSession? Session)>>? retryAction = null) =>
         new QuickLoginFailPresenter(retryAction ?? QuickLogin, exitAction ?? App.Quit).Show(error);
 
+    private void ListenNotifications()
+    {
+        var center = VantorNotificationCenter.SharedInstance;
+        center.AddObserver(VantorNotification.SessionExpired, OnSessionExpired);
+        center.AddObserver(VantorNotification.SessionInvalidated, OnSessionInvalidated);
+        center.AddObserver(VantorNotification.AccountBanned, OnBanned);
+        center.AddObserver(VantorNotification.LoggedIn, OnLoggedIn);
+    }
+
+    private void DeafenNotifications()
+    {
+        var center = VantorNotificationCenter.SharedInstance;
+        center.RemoveObserver(VantorNotification.SessionExpired, OnSessionExpired);
+        center.RemoveObserver(VantorNotification.SessionInvalidated, OnSessionInvalidated);
+        center.RemoveObserver(VantorNotification.AccountBanned, OnBanned);
+        center.RemoveObserver(VantorNotification.LoggedIn, OnLoggedIn);
+    }
+
+    private static void InitServicedComponents()
+    {
+        ServiceURLBuilderManager.SharedInstance.Init();
+        EventHub.SharedInstance.Init();
+        RunningTimeStateLogger.SharedInstance.Init();
+        ComponentsManager.ShareInstance.Init();
+        _ = ParleyHybridHelper.ShareInstance; // a phone gets its help desk ready
+    }
+
+    private static void UninitServicedComponents()
+    {
+        ServiceURLBuilderManager.SharedInstance.Uninit();
+        EventHub.SharedInstance.Uninit();
+        RunningTimeStateLogger.SharedInstance.Uninit();
+        ComponentsManager.ShareInstance.Uninit();
+    }
+
     private void OnSessionExpired(VantorNotification notification) => TellSessionError(VantorLogin.Expired, notification);
 
     private void OnSessionInvalidated(VantorNotification notification) => TellSessionError(VantorLogin.Invalidated, notification);
@@ -150,21 +170,40 @@ public sealed class Keelson
     /// <summary>The first login of all, the first of each day, and whoever comes back on his second day.</summary>
     private async Task TellLogin(VantorSession session)
     {
-        const string lastLaunch = _profile + "launch.date";
-        var since = LocalStorage.ReadLong(_firstLogin);
-        if (since == 0)
+        var first = session;
+        if (LocalStorage.ReadLong(_firstLogin) == 0)
         {
             session.PersistFirstLoginedSession();
-            LocalStorage.WriteLong(_firstLogin, DateTimeHelper.GetNowTimeStamp());
         }
-        var first = since == 0 ? session : await VantorSession.FirstLoginedSession();
-        TryNotifyEvent("ad.signup", listener => listener.OnSignUp(first));
+        else
+        {
+            first = await VantorSession.FirstLoginedSession();
+        }
+        NotifySignupIfNeed(first);
+        NotifyLaunchIfNeed(session);
+        NotifyFirstLoginedOrDayTwoRetensionIfNeed(first);
+    }
+
+    private void NotifySignupIfNeed(VantorSession first) => TryNotifyEvent("ad.signup", listener => listener.OnSignUp(first));
+
+    private void NotifyLaunchIfNeed(VantorSession session)
+    {
+        const string lastLaunch = _profile + "launch.date";
         if (DateTimeHelper.DoesExceedOneNaturalDay(LocalStorage.ReadLong(lastLaunch)))
         {
             LocalStorage.WriteLong(lastLaunch, DateTimeHelper.GetNowTimeStamp());
             AdvertisingListener?.OnLaunch(session);
         }
-        if (since != 0 && DateTimeHelper.IsMorrow(since))
+    }
+
+    private void NotifyFirstLoginedOrDayTwoRetensionIfNeed(VantorSession first)
+    {
+        var since = LocalStorage.ReadLong(_firstLogin);
+        if (since == 0)
+        {
+            LocalStorage.WriteLong(_firstLogin, DateTimeHelper.GetNowTimeStamp());
+        }
+        else if (DateTimeHelper.IsMorrow(since))
         {
             TryNotifyEvent("ad.day.two.retension", listener => listener.OnDayTwoRetension(first));
         }

@@ -17,5 +17,5 @@ internal sealed class HTTPException(int error, string message, int status = 0, E
     public int Status => status;
 
     /// <summary>Another server may do better.</summary>
-    public bool IsNotReached => error is NoDomain or NotSafe or Unreadable or NetworkError;
+    public bool IsNeedRetry => error is NoDomain or NotSafe or Unreadable or NetworkError;
 }

@@ -23,11 +23,11 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
                 serviceURLBuilder.SetPickPrefix(request.Domain);
                 return response;
             }
-            catch (HTTPException error) when (error.IsNotReached && !isLast)
+            catch (HTTPException error) when (error.IsNeedRetry && !isLast)
             {
                 UniformLogger.Info(nameof(MultiLinkAPIBaseClient), "OnConnectionError: the next server");
             }
-            catch (HTTPException error) when (!error.IsNotReached && isLast)
+            catch (HTTPException error) when (!error.IsNeedRetry && isLast)
             {
                 serviceURLBuilder.SetPickPrefix(request.Domain);
                 throw;
