@@ -1,3 +1,5 @@
+using Vantor.SDK;
+
 namespace Vantor.UI.Account;
 
 /// <summary>Where the player says which account of another platform is his. On this machine it has a name and no password.</summary>
@@ -34,6 +36,7 @@ public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
     /// <returns>Null if the player closes the page.</returns>
     public Task<string?> Show(string mockType, IReadOnlyList<string> accounts)
     {
+        UniformLogger.Info(nameof(VantorVirtualPlatformAccountsBehaviour), "Show");
         var type = Controls.Get<Label>("Type");
         type.Text = mockType switch
         {

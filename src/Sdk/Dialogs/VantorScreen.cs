@@ -35,7 +35,7 @@ public abstract class VantorScreen : Component
     protected override void Destroyed() => _lifeCycle?.OnDismiss();
 
     /// <summary>The first of this name below the screen, or null.</summary>
-    protected SceneObject? Find(string name)
+    protected virtual SceneObject? Find(string name)
     {
         foreach (var place in Owner.GetComponentsInChildren<RectTransform>(includeInactive: true))
         {

@@ -32,10 +32,27 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
         }
     }
 
+    /// <summary>The log has what the skin lacks.</summary>
+    protected override SceneObject? Find(string name)
+    {
+        UniformLogger.Info(TAG, name);
+        var part = base.Find(name);
+        if (part == null)
+        {
+            UniformLogger.Info(TAG, $"transform not find {name}");
+        }
+        return part;
+    }
+
+    protected override Task HandleLoginButtonClickEvent(VantorLoginType type)
+    {
+        Show(_selector, false);
+        return base.HandleLoginButtonClickEvent(type);
+    }
+
     /// <summary>Nobody is asked whether he wants his account back.</summary>
     protected override async Task SignIn(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
     {
-        Show(_selector, false);
         var scene = VantorUnifromLoginScene.NewLoginScene(type, profile);
         var (error, result) = await scene.CheckCandidate();
         if (error.IsOccurred)
@@ -44,7 +61,11 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
         }
         else if (result.HasBound)
         {
-            await Finish(await scene.Login());
+            if (type is VantorLoginType.VantorAccount or VantorLoginType.Apple)
+            {
+                UniformLogger.Info(TAG, $"start {(type == VantorLoginType.Apple ? "Apple ID" : "VantorAccount")} login...");
+            }
+            await HandleLoginResult(await scene.Login());
         }
         else
         {

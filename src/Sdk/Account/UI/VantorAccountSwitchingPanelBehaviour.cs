@@ -10,6 +10,12 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
 
     private VantorUserProfile _profile = new();
 
+    /// <summary>The player stays who he is.</summary>
+    public Action? OnAccountSwitchUIClose { get; set; }
+
+    /// <summary>Likewise, and wants to be where he came from.</summary>
+    public Action? OnAccountSwitchUIBack { get; set; }
+
     /// <param name="types">What the game offers.</param>
     /// <param name="profile">Who plays.</param>
     public void ShowData(IReadOnlyList<VantorLoginType> types, VantorUserProfile profile)
@@ -20,8 +26,8 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
         Write(_prefix + "VantorID.Current", profile.VantorID);
         Write(_prefix + "LoginType.Desc", Texts.GetString("Account_Login_Type"));
         Write(_prefix + "LoginType.Current", AccountHelper.LoginTypeName(Texts, profile.LoginType));
-        OnClick(_prefix + "Panel.Close", Close);
-        OnClick(_prefix + "Panel.Back", Close);
+        CloseWith(_prefix + "Panel.Close", () => OnAccountSwitchUIClose?.Invoke());
+        CloseWith(_prefix + "Panel.Back", () => OnAccountSwitchUIBack?.Invoke());
         SceneObject[] buttons = [.. Enumerable.Range(1, _mostButtons).Select(static number => $"{_prefix}SwitchButton{number}").Select(Find).OfType<SceneObject>()];
         for (var i = 0; i < buttons.Length; i++)
         {
@@ -52,7 +58,7 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
         }
         else if (operation != SwitchOperationType.Unknow && await Ask(string.Format(Texts.GetString("Account_Login_Confirm_VantorID"), result.VantorID)))
         {
-            await Finish(await scene.Login());
+            await HandleLoginResult(await scene.Login());
         }
     }
 }

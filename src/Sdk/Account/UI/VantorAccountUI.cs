@@ -6,6 +6,8 @@ namespace Vantor.SDK;
 /// </summary>
 public sealed class VantorAccountUI : AbstractBaseModule
 {
+    private const string _tag = nameof(VantorAccountUI);
+
     public VantorCompliance Compliance { get; } = new();
 
     /// <summary>How the player signs in with accounts of other makers, where the device can do that. Null if he thinks better of it.</summary>
@@ -16,8 +18,8 @@ public sealed class VantorAccountUI : AbstractBaseModule
     private static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
 
     /// <summary>Those by which the player can sign in here.</summary>
-    private IReadOnlyList<VantorLoginType> Offered => [.. AccountHelper.LoginListOrder(Guideline.SupportedLoginTypes).Where(type =>
-        type is VantorLoginType.Guest or VantorLoginType.VantorAccount or VantorLoginType.Apple || ThirdAccountProfileDelegates.ContainsKey(type))];
+    private IReadOnlyList<VantorLoginType> Offered => AccountHelper.LoginListOrder([.. Guideline.SupportedLoginTypes.Where(type =>
+        type is VantorLoginType.Guest or VantorLoginType.VantorAccount or VantorLoginType.Apple || ThirdAccountProfileDelegates.ContainsKey(type))]);
 
     /// <summary>The player hears why his session has ended, and signs in again.</summary>
     public async Task<VantorSession> ShowReLoginPanel(ReloginType type)
@@ -36,6 +38,8 @@ public sealed class VantorAccountUI : AbstractBaseModule
     {
         var panel = VantorScreen.Open<VantorAccountSwitchingPanelBehaviour>(VantorAccountSwitchingPanelBehaviour.Skin);
         panel.ShowData(Offered, profile);
+        panel.OnAccountSwitchUIClose = static () => UniformLogger.Info(_tag, nameof(panel.OnAccountSwitchUIClose));
+        panel.OnAccountSwitchUIBack = static () => UniformLogger.Info(_tag, nameof(panel.OnAccountSwitchUIBack));
         return Host(panel);
     }
 
@@ -57,9 +61,10 @@ public sealed class VantorAccountUI : AbstractBaseModule
     private Task<VantorSession> Host(VantorLoginPanelBehaviour panel)
     {
         var signedIn = new TaskCompletionSource<VantorSession>();
-        panel.OnRequireLogin = GetThirdAccountAuthorizationProfile;
+        panel.OnRequireLogin = OnAccountSwitchUIRequireLogin;
         panel.LoginListener = (_, session) =>
         {
+            UniformLogger.Info(_tag, session == null ? "OnLoginFailed" : "OnLoginSuccess");
             if (session != null)
             {
                 panel.Close();
@@ -67,6 +72,12 @@ public sealed class VantorAccountUI : AbstractBaseModule
             }
         };
         return signedIn.Task;
+    }
+
+    private Task<VantorThirdPartyAuthorizationProfile?> OnAccountSwitchUIRequireLogin(VantorLoginType type)
+    {
+        UniformLogger.Info(_tag, $"OnAccountSwitchUIRequireLogin loginType:{type}");
+        return GetThirdAccountAuthorizationProfile(type);
     }
 
     private async Task<VantorThirdPartyAuthorizationProfile?> GetThirdAccountAuthorizationProfile(VantorLoginType type) =>

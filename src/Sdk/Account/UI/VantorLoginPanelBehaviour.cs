@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <summary>A panel with ways to sign in. It stays until its host closes it.</summary>
 public abstract class VantorLoginPanelBehaviour : VantorScreen
 {
-    /// <summary>Lets the player prove an account that neither the device nor the maker can prove. Null if he thinks better of it.</summary>
+    /// <summary>Lets the player prove an account that neither the device nor the maker can prove. Null for those, and if he thinks better of it.</summary>
     public Func<VantorLoginType, Task<VantorThirdPartyAuthorizationProfile?>>? OnRequireLogin { get; set; }
 
     /// <summary>The host hears the new session, or why there is none, which the player has read then.</summary>
@@ -27,7 +27,7 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
             VantorLoginType.Apple => "Apple",
             _ => "Cellphone",
         });
-        OnClick(button, () => ProveAndSignIn(type).Forget());
+        OnClick(button, () => HandleLoginButtonClickEvent(type).Forget());
     }
 
     protected static Task<bool> Ask(string question) => VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_TIp_Lable"), question);
@@ -42,8 +42,27 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
             _ => "Account_Third_Has_Not_Bind",
         })))
         {
-            await Finish(await scene.CreateAndLogin());
+            await HandleLoginResult(await scene.CreateAndLogin());
         }
+    }
+
+    protected virtual async Task HandleLoginButtonClickEvent(VantorLoginType type)
+    {
+        const string noProof = "115401";
+        var provesItself = type is VantorLoginType.Guest or VantorLoginType.VantorAccount or VantorLoginType.Apple;
+        var profile = OnRequireLogin == null ? null : await OnRequireLogin(type);
+        if (profile == null && !provesItself)
+        {
+            await TellFailure(new(noProof));
+            return;
+        }
+        await SignIn(type, profile);
+    }
+
+    protected Task HandleLoginResult((VantorError Error, VantorSession? Session) answer)
+    {
+        UniformLogger.Info(TAG, $"HandleLoginResult:{answer.Error.IsOccurred}");
+        return Finish(answer);
     }
 
     protected async Task Finish((VantorError Error, VantorSession? Session) answer)
@@ -63,19 +82,6 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
         {
             place.GetComponent<Image>()!.Sprite = Theme.Current!.FindIcon(icon);
         }
-    }
-
-    private async Task ProveAndSignIn(VantorLoginType type)
-    {
-        const string noProof = "115401";
-        var provesItself = type is VantorLoginType.Guest or VantorLoginType.VantorAccount or VantorLoginType.Apple;
-        var profile = provesItself || OnRequireLogin == null ? null : await OnRequireLogin(type);
-        if (profile == null && !provesItself)
-        {
-            await TellFailure(new(noProof));
-            return;
-        }
-        await SignIn(type, profile);
     }
 
     private static Task TellFailure(VantorError error) =>
