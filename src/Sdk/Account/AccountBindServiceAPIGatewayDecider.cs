@@ -8,9 +8,11 @@ internal static class AccountBindServiceAPIGatewayDecider
     public const string CheckDeviceHasBindPath = "/ums/member/binding/guest";
     public const string CheckThirdPartyAccountHasBindPath = "/ums/member/binding/platform";
 
-    public static readonly ServiceBaseListener<string> CheckDeviceHasBindResultProcessor = new(ErrorCodeMaps.CHECK_DEVICE_BIND_STATE_CODE_MAP, 110601, ReadAccount);
+    private const string _tag = "AccountBindServiceDecider";
 
-    public static readonly ServiceBaseListener<string> CheckThirdPartyAccountHasBindProcessor = new(ErrorCodeMaps.CHECK_THIRDPARTY_ACCOUNT_BIND_STATE_CODE_MAP, 110501, ReadAccount);
+    public static readonly ServiceBaseListener<string> CheckDeviceHasBindResultProcessor = new(_tag, ErrorCodeMaps.CHECK_DEVICE_BIND_STATE_CODE_MAP, 110601, ReadAccount);
+
+    public static readonly ServiceBaseListener<string> CheckThirdPartyAccountHasBindProcessor = new(_tag, ErrorCodeMaps.CHECK_THIRDPARTY_ACCOUNT_BIND_STATE_CODE_MAP, 110501, ReadAccount);
 
     /// <summary>"0" for nobody's. Empty for somebody whom the service doesn't name.</summary>
     private static string ReadAccount(JsonObject answer) => answer["data"]!.Member("vantorid")?.ToString() ?? "";

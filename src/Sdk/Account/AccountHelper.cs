@@ -36,9 +36,13 @@ public static class AccountHelper
     public static bool IsSafe(IEnumerable<VantorLoginType> offered, VantorUserProfile? profile) =>
         offered.Any(type => type != VantorLoginType.Guest && IsBind(profile, type));
 
-    /// <summary>The passport account first, the device last.</summary>
-    public static IEnumerable<VantorLoginType> LoginListOrder(IEnumerable<VantorLoginType> offered) =>
-        offered.OrderBy(static type => type switch { VantorLoginType.VantorAccount => 0, VantorLoginType.Guest => 2, _ => 1 });
+    /// <summary>The passport account first, the device last, and each of them once.</summary>
+    public static IReadOnlyList<VantorLoginType> LoginListOrder(IReadOnlyList<VantorLoginType> offered) =>
+    [
+        .. offered.Where(static type => type == VantorLoginType.VantorAccount).Take(1),
+        .. offered.Where(static type => type is not (VantorLoginType.VantorAccount or VantorLoginType.Guest)),
+        .. offered.Where(static type => type == VantorLoginType.Guest).Take(1),
+    ];
 
     public static string LoginTypeName(VantorI18N texts, VantorLoginType type) => type switch
     {

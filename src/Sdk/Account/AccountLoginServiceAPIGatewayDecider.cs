@@ -20,7 +20,7 @@ internal static class AccountLoginServiceAPIGatewayDecider
     private static ServiceBaseListener<VantorSession> NewSession(IReadOnlyDictionary<string, string> codeMap, int firstCode)
     {
         var before = VantorSession.currentSession;
-        return new(codeMap, firstCode, answer => VantorSession.currentSession == before
+        return new("AccountLoginServiceDecider", codeMap, firstCode, answer => VantorSession.currentSession == before
             ? VantorSession.CreateFromJsonObjectAndUpdateCurrentSession(answer)
             : throw new OperationCanceledException());
     }

@@ -70,7 +70,7 @@ internal sealed class SensitiveInformationObfuscator(string suffix)
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException or CryptographicException or JsonException)
         {
-            UniformLogger.Warn(nameof(SensitiveInformationObfuscator), $"the session can't be read: {error.GetType().Name}");
+            UniformLogger.Warn(error is JsonException ? nameof(SensitiveInformation) : nameof(SensitiveInformationObfuscator), $"the session can't be read: {error.GetType().Name}");
             return null;
         }
     }

@@ -10,21 +10,23 @@ internal static class SessionServiceAPIGatewayDecider
     public const string RequestBindingProfilePath = "/ums/member/binding";
     public const string BindToThirdPartyAccountPath = "/ums/member/binding/with_platform";
 
+    private const string _tag = "SessionServiceDecider";
+
     /// <summary>Another account has it already.</summary>
     private const int _hasAnother = 12204;
 
     public static readonly ServiceBaseListener<(string? Text, long Expires)> RequestSSOTokenResultProcessor =
-        new(ErrorCodeMaps.REQUEST_SSOTOKEN_CODE_MAP, 115101, static answer => ((string?)answer["data"]!["sso_token"], (long)answer["data"]!["expires_at"]!));
+        new(_tag, ErrorCodeMaps.REQUEST_SSOTOKEN_CODE_MAP, 115101, static answer => ((string?)answer["data"]!["sso_token"], (long)answer["data"]!["expires_at"]!));
 
     public static readonly ServiceBaseListener<string> RequestVerifyAccessKeyResultProcessor =
-        new(ErrorCodeMaps.REQUEST_VERIFY_ACCESSTOKEN_CODE_MAP, 111901, static answer => $"{answer["data"]}");
+        new(_tag, ErrorCodeMaps.REQUEST_VERIFY_ACCESSTOKEN_CODE_MAP, 111901, static answer => $"{answer["data"]}");
 
     public static readonly ServiceBaseListener<List<string>> RequestBindingProfileResultProcessor =
-        new(ErrorCodeMaps.REQUEST_BINDING_PROFILE_CODE_MAP, 111501, static answer => [.. ((JsonArray?)answer["data"] ?? []).Select(static entry => $"{entry}")]);
+        new(_tag, ErrorCodeMaps.REQUEST_BINDING_PROFILE_CODE_MAP, 111501, static answer => [.. ((JsonArray?)answer["data"] ?? []).Select(static entry => $"{entry}")]);
 
     /// <summary>The account that has it already, or "0" and the new binding.</summary>
     public static readonly ServiceBaseListener<(string? VantorID, VantorUserBindingProfile? Binding)> BindToThirdPartyAccountResultProcessor =
-        new(ErrorCodeMaps.BIND_THIRDPARTY_ACCOUNT_CODE_MAP, 111406, static answer => (int)answer["error"]!["code"]! == _hasAnother
+        new(_tag, ErrorCodeMaps.BIND_THIRDPARTY_ACCOUNT_CODE_MAP, 111406, static answer => (int)answer["error"]!["code"]! == _hasAnother
             ? ($"{answer["data"]!["bound_vantorid"]}", null)
             : ("0", VantorUserBindingProfile.Create(answer)))
         { Telling = _hasAnother };

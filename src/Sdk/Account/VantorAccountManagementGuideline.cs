@@ -3,13 +3,25 @@ namespace Vantor.SDK;
 /// <summary>The player's account as it is known here: by what it can be entered, and whether he has shown who he is.</summary>
 public sealed class VantorAccountManagementGuideline : AbstractBaseModule
 {
+    private const string _tag = nameof(VantorAccountManagementGuideline);
+
     private VantorUserProfile? _userProfile;
+
+    public VantorAccountManagementGuideline() => UniformLogger.Info(_tag, "new VantorAccountManagementGuideline");
 
     /// <summary>What the game offers.</summary>
     public IReadOnlyList<VantorLoginType> SupportedLoginTypes { get; set; } = [];
 
     /// <summary>What is known without asking, which may be nothing.</summary>
-    public VantorUserProfile GetUserProfile() => _userProfile ??= new();
+    public VantorUserProfile GetUserProfile()
+    {
+        if (_userProfile == null)
+        {
+            UniformLogger.Info(_tag, "userProfile == null");
+            _userProfile = new();
+        }
+        return _userProfile;
+    }
 
     /// <summary>Somebody else plays now.</summary>
     public void ClearAccountInfo() => _userProfile = null;
@@ -41,11 +53,16 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
                 return (error, error.IsNone ? profile : null);
             }
         }
+        else
+        {
+            UniformLogger.Info(_tag, VantorSession.currentSession != null ? "VantorSession.currentSession != null" : "VantorSession.currentSession == null");
+        }
         return (Configuration.InMainlandChina ? await LoadRealNameState(profile) : VantorError.NoneError, profile);
     }
 
     private async Task<VantorError> LoadBindings(VantorSession session, VantorUserProfile profile)
     {
+        UniformLogger.Info(_tag, $"requestBindingProfileAndRealNameVerification proxy:{SupportedLoginTypes.GetHashCode()}");
         var (error, bindings) = await session.RequestBindingProfile(string.Join(',', SupportedLoginTypes.Select(VantorLoginTypeHelper.GetLoginTypeName)));
         if (error.IsOccurred)
         {
@@ -58,7 +75,7 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
         }
         catch (Exception wrong) // an answer can be wrong in every way
         {
-            UniformLogger.Exception(nameof(VantorAccountManagementGuideline), "a binding can't be read", wrong);
+            UniformLogger.Exception(_tag, "a binding can't be read", wrong);
             return VantorError.Instantiated("111505", "10", ServiceAnswer.Unreadable);
         }
     }

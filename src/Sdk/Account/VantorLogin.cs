@@ -22,7 +22,13 @@ public static class VantorLogin
         var session = await VantorSession.RestoreCacheAsCurrent();
         if (!session.IsValid && session.LoginType is VantorLoginType.None or VantorLoginType.Guest)
         {
+            UniformLogger.Info(nameof(VantorLogin), "there is no valid session: the device's id is tried");
             return await StartWithDevice();
+        }
+        if (session.IsValid)
+        {
+            UniformLogger.Info(nameof(VantorLogin), "the stored session is valid");
+            session.DumpToLogCat();
         }
         var (error, isExpired) = await session.VerifyIfNeed();
         if (isExpired)

@@ -12,30 +12,43 @@ public partial class VantorSession
 
     /// <summary>Whether the player is still signed in. Once a day the service is asked, which makes the key last longer.</summary>
     /// <returns>An error may also mean that the service wasn't reached; then the session hasn't expired.</returns>
-    public async Task<(VantorError Error, bool IsExpired)> VerifyIfNeed() =>
-        IsSessionError ? (VantorError.Instantiated("111906", "10", 7000), true)
-        : VantorSessionProfile.ShouldNeedRenewSession() ? await RenewalAccessKey()
-        : (VantorError.NoneError, false);
+    public async Task<(VantorError Error, bool IsExpired)> VerifyIfNeed()
+    {
+        if (IsSessionError)
+        {
+            UniformLogger.Info(nameof(VantorSession), $"the session has ended: now:{DateTimeHelper.GetNowTimeStamp()} timeToVerify:{TimeToVerify}");
+            return (VantorError.Instantiated("111906", "10", 7000), true);
+        }
+        return VantorSessionProfile.ShouldNeedRenewSession() ? await RenewalAccessKey() : (VantorError.NoneError, false);
+    }
 
     public async Task<(VantorError Error, bool IsExpired)> RenewalAccessKey()
     {
         var (error, info) = await SessionService.RequestVerifyAccessKey(AccessKey);
-        if (error.IsNone && IsCurrent)
+        if (error.IsOccurred)
         {
-            Renew(info!);
+            UniformLogger.Warn(nameof(VantorSession), $"the access key can't be verified: {error.GetReadableUniqueCode()}");
+        }
+        else if (IsCurrent)
+        {
+            RenewalAccessKeyFinished(info!);
         }
         return (error, error.GetBaseErrorCode() == _isInvalid);
     }
 
     /// <summary>A token by which the maker's web pages know the player. One that was good lately still serves.</summary>
     /// <param name="tag">Who asks.</param>
-    public async Task<(VantorError Error, string Token)> RequestSSOTokenForWeb(string tag)
+    public Task<(VantorError Error, string Token)> RequestSSOTokenForWeb(string tag) => RequestSSOTokenForWeb(tag, AccessKey);
+
+    /// <inheritdoc cref="RequestSSOTokenForWeb(string)"/>
+    /// <param name="accessKey">Shown to the service in place of the session's own.</param>
+    public async Task<(VantorError Error, string Token)> RequestSSOTokenForWeb(string tag, string accessKey)
     {
         if (_ssoToken != "" && IsFresh(_ssoTokenExpirationTime))
         {
             return (VantorError.NoneError, _ssoToken);
         }
-        var (error, (text, expires)) = await SessionService.RequestSSOToken(AccessKey);
+        var (error, (text, expires)) = await SessionService.RequestSSOToken(accessKey);
         if (string.IsNullOrEmpty(text))
         {
             if (_ssoToken == "")
@@ -90,12 +103,13 @@ public partial class VantorSession
     }
 
     /// <summary>The key is good, whether or not the service says for how long.</summary>
-    private void Renew(string info)
+    private void RenewalAccessKeyFinished(string info)
     {
         try
         {
             TimeToVerify = DateTimeHelper.GetNowTimeStamp() + (long)JsonNode.Parse(info)!["lifecycle"]!;
             Write(_current);
+            DumpToLogCat();
         }
         catch (Exception error) // an answer can be wrong in every way
         {

@@ -23,6 +23,11 @@ public partial class VantorSession
         if (currentSession == before) // else the player has just signed in otherwise
         {
             currentSession = session;
+            session.DumpToLogCat();
+            if (session.IsValid) // else what can't be read now would be lost
+            {
+                session.Write(_current); // among new decoys
+            }
         }
         return currentSession!;
     }

@@ -63,6 +63,11 @@ public sealed partial class VantorSession
             ThirdPlatformId = thirdPlatformId,
         };
         currentSession.Write(_current);
+        currentSession.DumpToLogCat();
         return currentSession;
     }
+
+    /// <summary>Nothing of it is secret. What the account is called elsewhere is the player's own affair.</summary>
+    public void DumpToLogCat() => UniformLogger.Info(
+        nameof(VantorSession), $"loginType:{VantorLoginTypeHelper.GetLoginTypeName(LoginType)} vantorId:{VantorID} hasBind:{IsHasBind} timeToVerify:{TimeToVerify}");
 }

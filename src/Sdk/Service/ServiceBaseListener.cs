@@ -3,10 +3,11 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>Tells what the answer of an account operation means: a failure, a refusal, a success, or nothing that can be read.</summary>
+/// <param name="tag">Who the log says has asked.</param>
 /// <param name="codeMap">The operation's codes for what becomes of a request.</param>
 /// <param name="firstCode">The one for what isn't among them. They follow it, and then those for a refusal, an unreadable answer and a telling one.</param>
 /// <param name="read">Takes out of the answer what the caller wants to know.</param>
-internal sealed class ServiceBaseListener<T>(IReadOnlyDictionary<string, string> codeMap, int firstCode, Func<JsonObject, T> read)
+internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<string, string> codeMap, int firstCode, Func<JsonObject, T> read)
 {
     /// <summary>A refusal that says more than no: it is read as well.</summary>
     public int Telling { get; init; }
@@ -29,7 +30,7 @@ internal sealed class ServiceBaseListener<T>(IReadOnlyDictionary<string, string>
         }
         catch (Exception wrong) // an answer can be wrong in every way
         {
-            UniformLogger.Warn(nameof(ServiceBaseListener<>), wrong.GetType().Name);
+            UniformLogger.Warn(tag, wrong.GetType().Name);
             return (VantorError.Instantiated($"{firstCode + 4}", "10", ServiceAnswer.Unreadable), default);
         }
     }
