@@ -179,6 +179,45 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void A_phone_that_has_a_sign_in_of_its_own_gives_the_token_or_says_why_there_is_none()
+    {
+        const int login = VantorAccountLoginManagerHelper.REQUEST_CODE_LOGIN;
+        const int bind = VantorAccountLoginManagerHelper.REQUEST_CODE_BIND;
+        var phone = new TestPhone { HasPassport = true };
+        _device.Phone = phone;
+        var bridge = VantorAccountLoginManagerHelper.SharedInstance;
+        var token = new Dictionary<string, string> { ["VANTOR_PASSPORT_TOKEN"] = "anna" };
+        foreach (var (result, exception, code) in (ReadOnlySpan<(int, string, string)>)[
+            (16898, "0", "114101-0"), (16898, "950", "114102-950"), (16898, "1001", "114103-1001"), (16898, "1002", "114104-1002"), (16898, "1500", "114105-1500"),
+            (16898, "", "114101-"), (16899, "", "114103-114103"), (1, "", "114101-114101")])
+        {
+            var answer = VantorAccountLoginManager.Login(login);
+            bridge.OnActivityResult(bind, 16897, token); // of another one
+            bridge.OnActivityResult(login, 16897, null);
+            Assert.False(answer.IsCompleted);
+            bridge.OnActivityResult(login, result, new Dictionary<string, string> { ["KEY_EXCEPTION_CODE"] = exception });
+            Assert.Equal((code, null), _device.Finish(() => answer) is var (error, none) ? (error.GetReadableUniqueCode(), none) : default);
+        }
+
+        var first = VantorAccountLoginManager.Login(login);
+        var second = VantorAccountLoginManager.Login(bind);
+        bridge.OnActivityResult(bind, 16897, token);
+        Assert.Equal((VantorAccountLoginManager.Cancelled, "anna"), (_device.Finish(() => first).Error.Code, _device.Finish(() => second).Profile!.Token));
+        Assert.Equal(["enterWeb 16641 1 10000100001", "enterWeb 16642 0 10000100001"], phone.Calls.TakeLast(2));
+
+        Assert.Null(_device.Finish(static () => VantorAccountLoginManager.Login(login, (VantorAccountLoginBehavior)2)).Profile);
+        Assert.Equal(10, phone.Calls.Count);
+
+        _device.Phone = new();
+        Assert.Equal("114106", _device.Finish(static () => VantorAccountBindingScene.Bind(VantorAccountLoginBehavior.Native)).Error.Code);
+    }
+
+    [Fact]
+    public void Ways_to_sign_in_are_offered_once_with_the_passport_first_and_the_device_last() => Assert.Equal(
+        [VantorLoginType.VantorAccount, VantorLoginType.Facebook, VantorLoginType.GooglePlus, VantorLoginType.Guest],
+        AccountHelper.LoginListOrder([VantorLoginType.Guest, VantorLoginType.Facebook, VantorLoginType.VantorAccount, VantorLoginType.GooglePlus, VantorLoginType.Guest]));
+
+    [Fact]
     public void What_is_added_while_the_others_are_unknown_does_not_hide_them()
     {
         NewAccount("100001");

@@ -27,6 +27,14 @@ internal sealed class TestPhone : Phone, IParleyHybridHelper
         }
     }
 
+    public bool HasPassport { get; init; }
+
+    public override bool EnterPassport(string method, params object[] arguments)
+    {
+        Calls.Add(string.Join(' ', [method, .. arguments.Take(3)]));
+        return HasPassport;
+    }
+
     /// <summary>The player has touched a message.</summary>
     public void Open(string message) => Leave("set_open", new() { ["message_id"] = message, ["message_state"] = "1" });
 

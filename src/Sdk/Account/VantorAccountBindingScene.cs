@@ -4,9 +4,12 @@ namespace Vantor.SDK;
 public static class VantorAccountBindingScene
 {
     /// <inheritdoc cref="VantorSession.BindToThirdPartyAccount"/>
-    public static async Task<(VantorError Error, string VantorID)> Bind()
+    public static Task<(VantorError Error, string VantorID)> Bind() => Bind(VantorAccountLoginBehavior.Browser);
+
+    /// <inheritdoc cref="VantorSession.BindToThirdPartyAccount"/>
+    public static async Task<(VantorError Error, string VantorID)> Bind(VantorAccountLoginBehavior behavior)
     {
-        var (error, profile) = await VantorAccountLoginManager.Login();
+        var (error, profile) = await VantorAccountLoginManager.Login(VantorAccountLoginManagerHelper.REQUEST_CODE_BIND, behavior);
         return profile == null ? (error, "") : await VantorThirdPartyAccountBindingScene.Bind(profile);
     }
 }

@@ -1,24 +1,37 @@
 namespace Vantor.SDK;
 
-/// <summary>Signing in with the maker's passport account: the game shows the page for it.</summary>
+/// <summary>Signing in with the maker's passport account.</summary>
 public static class VantorAccountLoginManager
 {
     /// <summary>The player has closed the page.</summary>
     public const string Cancelled = "114103";
 
-    public static async Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Profile)> Login()
+    /// <summary>He has signed in, and nothing came of it.</summary>
+    internal const string NoToken = "114101";
+
+    private const string _tag = "VantorPassportLoginManager";
+
+    /// <param name="requestCode">What for: one of <see cref="VantorAccountLoginManagerHelper"/>'s.</param>
+    internal static async Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Profile)> Login(
+        int requestCode, VantorAccountLoginBehavior behavior = VantorAccountLoginBehavior.Browser)
     {
-        const string noToken = "114101";
-        var token = await VantorConfigurationManager.Configuration.Game.AskForPassport();
-        switch (token)
+        const int headerBackground = 0x222222;
+        if (!Enum.IsDefined(behavior))
         {
-            case null:
-                return (new(Cancelled, "", new(Cancelled)), null);
-            case "":
-                UniformLogger.Error(nameof(VantorAccountLoginManager), "数据异常！");
-                return (new(noToken, "", new(noToken)), null);
-            default:
-                return (VantorError.NoneError, new(VantorLoginType.VantorAccount, token));
+            UniformLogger.Warn(_tag, $"unknow behavior:{behavior}");
+            return (new(Cancelled), null);
         }
+        var helper = VantorAccountLoginManagerHelper.SharedInstance;
+        var (error, token) = await (behavior == VantorAccountLoginBehavior.Native ? helper.EnterNativeApp(requestCode) : helper.EnterWeb(requestCode, headerBackground));
+        if (error.IsOccurred)
+        {
+            return (error, null);
+        }
+        if (string.IsNullOrEmpty(token))
+        {
+            UniformLogger.Error(_tag, "数据异常！");
+            return (new(NoToken, "", new(NoToken)), null);
+        }
+        return (VantorError.NoneError, new(VantorLoginType.VantorAccount, token));
     }
 }

@@ -6,6 +6,7 @@ public static class VantorAppleLoginManager
     public static async Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Profile)> Login()
     {
         const string noAnswer = "114201";
+        UniformLogger.Info("VantorAppleLoginManagerHelper", $"gameid:{VantorConfigurationManager.Configuration.GameId}");
         var account = await VantorConfigurationManager.Configuration.Game.AskForApple();
         if (account != null)
         {

@@ -13,7 +13,7 @@ public sealed class VantorThirdPartyAccountLoginScene(VantorLoginType type, Vant
         const string noProof = "115401";
         (var error, _profile) = type switch
         {
-            VantorLoginType.VantorAccount => await VantorAccountLoginManager.Login(),
+            VantorLoginType.VantorAccount => await VantorAccountLoginManager.Login(VantorAccountLoginManagerHelper.REQUEST_CODE_LOGIN),
             VantorLoginType.Apple => await VantorAppleLoginManager.Login(),
             _ => (_profile == null ? new(noProof) : VantorError.NoneError, _profile),
         };

@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// What a phone's own system does for the SDK: it brings messages to a closed game, asks for papers, and has a help desk. A desktop does
-/// nothing of it.
+/// What a phone's own system does for the SDK: it brings messages to a closed game, signs players in with their passport account, asks
+/// for papers, and has a help desk. A desktop does nothing of it.
 /// </summary>
 public class Phone
 {
@@ -17,6 +17,14 @@ public class Phone
     public virtual void Push(VantorRemoteNotificationServiceType service, string operation, params string[] values)
     {
     }
+
+    /// <summary>
+    /// Opens the sign-in of a passport account. How that ends it tells <see cref="VantorAccountLoginManagerHelper.OnActivityResult"/>.
+    /// </summary>
+    /// <param name="method">"enterWeb" for the maker's page, "enterNativeApp" for his app.</param>
+    /// <param name="arguments">The game's key and the device's id are among them.</param>
+    /// <returns>False where there is none.</returns>
+    public virtual bool EnterPassport(string method, params object[] arguments) => false;
 
     /// <summary>Whether it has the panel of <see cref="ShowRealNamePanel"/>.</summary>
     public virtual bool HasRealNamePanel => false;

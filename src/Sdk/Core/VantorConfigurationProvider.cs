@@ -66,7 +66,7 @@ public abstract class VantorConfigurationProvider(string gameId)
     /// <summary>Takes it away again.</summary>
     public abstract void HideScreen(VantorScreen screen);
 
-    /// <summary>Lets the player sign in with his passport account.</summary>
+    /// <summary>Lets the player sign in with his passport account, where the device has no way of its own.</summary>
     /// <returns>The token of his account, or null if he thinks better of it.</returns>
     public abstract Task<string?> AskForPassport();
 

@@ -1,0 +1,133 @@
+namespace Vantor.SDK;
+
+/// <summary>
+/// The way to the passport account's sign-in, which isn't the SDK's own: a phone has it, and tells how it ended; elsewhere the game asks.
+/// There is one at a time: who begins another gives up the first.
+/// </summary>
+public sealed class VantorAccountLoginManagerHelper
+{
+    internal const int REQUEST_CODE_LOGIN = 16641;
+    internal const int REQUEST_CODE_BIND = 16642;
+
+    private const string _tag = "VantorPassportLoginManagerHelper";
+    private const string _token = "VANTOR_PASSPORT_TOKEN";
+    private const int _delivered = 16897;
+    private const int _failed = 16898;
+    private const int _cancelled = 16899;
+
+    private TaskCompletionSource<(VantorError Error, string? Token)>? _pending;
+    private int _requestCode;
+
+    public static VantorAccountLoginManagerHelper SharedInstance => Shared.Of<VantorAccountLoginManagerHelper>();
+
+    private static VantorConfiguration Configuration => VantorConfigurationManager.Configuration;
+
+    /// <summary>How an activity of the phone has ended. Main thread only.</summary>
+    /// <param name="data">What it gives back. Null if nothing.</param>
+    public void OnActivityResult(int requestCode, int resultCode, IReadOnlyDictionary<string, string>? data)
+    {
+        UniformLogger.Info(_tag, $"requestCode:{requestCode}, resultCode:{resultCode}");
+        if (requestCode is not (REQUEST_CODE_LOGIN or REQUEST_CODE_BIND))
+        {
+            UniformLogger.Info(_tag, "requestCode != REQUEST_CODE_LOGIN || requestCode != REQUEST_CODE_BIND");
+        }
+        else if (data == null)
+        {
+            UniformLogger.Info(_tag, "it gives nothing back");
+        }
+        else if (requestCode != _requestCode)
+        {
+            UniformLogger.Info(_tag, "requestCode != this.requestCode");
+        }
+        else
+        {
+            UniformLogger.Info(_tag, $"listener:{_pending != null}");
+            Finish(resultCode switch
+            {
+                _delivered => (VantorError.NoneError, data.GetValueOrDefault(_token, "")),
+                _failed => (ErrorOf(data.GetValueOrDefault("KEY_EXCEPTION_CODE", "")), null),
+                _cancelled => (NewError(VantorAccountLoginManager.Cancelled), null),
+                _ => (NewError(VantorAccountLoginManager.NoToken), null),
+            });
+        }
+    }
+
+    /// <returns>The account's token, or why there is none.</returns>
+    internal Task<(VantorError Error, string? Token)> EnterWeb(int requestCode, int headerBackground)
+    {
+        const string version = "2.5";
+        var result = Begin(requestCode);
+        if (!Configuration.Game.Phone.EnterPassport(
+            "enterWeb", requestCode, (int)GetVantorAccountScenario(requestCode), Configuration.GameId, Configuration.SecretKey, Configuration.InComplianceReview,
+            version, UDIDManager.GetUDID(), UIIDFactory.GetUIID(), UserAgentGenerator.Generate(), headerBackground))
+        {
+            AskInGame(requestCode).Forget();
+        }
+        return result;
+    }
+
+    /// <inheritdoc cref="EnterWeb"/>
+    internal Task<(VantorError Error, string? Token)> EnterNativeApp(int requestCode)
+    {
+        const string noApp = "114106";
+        const int version = 1;
+        var result = Begin(requestCode);
+        if (!Configuration.Game.Phone.EnterPassport(
+            "enterNativeApp", requestCode, (int)GetVantorAccountScenario(requestCode), Configuration.GameId, Configuration.SecretKey, Configuration.InComplianceReview, version))
+        {
+            UniformLogger.Error(_tag, "没有匹配的APP，请下载安装");
+            Finish((NewError(noApp), null));
+        }
+        return result;
+    }
+
+    private static VantorAccountScenario GetVantorAccountScenario(int requestCode)
+    {
+        if (requestCode is not (REQUEST_CODE_LOGIN or REQUEST_CODE_BIND))
+        {
+            UniformLogger.Error(_tag, $"unknown requestCode:{requestCode}");
+        }
+        return requestCode == REQUEST_CODE_BIND ? VantorAccountScenario.Binding : VantorAccountScenario.Login;
+    }
+
+    /// <param name="exceptionCode">The sign-in's own.</param>
+    private static VantorError ErrorOf(string exceptionCode) => new(
+        int.TryParse(exceptionCode, out var code) ? code switch
+        {
+            > 900 and < 1000 => "114102",
+            1001 => VantorAccountLoginManager.Cancelled,
+            1002 => "114104",
+            > 1002 => "114105",
+            _ => VantorAccountLoginManager.NoToken,
+        }
+        : VantorAccountLoginManager.NoToken,
+        "",
+        new(exceptionCode));
+
+    private static VantorError NewError(string code) => new(code, "", new(code));
+
+    private Task<(VantorError Error, string? Token)> Begin(int requestCode)
+    {
+        Finish((NewError(VantorAccountLoginManager.Cancelled), null));
+        (_pending, _requestCode) = (new(), requestCode);
+        return _pending.Task;
+    }
+
+    private void Finish((VantorError Error, string? Token) result)
+    {
+        var pending = _pending;
+        _pending = null;
+        pending?.SetResult(result);
+    }
+
+    /// <summary>The game's page ends as a phone's would.</summary>
+    private async Task AskInGame(int requestCode)
+    {
+        var pending = _pending;
+        var token = await Configuration.Game.AskForPassport();
+        if (pending == _pending)
+        {
+            OnActivityResult(requestCode, token == null ? _cancelled : _delivered, new Dictionary<string, string> { [_token] = token ?? "" });
+        }
+    }
+}
