@@ -271,6 +271,42 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void A_web_token_serves_five_minutes_longer_and_an_old_one_where_no_new_one_is_to_be_had()
+    {
+        const string path = "/ums/member/sso_token";
+        NewAccount("100001");
+        _device.Finish(VantorLogin.Start);
+        Assert.Equal(("115102", ""), Ask());
+        Gateway.Answers[path] = (200, $$"""{"error":{"code":0},"data":{"sso_token":"first","expires_at":{{DateTimeHelper.GetNowTimeStamp()}} } }""");
+        Assert.Equal(("0", "first"), Ask());
+        Gateway.Answers[path] = (200, """{"error":{"code":0},"data":{"sso_token":"old already","expires_at":1}}""");
+        _device.Pass(TimeSpan.FromSeconds(299));
+        Assert.Equal(("0", "first"), Ask());
+        _device.Pass(TimeSpan.FromSeconds(1));
+        Assert.Equal(("0", "old already"), Ask()); // and isn't kept
+        Gateway.Answers[path] = (200, """{"error":{"code":77}}""");
+        Assert.Equal(("0", "first"), Ask());
+
+        (string Code, string Token) Ask() => _device.Finish(() => VantorSession.currentSession!.RequestSSOTokenForWeb("Activity")) is var (error, token) ? (error.Code, token) : default;
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData(".on.first.logined")]
+    public void A_key_that_an_earlier_release_kept_in_the_clear_is_hidden(string which)
+    {
+        LocalStorage.WriteString("vantor.sdk.account.vantorid" + which, "100001");
+        LocalStorage.WriteString("vantor.sdk.account.login.type" + which, "guest");
+        LocalStorage.WriteString("vantor.sdk.account.accesskey" + which, _key);
+        for (var start = 0; start < 2; start++)
+        {
+            var session = _device.Finish(() => which == "" ? VantorSession.RestoreCacheAsCurrent() : VantorSession.FirstLoginedSession());
+            Assert.Equal((true, _key, ""), (session.IsValid, session.AccessKey, LocalStorage.ReadString("vantor.sdk.account.accesskey" + which)));
+            _device.Restart();
+        }
+    }
+
+    [Fact]
     public void A_session_that_a_full_disk_doesnt_take_is_kept_when_there_is_room()
     {
         var inTheWay = Enumerable.Range(0, 5).Select(slot => Directory.CreateDirectory(Path.Combine(_device.Folder, $"VITAL{slot}.new"))).ToList();
