@@ -77,6 +77,21 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_clock_goes_on_blinking_when_time_is_up()
+    {
+        var clock = Scene.Find("Text_Time")!.GetComponent<Label>()!;
+        var (usual, seen) = (clock.Color.G, new List<float>());
+        for (var left = 14_000; left > -40_000; left -= 2000)
+        {
+            Send<BattleMessageEnum.ActionFpsMsg>(message => message.TotalTime = left);
+            _stage.Pass(0.05);
+            seen.Add(clock.Color.G);
+        }
+        Assert.InRange(seen[10..].Max(), usual - 0.2f, usual);
+        Assert.True(seen.Min() < usual - 0.4f);
+    }
+
+    [Fact]
     public void The_card_of_a_fallen_hero_tells_when_he_is_back_and_for_how_much()
     {
         var told = new List<string>();

@@ -70,6 +70,7 @@ public sealed class ReportTests
             game.Pass(3);
         }
         var (live, lived) = (WaitForEnd(), told);
+        UserDataManager.GetInstance().SetBool("KnowsEnergyBringsBack", false);
 
         MailSys.GetInstance().RequestMail();
         game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Type == (int)MAIL_TYPE.MtBattlefield) == true, "the report");
@@ -79,6 +80,7 @@ public sealed class ReportTests
         game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the replay");
         Assert.Equal(live, WaitForEnd());
         Assert.Equal(lived, told);
+        Assert.False(UserDataManager.GetInstance().GetBool("KnowsEnergyBringsBack")); // who only watches isn't told what to do
 
         // All that the rules tell, up to the result.
         void Record()

@@ -12,7 +12,8 @@ public sealed partial class BattleInfoPanel
     {
         const int forOne = 100;
         const string known = "KnowsEnergyBringsBack";
-        if (_hasHinted || compData.Kind.IsGuided || SummonEnergy.Value < forOne || garrisonHeroDatas.Exists(static hero => hero.eStatus.Value is not (HeroCardStatus.E_Status.BattleIn or HeroCardStatus.E_Status.Die)))
+        if (_hasHinted || compData.Kind.IsGuided || SummonEnergy.Value < forOne || garrisonHeroDatas.Count == 0 // who watches sends nobody
+            || garrisonHeroDatas.Exists(static hero => hero.eStatus.Value is not (HeroCardStatus.E_Status.BattleIn or HeroCardStatus.E_Status.Die)))
         {
             return;
         }

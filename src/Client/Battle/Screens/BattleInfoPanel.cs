@@ -209,7 +209,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     private void ShowTime(long totalTime)
     {
         const float blink = 0.3f;
-        if (totalTime < limitTime * 1000)
+        if (limitTime > 0 && totalTime < limitTime * 1000)
         {
             limitTime = 0;
             Tween.To(() => Text_Time.Color, color => Text_Time.Color = color, UITools.GetInstance().CreateColorByHex("#FF7766"), blink)
