@@ -193,6 +193,10 @@ public sealed class RaidTests : IDisposable
         _game.Press("HeroCard0/img_HeroIcon");
         _game.Pass(0.1);
         Assert.Empty(places);
+        foreach (var cell in MapData.GetInstance().GetFightGrid())
+        {
+            cell.ID = cell.GridType == MapGridData.Free ? Data.ownerUID : cell.ID; // as after an earlier fight
+        }
         var core = Sys_DataMgr.Get_Entity(Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!.coreBuildinMarkID, E_Entity.Build);
         var half = core.Get<Comp_BattleUnit>()!.size / 2f;
         var wanted = PlaceOf(core.Get<Comp_Entity>()!.MarkID) with { Y = 0 } + (new Vector3(fromEdge - half, 0, fromEdge - half) * 1.5f);

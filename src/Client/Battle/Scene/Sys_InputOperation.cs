@@ -147,9 +147,9 @@ public sealed class Sys_InputOperation : ISystem
         card.groupObj = null;
     }
 
-    /// <summary>Before the cell begins somebody else's ground, or none.</summary>
+    /// <summary>Before the cell begins somebody else's ground, or none. Free cells may still say whose they were in an earlier fight.</summary>
     private static bool IsAtEdge(MapGridData cell, MapGridData[,] grid) =>
-        cell.posX < 1 || cell.posY < 1 || grid[cell.posX - 1, cell.posY - 1].ID != cell.ID;
+        cell.posX < 1 || cell.posY < 1 || grid[cell.posX - 1, cell.posY - 1] is not { GridType: MapGridData.Covered } before || before.ID != cell.ID;
 
     private static Vector3? GroundUnder(Vector2 finger)
     {
