@@ -123,6 +123,20 @@ public sealed class BattleChoiceTests : IDisposable
     }
 
     [Fact]
+    public void When_the_season_of_the_raids_ends_the_next_one_is_shown_once()
+    {
+        Open(FunctionOpenType.掠夺);
+        _game.Press("Btn_Battle");
+        var shown = 0;
+        UIMgr.instance.OpenPanel<BattleInletPanel>().Hear(SysMessageTypes.SMT_CloseBattleInletPanel, () => shown++);
+        _game.Pass(0.1);
+        shown = 0;
+        _game.Clock.Pass(PlunderArenaSys.GetInstance().GetPlunderSeasonRemainTime() - 1);
+        _game.Pass(1.9);
+        Assert.Equal(1, shown);
+    }
+
+    [Fact]
     public void Who_looks_at_the_peak_arena_is_still_where_he_was()
     {
         Open(FunctionOpenType.掠夺);

@@ -20,6 +20,9 @@ public sealed class BattleInlet_Plunder : BattleInletView
 
     private DailyBoxes _boxes = null!;
 
+    /// <summary>Seconds until the season ends, as they are shown.</summary>
+    private int _left = int.MinValue;
+
     public override FunctionOpenType Feature => FunctionOpenType.掠夺;
 
     private static PlunderArenaSys Season => PlunderArenaSys.GetInstance();
@@ -56,6 +59,11 @@ public sealed class BattleInlet_Plunder : BattleInletView
     public override void ShowTime()
     {
         var left = Season.GetPlunderSeasonRemainTime();
+        if (left == _left)
+        {
+            return;
+        }
+        _left = left;
         Controls.Get<Label>("Text_PlunderSeasonTime").Text = Text(SharedTexts.SeasonEnds, UITools.GetInstance().FormateTime6(left));
         if (left == 0)
         {

@@ -26,6 +26,9 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
     private bool _filled;
     private bool _loaded;
 
+    /// <summary>Seconds until the season ends, as they are shown.</summary>
+    private int _left = int.MinValue;
+
     public override FunctionOpenType Feature => FunctionOpenType.勇者对决;
 
     private static ArenaSys Showdown => ArenaSys.GetInstance();
@@ -52,7 +55,11 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
     public override void ShowTime()
     {
         var left = Showdown.GetArenaRemainTime();
-        Controls.Get<Label>("Text_Time").Text = Text(SharedTexts.SeasonEnds, UITools.GetInstance().FormateTime6(left));
+        if (left != _left)
+        {
+            _left = left;
+            Controls.Get<Label>("Text_Time").Text = Text(SharedTexts.SeasonEnds, UITools.GetInstance().FormateTime6(left));
+        }
         if (Owner.ActiveInHierarchy && IsSeasonOver()) // who fights hears it when he is back
         {
             Hub.LeaveShowdown();
