@@ -33,8 +33,7 @@ public sealed class BossItem : SkinPart
         Controls.Get<Label>("Text_Name").Text = Text(boss.Name);
         Controls.Get<Label>("Text_Desc").Text = Text(boss.Desc2);
         Controls.Get<Image>("Image_Danger").FillAmount = (float)boss.DangerLv / _mostDanger;
-        var resources = boss.RewardShowRes.Select(static resource => new QuestReward { ItemId = -Math.Abs(resource.ItemId), Num = resource.Num });
-        RewardCells.Show(Controls.Get("GO_Items"), resources.Concat(boss.RewardShowItem).Take(_mostRewards), isBeaten);
+        RewardCells.Show(Controls.Get("GO_Items"), RewardCells.Of(boss.RewardShowRes, boss.RewardShowItem).Take(_mostRewards), isBeaten);
         Controls.Get("Button_Battle").SetActive(isOpen);
         Controls.Get("GO_Beaten").SetActive(isBeaten);
         var condition = Controls.Get<Label>("Text_Conditions");

@@ -297,7 +297,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.Get<Label>("Text_Exp").Text = Text(SharedTexts.PerMinute, $"{stage.Exp}");
         Controls.Get<Label>("Text_Gold").Text = Text(SharedTexts.PerMinute, $"{stage.Value1}");
         Controls.Get("GO_Gold").SetActive(stage.Value1 > 0);
-        var brought = stage.RewardShowRes.Select(static resource => new QuestReward { ItemId = -Math.Abs(resource.ItemId), Num = resource.Num }).Concat(stage.RewardShowItem).ToList();
+        var brought = RewardCells.Of(stage.RewardShowRes, stage.RewardShowItem).ToList();
         Controls.Get<Label>("Text_Tip2").Text = Text(brought.Count > 0 ? rewards : noRewards);
         RewardCells.Show(Controls.Get("GO_Rewards"), brought, isWon);
         Controls.Get("Button_Challenge").SetActive(isNext || isWon);

@@ -33,6 +33,10 @@ internal static class RewardCells
         .. resources.Select(static resource => new QuestReward { ItemId = -resource.ResourceType, Num = (int)Math.Min(resource.Count, int.MaxValue) }),
     ];
 
+    /// <summary>Resources and items of a table that may write resources without their minus.</summary>
+    public static IEnumerable<QuestReward> Of(IEnumerable<QuestReward> resources, IEnumerable<QuestReward> items) =>
+        resources.Select(static resource => new QuestReward { ItemId = -Math.Abs(resource.ItemId), Num = resource.Num }).Concat(items);
+
     /// <summary>Items and resources as the operators' messages have them.</summary>
     public static IEnumerable<QuestReward> Of(IEnumerable<GmInterface.ITEM_INFO> items, IEnumerable<GmInterface.RESOURCE_INFO> resources) =>
     [
