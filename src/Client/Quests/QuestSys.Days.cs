@@ -19,6 +19,8 @@ public sealed partial class QuestSys
 
     public List<QUEST_INFO> GetDailyPlunderQuest() => GetQuestsOfToday(Plunder);
 
+    public List<QUEST_INFO> GetPeakArenaBoxQuest() => GetQuestsOfToday(PeakArenaBox);
+
     public bool CheckDailyPlunderQuestRedPoint() => GetDailyPlunderQuest().Exists(HasReward);
 
     /// <summary>Begins the new day, and the new week, as the server does at the same time.</summary>

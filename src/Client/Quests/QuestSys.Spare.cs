@@ -28,8 +28,6 @@ public sealed partial class QuestSys
 
     public List<QUEST_INFO> GetDailyArenaBoxQuest() => GetQuestsOfToday(ArenaBox);
 
-    public List<QUEST_INFO> GetPeakArenaBoxQuest() => GetQuestsOfToday(PeakArenaBox);
-
     public bool CheckDailyArenaQuestRedPoint() => GetDailyArenaBoxQuest().Exists(HasReward);
 
     public bool CheckDailyPeakArenaQuestRedPoint() => GetPeakArenaBoxQuest().Exists(HasReward);

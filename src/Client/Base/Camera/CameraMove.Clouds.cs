@@ -186,13 +186,7 @@ public sealed partial class CameraMove
 
     public void AnimMsgClose() => isSwitch = isBackFun = issearchOver = isLoadingHome = isLoadingNextPlayer = false;
 
-    public bool GetisSwitch() => isSwitch;
-
     public bool GetsearchOver() => issearchOver;
-
-    public bool GetIsLoadingHome() => isLoadingHome;
-
-    public bool GetBackFun() => isBackFun;
 
     /// <summary>The player leaves the game: what was to happen behind the clouds doesn't, and they open.</summary>
     public void EndLoading()

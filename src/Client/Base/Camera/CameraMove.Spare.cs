@@ -45,7 +45,13 @@ public sealed partial class CameraMove
     /// <summary>Whether there are bounds at all.</summary>
     public void SetCameraLock(bool isOn) => _rules = _rules with { iscameralock = isOn };
 
+    public bool GetisSwitch() => isSwitch;
+
+    public bool GetIsLoadingHome() => isLoadingHome;
+
     public bool GetNextPlayer() => isLoadingNextPlayer;
+
+    public bool GetBackFun() => isBackFun;
 
     /// <summary>The way from a point of the ground to a camera that has it in the middle.</summary>
     public Vector3 camreaCenter() => Transform.Position - (GroundUnder(Screen.Size / 2) ?? default);

@@ -6,11 +6,6 @@ namespace Vantor.Game.Building;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class BuildingController
 {
-    /// <summary>Whose fight is shown.</summary>
-    private ulong uid;
-
-    public void SetUID(ulong id) => uid = id;
-
     public ulong GetUID() => uid;
 
     public int GetbuildingNum() => buildingNumMax;

@@ -19,6 +19,9 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
 
     private Vector2 gridSize = new(BaseGrid.CellSize);
 
+    /// <summary>Whose fight is shown.</summary>
+    private ulong uid;
+
     /// <summary>Counts how often the base was built. What was loaded for an earlier one isn't wanted any more.</summary>
     private int loadingNum;
 
@@ -59,6 +62,8 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         Resources.InstantiateAsync(asset, (made, _) => OnModel(made, building, load, buildingSize, buildingID, level, NoBlock), null);
         return building;
     }
+
+    public void SetUID(ulong id) => uid = id;
 
     /// <summary>A home under a root named after its owner; the buildings by their server's ids.</summary>
     public Dictionary<int, SceneObject> AddHome(SM_AddBuilding[] sM_AddBuildings, int userid)

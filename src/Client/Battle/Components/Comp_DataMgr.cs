@@ -5,7 +5,7 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Components;
 
 /// <summary>What is known of the battle under way.</summary>
-public sealed class Comp_DataMgr
+public sealed partial class Comp_DataMgr
 {
     public readonly Dictionary<string, EffectConfig> SettingConfigs = [];
     public TweenCurveLibrary? tweenCurveLib;
@@ -67,9 +67,6 @@ public sealed class Comp_DataMgr
     public Comp_DataMgr() => Reset();
 
     public BattleKind Kind => BattleKinds.Of(eCombatType);
-
-    /// <summary>The player, or the tutorial, chooses a side. Bosses and rewards don't count, although the player does so there, too.</summary>
-    public bool NeedShowDirBtns() => Kind.IsGuided || (Kind.ChoosesSide && eCombatType is not (E_CombatType.BossDungeon or E_CombatType.RewardDungeon));
 
     public void ChangeHomeDir(E_Direction from, E_Direction to) => (homeDics[from], homeDics[to]) = (homeDics[to], homeDics[from]);
 
