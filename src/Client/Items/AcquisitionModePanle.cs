@@ -17,7 +17,11 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
 
     private List<AcquisitionMode_ItemInfo> _ItemList = [];
     private List<AcquisitionModeTypeInfo> TypeInfoList = [];
+
+    /// <summary>The ways to get the chosen thing.</summary>
     private InfiniteScrollView2 Content_AcquisitionMode = null!;
+
+    /// <summary>A tab for each thing.</summary>
     private TabCtrl _GO_Button_Item = null!;
 
     /// <summary>The use of an item whose result isn't known yet, and how much there was before.</summary>

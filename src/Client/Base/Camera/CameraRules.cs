@@ -9,8 +9,10 @@ public sealed record CameraRules
     /// <summary>Fingers take the camera over the island, as far as there is something to see.</summary>
     public static readonly CameraRules OverBase = new() { operateCam = true, isStadia = true, iscameralock = true, ShowsMarks = true };
 
+    /// <summary>Fingers move it over the ground.</summary>
     public bool operateCam { get; init; }
 
+    /// <summary>They change its height.</summary>
     public bool isStadia { get; init; }
 
     /// <summary>The middle of the picture stays on the usable square.</summary>

@@ -14,6 +14,7 @@ internal sealed class LandingMarks
 
     private static readonly AssetInfo _cell = new("effects.vantor_ab", "LandingLight.prefab");
 
+    /// <summary>Holds the marks of all plots.</summary>
     private SceneObject? colorPlacePanel;
     private SceneObject? _light;
 

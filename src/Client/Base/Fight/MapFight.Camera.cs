@@ -22,6 +22,7 @@ public sealed partial class MapFight
     /// <summary>What holds for the camera in this part of the fight.</summary>
     private CameraRules _rules = CameraRules.Still;
 
+    /// <summary>The way on which the game leads the camera.</summary>
     private Tween? cameraInit;
 
     /// <summary>Since when nobody leads the camera, neither the game nor a finger.</summary>

@@ -136,6 +136,7 @@ public sealed partial class MapFight
         }
     }
 
+    /// <summary>Enters a home's buildings into the grid.</summary>
     private void AddHome(Entity home, ulong userId, Vector3 way)
     {
         foreach (var (building, entity, node) in BuildingsOf(home))
@@ -227,6 +228,7 @@ public sealed partial class MapFight
         _marks.Renew();
     }
 
+    /// <summary>Takes the marks of a home's plots to the others.</summary>
     private void SetColorPlot(Entity home, Vector3 way)
     {
         foreach (var (_, entity, node) in BuildingsOf(home))

@@ -17,14 +17,20 @@ public abstract partial class BuildingHand
 
     /// <summary>The building on which the present touch began, or null.</summary>
     private SceneObject? _pressed;
+
+    // When and where it began.
     private double time1;
     private int _pressFrame;
     private Vector2 first1;
+
+    /// <summary>It began on a control.</summary>
     private bool IsTouchUI = true;
 
     /// <summary>The present touch holds the building, at this many cells from its first.</summary>
     private bool _isGripped;
     private Vector2 clickDifference;
+
+    /// <summary>The cell under the finger when the building last followed it.</summary>
     private Vector2 oldPos;
 
     /// <summary>The player hasn't been told yet that this building has to stay.</summary>

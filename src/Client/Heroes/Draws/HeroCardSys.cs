@@ -77,8 +77,8 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
     {
         if (_GiftMsg != null)
         {
-            Post(SysMessageTypes.SMT_HeroCard_Refresh);
             _GiftMsg.SpecialDrawCount += (uint)count;
+            Post(SysMessageTypes.SMT_HeroCard_Refresh);
         }
     }
 

@@ -15,6 +15,8 @@ public sealed partial class HeroMapPanel : UIBase_Panel
 
     private readonly List<HeroMapItem> _entries = [];
     private TabCtrl _RaceMenuCtrl = null!;
+
+    /// <summary>What stands behind the pages of the race.</summary>
     private SceneObject? _CurBase;
     private int _race;
 

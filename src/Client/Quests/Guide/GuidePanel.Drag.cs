@@ -36,6 +36,7 @@ public sealed partial class GuidePanel
 
     private static bool IsDrag(GuideStepInfo step) => step.MoveX != 0 || step.MoveY != 0;
 
+    /// <summary>Shows the way, for a step that wants something dragged.</summary>
     private void _ShowDrag(GuideStepInfo step)
     {
         if (!IsDrag(step) || step.HomeBulidArrow != 0)

@@ -151,6 +151,7 @@ public sealed partial class GuidePanel
         }
     }
 
+    /// <summary>Points at what the step wants touched.</summary>
     private void ShowButton2(GuideStepInfo step)
     {
         const int anywhere = -2;
@@ -190,6 +191,7 @@ public sealed partial class GuidePanel
         }
     }
 
+    /// <summary>Keeps the touch area over a target that moves, or is still to come.</summary>
     private void _ShowButton(GuideStepInfo step, bool isFirst)
     {
         if (step.Npc > 0)

@@ -130,6 +130,7 @@ public sealed partial class GuidePanel
         BattleScheduler.singleton.ChangeGameSpeed(speed);
     }
 
+    /// <summary>Shows the step.</summary>
     private void _DoStep2(GuideStepInfo step)
     {
         Rest();

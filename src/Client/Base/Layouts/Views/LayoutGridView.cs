@@ -146,6 +146,7 @@ public abstract class LayoutGridView : Component
         return Buildings.AddBuilding(mapObj.Transform, building, info);
     }
 
+    /// <summary>Enters a building into the grid.</summary>
     protected virtual void SetGlLs(SM_AddBuilding building, BuildingBaseInfo info)
     {
         if (info.SubType == BuildingParts.OnOtherType)

@@ -79,6 +79,7 @@ public partial class MapLayoutView
         return _mapData.GetTexture(_picture)!.ToSprite(pivot: Vector2.Zero);
     }
 
+    /// <summary>Takes the picture that goes with the layout.</summary>
     private void CaptrueCamera1()
     {
         _mapLayoutBuildingMove.HideRange();
