@@ -79,7 +79,14 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         RegisterGifts();
     }
 
-    /// <summary>The server tells all else anew at login.</summary>
+    /// <summary>Of another player the server may have nothing to tell: whoever has never topped up finds no gift for it.</summary>
+    public void ForgetOtherPlayer()
+    {
+        (refreshTime, loginTimes, accumulateRewards, _accumulateAvailable) = (0, 0, null, 0);
+        (FirstChargeInfo, OnlineRewardFlag) = (null, 0);
+    }
+
+    /// <summary>The server tells the same player all else anew at login.</summary>
     public void Clear()
     {
         _allActivity.Clear();

@@ -1,5 +1,6 @@
 using AccountMsg;
 using ArenaMsg;
+using Vantor.Sys.Activity;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.Hero;
@@ -52,6 +53,7 @@ public sealed partial class PlayerSys
         }
         _lastPlayer = userId;
         HeroSys.GetInstance().ClearNewHeroList();
+        ActivitySys.GetInstance().ForgetOtherPlayer();
         HuntingOnlineShowOnce = true;
         _PlayerResource.ResourceDic.Clear();
         _PlayerData.PowerData = null;

@@ -1,7 +1,12 @@
 using AccountMsg;
+using ActivityMsg;
+using ArenaMsg;
 using DuplicateMsg;
 using Vantor.Data.Language;
+using Vantor.Sys.Activity;
+using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
+using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.Tests.Player;
 
@@ -54,10 +59,16 @@ public sealed class PlayerSysTests : IDisposable
         Assert.NotNull(Player.GetPlayerData().PowerData);
 
         Player.GetPlayerData().SkyArenaLowToHigh = true;
+        Send(new MSG_NOTICE_FIRST_RECHARGE_INFO { GetFirstRechargeDay = 1 });
+        Send(new MSG_RESP_RANK_SELF { ArenaType = EM_ARENA_TYPE.EArenaShowdown, Point = 40, Ranking = 7 });
+        _game.Until(static () => ActivitySys.GetInstance().CheckFirstRecharge() && ArenaSys.GetInstance().GetShowdownRankData()?.Point == 40, "his gift and his place");
+        PointRankChangeTipPanel.Save(InletType.ShowdownArena);
         role.UserId++;
         Send(role);
         _game.Until(() => Player.GetUserId() == role.UserId);
-        Assert.False(Player.GetPlayerData().SkyArenaLowToHigh);
+        Assert.Equal((false, 0), (Player.GetPlayerData().SkyArenaLowToHigh, ActivitySys.GetInstance().FirstRechargeFlag));
+        UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.ShowdownArena);
+        Assert.Contains("40", _game.TextOf("Text_PointChange"), StringComparison.Ordinal); // the same points are all his gain
         Assert.Equal((0u, 2u), (Player.GetPlayerResource()[ResourceType.RT_AchievementPoint], Player.GetResource_Gemstone()));
         Assert.Null(Player.GetPlayerData().PowerData);
 

@@ -18,7 +18,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     private bool beginCount;
     private float countTime;
 
-    /// <summary>The device remembers what was last seen.</summary>
+    /// <summary>The device remembers what each player has last seen.</summary>
     private static UserDataManager Known => UserDataManager.GetInstance();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.PointRankChangeTipPanel_prefab;
@@ -47,8 +47,8 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         if (StandingOf(type) is { } now)
         {
             var arena = NameOf(type);
-            Known.SetGlobleInt($"{arena}Point", (int)now.Point);
-            Known.SetGlobleInt($"{arena}Rank", (int)now.Ranking);
+            Known.SetInt($"{arena}Point", (int)now.Point);
+            Known.SetInt($"{arena}Rank", (int)now.Ranking);
         }
     }
 
@@ -100,16 +100,16 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     private static bool HasNewStanding(InletType type) =>
         type == InletType.ShowdownArena ? ArenaSys.GetInstance().ShowPointRankChange : PlunderArenaSys.GetInstance().ShowPointRankChange;
 
-    private static (int Points, int Rank) SeenOf(InletType type) => (Known.GetGlobleInt($"{NameOf(type)}Point", 0), Known.GetGlobleInt($"{NameOf(type)}Rank", 0));
+    private static (int Points, int Rank) SeenOf(InletType type) => (Known.GetInt($"{NameOf(type)}Point", 0), Known.GetInt($"{NameOf(type)}Rank", 0));
 
     /// <summary>The race has no points: the stage that was won stands in their place.</summary>
     private void ShowRace()
     {
         const int won = 78;
-        var (now, before) = (ActvityNoobRankSys.GetInstance().GetSelfNoodRank(), Known.GetGlobleInt(KingExpRank, -1));
+        var (now, before) = (ActvityNoobRankSys.GetInstance().GetSelfNoodRank(), Known.GetInt(KingExpRank, -1));
         Show("Point", Text(won, KingExpeditionSys.NameOf(KingExpeditionSys.GetInstance().GetCurStage())), 0);
         Show("Rank", $"{Text(_rank)} {now + 1}", before < 0 ? 0 : before - now);
-        Known.SetGlobleInt(KingExpRank, now);
+        Known.SetInt(KingExpRank, now);
         KingExpeditionSys.GetInstance().ShowRankChange = false;
     }
 

@@ -39,7 +39,7 @@ public sealed partial class KingExpPanel
         this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobRank, () =>
         {
             ShowRace();
-            var (place, before) = (Race.GetSelfNoodRank(), UserDataManager.GetInstance().GetGlobleInt(PointRankChangeTipPanel.KingExpRank, -1));
+            var (place, before) = (Race.GetSelfNoodRank(), UserDataManager.GetInstance().GetInt(PointRankChangeTipPanel.KingExpRank, -1));
             if (Expedition.ShowRankChange && Race.IsRunning && place >= 0 && (before < 0 || place < before))
             {
                 UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.KingExp);
@@ -81,7 +81,7 @@ public sealed partial class KingExpPanel
     {
         const float toAnswer = 3;
         yield return Wait.Seconds(toAnswer);
-        UserDataManager.GetInstance().SetGlobleInt(PointRankChangeTipPanel.KingExpRank, Race.GetSelfNoodRank());
+        UserDataManager.GetInstance().SetInt(PointRankChangeTipPanel.KingExpRank, Race.GetSelfNoodRank());
     }
 
     private void ShowRace()
