@@ -63,7 +63,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         _TabCtrl.ItemClickEvent += OnBtn_ActivityClick;
         _TabCtrl.ItemSelectEvent += OnBtn_ActivitySelect;
 
-        this.Hear(SysMessageTypes.SMT_Activity_Refresh, RefreshTab);
+        this.Hear(SysMessageTypes.SMT_Activity_Refresh, ShowTabs); // the answer about the next week: asking again could go on for ever
         this.Hear(SysMessageTypes.SMT_Activity_LoadList, RefreshTab);
         this.Hear(SysMessageTypes.SMT_Activity_FirstCharge, RefreshTab);
         this.Hear(SysMessageTypes.SMT_Activity_Bulletin_Load, () =>
