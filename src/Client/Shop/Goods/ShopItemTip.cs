@@ -94,6 +94,7 @@ public sealed class ShopItemTip : UIBase_Input
             var count = Count + way;
             if (count < 1 || count > _good.Left)
             {
+                held.Release(); // or the line would begin anew all the time
                 Toast(limit);
                 return;
             }

@@ -52,7 +52,7 @@ internal sealed class ShopRefresh
 
     private void OnButtonRefreshClick()
     {
-        if (_shelf.DailyPayUsed == _shelf.DailyPayRefresh)
+        if (curRefreshType == REFRESH_TYPE.RtNone)
         {
             Toast(_noneLeft);
         }

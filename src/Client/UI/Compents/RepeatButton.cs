@@ -14,14 +14,17 @@ public sealed class RepeatButton : Component
     /// <summary>The finger has stayed: the click that ends this counts no more.</summary>
     public bool HasRepeated { get; private set; }
 
+    /// <summary>Does no more until it is pressed again.</summary>
+    public void Release() => _next = double.PositiveInfinity;
+
     protected override void Created()
     {
         UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Down, () => (_next, HasRepeated) = (Time.Now + _patience, false));
-        UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Up, () => _next = double.PositiveInfinity);
+        UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Up, Release);
     }
 
     /// <summary>A hidden button isn't held any more.</summary>
-    protected override void Deactivated() => _next = double.PositiveInfinity;
+    protected override void Deactivated() => Release();
 
     protected override void Frame()
     {
