@@ -94,7 +94,7 @@ public sealed class GoogleTranslator(string server)
             return "";
         }
         var text = Read(request.Text, LanguageEnumToIdentifier(from));
-        Log.Info($"translation: {text}");
+        Log.Info($"translation: {text.Length} characters"); // not what somebody has written
         TranslationSpeechUrl = $"{server}/translate_tts?ie=UTF-8&q={UrlEncode(text)}&tl={LanguageEnumToIdentifier(to)}&total=1&idx=0&textlen={text.Length}&client=gtx";
         return text;
     }
