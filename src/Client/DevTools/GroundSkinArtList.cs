@@ -1,7 +1,7 @@
 namespace Vantor.Game.Building;
 
 /// <summary>A tile of the bench for ground looks: ground under its child "g", a building on "b".</summary>
-public sealed class GroundSkinArtList : Component
+public sealed partial class GroundSkinArtList : Component
 {
     /// <summary>How many of a look's tiles chance chooses from.</summary>
     public int GroundTypeCount = 3;
@@ -47,9 +47,6 @@ public sealed class GroundSkinArtList : Component
             Put(BuildingLevels[lv < BuildingLevels.Count ? lv : 0], "b");
         }
     }
-
-    /// <summary>The same for a control of the bench.</summary>
-    public void UIInstanceBuilding(int lv) => InstantiateBuilding(lv);
 
     public void DestroyGround() => Empty(Transform.Find("g"));
 

@@ -3,7 +3,7 @@ using GuildMsg;
 namespace Vantor.Sys.Guild;
 
 /// <summary>The members as screens show them, and how many may have each rank.</summary>
-public sealed class GuildMemberMgr : Sys_Singleton<GuildMemberMgr>
+public sealed partial class GuildMemberMgr : Sys_Singleton<GuildMemberMgr>
 {
     /// <summary>By rank, from the master down: how many may have it, and how many had it when they were last counted.</summary>
     private int[] memberMaxCountList = [];
@@ -31,12 +31,6 @@ public sealed class GuildMemberMgr : Sys_Singleton<GuildMemberMgr>
 
     /// <summary>Counts the members of each rank, as they were last sorted.</summary>
     public void CountManagerNum() => memberCurCountList = [.. Ranks.Select(rank => sortMemberList.Count(member => member.Rank == rank))];
-
-    public List<MEMBER_LIST_ITEM> MemberRankList(EM_GuildRankType rank, IEnumerable<MEMBER_LIST_ITEM> members) =>
-        [.. members.Where(member => member.Rank == (int)rank)];
-
-    /// <summary>0 while nobody is.</summary>
-    public ulong GetMasterUserId() => MemberRankList(EM_GuildRankType.E_MASTER, sortMemberList).LastOrDefault()?.UserId ?? 0;
 
     /// <summary>Whether one more member can have a rank. They have been counted before.</summary>
     /// <param name="index">0 for the master.</param>

@@ -91,12 +91,6 @@ public sealed partial class MainMapSys
     public void RequestMonsterSiegeGetGlobalScoreReward(int type) =>
         SendOnce<MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD>(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD { Type = type });
 
-    public void RequestMonsterSiegeRank_Player(int startIdx, int stopIdx)
-    {
-        WorldMapSystem.LogWarning("MSG_REQUEST_RANK_SIEGE_PLAYER start:{0} stop:{1}", startIdx, stopIdx);
-        Send(new MSG_REQUEST_RANK_SIEGE_PLAYER { Start = (uint)startIdx, Stop = (uint)stopIdx });
-    }
-
     /// <summary>Who has hurt the lords most.</summary>
     public void RequestMonsterSiegeRank_Damage(int startIdx) => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_LORD_RENK { StartIdx = startIdx });
 

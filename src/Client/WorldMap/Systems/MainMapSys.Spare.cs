@@ -10,6 +10,12 @@ public sealed partial class MainMapSys
     /// <summary>Seconds.</summary>
     public long GetNextSiegeTimeLeft() => SysMgr.GetInstance().SecondsUntil(nextSiegeOpenTime);
 
+    public void RequestMonsterSiegeRank_Player(int startIdx, int stopIdx)
+    {
+        WorldMapSystem.LogWarning("MSG_REQUEST_RANK_SIEGE_PLAYER start:{0} stop:{1}", startIdx, stopIdx);
+        Send(new MSG_REQUEST_RANK_SIEGE_PLAYER { Start = (uint)startIdx, Stop = (uint)stopIdx });
+    }
+
     /// <param name="guildId">0 for none.</param>
     public void RequestMonsterSiegeRank_Guild(int startIdx, int stopIdx, ulong guildId)
     {

@@ -1,0 +1,13 @@
+using GuildMsg;
+
+namespace Vantor.Sys.Guild;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class GuildMemberMgr
+{
+    public List<MEMBER_LIST_ITEM> MemberRankList(EM_GuildRankType rank, IEnumerable<MEMBER_LIST_ITEM> members) =>
+        [.. members.Where(member => member.Rank == (int)rank)];
+
+    /// <summary>Among the members as last sorted; 0 while nobody is.</summary>
+    public ulong GetMasterUserId() => MemberRankList(EM_GuildRankType.E_MASTER, sortMemberList).LastOrDefault()?.UserId ?? 0;
+}
