@@ -21,5 +21,6 @@ public sealed class CompEvent_InternalNode : IAutoReset
         references = null;
         flow = null;
         onFinished = null;
+        source = E_BevNodeSource.Editor;
     }
 }

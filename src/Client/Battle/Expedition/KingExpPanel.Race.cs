@@ -13,9 +13,9 @@ public sealed partial class KingExpPanel
     /// <summary>The player has just come from that stage, and will be asked.</summary>
     private bool _opensRace;
 
-    private static ActvityNoobRankSys Race => ActvityNoobRankSys.GetInstance();
-
     private TimeTextCtrl noobOpenTimeTextCtrl = null!;
+
+    private static ActvityNoobRankSys Race => ActvityNoobRankSys.GetInstance();
 
     private void InitRace()
     {
