@@ -18,14 +18,12 @@ public sealed partial class ActivitySys
     /// <summary>The server's day on which the purchases of gifts were last counted anew.</summary>
     private long LastGetDay;
 
-    private static long Today => SysMgr.Now / SysMgr.SecondsADay;
-
     /// <summary>With how often each was taken in its day, week or month.</summary>
     public List<ST_GIFT_DATA> GetDailyGiftList()
     {
-        if (LastGetDay != Today)
+        if (LastGetDay != SysMgr.Today)
         {
-            LastGetDay = Today;
+            LastGetDay = SysMgr.Today;
             var date = UITools.GetInstance().GetServerTime();
             foreach (var gift in _DailyGiftData.Where(gift => BeginsAnew(gift, date)))
             {
@@ -120,7 +118,7 @@ public sealed partial class ActivitySys
         {
             AddGift(gift);
         }
-        LastGetDay = Today;
+        LastGetDay = SysMgr.Today;
     }
 
     private void ON_MSG_NOTICE_ACTIVITY_GIFT_DATA(MSG_NOTICE_ACTIVITY_GIFT_DATA notice)

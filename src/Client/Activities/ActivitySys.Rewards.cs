@@ -57,7 +57,7 @@ public sealed partial class ActivitySys
             return 0;
         }
         var day = (int)FirstChargeInfo.GetFirstRechargeDay;
-        return (FirstChargeInfo.GetFirstRechargeTime / SysMgr.SecondsADay) + day - 1 > Today ? -day : day;
+        return (FirstChargeInfo.GetFirstRechargeTime / SysMgr.SecondsADay) + day - 1 > SysMgr.Today ? -day : day;
     }
 
     private void RegisterRewards()

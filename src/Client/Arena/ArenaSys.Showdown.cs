@@ -86,7 +86,7 @@ public sealed partial class ArenaSys
         {
             return 0;
         }
-        if (ReceiveTime / SysMgr.SecondsADay < SysMgr.Now / SysMgr.SecondsADay)
+        if (ReceiveTime / SysMgr.SecondsADay < SysMgr.Today)
         {
             ReceiveTime = SysMgr.Now;
             season.AddFightCount = 0;

@@ -40,6 +40,9 @@ public sealed partial class SysMgr
     /// <summary>The same as a plain number, to be added and compared.</summary>
     public static long Now => (long)GetInstance().ServerTime_Second;
 
+    /// <summary>The number of the server's day.</summary>
+    public static long Today => Now / SecondsADay;
+
     /// <summary>Seconds left until a time of the server's clock; 0 when it is over.</summary>
     public long SecondsUntil(long time) => Math.Max(0, time - (long)ServerTime_Second);
 

@@ -142,7 +142,7 @@ public sealed partial class PlayerSys
     private void ON_MSG_DBSERVER_AD_INFO(MSG_DBSERVER_AD_INFO push)
     {
         _PlayerData.playerAdData = push.AdDatas;
-        LoadDay = SysMgr.Now / SysMgr.SecondsADay;
+        LoadDay = SysMgr.Today;
     }
 
     private void ON_MSG_RESP_AD_WELFARE(MSG_RESP_AD_WELFARE reply)
@@ -163,10 +163,9 @@ public sealed partial class PlayerSys
     /// <summary>On a new day the adverts are there again, and at once.</summary>
     private void RenewAdverts(float elapsed)
     {
-        var today = SysMgr.Now / SysMgr.SecondsADay;
-        if (today != LoadDay && _PlayerData.playerAdData is [var advert, ..])
+        if (LoadDay != SysMgr.Today && _PlayerData.playerAdData is [var advert, ..])
         {
-            LoadDay = today;
+            LoadDay = SysMgr.Today;
             advert.DayUseCount = 0;
             advert.LastUseTime = SysMgr.Now - (SchemeMgr.singleton.GetAdInfoMgr().GetAdInfoByType((int)EM_AD_TYPE.EArenaPointProtect)?.cooling ?? 0);
         }

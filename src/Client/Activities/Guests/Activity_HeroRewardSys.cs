@@ -14,15 +14,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
     /// <summary>The server's day on which they were last told.</summary>
     private long RefreshDay;
 
-    public Activity_HeroRewardSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ =>
-    {
-        if (RefreshDay != Today)
-        {
-            RequestLoadList(); // until there is an answer
-        }
-    });
-
-    private static long Today => SysMgr.Now / SysMgr.SecondsADay;
+    public Activity_HeroRewardSys() => AskEachDay(() => RefreshDay, RequestLoadList);
 
     /// <summary>Those that run.</summary>
     public List<ST_HERO_REWARD_TOKEN> GetHeroRewardData() => HeroRewardData != null && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.英雄犒赏)
@@ -83,7 +75,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
 
     private void TellNews()
     {
-        RefreshDay = Today;
+        RefreshDay = SysMgr.Today;
         Post(SysMessageTypes.SMT_Activity_LimitHeroReward_Load);
     }
 

@@ -20,16 +20,11 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     /// <summary>The server's day on which it has done so.</summary>
     private long ReceiveDay;
 
-    public Activity_LimitHeroSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ =>
+    public Activity_LimitHeroSys()
     {
-        SayGoodbye();
-        if (ReceiveDay != Today)
-        {
-            RequestLoadActivityList(); // until there is an answer
-        }
-    });
-
-    private static long Today => SysMgr.Now / SysMgr.SecondsADay;
+        SysTimerStatic.GetInstance().AddOneSecondTimer(_ => SayGoodbye());
+        AskEachDay(() => ReceiveDay, RequestLoadActivityList);
+    }
 
     /// <summary>The events that run, for players who have come far enough in the expedition.</summary>
     public List<ACTIVITY_LIMIT_TIME> GetLimitHeroList()
@@ -68,7 +63,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
 
     public void ReceiveActivity(MSG_RESP_ACTIVITY_LIST_LOAD reply)
     {
-        ReceiveDay = Today;
+        ReceiveDay = SysMgr.Today;
         _ActivityLimitTime = [.. reply.ActivityLimitTime];
     }
 

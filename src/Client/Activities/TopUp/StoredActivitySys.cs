@@ -17,8 +17,6 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
 
     public StoredActivitySys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => RefreshData());
 
-    private static long Today => SysMgr.Now / SysMgr.SecondsADay;
-
     /// <summary>Those that run.</summary>
     public IEnumerable<ST_ACTIVITY_DATA> GetActivityDataList() => _ActivityDataDic.Values.Where(static activity => SysMgr.Now < EndOf(activity));
 
@@ -76,7 +74,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     /// <summary>Asks every day, until there is an answer.</summary>
     private void RefreshData()
     {
-        if (LoadDay != Today)
+        if (LoadDay != SysMgr.Today)
         {
             RequestActivityInfo();
         }
@@ -98,7 +96,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
         {
             _ActivityDataDic.TryAdd(activity.ActivityId, activity);
         }
-        LoadDay = Today;
+        LoadDay = SysMgr.Today;
     }
 
     private void ON_MSG_RESP_ACTIVITY_INFO(MSG_RESP_ACTIVITY_INFO reply)
@@ -111,7 +109,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
         {
             _ActivityDataDic.Remove(id);
         }
-        LoadDay = Today;
+        LoadDay = SysMgr.Today;
         Post(SysMessageTypes.SMT_Activity_Stored_Refresh);
     }
 

@@ -40,6 +40,16 @@ public partial class Sys_Singleton<T> where T : class, new()
         }
     });
 
+    /// <summary>The same for what must not be missed: from the first second of the game on, and anew each second until the server has answered.</summary>
+    /// <param name="told">The server's day of its last answer.</param>
+    protected static void AskEachDay(Func<long> told, Action ask) => SysTimerStatic.GetInstance().AddOneSecondTimer(_ =>
+    {
+        if (told() != SysMgr.Today)
+        {
+            ask();
+        }
+    });
+
     private static T Create()
     {
         ProcessWide.OnForget(static () =>

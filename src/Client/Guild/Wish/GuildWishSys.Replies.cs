@@ -19,7 +19,7 @@ public sealed partial class GuildWishSys
                 Self.UsedNum = reply.UsedNum;
                 Self.TotalNum = reply.TotalNum;
             }
-            LoadDay = Today;
+            LoadDay = SysMgr.Today;
             Post(SysMessageTypes.SMT_GuildWish_SelfStatus, reply.RetCode);
         });
         Hear(MSG_RESP_GWISH_LIST_LOAD.Parser, reply =>

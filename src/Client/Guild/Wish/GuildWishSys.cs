@@ -15,14 +15,12 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     private readonly Queue<bool> isOneKeyLike = [];
 
     /// <summary>The server's day on which it has last told the player's counts.</summary>
-    private ulong LoadDay;
+    private long LoadDay;
 
-    public GuildWishSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(LoadOnNewDay);
+    public GuildWishSys() => AskEachDay(() => LoadDay, LoadIfMember);
 
     /// <summary>Whether the player wants to be asked before each gift.</summary>
     public OnceADayShow OneDayShow { get; } = new("GiftConfirmPanel", "GiftConfirmPanel_NextTime");
-
-    private static ulong Today => SysMgr.GetInstance().ServerTime_Second / SysMgr.SecondsADay;
 
     /// <summary>The item that a wish or a gift is about.</summary>
     public static int GetFragment(FRAGMENT_TYPE type, uint hero, uint building) => (int)(type == FRAGMENT_TYPE.FtHero ? hero : building);
@@ -67,10 +65,9 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
         isOneKeyLike.Clear();
     }
 
-    /// <summary>Again each second until the server has answered.</summary>
-    private void LoadOnNewDay(float elapsed)
+    private void LoadIfMember()
     {
-        if (LoadDay != Today && GuildSys.GetInstance().hasGuild)
+        if (GuildSys.GetInstance().hasGuild)
         {
             RequestLoadGuildWish();
         }

@@ -141,7 +141,7 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
         {
             Post(SysMessageTypes.SMT_Mail_HasNewGuildInvite);
         }
-        var isFirstDay = SysMgr.Now / SysMgr.SecondsADay == SysMgr.GetInstance().RegisterTime / SysMgr.SecondsADay; // full of news anyway
+        var isFirstDay = SysMgr.Today == SysMgr.GetInstance().RegisterTime / SysMgr.SecondsADay; // full of news anyway
         if (!isFirstDay && mails.LastOrDefault(IsLetter) is { } letter)
         {
             const int newLetter = 682154;
