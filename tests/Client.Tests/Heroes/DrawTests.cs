@@ -61,6 +61,10 @@ public sealed class DrawTests
         using var game = TestGame.Playing();
         Give(_ticket, 10);
         Open(game);
+        game.Press("Btn_Item1");
+        game.Until(() => game.TextOf("ItemShowPanel(Clone)/Text_Name") == "Draw ticket");
+        game.Press(Key.Escape);
+        game.Until(() => !game.IsShown("ItemShowPanel(Clone)"));
         game.Press("Btn_Pumping2/Button");
         game.Until(() => game.IsShown("Button_Open"));
         Assert.Equal((0, "1/10"), (ItemSys.GetInstance().GetItemCount(_ticket), game.TextOf("Text_Step")));

@@ -57,7 +57,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         var resources = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
         resources.ShowPlayerResources(false);
         resources.SetGlodVisible(false);
-        resources.ShowItem3Resource(_ticket, false);
+        resources.ShowItemResources(_ticket, 0, false);
         Controls.OnClick("Btn_Pumping_Free", OnFreeClick);
         InitPrice(Controls.Get<UpgradeButton>("Btn_Pumping1"), () => Pumping(isFree: false, ResultType.One));
         InitPrice(Controls.Get<UpgradeButton>("Btn_Pumping2"), () => Pumping(isFree: false, ResultType.Ten));
