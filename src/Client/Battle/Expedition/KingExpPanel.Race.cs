@@ -1,7 +1,6 @@
 using System.Collections;
 using RankMsg;
 using Vantor.Sys.Activity;
-using Vantor.UI.Battle;
 using Vantor.UI.Battle.BattleInlet;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 

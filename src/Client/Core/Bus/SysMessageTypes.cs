@@ -27,7 +27,6 @@ using Vantor.Sys.Friend;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
-using Vantor.UI.Battle;
 using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.Sys.SysMessage;

@@ -10,7 +10,6 @@ using Vantor.Tools;
 using Vantor.UI.Account;
 using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;
-using Vantor.UI.Arena.Peak;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.HeroCard;

@@ -1,7 +1,6 @@
 using ItemMsg;
 using Vantor.Controller.Sound;
 using Vantor.Sys.Item;
-using Vantor.UI.Battle;
 using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.Item;
 using Vantor.UI.UIAnimation;

@@ -1,6 +1,5 @@
 using MapMsg;
 using RankMsg;
-using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
 
