@@ -1,4 +1,3 @@
-using ArenaMsg;
 using BattleServerMsg;
 using Vantor.Net;
 using Vantor.Sys.Arena;
