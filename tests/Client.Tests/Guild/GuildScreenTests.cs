@@ -170,7 +170,10 @@ public sealed class GuildScreenTests : IDisposable
     {
         MAIL_INFO Invitation(long id, long sent, string master) => new()
         {
-            Id = id, SendTime = sent, Type = (int)MAIL_TYPE.MtUnionInvite, Sheet = new MAIL_SHEET { Invitation = new GUILD_INVITATION { MasterName = master } },
+            Id = id,
+            SendTime = sent,
+            Type = (int)MAIL_TYPE.MtUnionInvite,
+            Sheet = new MAIL_SHEET { Invitation = new GUILD_INVITATION { MasterName = master } },
         };
         _game.Server!.Game.Send(new MSG_RESP_MAIL_LOAD { MailData = { Invitation(1, 100, "Mirabel"), Invitation(2, 50, "Corvin") } });
         _game.Until(() => _game.IsShown("InviteListPanel(Clone)"));
