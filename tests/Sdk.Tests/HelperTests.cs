@@ -27,7 +27,7 @@ public sealed class HelperTests
     [Fact]
     public void Parameters_are_signed_in_the_order_that_the_services_expect()
     {
-        static string Order(params string[] names) => HTTPParamsSignHelper.InOrder(names.Select(static name => KeyValuePair.Create(name, "1")));
+        static string Order(params string[] names) => HTTPParamsSignHelper.BuildOrderSignDatas(names.Select(static name => KeyValuePair.Create(name, "1")));
         Assert.Equal("ab=1&a=1&b=1", Order("b", "ab", "a"));
         Assert.Equal("Resource=1&Vantor-GameId=1&a=1", Order("a", "Vantor-GameId", "Resource"));
         Assert.Equal("fce4da27f94a73eeae469d798eae1823", new HTTPParamsSignWithHmacMD5Helper("key").SignByOrderAsc([new("c", "3"), new("b", "2")]));

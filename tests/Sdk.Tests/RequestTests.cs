@@ -51,6 +51,18 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
+    public void Each_service_has_an_address_below_the_makers_domain()
+    {
+        var context = ServiceURLMatcherContext.Current;
+        Assert.Equal(
+            ["https://policy.maker.example/api/", "https://report.maker.example", "http://push.maker.example", "https://region.maker.example", "http://verify.maker.example"],
+            [
+                new AgreementSigningServiceURLMatcher(context).URLWithURI("/api/"), new ReportInfoServiceURLMatcher(context).URL(), new PushServiceURLMatcher(context).URL(),
+                new VantorCompliance().RiskManagement.ServiceUrlMatcher.URL(), new RealNameVerificationService().ServiceUrlMatcher.URL(),
+            ]);
+    }
+
+    [Fact]
     public void A_request_that_has_nowhere_to_go_says_so()
     {
         _device.Addresses.Clear();

@@ -8,13 +8,13 @@ internal static class SecretKeyHelper
 
     /// <param name="digits">Hexadecimal, an even number of them, at most 64.</param>
     /// <returns>As many.</returns>
-    public static string Mix(string digits)
-    {
-        var swapped = string.Concat(digits.Chunk(2).Select(static pair => $"{pair[1]}{pair[0]}"));
-        var (text, mask) = (Convert.FromHexString(PaintChars(swapped)), Convert.FromHexString(PaintChars(_mask)));
-        return Convert.ToHexStringLower([.. text.Zip(mask, static (value, other) => (byte)(value ^ other))]);
-    }
+    public static string Mix(string digits) => Xorxor(PaintChars(SwapChars(digits)), PaintChars(_mask));
+
+    private static string SwapChars(string digits) => string.Concat(digits.Chunk(2).Select(static pair => $"{pair[1]}{pair[0]}"));
 
     private static string PaintChars(string digits) =>
         string.Concat(digits.Select(static digit => ((Convert.ToInt32(digit.ToString(), 16) + _distance) & 15).ToString("x")));
+
+    private static string Xorxor(string digits, string mask) =>
+        Convert.ToHexStringLower([.. Convert.FromHexString(digits).Zip(Convert.FromHexString(mask), static (value, other) => (byte)(value ^ other))]);
 }

@@ -8,12 +8,13 @@ internal sealed class AgreementSigningService : SimpleServiceClient
     private const string _version = "1.1";
 
     public AgreementSigningService()
-        : base(VantorConfigurationManager.Configuration, _version) => AddHTTPInterceptor(new APIVersionInterceptor(_version));
+        : base(VantorConfigurationManager.Configuration, _version, new AgreementSigningServiceURLMatcher(ServiceURLMatcherContext.Current).URLWithURI("/api/"))
+        => AddHTTPInterceptor(new APIVersionInterceptor(_version));
 
     /// <summary>Whether an account has something to sign. If not, the error says why, and the status as well.</summary>
     public async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> RequestStatus(string accessKey)
     {
-        var (error, status) = await Ask(Request(Decider.RequestStatusPath, ("access_token", accessKey)), Decider.StatusErrors, Decider.CreateStatusFromResponse);
+        var (error, status) = await Ask(Request(Decider.RequestStatusPath, ("access_token", accessKey)), Decider.RequestStatusResultProcessor, Decider.CreateStatusFromResponse);
         return error.IsNone ? (error, status) : Decider.ReadStatus(error);
     }
 
@@ -21,19 +22,19 @@ internal sealed class AgreementSigningService : SimpleServiceClient
     {
         var policies = VantorAgreement.Write(agreements);
         UniformLogger.Info(nameof(AgreementSigningService), $"policies:{policies}");
-        return Ask(Request(Decider.SignPath, ("access_token", accessKey), ("policies", policies)), Decider.SignErrors);
+        return Ask(Request(Decider.SignPath, ("access_token", accessKey), ("policies", policies)), Decider.SignResultProcessor);
     }
 
     /// <summary>Those that a settings page may show.</summary>
     public Task<(VantorError Error, List<VantorAgreement>? Agreements)> RequestAssignedAgreementsForSetting() =>
-        Ask(Request(Decider.RequestAssignedAgreementsForSettingPath), Decider.SettingErrors, static answer => VantorAgreement.ReadList(answer["data"]!.AsArray()));
+        Ask(Request(Decider.RequestAssignedAgreementsForSettingPath), Decider.RequestAssignedAgreementsForSettingResultProcessor, static answer => VantorAgreement.ReadList(answer["data"]!.AsArray()));
 
     /// <summary>Those that the player has signed, and how he is asked whether he takes that back.</summary>
     public Task<(VantorError Error, (VantorAgreementSigningFile File, VantorAgreementTerminationAlert Alert) Signed)> RequestAssignedAgreementsForSigned() =>
-        Ask(Request(Decider.RequestAssignedAgreementsForSignedPath), Decider.SignedErrors, static answer =>
+        Ask(Request(Decider.RequestAssignedAgreementsForSignedPath), Decider.RequestAssignedAgreementsForSignedResultProcessor, static answer =>
             (VantorAgreementSigningFile.CreateAgreementSignedFile(answer), VantorAgreementTerminationAlert.CreateAgreementTerminationAlert(answer)));
 
-    public Task<VantorError> Terminate(string accessKey) => Ask(Request(Decider.TerminatePath, ("access_token", accessKey)), Decider.TerminateErrors);
+    public Task<VantorError> Terminate(string accessKey) => Ask(Request(Decider.TerminatePath, ("access_token", accessKey)), Decider.TerminateResultProcessor);
 
     private static HTTPRequest Request(string path, params (string Name, string Value)[] queries) =>
         new(HTTPRequest.Get, path) { Queries = queries.ToDictionary(static query => query.Name, static query => query.Value), Headers = DefaultRequestHeaders.GetHeaders() };

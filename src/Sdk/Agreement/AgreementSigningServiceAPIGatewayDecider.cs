@@ -11,11 +11,11 @@ internal static class AgreementSigningServiceAPIGatewayDecider
     public const string RequestAssignedAgreementsForSignedPath = "/ums/policy/popup_in_setting_page";
     public const string TerminatePath = "/ums/policy/disagree";
 
-    public static readonly ServiceErrors StatusErrors = ErrorsOf(3201);
-    public static readonly ServiceErrors SignErrors = ErrorsOf(3202);
-    public static readonly ServiceErrors SettingErrors = ErrorsOf(3203);
-    public static readonly ServiceErrors SignedErrors = ErrorsOf(3204);
-    public static readonly ServiceErrors TerminateErrors = ErrorsOf(3205);
+    public static readonly VantorServiceClientResponseListener RequestStatusResultProcessor = ListenerOf(3201);
+    public static readonly VantorServiceClientResponseListener SignResultProcessor = ListenerOf(3202);
+    public static readonly VantorServiceClientResponseListener RequestAssignedAgreementsForSettingResultProcessor = ListenerOf(3203);
+    public static readonly VantorServiceClientResponseListener RequestAssignedAgreementsForSignedResultProcessor = ListenerOf(3204);
+    public static readonly VantorServiceClientResponseListener TerminateResultProcessor = ListenerOf(3205);
 
     public static VantorAgreementSigningStatus CreateStatusFromResponse(JsonObject answer) =>
         new(VantorAgreementSigningStatusValue.ShouldRenew, VantorAgreementSigningFile.CreateAgreementSigningFile(answer));
@@ -29,5 +29,5 @@ internal static class AgreementSigningServiceAPIGatewayDecider
     };
 
     /// <param name="operation">The first four digits of its codes.</param>
-    private static ServiceErrors ErrorsOf(int operation) => new($"{operation}01", $"{operation}02", $"{operation}03", $"{operation}04");
+    private static VantorServiceClientResponseListener ListenerOf(int operation) => new($"{operation}01", $"{operation}02", $"{operation}03", $"{operation}04");
 }

@@ -32,23 +32,7 @@ public sealed class VantorLoadingAppConf : AbstractBaseModule
         try
         {
             var (loaded, time) = await LoadFromSources(name);
-            if (loaded == null)
-            {
-                BusinessFlowLogHelper.Logw("AppConfig", "AppConfig Load Fail");
-                return (Error(_isMissing), null);
-            }
-            BusinessFlowLogHelper.Logi("AppConfig", "AppConfig Load Success");
-            if (isPrimary && !_isDestroyed)
-            {
-                UniformLogger.Info("VantorAppConfigService", $"postAppConfigNotification:{loaded.Headers}");
-                VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(time, loaded));
-            }
-            if (loaded.IsBackups)
-            {
-                return (Error(_isCopy), loaded);
-            }
-            loaded.Serialize(name);
-            return (VantorError.NoneError, loaded);
+            return OnAppConfLoadFinished(name, isPrimary, loaded, time);
         }
         finally
         {
@@ -61,13 +45,39 @@ public sealed class VantorLoadingAppConf : AbstractBaseModule
     {
         foreach (var source in Enum.GetValues<CDNType>())
         {
-            var server = new AppConfServiceURLMatcher(new(Configuration.Family, Configuration.GameId, source));
+            var server = new AppConfServiceURLMatcher(ServiceURLMatcherContext.Current with { CDN = source });
             if (server.URL() != "" && await new AppConfService().Load(server.URLWithURI($"/appconf/{Configuration.GameId}/{name}?v=4")) is { AppConf: not null } answer)
             {
                 return answer;
             }
         }
         return (AppConfInternal.CreateAppConfFromCache(name), -1);
+    }
+
+    private (VantorError Error, AppConfInternal? AppConf) OnAppConfLoadFinished(string name, bool isPrimary, AppConfInternal? loaded, long time)
+    {
+        if (loaded == null)
+        {
+            BusinessFlowLogHelper.Logw("AppConfig", "AppConfig Load Fail");
+            return (Error(_isMissing), null);
+        }
+        BusinessFlowLogHelper.Logi("AppConfig", "AppConfig Load Success");
+        if (isPrimary && !_isDestroyed)
+        {
+            PostAppConfig(loaded, time);
+        }
+        if (loaded.IsBackups)
+        {
+            return (Error(_isCopy), loaded);
+        }
+        loaded.Serialize(name);
+        return (VantorError.NoneError, loaded);
+    }
+
+    private static void PostAppConfig(AppConfInternal loaded, long time)
+    {
+        UniformLogger.Info("VantorAppConfigService", $"postAppConfigNotification:{loaded.Headers}");
+        VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(time, loaded));
     }
 
     private static VantorError Error(string code) => VantorError.Instantiated(code, "10", 101);

@@ -53,7 +53,7 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
             HTTPRequest.Post => connection.Create(),
             _ => throw Fail(attempt, new(HTTPException.Unsupported, $"unsupport request {attempt.Method}")),
         });
-        return Read(attempt, connection);
+        return RequestReturn(attempt, connection);
     }
 
     private HTTPRequest Prepare()
@@ -72,7 +72,7 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
         }
     }
 
-    private HTTPResponse Read(HTTPRequest attempt, HTTPConnection connection)
+    private HTTPResponse RequestReturn(HTTPRequest attempt, HTTPConnection connection)
     {
         if (connection.IsNetworkError)
         {

@@ -58,6 +58,15 @@ internal sealed class HTTPConnection : IDisposable
     public Task Create()
     {
         UniformLogger.Info(nameof(HTTPConnection), $"createConnect:{_request.URLWithoutQuery}");
+        CreateInternal();
+        return Send();
+    }
+
+    public void Dispose() => _web.Dispose();
+
+    private void CreateInternal()
+    {
+        UniformLogger.Info(nameof(HTTPConnection), "createInternal");
         var fields = _request.Body?.Form ?? [];
         foreach (var field in fields)
         {
@@ -76,10 +85,7 @@ internal sealed class HTTPConnection : IDisposable
         {
             _web.SetBody(HTTPFormDataRequestBody.Write(fields), "application/x-www-form-urlencoded");
         }
-        return Send();
     }
-
-    public void Dispose() => _web.Dispose();
 
     private async Task Send()
     {

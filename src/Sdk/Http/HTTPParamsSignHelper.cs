@@ -6,18 +6,26 @@ internal abstract class HTTPParamsSignHelper
     /// <param name="isEncode">Values are escaped before they are signed.</param>
     public string SignByOrderAsc(IEnumerable<KeyValuePair<string, string>> parameters, bool isEncode = false)
     {
-        var raw = InOrder(isEncode ? parameters.Select(static pair => KeyValuePair.Create(pair.Key, URLEncodeHelper.EscapeData(pair.Value, isUpper: true))) : parameters);
+        var raw = BuildOrderSignDatas(parameters, isEncode);
         UniformLogger.Info(nameof(HTTPParamsSignHelper), $"RAW:{raw}");
         var signature = Sign(raw);
         UniformLogger.Info(nameof(HTTPParamsSignHelper), $"Sign:{signature}");
         return signature;
     }
 
+    /// <summary>"a=1&amp;b=2".</summary>
+    /// <inheritdoc cref="SignByOrderAsc"/>
+    public static string BuildOrderSignDatas(IEnumerable<KeyValuePair<string, string>> parameters, bool isEncode = false) =>
+        string.Join('&', Sort(parameters).Select(pair => BuildKeyValue(pair.Key, pair.Value, isEncode)));
+
+    protected abstract string Sign(string rawData);
+
+    private static string BuildKeyValue(string key, string value, bool isEncode) => $"{key}={(isEncode ? URLEncodeHelper.EscapeData(value, isUpper: true) : value)}";
+
     /// <summary>
-    /// "a=1&amp;b=2". Of two names of which one begins with the other, neither passes the other: the services sort in the same way,
-    /// so it must be this one.
+    /// Of two names of which one begins with the other, neither passes the other: the services sort in the same way, so it must be this one.
     /// </summary>
-    public static string InOrder(IEnumerable<KeyValuePair<string, string>> parameters)
+    private static KeyValuePair<string, string>[] Sort(IEnumerable<KeyValuePair<string, string>> parameters)
     {
         var sorted = parameters.ToArray();
         for (var left = sorted.Length - 1; left > 0; left--)
@@ -30,10 +38,8 @@ internal abstract class HTTPParamsSignHelper
                 }
             }
         }
-        return string.Join('&', sorted.Select(static pair => $"{pair.Key}={pair.Value}"));
+        return sorted;
     }
-
-    protected abstract string Sign(string rawData);
 
     /// <returns>The first one comes later.</returns>
     private static bool CompareString(string name, string next)

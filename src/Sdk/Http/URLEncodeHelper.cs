@@ -12,9 +12,9 @@ internal static class URLEncodeHelper
             return "";
         }
         UniformLogger.Info(nameof(URLEncodeHelper), $"isPlusForSpace:{isPlusForSpace}");
-        return isPlusForSpace ? WWWTranscoder.Encode(text, "+") : WWWTranscoder.Encode(text, WWWTranscoder.DataSpace).Replace("%3a", ":");
+        return isPlusForSpace ? WWWTranscoder.Encode(text, "+") : WWWTranscoder.DataEncode(text).Replace("%3a", ":");
     }
 
     /// <summary>For a form, and for what is signed.</summary>
-    public static string EscapeData(string text, bool isUpper = false) => WWWTranscoder.Encode(text, WWWTranscoder.DataSpace, isUpper);
+    public static string EscapeData(string text, bool isUpper = false) => WWWTranscoder.DataEncode(text, isUpper);
 }

@@ -5,9 +5,10 @@ namespace Vantor.SDK;
 /// <summary>Writes a text with plain letters only: of all others, the bytes in hexadecimal digits.</summary>
 internal static class WWWTranscoder
 {
-    public const string DataSpace = "%20";
-
     private const string _urlForbidden = "@&;:<>=?\"'/\\!#%+$,{}|^[]`";
+
+    /// <summary>For data: a space is no exception.</summary>
+    public static string DataEncode(string text, bool isUpper = false) => Encode(text, "%20", isUpper);
 
     public static string Encode(string text, string space, bool isUpper = false)
     {

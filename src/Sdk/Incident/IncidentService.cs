@@ -1,10 +1,11 @@
 using System.Globalization;
 using System.Text.Json;
+using Decider = Vantor.SDK.IncidentServiceAPIGatewayDecider;
 
 namespace Vantor.SDK;
 
 /// <summary>Brings incidents to the maker's report centre.</summary>
-internal sealed class IncidentService() : SimpleServiceClient(VantorConfigurationManager.Configuration, "1.0")
+internal sealed class IncidentService() : SimpleServiceClient(VantorConfigurationManager.Configuration, "1.0", baseUrl: "")
 {
     /// <summary>A file that can't be read is left out, which counts as a failure.</summary>
     public async Task<VantorError> Collect(VantorIncident incident)
@@ -12,11 +13,11 @@ internal sealed class IncidentService() : SimpleServiceClient(VantorConfiguratio
         var content = incident.PostFile == "" ? null : await Background.Run(() => Read(incident.PostFile));
         UniformLogger.Info(nameof(IncidentService), $"incident.PostFile:{incident.PostFile}, {content?.Length ?? 0} bytes");
         var form = Write(incident);
-        var request = new HTTPRequest(HTTPRequest.Post, "/report_center/app_bug_collect/collect")
+        var request = new HTTPRequest(HTTPRequest.Post, Decider.CollectPath)
         {
             Body = content == null ? new HTTPFormDataRequestBody(form) : new HTTPMultipartFormDataRequestBody(form, ("post_file", Path.GetFileName(incident.PostFile), content)),
         };
-        var error = await Ask(request, new("220101", "220103", "220104", "220105"));
+        var error = await Ask(request, Decider.CollectResultProcessor);
         return error.IsNone && content == null && incident.PostFile != "" ? new("220103", "10") : error;
     }
 

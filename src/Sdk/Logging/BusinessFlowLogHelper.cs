@@ -6,7 +6,9 @@ internal static class BusinessFlowLogHelper
     private const string _tag = "BusinessFlow";
 
     /// <param name="businessType">The matter, like "AppConfig".</param>
-    public static void Logi(string businessType, string message) => UniformLogger.Info(_tag, $"({businessType}){message}");
+    public static void Logi(string businessType, string message) => UniformLogger.Info(_tag, PrintMeaasge(businessType, message));
 
-    public static void Logw(string businessType, string message) => UniformLogger.Warn(_tag, $"({businessType}){message}");
+    public static void Logw(string businessType, string message) => UniformLogger.Warn(_tag, PrintMeaasge(businessType, message));
+
+    private static string PrintMeaasge(string businessType, string message) => $"({businessType}){message}";
 }

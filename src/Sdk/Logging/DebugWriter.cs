@@ -7,7 +7,7 @@ internal sealed class DebugWriter : AbstractLogWriter
 
     public override void Write(Priority priority, string tag, string message, string trace)
     {
-        var line = $"##{tag}##{message}{(trace == "" ? "" : $" : {trace}")}";
+        var line = FormatMessage(tag, trace == "" ? message : $"{message} : {trace}");
         switch (LevelOf(priority))
         {
             case LogLevel.Info:
@@ -21,6 +21,8 @@ internal sealed class DebugWriter : AbstractLogWriter
                 break;
         }
     }
+
+    private static string FormatMessage(string tag, string message) => $"##{tag}##{message}";
 
     private static LogLevel LevelOf(Priority priority) => priority switch { Priority.Info => LogLevel.Info, Priority.Warn => LogLevel.Warning, _ => LogLevel.Error };
 }

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Decider = Vantor.SDK.PushServiceAPIGatewayDecider;
 
 namespace Vantor.SDK;
 
@@ -16,13 +17,15 @@ internal sealed class PushService : SimpleServiceClient
     ];
 
     public PushService()
-        : base(VantorConfigurationManager.Configuration, _version) => AddHTTPInterceptor(new APIVersionInterceptor(_version));
+        : base(VantorConfigurationManager.Configuration, _version, new PushServiceURLMatcher(ServiceURLMatcherContext.Current).URLWithURI("/"))
+        => AddHTTPInterceptor(new APIVersionInterceptor(_version));
 
-    public Task<VantorError> RegisterDevice(JsonNode task) => Post("register_device", new("210101", "210103", "210104", "210105"), _fields.Select(field => (field.Service, (string?)task[field.Task] ?? "")));
+    public Task<VantorError> RegisterDevice(JsonNode task) =>
+        Post(Decider.RegisterDevicePath, Decider.RegisterDeviceResultProcessor, _fields.Select(field => (field.Service, (string?)task[field.Task] ?? "")));
 
     public Task<VantorError> MarkMessage(JsonNode task) =>
-        Post("set_msg_opened", new("210201", "210203", "210204", "210205"), [("qid", (string)task["message_id"]!), ("q_status", (string)task["message_state"]!)]);
+        Post(Decider.MarkMessagePath, Decider.MarkMessageResultProcessor, [("qid", (string)task["message_id"]!), ("q_status", (string)task["message_state"]!)]);
 
-    private Task<VantorError> Post(string operation, ServiceErrors errors, IEnumerable<(string Name, string Value)> fields) =>
-        Ask(new HTTPRequest(HTTPRequest.Post, $"/common/push/{operation}") { Body = new HTTPFormDataRequestBody(fields.Select(static field => KeyValuePair.Create(field.Name, field.Value))), Headers = DefaultRequestHeaders.GetHeaders() }, errors);
+    private Task<VantorError> Post(string path, VantorServiceClientResponseListener listener, IEnumerable<(string Name, string Value)> fields) =>
+        Ask(new HTTPRequest(HTTPRequest.Post, path) { Body = new HTTPFormDataRequestBody(fields.Select(static field => KeyValuePair.Create(field.Name, field.Value))), Headers = DefaultRequestHeaders.GetHeaders() }, listener);
 }

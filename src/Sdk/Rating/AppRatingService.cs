@@ -1,10 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>Looks up the store that the game comes from.</summary>
-internal sealed class AppRatingService() : SimpleServiceClient(VantorConfigurationManager.Configuration, "1.0", Address)
+internal sealed class AppRatingService() : SimpleServiceClient(VantorConfigurationManager.Configuration, "1.0", new AppRatingServiceURLMatcher(ServiceURLMatcherContext.Current).URLWithURI("/appdist"), useGateway: false)
 {
-    private static string Address => new AppRatingServiceURLMatcher(new(VantorConfigurationManager.Configuration.Family, VantorConfigurationManager.Configuration.GameId)).URLWithURI("/appdist");
-
     /// <param name="distributor">A store's name, or empty for the usual one.</param>
     public Task<(VantorError Error, VantorDistributorAppStore? Store)> RequestDistributorAppStore(string distributor)
     {

@@ -1,9 +1,11 @@
 using System.Globalization;
+using Decider = Vantor.SDK.ReportInfoServiceAPIGatewayDecider;
 
 namespace Vantor.SDK;
 
 /// <summary>Takes what a player has to say about the game to its maker.</summary>
-internal sealed class ReportInfoService() : SimpleServiceClient(VantorConfigurationManager.Configuration, "1.0")
+internal sealed class ReportInfoService()
+    : SimpleServiceClient(VantorConfigurationManager.Configuration, "1.0", new ReportInfoServiceURLMatcher(ServiceURLMatcherContext.Current).URLWithURI("/score"))
 {
     /// <param name="score">From 1 to 5 stars.</param>
     public Task<VantorError> Feedback(int score, string type, string content)
@@ -23,6 +25,6 @@ internal sealed class ReportInfoService() : SimpleServiceClient(VantorConfigurat
             ["star"] = score.ToString(CultureInfo.InvariantCulture),
         };
         fields["sign"] = new HTTPParamsSignWithMD5Helper().SignByOrderAsc(fields);
-        return Ask(new HTTPRequest(HTTPRequest.Post, "/report_center/report_info/score/do") { Body = new HTTPFormDataRequestBody(fields), Headers = DefaultRequestHeaders.GetHeaders() }, new("310108", "310109", "310110", "310111"));
+        return Ask(new HTTPRequest(HTTPRequest.Post, Decider.FeedbackPath) { Body = new HTTPFormDataRequestBody(fields), Headers = DefaultRequestHeaders.GetHeaders() }, Decider.FeedbackResultProcessor);
     }
 }

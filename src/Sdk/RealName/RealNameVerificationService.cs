@@ -7,6 +7,9 @@ internal sealed class RealNameVerificationService
 {
     private readonly LegacyServiceClient _service = ServiceFactory.CreateService(VantorConfigurationManager.Configuration, useGateway: true);
 
+    /// <summary>Its own address. It is asked behind the gateway.</summary>
+    public ServiceURLMatcher ServiceUrlMatcher { get; } = new RealNameVerificationServiceURLMatcher(ServiceURLMatcherContext.Current);
+
     public RealNameVerificationService() => _service.AddHTTPInterceptor(new APIVersionInterceptor("1.0"));
 
     public async Task<(VantorError Error, VantorRealNameVerificationResult? Result)> RequestState(string ssoToken, string account, string gameId)

@@ -46,8 +46,11 @@ internal sealed class APIGatewayDefaultHeadersBuilder(VantorConfiguration config
         }
         var signed = headers.Where(static header => header.Value != "").Select(static header => (Name: header.Key.ToLowerInvariant(), header.Value)).ToList();
         var text = string.Concat(signed.Select(static header => $"{header.Name}: {header.Value}\n")) + $"{request.Method} {new Uri(request.URL).PathAndQuery}";
-        var signature = configuration.SecretKey == "" ? "" : Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(configuration.SecretKey), Encoding.UTF8.GetBytes(text)));
         var names = string.Concat(signed.Select(static header => header.Name + " ")) + "request-line";
-        return $"""hmac username="{configuration.GameId}", algorithm="hmac-sha256", headers="{names}", signature="{signature}" """.TrimEnd();
+        return $"""hmac username="{configuration.GameId}", algorithm="hmac-sha256", headers="{names}", signature="{GetHmacAlgorithmResult(text)}" """.TrimEnd();
     }
+
+    /// <summary>Empty for a game without a key.</summary>
+    private string GetHmacAlgorithmResult(string text) =>
+        configuration.SecretKey == "" ? "" : Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(configuration.SecretKey), Encoding.UTF8.GetBytes(text)));
 }

@@ -14,6 +14,13 @@ internal sealed class ServiceDefaultCommonHeadsBuilder(VantorConfiguration confi
             ["Vantor-UDID"] = UDIDManager.GetUDID(),
             ["Vantor-UIID"] = UIIDFactory.GetUIID(),
         };
+        AddSign(resource, headers, parameters);
+        headers["Vantor-Ver"] = apiVersion;
+        return headers;
+    }
+
+    private void AddSign(string resource, Dictionary<string, string> headers, IReadOnlyDictionary<string, string> parameters)
+    {
         var signed = new Dictionary<string, string>(headers);
         if (resource != "")
         {
@@ -23,8 +30,6 @@ internal sealed class ServiceDefaultCommonHeadsBuilder(VantorConfiguration confi
         {
             signed[name] = value;
         }
-        headers["Vantor-Sign"] = MD5Helper.GetMd5String(HTTPParamsSignHelper.InOrder(signed) + configuration.SecretKey);
-        headers["Vantor-Ver"] = apiVersion;
-        return headers;
+        headers["Vantor-Sign"] = MD5Helper.GetMd5String(HTTPParamsSignHelper.BuildOrderSignDatas(signed) + configuration.SecretKey);
     }
 }

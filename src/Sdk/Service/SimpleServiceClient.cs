@@ -7,10 +7,10 @@ internal abstract class SimpleServiceClient
 {
     private readonly APIBaseClient _client;
 
-    /// <param name="baseUrl">The service's own address. Without it, it stands behind the gateway.</param>
-    protected SimpleServiceClient(VantorConfiguration configuration, string apiVersion, string baseUrl = "")
+    /// <param name="baseUrl">The service's own address. It is asked there only if it doesn't stand behind the gateway.</param>
+    protected SimpleServiceClient(VantorConfiguration configuration, string apiVersion, string baseUrl, bool useGateway = true)
     {
-        _client = baseUrl == "" ? new APIGatewayMultiLinkAPIBaseClient(configuration) : new SingleLinkAPIBaseClient(baseUrl, new SignHeadersBuilder(new(configuration, apiVersion)));
+        _client = useGateway ? new APIGatewayMultiLinkAPIBaseClient(configuration) : new SingleLinkAPIBaseClient(baseUrl, new SignHeadersBuilder(new(configuration, apiVersion)));
         _client.AddHTTPInterceptor(new HTTPCustomCommonInterceptor());
     }
 
@@ -29,27 +29,27 @@ internal abstract class SimpleServiceClient
         }
     }
 
-    /// <param name="read">Takes out of the answer what the caller wants to know.</param>
+    /// <param name="onSuccess">Takes out of the answer what the caller wants to know.</param>
     /// <returns>Nothing when there is an error.</returns>
-    protected async Task<(VantorError Error, T? Result)> Ask<T>(HTTPRequest request, ServiceErrors errors, Func<JsonObject, T> read)
+    protected async Task<(VantorError Error, T? Result)> Ask<T>(HTTPRequest request, VantorServiceClientResponseListener listener, Func<JsonObject, T> onSuccess)
     {
         var answer = await Send(request);
         if (answer.Code != 0)
         {
-            return (errors.For(answer), default);
+            return (listener.OnFinished(answer), default);
         }
         try
         {
-            return (VantorError.NoneError, read(answer.Answer!));
+            return (VantorError.NoneError, onSuccess(answer.Answer!));
         }
         catch (Exception error) // an answer can be wrong in every way
         {
             UniformLogger.Warn(GetType().Name, $"{request.Path}: {error.GetType().Name}");
-            return (errors.ForIncomplete, default);
+            return (listener.OnIncomplete(), default);
         }
     }
 
-    protected async Task<VantorError> Ask(HTTPRequest request, ServiceErrors errors) => errors.For(await Send(request));
+    protected async Task<VantorError> Ask(HTTPRequest request, VantorServiceClientResponseListener listener) => listener.OnFinished(await Send(request));
 
     private static ServiceAnswer Read(string body)
     {

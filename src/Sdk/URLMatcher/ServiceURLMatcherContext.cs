@@ -2,4 +2,7 @@ namespace Vantor.SDK;
 
 /// <summary>What the address of a service depends on.</summary>
 /// <param name="CDN">For the app configuration, which has several sources.</param>
-internal sealed record ServiceURLMatcherContext(Family Family, string GameId, CDNType CDN = CDNType.Static);
+internal sealed record ServiceURLMatcherContext(Family Family, string GameId, CDNType CDN = CDNType.Static)
+{
+    public static ServiceURLMatcherContext Current => new(VantorConfigurationManager.Configuration.Family, VantorConfigurationManager.Configuration.GameId);
+}

@@ -4,4 +4,6 @@ namespace Vantor.SDK;
 internal sealed class RiskManagementService
 {
     public LegacyServiceClient Client { get; } = ServiceFactory.CreateService(VantorConfigurationManager.Configuration, useGateway: false);
+
+    public ServiceURLMatcher ServiceUrlMatcher { get; } = new RegionServiceURLMatcher(ServiceURLMatcherContext.Current);
 }
