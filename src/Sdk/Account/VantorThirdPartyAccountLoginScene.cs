@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
-/// <summary>Signing in with an account elsewhere: the maker's own passport, one of Apple's, or one that the player has proven already.</summary>
-/// <param name="profile">The proof. Passport and Apple are asked for theirs.</param>
-public sealed class VantorThirdPartyAccountLoginScene(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile) : VantorLoginSceneBase
+/// <summary>Signing in with an account elsewhere.</summary>
+/// <param name="profile">What proves it, if the player has done that already.</param>
+public class VantorThirdPartyAccountLoginScene(VantorThirdPartyAuthorizationProfile? profile) : VantorLoginSceneBase
 {
     private VantorThirdPartyAuthorizationProfile? _profile = profile;
 
@@ -10,17 +10,17 @@ public sealed class VantorThirdPartyAccountLoginScene(VantorLoginType type, Vant
 
     public override async Task<(VantorError Error, VantorCheckCandidateResult Result)> CheckCandidate()
     {
-        const string noProof = "115401";
-        (var error, _profile) = type switch
-        {
-            VantorLoginType.VantorAccount => await VantorAccountLoginManager.Login(VantorAccountLoginManagerHelper.REQUEST_CODE_LOGIN),
-            VantorLoginType.Apple => await VantorAppleLoginManager.Login(),
-            _ => (_profile == null ? new(noProof) : VantorError.NoneError, _profile),
-        };
+        (var error, _profile) = await AskForProof();
         return _profile == null ? (error, new(false, "")) : await Check(VantorLogin.CheckThirdPartyAccountHasBind(_profile));
     }
 
     public override Task<(VantorError Error, VantorSession? Session)> Login() => VantorCommonLoadingDialog.While(VantorLogin.LoginWithThirdPartyAccount(Proof));
 
     public override Task<(VantorError Error, VantorSession? Session)> CreateAndLogin() => VantorCommonLoadingDialog.While(VantorLogin.CreateAndLoginWithThirdPartyAuthorization(Proof));
+
+    private protected virtual Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Profile)> AskForProof()
+    {
+        const string noProof = "115401";
+        return Task.FromResult((_profile == null ? new(noProof) : VantorError.NoneError, _profile));
+    }
 }

@@ -4,6 +4,11 @@ namespace Vantor.SDK;
 public static class VantorUnifromLoginScene
 {
     /// <param name="profile">What proves the account, for kinds that neither device nor scene can prove.</param>
-    public static VantorLoginSceneBase NewLoginScene(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile = null) =>
-        type == VantorLoginType.Guest ? new VantorGuestLoginScene() : new VantorThirdPartyAccountLoginScene(type, profile);
+    public static VantorLoginSceneBase NewLoginScene(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile = null) => type switch
+    {
+        VantorLoginType.Guest => new VantorGuestLoginScene(),
+        VantorLoginType.VantorAccount => new VantorAccountLoginScene(),
+        VantorLoginType.Apple => new VantorAppleLoginScene(),
+        _ => new VantorThirdPartyAccountLoginScene(profile),
+    };
 }

@@ -17,9 +17,9 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
         Write(_prefix + "OtherLoginType.Label", Texts.GetString("Account_Other_Login_Method"));
         Write(_prefix + "Login.Titile", Texts.GetString("Account_Game_Login"));
         Offer(_prefix + "LastLoginTypeName", profile.LoginType);
-        Show(_selector, false);
-        OnClick(_prefix + "OtherLoginType", () => Show(_selector, true));
-        OnClick(_prefix + "Panel.Close", () => Show(_selector, false));
+        HideOtherDialog();
+        OnClick(_prefix + "OtherLoginType", ShowOtherDialog);
+        OnClick(_prefix + "Panel.Close", HideOtherDialog);
         VantorLoginType[] others = [.. types.Where(type => type != profile.LoginType)];
         for (var i = 0; i < _mostOthers; i++)
         {
@@ -46,18 +46,18 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
 
     protected override Task HandleLoginButtonClickEvent(VantorLoginType type)
     {
-        Show(_selector, false);
+        HideOtherDialog();
         return base.HandleLoginButtonClickEvent(type);
     }
 
     /// <summary>Nobody is asked whether he wants his account back.</summary>
-    protected override async Task SignIn(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
+    protected override async Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
     {
         var scene = VantorUnifromLoginScene.NewLoginScene(type, profile);
         var (error, result) = await scene.CheckCandidate();
         if (error.IsOccurred)
         {
-            await Finish((error, null));
+            await LoginResult((error, null));
         }
         else if (result.HasBound)
         {
@@ -69,7 +69,11 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
         }
         else
         {
-            await AskToBegin(type, scene);
+            await ShowUnbindAlert(type, scene);
         }
     }
+
+    private void ShowOtherDialog() => Show(_selector, true);
+
+    private void HideOtherDialog() => Show(_selector, false);
 }

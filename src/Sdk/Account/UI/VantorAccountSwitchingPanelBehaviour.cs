@@ -41,22 +41,22 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
     }
 
     /// <summary>Whose session has ended hears nothing: his host knows, and leads him back.</summary>
-    protected override async Task SignIn(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
+    protected override async Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
     {
         var (error, scene, result, operation) = await AccountHelper.SwitchLogin(type, profile, _profile);
         if (error.IsOccurred)
         {
-            await Finish((error, null));
+            await LoginResult((error, null));
         }
         else if (!result.HasBound)
         {
-            await AskToBegin(type, scene);
+            await ShowUnbindAlert(type, scene);
         }
         else if (operation == SwitchOperationType.SameAsCurrent)
         {
             await VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_TIp_Lable"), Texts.GetString("Account_Has_Logined"), hidesClose: true);
         }
-        else if (operation != SwitchOperationType.Unknow && await Ask(string.Format(Texts.GetString("Account_Login_Confirm_VantorID"), result.VantorID)))
+        else if (operation != SwitchOperationType.Unknow && await ShowAlertDialog(string.Format(Texts.GetString("Account_Login_Confirm_VantorID"), result.VantorID)))
         {
             await HandleLoginResult(await scene.Login());
         }

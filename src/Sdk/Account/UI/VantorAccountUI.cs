@@ -27,10 +27,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
         VantorSession.currentSession?.InvalidateCurrentSession();
         await VantorCommonErrorDialog.ShowDialog(
             Texts.GetString("Common_TIp_Lable"), Texts.GetString(type == ReloginType.Expire ? "Account_Has_Expired" : "Account_Has_Kick"), hidesClose: true);
-        var panel = VantorScreen.Open<VantorAccountReLoginPanelBehaviour>(VantorAccountReLoginPanelBehaviour.Skin);
-        var session = Host(panel);
-        panel.Show(new() { LoginType = VantorSession.currentSession?.LoginType ?? VantorLoginType.Guest }, Offered);
-        return await session;
+        return await ShowAccountReLoginUi();
     }
 
     /// <returns>Ends when the player has signed in as somebody else.</returns>
@@ -56,6 +53,13 @@ public sealed class VantorAccountUI : AbstractBaseModule
         panel.OnBindClick = type => Bind(type, panel).Forget();
         panel.OnRealNameClick = Configuration.Game.Phone.HasRealNamePanel ? () => AskForRealName(panel).Forget() : null;
         panel.Show(Offered, profile);
+    }
+
+    private Task<VantorSession> ShowAccountReLoginUi()
+    {
+        var panel = VantorScreen.Open<VantorAccountReLoginPanelBehaviour>(VantorAccountReLoginPanelBehaviour.Skin);
+        panel.Show(new() { LoginType = VantorSession.currentSession?.LoginType ?? VantorLoginType.Guest }, Offered);
+        return Host(panel);
     }
 
     private Task<VantorSession> Host(VantorLoginPanelBehaviour panel)

@@ -9,7 +9,8 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
     /// <summary>The host hears the new session, or why there is none, which the player has read then.</summary>
     public Action<VantorError, VantorSession?>? LoginListener { get; set; }
 
-    protected abstract Task SignIn(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile);
+    /// <summary>The player has shown who he is.</summary>
+    protected abstract Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile);
 
     protected void Offer(string button, VantorLoginType type)
     {
@@ -30,12 +31,12 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
         OnClick(button, () => HandleLoginButtonClickEvent(type).Forget());
     }
 
-    protected static Task<bool> Ask(string question) => VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_TIp_Lable"), question);
+    protected static Task<bool> ShowAlertDialog(string question) => VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_TIp_Lable"), question);
 
     /// <summary>There is no account yet for what the player has shown.</summary>
-    protected async Task AskToBegin(VantorLoginType type, VantorLoginSceneBase scene)
+    protected async Task ShowUnbindAlert(VantorLoginType type, VantorLoginSceneBase scene)
     {
-        if (await Ask(Texts.GetString(type switch
+        if (await ShowAlertDialog(Texts.GetString(type switch
         {
             VantorLoginType.Guest => "Account_Device_Has_Not_Bind",
             VantorLoginType.VantorAccount => "Account_VantorAccount_Has_Not_Bind",
@@ -56,16 +57,16 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
             await TellFailure(new(noProof));
             return;
         }
-        await SignIn(type, profile);
+        await OnTokenChanged(type, profile);
     }
 
     protected Task HandleLoginResult((VantorError Error, VantorSession? Session) answer)
     {
         UniformLogger.Info(TAG, $"HandleLoginResult:{answer.Error.IsOccurred}");
-        return Finish(answer);
+        return LoginResult(answer);
     }
 
-    protected async Task Finish((VantorError Error, VantorSession? Session) answer)
+    protected async Task LoginResult((VantorError Error, VantorSession? Session) answer)
     {
         if (answer.Error.IsOccurred)
         {
