@@ -5,11 +5,11 @@ internal sealed class DeviceEventTrigger : Trigger
 {
     public string FlushCondition { get; private set; } = "";
 
-    public bool ShouldFlush(EventPacket? packet, EventStrategyConfig strategy)
+    public bool ShouldFlush(EventPacket packet, EventStrategyConfig strategy)
     {
-        UniformLogger.Info(nameof(DeviceEventTrigger), $"event.name:{packet?.RawEvent.Name}");
-        var isDevice = packet?.RawEvent.Name == AbstractDeviceEvent.Name;
-        FlushCondition = $"{packet?.RawEvent.Name}-{nameof(DeviceEventTrigger)}-{AbstractDeviceEvent.Name}-{isDevice}";
+        UniformLogger.Info(nameof(DeviceEventTrigger), $"event.name:{packet.RawEvent.Name}");
+        var isDevice = packet.RawEvent.Name == AbstractDeviceEvent.Name;
+        FlushCondition = $"{packet.RawEvent.Name}-{nameof(DeviceEventTrigger)}-{AbstractDeviceEvent.Name}-{isDevice}";
         return isDevice;
     }
 }

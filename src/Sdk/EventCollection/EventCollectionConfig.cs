@@ -12,24 +12,16 @@ internal sealed record EventCollectionConfig(
     {
         var all = JsonNode.Parse(text)!;
         var settings = all["ec"]!["v1"]!;
-        var streams = settings["streams"]!.AsArray().Select(static part => (string)part!).ToArray();
-        if (streams.Length < 4)
-        {
-            throw new InvalidDataException("streams.length() < 4");
-        }
-        if (settings["global"]!["edges"] == null)
-        {
-            throw new InvalidDataException("global has no edges");
-        }
-        var common = EventStrategyLevel.Create(settings["global"]);
+        var streams = VerifyStreams(settings);
+        var common = VerifyGlobal(settings);
         var user = EventStrategyLevel.Create(settings["user"]);
         return new(
-            (GetFlags(all) & 1) != 0 ? Mode.OnlyRecord : Mode.Normal,
+            GetMode(all),
             StreamConfig.Create(streams[0], streams[1], streams[2]),
             StreamConfig.Create(streams[0], streams[1], streams[3]),
             Strategy("sdk", VantorConfigurationManager.Configuration.Version.GenerateProduct()),
             Strategy("game", VantorConfigurationManager.Configuration.Game.AppVersionName),
-            new([.. settings["vips"]?.AsArray().Select(static account => account!.ToString()) ?? []], EventStrategyConfig.Resolve([user], [user])));
+            new(VerifyVIPs(settings), EventStrategyConfig.Resolve([user], [user])));
 
         EventStrategyConfig Strategy(string stream, string version)
         {
@@ -37,6 +29,20 @@ internal sealed record EventCollectionConfig(
             return EventStrategyConfig.Resolve([own, EventStrategyLevel.Create(settings[stream]), common], [own, common]);
         }
     }
+
+    /// <summary>Id and key, and the places of both streams.</summary>
+    private static string[] VerifyStreams(JsonNode settings)
+    {
+        string[] streams = [.. settings["streams"]!.AsArray().Select(static part => (string)part!)];
+        return streams.Length < 4 ? throw new InvalidDataException("streams.length() < 4") : streams;
+    }
+
+    private static EventStrategyLevel VerifyGlobal(JsonNode settings) =>
+        settings["global"]!["edges"] == null ? throw new InvalidDataException("global has no edges") : EventStrategyLevel.Create(settings["global"]);
+
+    private static string[] VerifyVIPs(JsonNode settings) => [.. settings["vips"]?.AsArray().Select(static account => account!.ToString()) ?? []];
+
+    private static Mode GetMode(JsonNode all) => (GetFlags(all) & 1) != 0 ? Mode.OnlyRecord : Mode.Normal;
 
     /// <summary>They aren't only about events: what is wrong with them doesn't stop those.</summary>
     private static int GetFlags(JsonNode all)

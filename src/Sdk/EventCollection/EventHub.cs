@@ -79,27 +79,41 @@ public sealed class EventHub
     public void Finish() => Array.ForEach([_defaultRecorder, _sdkRecorder, _gameRecorder], static recorder => recorder.Finish());
 
     /// <summary>The player may have agreed by now: what had to wait for that leaves.</summary>
-    internal void FlushIfDue() => Array.ForEach([DefaultClient, _gameClient, _sdkClient], static client => client?.ShouldFlush(null));
+    internal void FlushIfDue() => Array.ForEach([DefaultClient, _gameClient, _sdkClient], static client => client?.ShouldFlush(new EmptyEventPacket()));
 
     /// <summary>The player has taken his consent back: what wasn't sent yet never is.</summary>
     internal void Clear() => Array.ForEach([_defaultRecorder, _sdkRecorder, _gameRecorder], static recorder => recorder.Clear());
 
     private static void Tell(string message) => UniformLogger.Info(nameof(EventHub), message);
 
+    private static void Print(EventCollectionConfig config, string ip)
+    {
+        Tell($"ip:{ip}");
+        Tell($"mode:{config.Mode}");
+        Tell($"sdkStrategy:sdk{config.SDKConfig}");
+        Tell($"gameStrategy:game{config.GameConfig}");
+        Tell($"currentUserStrategy:VantorID{config.CurrentConfig.Config}");
+        Tell($"VantorIDs:{string.Join(',', config.CurrentConfig.VantorIDs)}");
+    }
+
     private void OnLoggedIn(VantorNotification notification) => OnVantorIdChange(AccountDefaultCompactProxy.GetVantorId);
 
     private void OnAppConfigLoaded(VantorNotification notification)
     {
-        if (notification.Object is not PrimaryAppConfigLoadedEvent { AppConfInternal: var loaded })
+        if (notification.Object is PrimaryAppConfigLoadedEvent { AppConfInternal: var loaded })
         {
-            return;
+            Configure(loaded);
         }
+    }
+
+    private void Configure(AppConfInternal loaded)
+    {
         try
         {
             Tell("initialize");
             var config = EventCollectionConfig.Create(loaded.MetaData);
             Tell("validate eventcollectionAppconfigSchema ok.");
-            Tell($"ip:{loaded.ClientIP} mode:{config.Mode} sdkStrategy:sdk{config.SDKConfig} gameStrategy:game{config.GameConfig} currentUserStrategy:VantorID{config.CurrentConfig.Config}");
+            Print(config, loaded.ClientIP);
             _gameClient = new GameEventHubClient(config, _gameRecorder, loaded.ClientIP);
             _sdkClient = new SDKEventHubClient(config, _sdkRecorder, loaded.ClientIP);
         }

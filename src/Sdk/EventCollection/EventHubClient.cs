@@ -21,7 +21,7 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
     /// <returns>It was written.</returns>
     public virtual bool Send(RawEvent rawEvent, VantorEventEscalation escalation, VantorEventImportance importance)
     {
-        var packet = new EventPacket(EventPacketContext.Create(), rawEvent, ip, (int)escalation + (int)importance);
+        var packet = new SingleEventPacket(EventPacketContext.CreateEventPacketContext(), rawEvent, ip, (int)escalation + (int)importance);
         if (mode == Mode.Close || writeEventFilter?.IsEventDiscard(packet) == true)
         {
             return false;
@@ -36,7 +36,7 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
     public virtual void OnEventHubInit()
     {
         UniformLogger.Info(GetType().Name, "OnEventHubInit");
-        ShouldFlush(null);
+        ShouldFlush(new EmptyEventPacket());
     }
 
     public virtual void OnGameIdChanged()
@@ -48,9 +48,9 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
     }
 
     /// <summary>Sends what was kept, if it is time.</summary>
-    /// <param name="packet">What was written just now, or null.</param>
+    /// <param name="packet">What was written just now.</param>
     /// <returns>It was.</returns>
-    public bool ShouldFlush(EventPacket? packet)
+    public bool ShouldFlush(EventPacket packet)
     {
         _isDue |= uploadingTrigger.ShouldFlush(packet);
         if (!_isDue || mode != Mode.Normal || !Consent.IsGiven)

@@ -17,10 +17,21 @@ internal sealed record EventStrategyLevel(List<string>? EventNameFilters = null,
         {
             return new();
         }
+        var edges = VerifyEdges(level);
+        return new(VerifyDiscarded(level), edges?[0], edges?[1], edges?[2], VerifyLevels(level));
+    }
+
+    private static int[]? VerifyEdges(JsonNode level)
+    {
         var edges = level["edges"]?.AsArray().Select(static edge => (int)edge!).ToArray();
+        return edges is { Length: < 3 } ? throw new InvalidDataException("edges.length() < 3") : edges;
+    }
+
+    private static List<string>? VerifyDiscarded(JsonNode level) => level["discarded"]?.AsArray().Select(static pattern => (string)pattern!).ToList();
+
+    private static int? VerifyLevels(JsonNode level)
+    {
         var levels = (int?)level["levels"];
-        return edges is { Length: < 3 } ? throw new InvalidDataException("edges.length() < 3")
-            : levels is < 0 or > _allLevels ? throw new InvalidDataException("!(levels >= 0 && levels <= 511)")
-            : new(level["discarded"]?.AsArray().Select(static pattern => (string)pattern!).ToList(), edges?[0], edges?[1], edges?[2], levels);
+        return levels is < 0 or > _allLevels ? throw new InvalidDataException("!(levels >= 0 && levels <= 511)") : levels;
     }
 }

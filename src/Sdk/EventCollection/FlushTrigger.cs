@@ -5,10 +5,10 @@ internal sealed class FlushTrigger : Trigger
 {
     public string FlushCondition { get; private set; } = "";
 
-    public bool ShouldFlush(EventPacket? packet, EventStrategyConfig strategy)
+    public bool ShouldFlush(EventPacket packet, EventStrategyConfig strategy)
     {
-        var isOther = packet?.RawEvent.Name != AbstractDeviceEvent.Name;
-        FlushCondition = $"{packet?.RawEvent.Name}-{nameof(FlushTrigger)}-{AbstractDeviceEvent.Name}-{isOther}";
+        var isOther = packet.RawEvent.Name != AbstractDeviceEvent.Name;
+        FlushCondition = $"{packet.RawEvent.Name}-{nameof(FlushTrigger)}-{AbstractDeviceEvent.Name}-{isOther}";
         return isOther;
     }
 }

@@ -7,13 +7,13 @@ internal sealed class FlushingCycleTrigger(EventHubClientType type) : Trigger
 
     public string FlushCondition { get; private set; } = "";
 
-    public bool ShouldFlush(EventPacket? packet, EventStrategyConfig strategy)
+    public bool ShouldFlush(EventPacket packet, EventStrategyConfig strategy)
     {
         var (now, last, interval) = (DateTimeHelper.GetNowTimeStamp(), LocalStorage.ReadLong(_flushedAt), strategy.SendInternal * 60L);
         var isDue = now - last > interval;
         var sum = $"{isDue}={now}-{last}>{interval}";
         UniformLogger.Info(nameof(FlushingCycleTrigger), sum);
-        FlushCondition = $"{packet?.RawEvent.Name}-{nameof(FlushingCycleTrigger)}-{sum}-{isDue}";
+        FlushCondition = $"{packet.RawEvent.Name}-{nameof(FlushingCycleTrigger)}-{sum}-{isDue}";
         return isDue;
     }
 

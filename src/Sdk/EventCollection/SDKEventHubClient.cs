@@ -8,6 +8,18 @@ internal sealed class SDKEventHubClient(EventCollectionConfig config, EventRecor
 
     public override void OnEventHubInit()
     {
+        SendDeviceEventByCondition();
+        base.OnEventHubInit();
+    }
+
+    public override void OnGameIdChanged() => SendDeviceEvent();
+
+    public override void OnVantorIdChanged() => SendDeviceEvent();
+
+    private void SendDeviceEvent() => SendDeviceEvent(_deviceEvent, _deviceEvent.Generate());
+
+    private void SendDeviceEventByCondition()
+    {
         if (_deviceEvent.GenerateByCondition() is { } device)
         {
             UniformLogger.Info(nameof(SDKEventHubClient), "should send DeviceEvent.");
@@ -17,10 +29,5 @@ internal sealed class SDKEventHubClient(EventCollectionConfig config, EventRecor
         {
             UniformLogger.Info(nameof(SDKEventHubClient), "should not send DeviceEvent!");
         }
-        base.OnEventHubInit();
     }
-
-    public override void OnGameIdChanged() => SendDeviceEvent(_deviceEvent, _deviceEvent.Generate());
-
-    public override void OnVantorIdChanged() => SendDeviceEvent(_deviceEvent, _deviceEvent.Generate());
 }

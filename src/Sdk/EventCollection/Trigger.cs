@@ -6,8 +6,8 @@ internal interface Trigger
     /// <summary>What it has decided last and why, for the log.</summary>
     string FlushCondition { get; }
 
-    /// <param name="packet">What was written just now, or null if it is only time to look.</param>
-    bool ShouldFlush(EventPacket? packet, EventStrategyConfig strategy);
+    /// <param name="packet">What was written just now.</param>
+    bool ShouldFlush(EventPacket packet, EventStrategyConfig strategy);
 
     /// <summary>It was sent, for whatever reason.</summary>
     void OnFlush()

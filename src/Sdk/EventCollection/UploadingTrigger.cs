@@ -5,7 +5,7 @@ namespace Vantor.SDK;
 internal sealed class UploadingTrigger(EventStrategyConfig config, VantorIDConfig? currentUserConfig, params Trigger[] triggers)
 {
     /// <inheritdoc cref="Trigger.ShouldFlush"/>
-    public bool ShouldFlush(EventPacket? packet)
+    public bool ShouldFlush(EventPacket packet)
     {
         var strategy = currentUserConfig?.GetStrategy(config) ?? config;
         foreach (var trigger in triggers)

@@ -11,16 +11,13 @@ internal sealed class VolumeTrigger(EventHubClientType type, EventRecorder recor
 
     public string FlushCondition { get; private set; } = "";
 
-    public bool ShouldFlush(EventPacket? packet, EventStrategyConfig strategy)
+    public bool ShouldFlush(EventPacket packet, EventStrategyConfig strategy)
     {
-        var recordCount = LocalStorage.ReadInt(_count);
-        if (packet != null)
-        {
-            LocalStorage.WriteInt(_count, ++recordCount);
-        }
+        var recordCount = LocalStorage.ReadInt(_count) + packet.GetCount();
+        LocalStorage.WriteInt(_count, recordCount);
         UniformLogger.Info(nameof(VolumeTrigger), $"ShouldFlush recordCount:{recordCount} maxRecordCountUse:{strategy.MaxRecordCount} fileSize:{recorder.Size}");
         var isFull = recordCount >= strategy.MaxRecordCount || IsReachMaxCacheSize(packet, strategy.MaxCacheSize);
-        FlushCondition = $"{packet?.RawEvent.Name}-{nameof(VolumeTrigger)}-(cache:{recorder.Size} maxRecordCountUse:{strategy.MaxRecordCount} recordCount:{recordCount} )-{isFull}";
+        FlushCondition = $"{packet.RawEvent.Name}-{nameof(VolumeTrigger)}-(cache:{recorder.Size} maxRecordCountUse:{strategy.MaxRecordCount} recordCount:{recordCount} )-{isFull}";
         return isFull;
     }
 
@@ -31,6 +28,6 @@ internal sealed class VolumeTrigger(EventHubClientType type, EventRecorder recor
     }
 
     /// <summary>The packet may not be on the disk yet.</summary>
-    private bool IsReachMaxCacheSize(EventPacket? packet, int maxCacheSize) =>
-        recorder.Size + Encoding.UTF8.GetByteCount(packet?.Stringify() ?? "") > maxCacheSize * (long)_megabyte;
+    private bool IsReachMaxCacheSize(EventPacket packet, int maxCacheSize) =>
+        recorder.Size + Encoding.UTF8.GetByteCount(packet.Stringify()) > maxCacheSize * (long)_megabyte;
 }
