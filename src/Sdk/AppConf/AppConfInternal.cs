@@ -93,11 +93,14 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
         {
             Warn("appConfig service time is null.");
         }
-        ClientIP = Number(2) is { } address ? string.Join('.', BitConverter.GetBytes((uint)address).Reverse()) : "";
+        ClientIP = Number(2) is { } address ? LongToIp(address) : "";
         Tell($"ip:{ClientIP}");
 
         long? Number(int group) => groups.ElementAtOrDefault(group)?.Split('=') is [_, var number, ..] ? long.Parse(number, CultureInfo.InvariantCulture) : null;
     }
+
+    /// <summary>16909060 is "1.2.3.4".</summary>
+    private static string LongToIp(long ip) => string.Join('.', BitConverter.GetBytes((uint)ip).Reverse());
 
     private static VantorAppSource ReadSource(string? code)
     {
@@ -120,7 +123,7 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
         MetaData = Read("_", () => AppConfHelper.ParseMetaDataFromJson(document!), "")!;
         GameFlags = MetaData == "" ? 0 : Read("flags", () => (int)JsonNode.Parse(MetaData)!["flags"]!["game"]!, 0);
         Tell($"gameFlags:{GameFlags}");
-        Maintenance = VantorGameMaintenance.Create(document, EasternStandardTime);
+        Maintenance = VantorGameMaintenance.GetGameMaintenance(document, EasternStandardTime);
         AppRatingMode = Read("rating", () => (VantorAppRatingMode)(int)document!["Misc"]!["rating"]!, VantorAppRatingMode.Minimized);
         Tell($"modeValue:{(int)AppRatingMode}");
         InformType = RawString == "" ? "" : Read("InformedConsent", () => (string?)document!["InformedConsent"]!["mode"], null) ?? InformType;

@@ -25,13 +25,23 @@ internal sealed class AppConfRequestCacheInterceptor : HTTPInterceptor
         const string notModified = "304";
         if (response.Headers.Get("X-Status") == notModified)
         {
-            response.Body = _cacher.ReadResponseFromCache(request.URL);
-            UniformLogger.Info(nameof(AppConfRequestCacheInterceptor), $"Get data from cache:{response.Body}");
+            InterceptHttpNotModified(request, response);
         }
         else if (response.Body != "")
         {
-            var (url, tag, body) = (request.URL, response.Headers.Get("X-ETag"), response.Body);
-            Task.Run(() => _cacher.CacheHttpResponse(url, tag, body)).Forget(); // nobody waits for the disk
+            InterceptHttpOk(request, response);
         }
+    }
+
+    private void InterceptHttpNotModified(HTTPRequest request, HTTPResponse response)
+    {
+        response.Body = _cacher.ReadResponseFromCache(request.URL);
+        UniformLogger.Info(nameof(AppConfRequestCacheInterceptor), $"Get data from cache:{response.Body}");
+    }
+
+    private void InterceptHttpOk(HTTPRequest request, HTTPResponse response)
+    {
+        var (url, tag, body) = (request.URL, response.Headers.Get("X-ETag"), response.Body);
+        Task.Run(() => _cacher.CacheHttpResponse(url, tag, body)).Forget(); // nobody waits for the disk
     }
 }

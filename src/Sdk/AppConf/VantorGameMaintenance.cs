@@ -21,7 +21,7 @@ public sealed class VantorGameMaintenance
 
     /// <param name="document">Null if it can't be read.</param>
     /// <param name="serverTime">Null if the server didn't tell.</param>
-    internal static VantorGameMaintenance Create(JsonNode? document, VantorEasternStandardTime? serverTime)
+    internal static VantorGameMaintenance GetGameMaintenance(JsonNode? document, VantorEasternStandardTime? serverTime)
     {
         var notice = new VantorGameMaintenance();
         try
@@ -58,7 +58,7 @@ public sealed class VantorGameMaintenance
         }
         State = (string?)isMaintain["state"];
         UniformLogger.Info(nameof(VantorAppConf), $"State:{State}");
-        TimePeriod = VantorTimePeriod.Create(isMaintain);
+        TimePeriod = VantorTimePeriod.GetPeriodTime(isMaintain);
         return true;
     }
 }

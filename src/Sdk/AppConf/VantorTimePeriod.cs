@@ -7,7 +7,7 @@ namespace Vantor.SDK;
 public sealed record VantorTimePeriod(VantorEasternStandardTime? StartAt, VantorEasternStandardTime? EndAt)
 {
     /// <param name="period">{ "offset": "-05:00", "startAt": "2024-5-1 8:0", "endAt": "2024-5-1 10:0" }</param>
-    internal static VantorTimePeriod Create(JsonNode period)
+    internal static VantorTimePeriod GetPeriodTime(JsonNode period)
     {
         var offset = (string?)period["offset"] ?? "";
         if (offset == "")

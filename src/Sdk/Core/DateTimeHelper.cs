@@ -5,15 +5,16 @@ public static class DateTimeHelper
 {
     public const int SecondsADay = 86_400;
 
-    private static DateTime Today => SystemClockHelper.Clock.GetLocalNow().Date;
-
     public static long GetNowTimeStamp() => SystemClockHelper.Clock.GetUtcNow().ToUnixTimeSeconds();
 
-    /// <summary>Today is the day after that one.</summary>
-    public static bool IsMorrow(long past) => DayOf(past).AddDays(1) == Today;
+    /// <summary>Today is the day after that one. A day's last second belongs to none.</summary>
+    public static bool IsMorrow(long past)
+    {
+        var (now, endOfDay) = (GetNowTimeStamp(), past + SecondsADay - 1 - (long)GetLocal(past).TimeOfDay.TotalSeconds);
+        return endOfDay < now && now < endOfDay + SecondsADay;
+    }
 
-    public static bool DoesExceedOneNaturalDay(long past) => DayOf(past) < Today;
+    public static bool DoesExceedOneNaturalDay(long past) => GetLocal(past).Date < SystemClockHelper.Clock.GetLocalNow().Date;
 
-    private static DateTime DayOf(long time) =>
-        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(time), SystemClockHelper.Clock.LocalTimeZone).Date;
+    private static DateTimeOffset GetLocal(long time) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(time), SystemClockHelper.Clock.LocalTimeZone);
 }

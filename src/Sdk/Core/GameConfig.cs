@@ -1,5 +1,5 @@
 namespace Vantor.SDK;
 
 /// <summary>What the packaged document says about one of the ids under which the game is published.</summary>
-/// <param name="SecretKey">Empty if it has none of its own. Never logged.</param>
-internal sealed record GameConfig(string SecretKey, IDC RegionalCenter);
+/// <param name="SecreKey">Empty if it has none of its own. Never logged.</param>
+internal sealed record GameConfig(string SecreKey, IDC RegionalCenter);

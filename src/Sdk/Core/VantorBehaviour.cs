@@ -6,19 +6,19 @@ namespace Vantor.SDK;
 public class VantorBehaviour : Component
 {
     private readonly ConcurrentQueue<Action> _runnables = new();
-    private readonly ConcurrentQueue<(double Due, Action Run)> _timerTasks = new();
+    private readonly ConcurrentQueue<TimerTask> _timerTasks = new();
 
     /// <summary>May be called on any thread.</summary>
     public void AddRunnable(Action runnable) => _runnables.Enqueue(runnable);
 
     /// <param name="delay">Seconds of real time.</param>
-    public void AddTimerTask(Action runnable, float delay) => _timerTasks.Enqueue((Time.RealNow + delay, runnable));
+    public void AddTimerTask(Action runnable, float delay) => _timerTasks.Enqueue(new(Time.RealNow + delay, runnable));
 
     /// <summary>The first of those that are the same; nothing if it has run.</summary>
     public void RemoveRunnable(Action runnable) => Remove(_runnables, queued => queued == runnable);
 
     /// <inheritdoc cref="RemoveRunnable"/>
-    public void RemoveTimerTask(Action runnable) => Remove(_timerTasks, task => task.Run == runnable);
+    public void RemoveTimerTask(Action runnable) => Remove(_timerTasks, task => task.Runnable == runnable);
 
     protected override void Started() => UniformLogger.Info(nameof(VantorBehaviour), "Start");
 
@@ -37,9 +37,9 @@ public class VantorBehaviour : Component
         {
             return;
         }
-        if (task.Due < Time.RealNow)
+        if (task.NextExecutionTime < Time.RealNow)
         {
-            task.Run();
+            task.Runnable();
             return;
         }
         _timerTasks.Enqueue(task);
@@ -58,4 +58,6 @@ public class VantorBehaviour : Component
             queue.Enqueue(item);
         }
     }
+
+    private sealed record TimerTask(double NextExecutionTime, Action Runnable);
 }

@@ -15,7 +15,7 @@ internal static class VantorConfigurationManager
         configuration.Family = document.Family;
         configuration.InMainlandChina = document.InMainlandChina;
         configuration.RemoteNotificationServicePlanEnumeration = document.RemoteNotificationServicePlanEnumeration;
-        configuration.SecretKey = provider.SecretKey != "" ? provider.SecretKey : game.SecretKey != "" ? game.SecretKey : document.DefaultSecretKey;
+        configuration.SecretKey = provider.SecretKey != "" ? provider.SecretKey : game.SecreKey != "" ? game.SecreKey : document.DefaultSecretKey;
         configuration.RegionalDataCenter = game.RegionalCenter;
         configuration.UseUUIDForcefully = document.UseUUIDForcefully;
         configuration.IsAutoBind = document.IsAutoBind;

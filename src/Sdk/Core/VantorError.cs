@@ -7,7 +7,7 @@ namespace Vantor.SDK;
 /// failure. The cause, if there is one, is the error of a lower layer or the service's own code.
 /// </summary>
 /// <param name="Situation">"10" refused or unclear, "20" the exchange failed, "32" no connection.</param>
-public sealed record VantorError(string Code, string Situation = "", VantorError? Underlying = null)
+public sealed record VantorError(string Code, string Situation = "", VantorError? UnderlyingError = null)
 {
     /// <summary>Codes of the request layer: no address, no connection, an unusual status.</summary>
     public const string NoAddress = "3000";
@@ -34,10 +34,10 @@ public sealed record VantorError(string Code, string Situation = "", VantorError
     }
 
     /// <summary>Empty without a cause.</summary>
-    public string GetBaseErrorCode() => Underlying?.Code ?? "";
+    public string GetBaseErrorCode() => UnderlyingError?.Code ?? "";
 
     /// <summary>What a player can tell the help desk.</summary>
-    public string GetReadableUniqueCode() => Underlying == null ? Code : $"{Code}-{Underlying.Code}";
+    public string GetReadableUniqueCode() => UnderlyingError == null ? Code : $"{Code}-{UnderlyingError.Code}";
 
     /// <param name="baseErrorCode">The service's own code, if it has told one.</param>
     public static VantorError Instantiated(string errorCode, string situationCode, int baseErrorCode = -1) =>

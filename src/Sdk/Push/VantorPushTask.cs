@@ -23,11 +23,18 @@ public sealed class VantorPushTask : AbstractBaseModule
 
     public async Task Do()
     {
-        if (!Consent.IsGiven || !Directory.Exists(Folder))
+        if (Consent.IsGiven)
         {
-            return;
+            await AccomplishMessageTasks(GetMessageTasks());
         }
-        foreach (var file in Directory.GetFiles(Folder).Where(static file => NumberOf(file) >= 0).OrderByDescending(NumberOf))
+    }
+
+    private static IEnumerable<string> GetMessageTasks() =>
+        Directory.Exists(Folder) ? Directory.GetFiles(Folder).Where(static file => NumberOf(file) >= 0).OrderByDescending(NumberOf) : [];
+
+    private async Task AccomplishMessageTasks(IEnumerable<string> files)
+    {
+        foreach (var file in files)
         {
             try
             {
@@ -40,7 +47,6 @@ public sealed class VantorPushTask : AbstractBaseModule
         }
     }
 
-    /// <summary>A registration that fails isn't repeated: the system asks for another one.</summary>
     private async Task DealWithTask(string file)
     {
         var task = JsonNode.Parse(await File.ReadAllTextAsync(file))!;
@@ -48,14 +54,27 @@ public sealed class VantorPushTask : AbstractBaseModule
         switch ((string)task["function"]!)
         {
             case "register":
-                await _service.RegisterDevice(task["data"]!);
+                await CommitRegisterTask(file, task["data"]!);
                 break;
-            case "set_open" when (await _service.MarkMessage(task["data"]!)).IsNone:
+            case "set_open":
+                await CommitSetOpenTask(file, task["data"]!);
                 break;
-            default:
-                return;
         }
+    }
+
+    /// <summary>One that fails isn't repeated: the system asks for another one.</summary>
+    private async Task CommitRegisterTask(string file, JsonNode device)
+    {
+        await _service.RegisterDevice(device);
         File.Delete(file);
+    }
+
+    private async Task CommitSetOpenTask(string file, JsonNode message)
+    {
+        if ((await _service.MarkMessage(message)).IsNone)
+        {
+            File.Delete(file);
+        }
     }
 
     private static long NumberOf(string file) => long.TryParse(Path.GetFileName(file), CultureInfo.InvariantCulture, out var number) ? number : -1;

@@ -7,9 +7,9 @@ internal static class RealNameVerificationServiceAPIGatewayDecider
 {
     public const string RequestStatePath = "/ums/verify/get_verify_state";
 
-    private const string _refused = "290101";
-    private const string _notReached = "290102";
-    private const string _unreadable = "290103";
+    public const string STATE_ERROR_FOR_UNKNOW = "290101";
+    public const string STATE_ERROR_FOR_REQUEST_SERVER_NETWORK = "290102";
+    public const string STATE_ERROR_FOR_REMOTE_DATA = "290103";
 
     public static (VantorError Error, VantorRealNameVerificationResult? Result) RequestStateFinished(VantorError error, string text)
     {
@@ -17,22 +17,22 @@ internal static class RealNameVerificationServiceAPIGatewayDecider
         {
             return (error.Code switch
             {
-                VantorError.NoConnection or VantorError.Refused => new(_notReached, "32", error),
-                "5000" or "5001" => new(_unreadable, "20", error),
-                _ => new(_refused, "10", error),
+                VantorError.NoConnection or VantorError.Refused => new(STATE_ERROR_FOR_REQUEST_SERVER_NETWORK, "32", error),
+                "5000" or "5001" => new(STATE_ERROR_FOR_REMOTE_DATA, "20", error),
+                _ => new(STATE_ERROR_FOR_UNKNOW, "10", error),
             }, null);
         }
         try
         {
             var answer = JsonNode.Parse(text)!.AsObject();
             var code = (int)answer["error"]!["code"]!;
-            return code == 0 ? (VantorError.NoneError, VantorRealNameVerificationResult.Create(answer)) : (VantorError.Instantiated(_refused, "10", code), null);
+            return code == 0 ? (VantorError.NoneError, VantorRealNameVerificationResult.Create(answer)) : (VantorError.Instantiated(STATE_ERROR_FOR_UNKNOW, "10", code), null);
         }
         catch (Exception wrong) // an answer can be wrong in every way
         {
             const int cause = 301;
             UniformLogger.Warn(nameof(RealNameVerificationService), $"the answer can't be read: {wrong.GetType().Name}");
-            return (VantorError.Instantiated(_unreadable, "20", cause), null);
+            return (VantorError.Instantiated(STATE_ERROR_FOR_REMOTE_DATA, "20", cause), null);
         }
     }
 }

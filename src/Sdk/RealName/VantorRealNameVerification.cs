@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Decider = Vantor.SDK.RealNameVerificationServiceAPIGatewayDecider;
 
 namespace Vantor.SDK;
 
@@ -17,22 +18,13 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
     {
         if (VantorSession.currentSession is not { } session)
         {
-            return (new("290101", "10"), null);
+            return (new(Decider.STATE_ERROR_FOR_UNKNOW, "10"), null);
         }
         UniformLogger.Info(_tag, "RequestState");
         var key = $"{Configuration.GameId}_{session.VantorID}";
         var (error, token) = await session.RequestSSOTokenForWeb(_purpose);
         var (failure, result) = error.IsNone ? await _service.RequestState(token, session.VantorID, Configuration.GameId) : (error, null);
-        if (result == null)
-        {
-            var backup = ReadBackup(key);
-            UniformLogger.Info(_tag, backup == null ? "error return" : "backup return");
-            return (failure, backup);
-        }
-        UniformLogger.Info(_tag, "normal return");
-        LocalStorage.WriteString(_cache + key, JsonSerializer.Serialize(result));
-        LocalStorage.WriteLong(_timestamp + key, DateTimeHelper.GetNowTimeStamp());
-        return (VantorError.NoneError, result);
+        return HandleVerificationResult(key, failure, result);
     }
 
     /// <summary>The player shows who he is. Ends when he has closed the panel.</summary>
@@ -41,8 +33,23 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
 
     public override void Destroy() => Configuration.Game.Phone.CloseRealNamePanel();
 
+    /// <summary>Keeps an answer, or finds an earlier one.</summary>
+    private static (VantorError Error, VantorRealNameVerificationResult? Result) HandleVerificationResult(string key, VantorError error, VantorRealNameVerificationResult? result)
+    {
+        if (result == null)
+        {
+            var backup = CreateFromCache(key);
+            UniformLogger.Info(_tag, backup == null ? "error return" : "backup return");
+            return (error, backup);
+        }
+        UniformLogger.Info(_tag, "normal return");
+        LocalStorage.WriteString(_cache + key, JsonSerializer.Serialize(result));
+        LocalStorage.WriteLong(_timestamp + key, DateTimeHelper.GetNowTimeStamp());
+        return (VantorError.NoneError, result);
+    }
+
     /// <returns>Null without an earlier answer, or for a damaged one.</returns>
-    private static VantorRealNameVerificationResult? ReadBackup(string key)
+    private static VantorRealNameVerificationResult? CreateFromCache(string key)
     {
         UniformLogger.Info(nameof(VantorAppConf), "getLocalRealNameVerificationResult");
         try

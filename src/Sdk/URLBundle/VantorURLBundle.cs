@@ -3,6 +3,9 @@ namespace Vantor.SDK;
 /// <summary>The addresses of forum and help desk. They carry a token by which the pages know the player: open them with <see cref="PrivateLink"/>.</summary>
 public sealed class VantorURLBundle : AbstractBaseModule
 {
+    /// <summary>The code of an error: the page won't know the player.</summary>
+    public const string ERROR_FOR_GET_SSOTOKEN = "370101";
+
     /// <summary>The portal of the region, or of a brand that has its own there. Empty if the build names none.</summary>
     public string Domain { get; } = FindDomain();
 
@@ -32,13 +35,12 @@ public sealed class VantorURLBundle : AbstractBaseModule
     /// <summary>No token goes where others could read it on its way.</summary>
     private async Task<(VantorError Error, string Address)> WithToken(Func<string, string> page)
     {
-        const string failed = "370101";
         if (VantorSession.currentSession is not { } session || !ServiceAddress.IsSafe(Domain))
         {
-            return (new(failed, "20"), page(""));
+            return (new(ERROR_FOR_GET_SSOTOKEN, "20"), page(""));
         }
         var (error, token) = await session.RequestSSOTokenForWeb("VantorSDK_URL_BUNDLE");
-        return (error.IsNone ? error : new(failed, "20", error), page(token));
+        return (error.IsNone ? error : new(ERROR_FOR_GET_SSOTOKEN, "20", error), page(token));
     }
 
     /// <summary>What a help desk asks first.</summary>
