@@ -11,6 +11,9 @@ public sealed partial class BuildingSys
     /// <summary>The server's second at which the extra builder leaves; 0 without one.</summary>
     private long BuildQueueExperTime;
 
+    /// <summary>The buildings that are being worked on. A step that is due ends when this is read, and sorts the list of all.</summary>
+    private IEnumerable<BuildingData> QueueBuildingList => BuildingDataList.ToArray().Where(static building => building.EndTime > 0);
+
     public int BuildingListMaxNum => GetBuildingQueueCount();
 
     /// <summary>How many buildings can be worked on at once.</summary>
@@ -35,10 +38,9 @@ public sealed partial class BuildingSys
     }
 
     /// <summary>How many buildings are being worked on.</summary>
-    public int GetBuildingListCount() => GetQueueBuildingDataList().Count;
+    public int GetBuildingListCount() => QueueBuildingList.Count();
 
-    /// <summary>The buildings that are being worked on. A step that is due ends here, and sorts the list.</summary>
-    public List<BuildingData> GetQueueBuildingDataList() => [.. BuildingDataList.ToArray().Where(static building => building.EndTime > 0)];
+    public List<BuildingData> GetQueueBuildingDataList() => [.. QueueBuildingList];
 
     /// <summary>Another building can be worked on.</summary>
     /// <param name="ShowMesage">Tells the player if not.</param>

@@ -13,6 +13,10 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
 
     private readonly List<BuildingData> BuildingDataList = [];
 
+    /// <summary>The buildings that can't be removed.</summary>
+    private IEnumerable<BuildingData> FixedBuildingList =>
+        BuildingDataList.Where(static building => _BuildingInfoMgr.GetBuildingBaseInfo(building.BuildingId)?.WhetherRemove == 0);
+
     private static BuildingInfoMgr _BuildingInfoMgr => SchemeMgr.singleton.GetBuildingInfoMgr();
 
     public BuildingSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnOneSecondTimer);
@@ -57,9 +61,8 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
     public int GetBarrackIndex() => BuildingDataList.Find(building => building.BuildingId == _barracks)?.IndexId ?? -1;
 
     /// <summary>The id of a building that can't be removed; 0 when there is none of this kind, or it can.</summary>
-    public int GetFixedBuildingIndexId(int BuildingId) => _BuildingInfoMgr.GetBuildingBaseInfo(BuildingId)?.WhetherRemove == 0
-        ? BuildingDataList.Find(building => RoleOf(building.BuildingId) == RoleOf(BuildingId))?.IndexId ?? 0
-        : 0;
+    public int GetFixedBuildingIndexId(int BuildingId) =>
+        FixedBuildingList.FirstOrDefault(building => RoleOf(building.BuildingId) == RoleOf(BuildingId))?.IndexId ?? 0;
 
     public void CityBuildingListSort() => BuildingDataList.Sort(static (a, b) => (a.BuildingId, b.Level).CompareTo((b.BuildingId, a.Level)));
 

@@ -129,7 +129,7 @@ public sealed partial class MapFight
     {
         Scenery().Tell(static scenery => scenery.GetComponent<Animator>().Tell(static motion => motion.SetTrigger("_searchOver")));
         cameraMoveClass.LoadingOverUIAnimtor();
-        if (_phase != Phase.Searching)
+        if (!isSearch)
         {
             Motion().Tell(static motion => motion.SetTrigger("_searchOver"));
         }

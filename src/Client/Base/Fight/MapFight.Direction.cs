@@ -41,7 +41,7 @@ public sealed partial class MapFight
     /// <summary>The player chooses a direction now.</summary>
     public void SelectTarget()
     {
-        if (_phase != Phase.Fighting)
+        if (!startBool)
         {
             SelectTargetBtn();
             lockCamera(true, true);
@@ -168,7 +168,7 @@ public sealed partial class MapFight
     private void PickDirection()
     {
         var finger = UserInput.GetInstance();
-        if (_phase != Phase.Choosing || finger.touchCount() != 1 || !finger.mouseDown() || cameraMoveClass.GetTouchUI())
+        if (!dirSelectScript || finger.touchCount() != 1 || !finger.mouseDown() || cameraMoveClass.GetTouchUI())
         {
             return;
         }
@@ -181,7 +181,7 @@ public sealed partial class MapFight
         }
     }
 
-    private void StopChoosing() => _phase = _phase == Phase.Choosing ? Phase.Waiting : _phase;
+    private void StopChoosing() => _phase = dirSelectScript ? Phase.Waiting : _phase;
 
     private void Attack(int direction)
     {
@@ -202,7 +202,7 @@ public sealed partial class MapFight
         if (battleData!.Kind.HasRounds)
         {
             ShowBorder(battleData.targetUID, 1);
-            if (_phase != Phase.Fighting)
+            if (!startBool)
             {
                 ShowDefenseArrows(1);
             }

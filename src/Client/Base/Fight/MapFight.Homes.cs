@@ -21,6 +21,9 @@ public sealed partial class MapFight
     /// <summary>The look of each player's ground, by his user id.</summary>
     private readonly Dictionary<ulong, int> userSkinDic = [];
 
+    /// <summary>The player's own base is the attacked one.</summary>
+    private bool isMid => battleData!.homeDics[E_Direction.Middle].userID == battleData.ownerUID;
+
     /// <summary>The first attacked building brings sky and clouds with it.</summary>
     private bool isSkin;
 
@@ -116,7 +119,8 @@ public sealed partial class MapFight
         Follow(_rules with { Field = FieldOfBases() });
         if (battleData.ePattern == E_Pattern.Battle)
         {
-            if (homeDic.Count == 1 && battleData.homeDics[E_Direction.Middle].userID == battleData.ownerUID)
+            var playerLoad = homeDic.Count == 1;
+            if (playerLoad && isMid)
             {
                 SetColorPlot(Sys_DataMgr.Get_HomeEntity(battleData.playerDics[battleData.ownerUID]), default);
             }

@@ -42,6 +42,12 @@ public sealed partial class MapFight : MapBase
         Fighting,
     }
 
+    private bool startBool => _phase == Phase.Fighting;
+
+    private bool dirSelectScript => _phase == Phase.Choosing;
+
+    private bool isSearch => _phase == Phase.Searching;
+
     /// <summary>The camera moves along a row of arenas.</summary>
     private bool isArena => _rules.isArena;
 

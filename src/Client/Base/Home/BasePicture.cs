@@ -11,7 +11,7 @@ internal static class BasePicture
     private static readonly Vector3 _photographer = new(-79, 175, -79);
     private static readonly Vector3 _gaze = new(45, 45, 0);
 
-    public static Texture Take(CameraMove cameras)
+    public static Texture CaptrueCamera(CameraMove cameras)
     {
         cameras.Camera2State(true);
         var camera = cameras.GetCamra2()!;

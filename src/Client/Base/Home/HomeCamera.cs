@@ -28,13 +28,13 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     private Tween? _flight;
 
     /// <summary>It has come down to a flag, and must go back.</summary>
-    private bool _isAtFlag;
+    private bool isBuildingFlag;
 
-    /// <summary>It is on its way up: this isn't from where the player looks at his base.</summary>
-    private bool _isRising;
+    /// <summary>The player looks at his base from here. On its way up to the world map he doesn't.</summary>
+    private bool saveCamera = true;
 
     /// <summary>It comes down when the base opens next.</summary>
-    public bool ComesFromWorldMap { private get; set; }
+    public bool exitWorldMap { private get; set; }
 
     private static CameraMove Camera => CameraMove.GetInstance();
 
@@ -43,17 +43,17 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
 
     public void Begin()
     {
-        _isRising = false;
-        _isAtFlag = false;
-        Camera.setCameraPosition(HomePlace + (ComesFromWorldMap ? _fromWorldMap : Vector3.Zero), _gaze);
-        ComesFromWorldMap = false;
+        saveCamera = true;
+        isBuildingFlag = false;
+        Camera.setCameraPosition(HomePlace + (exitWorldMap ? _fromWorldMap : Vector3.Zero), _gaze);
+        exitWorldMap = false;
         ShowHome();
     }
 
     /// <param name="isKept">The player finds it here next time.</param>
     public void End(bool isKept)
     {
-        if (isKept && !_isRising)
+        if (isKept && saveCamera)
         {
             Keep();
         }
@@ -98,7 +98,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     {
         if (SceneController.Live == view)
         {
-            _isRising = true;
+            saveCamera = false;
             Keep();
             Fly(view.Transform.Position + _fromWorldMap, _riseSeconds);
         }
@@ -108,7 +108,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     {
         if (SceneController.Live == view)
         {
-            _isRising = false;
+            saveCamera = true;
             Fly(HomePlace, _riseSeconds);
         }
     }
@@ -116,9 +116,9 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     /// <summary>Nothing is chosen any more: from a flag it goes back to where it was.</summary>
     public void LeaveFlag()
     {
-        if (_isAtFlag && !hand.GetGuideBool())
+        if (isBuildingFlag && !hand.GetGuideBool())
         {
-            _isAtFlag = false;
+            isBuildingFlag = false;
             Fly(HomePlace, _flightSeconds);
         }
     }
@@ -144,7 +144,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         var rise = isHigh ? MathF.Max(_overMove - from.Y, 0) : MathF.Min(_nearby - from.Y, 0);
         if (cell.buildingID == Construction.HeroCamp)
         {
-            _isAtFlag = true;
+            isBuildingFlag = true;
             rise = -MathF.Max(from.Y - _overFlag, 0);
         }
         var target = new Vector3(cell.posX + offset.X, 0, cell.posY + offset.Y) * BaseGrid.CellSize;

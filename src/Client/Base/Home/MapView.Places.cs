@@ -78,13 +78,13 @@ public sealed partial class MapView
             var own = thing == null || !thing.ActiveInHierarchy ? null : BuildingUIController.GetInstance().FindBar(-1, thing.Transform, _mapData.GetInteriorGrid(), 0);
             return own == null ? TipPlaces.Nowhere : BuildingUIController.PlaceOf(own, mainCamera, can);
         }
-        return _tips.Known.TryGetValue(ServerId, out var known) && !_buildingMove.GetIsMove()
+        return _tips.oldTipPosDic.TryGetValue(ServerId, out var known) && !_buildingMove.GetIsMove()
             ? known
             : _tips.Find(ServerId, mapObj == null ? null : mapObj.Transform, mainCamera, can);
     }
 
     /// <summary>Something has moved: the next question is answered anew.</summary>
-    public void TipPosDicClera() => _tips.Known.Clear();
+    public void TipPosDicClera() => _tips.oldTipPosDic.Clear();
 
     private SceneObject? FindSpecial(int id) =>
         id == _shop && moveScopeObj2 != null && moveScopeObj2.Transform.Find("TimeLimitShop") is var shop && shop != null ? shop.Owner : null;

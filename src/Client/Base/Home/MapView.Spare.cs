@@ -12,11 +12,11 @@ public sealed partial class MapView
         CreateScopes();
     }
 
-    public bool ContainTipPosDic(int serverId) => _tips.Known.ContainsKey(serverId);
+    public bool ContainTipPosDic(int serverId) => _tips.oldTipPosDic.ContainsKey(serverId);
 
-    public Vector2 showTipPosDic(int serverId) => _tips.Known.GetValueOrDefault(serverId);
+    public Vector2 showTipPosDic(int serverId) => _tips.oldTipPosDic.GetValueOrDefault(serverId);
 
-    public void AddTipPosDic(int serverId, Vector2 pos) => _tips.Known[serverId] = pos;
+    public void AddTipPosDic(int serverId, Vector2 pos) => _tips.oldTipPosDic[serverId] = pos;
 
     public void CloseGuideMoveBuilding() => _buildingMove.CloseGuideMoveBuilding();
 

@@ -251,7 +251,7 @@ public sealed partial class MapView : MapBase
         if (next == (int)E_ViewStatus.HOME)
         {
             _mapData.fightReturn = true;
-            _homeCamera.ComesFromWorldMap = true;
+            _homeCamera.exitWorldMap = true;
         }
     }
 }

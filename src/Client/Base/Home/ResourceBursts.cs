@@ -29,7 +29,7 @@ internal sealed class ResourceBursts(MapView view)
         var burst = new SceneObject("resPanel", new Transform(), Data.MapObj[3]!.Transform);
         burst.Transform.Position = building.Transform.Position;
         _bursts.Add(burst);
-        _last = view.StartRoutine(Run(template, burst, type, counter, icon));
+        _last = view.StartRoutine(AnimatorGold(template, burst, type, counter, icon));
     }
 
     /// <summary>What still flies isn't seen any more.</summary>
@@ -41,7 +41,7 @@ internal sealed class ResourceBursts(MapView view)
         (Data.resGoldAnim, Data.resCrystalAnim) = (false, false);
     }
 
-    private IEnumerator Run(SceneObject template, SceneObject burst, int type, Vector2 counter, Transform icon)
+    private IEnumerator AnimatorGold(SceneObject template, SceneObject burst, int type, Vector2 counter, Transform icon)
     {
         for (var i = 0; i < _pieces && burst != null; i++)
         {

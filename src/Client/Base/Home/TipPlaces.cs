@@ -16,17 +16,20 @@ internal sealed class TipPlaces
 
     /// <summary>Tips that would lie under a button: where, and where that button was. Until one of them moves, they stay away.</summary>
     private readonly Dictionary<int, (Vector2 Foot, SceneObject Button, Vector3 Place)> _covered = [];
-    private Vector3 _seenFrom;
 
-    public Dictionary<int, Vector2> Known { get; } = [];
+    /// <summary>Where the camera was at the last question.</summary>
+    private Vector3 saveCamPos;
+
+    /// <summary>The places by building, as long as the camera stays there.</summary>
+    public Dictionary<int, Vector2> oldTipPosDic { get; } = [];
 
     /// <summary>The camera may have moved since the last question.</summary>
     public void LookFrom(Vector3 place)
     {
-        if (_seenFrom != place)
+        if (saveCamPos != place)
         {
-            _seenFrom = place;
-            Known.Clear();
+            saveCamPos = place;
+            oldTipPosDic.Clear();
         }
     }
 
@@ -38,7 +41,7 @@ internal sealed class TipPlaces
             bar = buildings == null ? null : BuildingUIController.GetInstance().FindBar(building, buildings, MapData.GetInstance().GetInteriorGrid(), 0);
             if (bar == null)
             {
-                return Known.GetValueOrDefault(building); // the building isn't there yet
+                return oldTipPosDic.GetValueOrDefault(building); // the building isn't there yet
             }
             _bars[building] = bar;
         }
@@ -52,7 +55,7 @@ internal sealed class TipPlaces
             _covered[building] = (foot, button, button.Transform.Position);
             return Nowhere;
         }
-        return Known[building] = foot;
+        return oldTipPosDic[building] = foot;
     }
 
     /// <summary>The button under which a tip there would lie, or null. Tips themselves don't count.</summary>

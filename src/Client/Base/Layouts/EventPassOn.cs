@@ -55,7 +55,7 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
         }
     }
 
-    void IPotentialDrag.OnPotentialDrag(PointerEvent pointer)
+    void IPotentialDrag.OnInitializePotentialDrag(PointerEvent pointer)
     {
         if (enable)
         {

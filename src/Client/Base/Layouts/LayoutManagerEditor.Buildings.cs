@@ -76,8 +76,10 @@ public sealed partial class LayoutManagerEditor
             return false;
         }
         Map.RemoveBuilding(serverId);
-        EditLayout.Data.Remove(EditLayout.Data.FirstOrDefault(place => place.IndexID == serverId));
+        RemoveBuildingData(serverId);
         UpdateBuildingItem(serverId, kind, isAdded: true, refreshes);
         return true;
     }
+
+    private void RemoveBuildingData(int serverId) => EditLayout.Data.Remove(EditLayout.Data.FirstOrDefault(place => place.IndexID == serverId));
 }

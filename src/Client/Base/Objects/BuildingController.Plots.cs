@@ -149,7 +149,7 @@ public partial class BuildingController
             return;
         }
         plot.Transform.SetParent(parent.Transform, keepWorld: false);
-        plot.Transform.LocalPosition = new Vector3(0, Height, 0);
+        plot.Transform.LocalPosition = new Vector3(0, gridY, 0);
         plot.Transform.LocalRotation = Quaternion.Identity;
         plot.Name = "foundation";
         ShowYard(plot, false);

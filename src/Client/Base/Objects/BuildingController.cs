@@ -11,8 +11,8 @@ namespace Vantor.Game.Building;
 /// </summary>
 public partial class BuildingController : Sys_Singleton<BuildingController>
 {
-    /// <summary>Where buildings stand.</summary>
-    public const float Height = -0.4f;
+    /// <summary>The height at which buildings stand.</summary>
+    public const float gridY = -0.4f;
 
     private const int _holder = 28;
     private const int _steps = 4;
@@ -97,7 +97,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     public void SetPosition(SceneObject gridGo, Vector2 pos, Vector2 buildingSize)
     {
         gridGo.Name = NameOf(pos);
-        gridGo.Transform.Position = CenterOf(pos, buildingSize, Height);
+        gridGo.Transform.Position = CenterOf(pos, buildingSize, gridY);
         Show(gridGo, BuildingParts.Signs, false);
         Show(gridGo, BuildingParts.Range, false);
         ResetAnim(gridGo);
@@ -207,7 +207,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         holder.Name = NameOf(pos);
         holder.Tag = BuildingParts.ModelName;
         holder.GetOrAddComponent<StandingBuilding>().SeverID = StandingBuilding.None;
-        holder.Transform.Position = CenterOf(pos, size, Height);
+        holder.Transform.Position = CenterOf(pos, size, gridY);
         holder.GetComponent<BoxCollider>()!.Size = new Vector3(size.X * gridSize.X, 1, size.Y * gridSize.Y);
         Show(holder, BuildingParts.Signs, false);
         if (holder.Transform.Find(BuildingParts.Upper) is var upper && upper != null)

@@ -308,7 +308,7 @@ public abstract partial class BuildingHand
         Buildings.SetColor(newGridbuildingCreate!, isFitting ? gridG : gridR);
         ClearLand();
         tweener?.Kill();
-        var target = Buildings.CenterOf(place, buildingSize, BuildingController.Height);
+        var target = Buildings.CenterOf(place, buildingSize, BuildingController.gridY);
         if (redBool || (isFitting && wasAstray))
         {
             tweener = newGridbuildingCreate!.Transform.TweenPosition(target, redBool ? _astraySeconds : _backSeconds);

@@ -43,7 +43,7 @@ public static class BattleLook
         var breadth = cells * GridMath.gridSize.X;
         var rim = ResourcesManager.Instance.Instantiate(_rim, plot.Transform, false)!;
         rim.Name = _ground;
-        rim.Transform.LocalPosition = new Vector3(0, BuildingController.Height, 0);
+        rim.Transform.LocalPosition = new Vector3(0, BuildingController.gridY, 0);
         rim.Transform.LocalScale = new Vector3(breadth, 2.5f + (0.3f * breadth), breadth);
         var values = new PropertyBlock();
         values.SetColor(TeamColor, ColorOf(isOwn));

@@ -27,7 +27,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
         var bus = SysMessageMgr.GetInstance();
         _sieges =
         [
-            bus.Listen(SysMessageTypes.SMT_MonsterSiege_LoginInfo, (_, _) => On_SMT_MonsterSiege_Opened()),
+            bus.Listen(SysMessageTypes.SMT_MonsterSiege_LoginInfo, (_, _) => On_SMT_MonsterSiege_LoginInfo()),
             bus.Listen(SysMessageTypes.SMT_MonsterSiege_Opened, (_, _) => On_SMT_MonsterSiege_Opened()),
             bus.Listen(SysMessageTypes.SMT_MonsterSiege_Ended, (_, _) => On_SMT_MonsterSiege_Ended()),
         ];
@@ -71,10 +71,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
         yield return map.CreateBG();
         map.Enter();
         Post(SysMessageTypes.SMT_UI_ShowMainUI);
-        if (MainMapSys.GetInstance().siegeState == SiegeState.Opened)
-        {
-            SoundController.singleton.PlayBackground(_siegeMusic);
-        }
+        PlaySiegeMusic();
         if (from == E_ViewStatus.GUILD_BUILDING)
         {
             map.LocateOwnGuild();
@@ -93,7 +90,11 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
         return home != null && home.GetViewGo(EViewGo.Building) != null;
     }
 
-    private void On_SMT_MonsterSiege_Opened()
+    private static void On_SMT_MonsterSiege_LoginInfo() => PlaySiegeMusic();
+
+    private static void On_SMT_MonsterSiege_Opened() => PlaySiegeMusic();
+
+    private static void PlaySiegeMusic()
     {
         if (MainMapSys.GetInstance().siegeState == SiegeState.Opened)
         {
@@ -101,7 +102,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
         }
     }
 
-    private void On_SMT_MonsterSiege_Ended()
+    private static void On_SMT_MonsterSiege_Ended()
     {
         if (MainMapSys.GetInstance().siegeState == SiegeState.Ended)
         {

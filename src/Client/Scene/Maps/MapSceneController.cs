@@ -28,7 +28,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
             map.Enter();
             return;
         }
-        _loading.StartCovered(Load);
+        _loading.StartCovered(OnReceiveEnterResp);
     }
 
     /// <summary>Another view follows. The map stays.</summary>
@@ -65,27 +65,32 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
     }
 
     /// <summary>Begins when the server has put the player there.</summary>
-    protected IEnumerator Load()
+    private IEnumerator OnReceiveEnterResp()
     {
         while (!Sys.hasSelfUser)
         {
             yield return null;
         }
-        var file = new AssetInfo(_bundle, MapFile);
-        var asset = ResourcesManager.Instance.Load(file);
-        yield return null;
         var data = new WorldMapData();
-        int? failure = asset == null ? MissingFile : asset is not TextAsset text ? 2 : data.ReadData(new BinaryReader(new MemoryStream(text.Bytes))) ? null : 3;
-        if (failure != null) // missing, no text, no map
-        {
-            throw new InvalidDataException($"Error: Load Failed {failure} ({file.AssetName})");
-        }
+        yield return LoadMapData(data);
         var map = MapBase.Create<M>();
         Sys.SetMap(map);
         WorldMapSystem.Instance.SetCurrentMap(map);
         map.Init(data);
         OnMapMade(map, data);
         map.Enter();
-        WorldMapSystem.Log("{0} {1}", typeof(T).Name, file.AssetName);
+        WorldMapSystem.Log("{0} {1}", typeof(T).Name, MapFile);
+    }
+
+    private IEnumerator LoadMapData(WorldMapData data)
+    {
+        var file = new AssetInfo(_bundle, MapFile);
+        var asset = ResourcesManager.Instance.Load(file);
+        yield return null;
+        int? failure = asset == null ? MissingFile : asset is not TextAsset text ? 2 : data.ReadData(new BinaryReader(new MemoryStream(text.Bytes))) ? null : 3;
+        if (failure != null) // missing, no text, no map
+        {
+            throw new InvalidDataException($"Error: Load Failed {failure} ({file.AssetName})");
+        }
     }
 }

@@ -13,7 +13,8 @@ public sealed partial class SoundController
     /// <summary>The music of open screens, the newest last. That of the place waits until they are closed.</summary>
     private readonly List<int> _screens = [];
 
-    private int _place;
+    /// <summary>What plays in the place where the player is, as soon as no screen has music of its own.</summary>
+    private int BackMapId;
 
     /// <summary>What plays.</summary>
     private int LastMapId;
@@ -27,7 +28,7 @@ public sealed partial class SoundController
         }
         else if (HasMusic(id))
         {
-            _place = id;
+            BackMapId = id;
         }
         PlayNewest();
     }
@@ -49,7 +50,7 @@ public sealed partial class SoundController
     public void PlayLogin(int loginType)
     {
         StopBackground();
-        LastMapId = _place = 0;
+        LastMapId = BackMapId = 0;
         SetCoreStatus(true);
         PlaySound(400, loginType, false);
     }
@@ -68,7 +69,7 @@ public sealed partial class SoundController
 
     private void PlayNewest()
     {
-        var id = _screens is [.., var screen] ? screen : _place;
+        var id = _screens is [.., var screen] ? screen : BackMapId;
         if (id == LastMapId)
         {
             return;

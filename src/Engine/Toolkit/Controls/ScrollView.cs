@@ -78,7 +78,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     }
 
     /// <summary>A finger that stops a thrown content presses nothing of it.</summary>
-    void IPotentialDrag.OnPotentialDrag(PointerEvent pointer)
+    void IPotentialDrag.OnInitializePotentialDrag(PointerEvent pointer)
     {
         if (Velocity.LengthSquared() > _throw * _throw)
         {

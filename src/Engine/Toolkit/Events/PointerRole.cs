@@ -54,7 +54,7 @@ public interface IPointerExit
 
 public interface IPotentialDrag
 {
-    void OnPotentialDrag(PointerEvent pointer);
+    void OnInitializePotentialDrag(PointerEvent pointer);
 }
 
 public interface IBeginDrag

@@ -36,7 +36,7 @@ internal static class PointerRoles
             case PointerRole.Click: ((IPointerClick)component).OnPointerClick(pointer); break;
             case PointerRole.Enter: ((IPointerEnter)component).OnPointerEnter(pointer); break;
             case PointerRole.Exit: ((IPointerExit)component).OnPointerExit(pointer); break;
-            case PointerRole.PotentialDrag: ((IPotentialDrag)component).OnPotentialDrag(pointer); break;
+            case PointerRole.PotentialDrag: ((IPotentialDrag)component).OnInitializePotentialDrag(pointer); break;
             case PointerRole.BeginDrag: ((IBeginDrag)component).OnBeginDrag(pointer); break;
             case PointerRole.Drag: ((IDrag)component).OnDrag(pointer); break;
             case PointerRole.EndDrag: ((IEndDrag)component).OnEndDrag(pointer); break;

@@ -83,7 +83,7 @@ public partial class MapLayoutView
     private void CaptrueCamera1()
     {
         _mapLayoutBuildingMove.HideRange();
-        _mapData.SetTexture(BasePicture.Take(cameraMoveClass), _picture);
+        _mapData.SetTexture(BasePicture.CaptrueCamera(cameraMoveClass), _picture);
     }
 
     /// <summary>Moves the camera to a building and shows how far it reaches.</summary>

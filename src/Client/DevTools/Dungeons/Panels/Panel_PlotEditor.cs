@@ -79,7 +79,7 @@ public sealed class Panel_PlotEditor : BasePanel
         var size = DungeonEditor.GetBuildingSize(building);
         var cell = DungeonEditor.GetGridPos(position, size);
         (building.PosX, building.PosY) = ((int)cell.X, (int)cell.Y);
-        plot.Transform.Position = DungeonEditor.GetRealPos(cell, size) with { Y = Vantor.Game.Building.BuildingController.Height };
+        plot.Transform.Position = DungeonEditor.GetRealPos(cell, size) with { Y = Vantor.Game.Building.BuildingController.gridY };
     }
 
     private void OnLeftMouseLongPress()
