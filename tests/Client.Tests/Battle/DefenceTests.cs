@@ -1,6 +1,8 @@
 using BattleServerMsg;
 using R3;
 using Vantor.Battle.Components;
+using Vantor.UI;
+using Vantor.UI.Battle.HomeLandDefense;
 
 namespace Vantor.Tests.Battle;
 
@@ -89,6 +91,27 @@ public sealed class DefenceTests : IDisposable
         Assert.False(_game.IsShown("Button_Quit"));
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
         Assert.True(hasFallen);
+    }
+
+    /// <param name="marks">Two stages in a row: c for the player's own, > for the one he looks at, and how many rounds are held.</param>
+    [Theory]
+    [InlineData(0, 0, ">0/3 locked")]
+    [InlineData(1, 2, "c>2/3 locked")]
+    [InlineData(10, 1, "3/3 c>1/3")]
+    public void Stages_tell_how_far_the_player_has_come(int stage, int round, string marks)
+    {
+        var player = PlayerSys.GetInstance().GetPlayerData();
+        (player.Level, player.HomeDefStage, player.HomeDefRound) = (12, stage, round);
+        _game.Press("Btn_Battle");
+        _game.Press("InletItem1");
+        _game.Pass(0.5);
+        var list = Scene.FindAll<HomeLandDefense_BarrierItem2>().OrderBy(static cell => cell.GetItemId());
+        Assert.Contains(marks, string.Join(' ', list.Select(static cell =>
+        {
+            var stage = cell.Owner.GetComponentsInChildren<HomeLandDefense_Barrier>()[0].Owner.Controls();
+            return stage.Get("GO_UnLock").ActiveSelf ? "locked"
+                : $"{(stage.Get("GO_Sel").ActiveSelf ? "c" : "")}{(stage.Get("GO_GoOn").ActiveSelf ? ">" : "")}{stage.Get<Label>("Text_Pass").Text}";
+        })));
     }
 
     private void Begin()

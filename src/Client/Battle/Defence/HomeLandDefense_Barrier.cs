@@ -15,30 +15,30 @@ public sealed class HomeLandDefense_Barrier : SkinPart
     public void InitBarrierItem(int stage)
     {
         stageId = stage;
-        var isReached = stage <= PlayerSys.GetInstance().GetPlayerData().HomeDefStage;
-        var isHeld = isReached && RoundsHeld(stage) == RoundCount(stage);
-        Controls.Get("GO_Pass").SetActive(isHeld);
-        Controls.Get("GO_GoOn").SetActive(false);
+        var current = PlayerSys.GetInstance().GetPlayerData().HomeDefStage;
+        var isReached = stage <= current;
+        Controls.Get("GO_Sel").SetActive(stage == current);
+        Controls.Get("GO_Pass").SetActive(isReached);
+        Controls.Get("GO_GoOn").SetActive(stage == current && current != SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetTotalStageCount());
         Controls.Get("GO_UnLock").SetActive(!isReached);
+        Controls.Get("Text_Round").SetActive(isReached);
         Controls.Get("Text_Pass").SetActive(isReached);
+        Controls.Get("Image_Held").SetActive(isReached && RoundsHeld(stage) == RoundCount(stage));
         Controls.Get<Label>("Text_Level").Text = stageId.ToString();
         Controls.Get<Label>("Text_Pass").Text = $"{RoundsHeld(stage)}/{RoundCount(stage)}";
-        if (isReached && !isHeld)
-        {
-            SetStageOpen();
-        }
-        Controls.Get<Image>("Image_Badge").Sprite = Theme.Current!.FindShape("badge", isReached ? "gold" : "grey");
     }
 
-    /// <summary>It can be fought now.</summary>
+    /// <summary>The first stage, for who hasn't fought yet.</summary>
     public void SetStageOpen()
     {
         Controls.Get("GO_GoOn").SetActive(true);
         Controls.Get("GO_UnLock").SetActive(false);
         Controls.Get("Text_Pass").SetActive(true);
+        Controls.Get<Label>("Text_Pass").Text = $"0/{RoundCount(stageId)}";
     }
 
-    public void SetSelectItem(bool isSelected) => Controls.Get("GO_Sel").SetActive(isSelected);
+    /// <summary>The stage that is looked at.</summary>
+    public void SetSelectItem(bool isSelected) => Controls.Get("GO_GoOn").SetActive(isSelected);
 
     private static int RoundCount(int stage) => SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetRoundInfoListByStageId(stage)?.Count ?? 0;
 }

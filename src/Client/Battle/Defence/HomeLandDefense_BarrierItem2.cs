@@ -13,6 +13,10 @@ public sealed class HomeLandDefense_BarrierItem2 : SkinPart, ISelectableItem
     {
         stageId = index + 1;
         homeLandDefenseBarrier.InitBarrierItem(stageId);
+        if (index == 0 && PlayerSys.GetInstance().GetPlayerData().HomeDefStage == 0)
+        {
+            homeLandDefenseBarrier.SetStageOpen();
+        }
     }
 
     public void SetSelected(bool isSelected) => homeLandDefenseBarrier.SetSelectItem(isSelected);
