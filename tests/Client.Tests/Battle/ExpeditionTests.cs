@@ -219,9 +219,11 @@ public sealed class ExpeditionTests : IDisposable
         _game.Press("Button_Battle");
         _game.Until(() => _game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
         _game.Pass(3);
-        Assert.False(_game.IsShown("Btn_Battle"));
+        var start = Scene.Find("Btn_Battle")!.GetComponent<Button>()!;
+        Assert.False(start.Interactable);
+        Assert.StartsWith("09:5", _game.TextOf("Txt_Time"));
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_SelectDirection, 0, null);
-        _game.Pass(0.1);
+        _game.Until(() => start.Interactable);
         _game.Press("Btn_Battle");
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);

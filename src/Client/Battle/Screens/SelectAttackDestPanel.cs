@@ -12,9 +12,12 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
     private Comp_DataMgr comp_Data = null!;
     private int direction = (int)E_Direction.Left;
     private float _DelayHideTip;
+    private TimeTextCtrl aTimeTextCtrl = null!;
 
     public override void Init()
     {
+        aTimeTextCtrl = Controls.Get("Txt_Time").AddComponent<TimeTextCtrl>();
+        Controls.Get("GO_Time").SetActive(!GuideSys.FirstShow);
         Controls.OnClick("Btn_Battle", BattleStart);
         this.Hear(SysMessageTypes.SMT_Battle_SelectDirection, () => SetBattleBtnState(true));
     }
@@ -22,7 +25,8 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
     public void SetBattleData(Comp_DataMgr battle) => comp_Data = battle;
 
     /// <summary>The player has yet to choose.</summary>
-    public void InitSelectedView()
+    /// <param name="readyTime">Seconds that he has for it.</param>
+    public void InitSelectedView(double readyTime)
     {
         const float seconds = 3;
         const int noSide = 330047;
@@ -31,6 +35,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         Controls.Get<Label>("Text").Text = Text(comp_Data.optionDir == 0 ? noSide : chooseSide);
         Controls.Get("GO_Tip").SetActive(!GuideSys.FirstShow);
         _DelayHideTip = seconds;
+        aTimeTextCtrl.ShowTime(readyTime, aType: TimeTextType.FullTime_Days, hideHour: true);
     }
 
     /// <summary>Shows the sides that are free, by where they are seen.</summary>
@@ -41,7 +46,14 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
     }
 
     /// <summary>There is something to begin only after a choice.</summary>
-    private void SetBattleBtnState(bool isReady) => Controls.Get("Btn_Battle").SetActive(isReady);
+    private void SetBattleBtnState(bool isReady)
+    {
+        foreach (var button in (string[])["Btn_Battle", "Btn_Rotate"])
+        {
+            Controls.Get<Button>(button).Interactable = isReady;
+            Controls.Get(button).SetGrey(!isReady);
+        }
+    }
 
     /// <summary>Begins from the side that was chosen last.</summary>
     public void BattleStart()

@@ -119,7 +119,6 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         Controls.Get<Label>("Txt_Title").Text = Text(kind.Title);
         Controls.Get("GO_Loot").SetActive(kind.IsSearched);
         Controls.Get("Btn_Close").SetActive(kind.CanBeLeft);
-        Controls.Get("GO_Time").SetActive(kind.PreparationTime > 0);
         aTimeTextCtrl.ShowTime(kind.PreparationTime, aType: TimeTextType.FullTime_Days, hideHour: true);
         _hasChosen = _isRefused = false;
         StopChoosing();
@@ -195,7 +194,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         {
             _selectAttackDestPanel = _NestPanel.Open<SelectAttackDestPanel>(0, ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.SelectAttackDestPanel_prefab, Controls.Get("GO_Content").Transform)!;
             _selectAttackDestPanel.SetBattleData(comp_DataMgr);
-            _selectAttackDestPanel.InitSelectedView();
+            _selectAttackDestPanel.InitSelectedView(aTimeTextCtrl._Time);
             ShowMode();
             SelectDir();
             return;
@@ -244,6 +243,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         var kind = comp_DataMgr!.Kind;
         Controls.Get("Button_Battle").SetActive(_selectAttackDestPanel == null && (_isRefused || kind is { HasStartButton: true } and not { BeginsByItself: true, ChoosesSide: true }));
         Controls.Get("Button_Next").SetActive(kind.IsSearched);
+        Controls.Get("GO_Time").SetActive(_selectAttackDestPanel == null && kind.PreparationTime > 0); // or else that page has a clock of its own
     }
 
     private void Button_BattleNextOpponet()
