@@ -313,7 +313,7 @@ public sealed class ActorTests : IDisposable
     public void What_cannot_be_shown_holds_up_neither_the_rules_nor_their_clock()
     {
         var heard = 0;
-        Sys_PluginBattle.comp_MsgLogic!.Hear<BMSG_LOCK_TARGET>(BMsgTypes._BMSG_LOCK_TARGET, static _ => throw new InvalidOperationException("a mark without a model"));
+        Sys_PluginBattle.comp_MsgLogic!.Action_LockTarget.Add(static _ => throw new InvalidOperationException("a mark without a model"));
         EngineWords.Tell(BMsgTypes._BMSG_LOCK_TARGET, default(BMSG_LOCK_TARGET));
         _game.ExpectError();
 

@@ -47,7 +47,7 @@ public sealed class LockstepTests
     {
         var states = new List<int>();
         MessageBroker.Default.Receive<Comp_MsgLogic>().Subscribe(logic =>
-            logic.Hear<BMSG_REFLASH_FPS>(BMsgTypes._BMSG_REFLASH_FPS, _ => states.Add(StateOf(BattleLibrary.Find(logic.BattleID)!))));
+            logic.Action_RefreshFPS.Add(_ => states.Add(StateOf(BattleLibrary.Find(logic.BattleID)!))));
         return states;
     }
 

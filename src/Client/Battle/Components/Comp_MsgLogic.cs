@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Vantor.BattleEngine;
 
 namespace Vantor.Battle.Components;
@@ -6,36 +5,77 @@ namespace Vantor.Battle.Components;
 /// <summary>The battle that the engine computes, and who hears what happens in it.</summary>
 public sealed class Comp_MsgLogic
 {
-    private readonly Dictionary<BMsgTypes, Action<ReadOnlySpan<byte>>> _listeners = [];
+    public readonly MsgHandlers<BMSG_REFLASH_FPS> Action_RefreshFPS = new();
+    public readonly MsgHandlers<BMSG_CREATE_PLAYER> Action_CreatePlayer = new();
+    public readonly MsgHandlers<BMSG_CREATE_ENTITY> Action_CreateEntity = new();
+    public readonly MsgHandlers<BMSG_ENTITY_MOVE> Action_MoveEntity = new();
+    public readonly MsgHandlers<BMSG_LOCK_TARGET> Action_LockTarget = new();
+    public readonly MsgHandlers<BMSG_ENTITY_ATTACK> Action_EntitySkill = new();
+    public readonly MsgHandlers<BMSG_ENTITY_BEATTACK> Action_EntityGetHit = new();
+    public readonly MsgHandlers<BMSG_ENTITY_BUFF> Action_EntityBuffAction = new();
+    public readonly MsgHandlers<BMSG_ENTITY_DEAD> Action_EntityDead = new();
+    public readonly MsgHandlers<BMSG_RESULT> Action_CombatResult = new();
+    public readonly MsgHandlers<BMSG_RELEASE_MAGIC> Action_ReleaseMagic = new();
+    public readonly MsgHandlers<BMSG_CANCEL_BEHAVIOR> Action_CancelBev = new();
+    public readonly MsgHandlers<BMSG_SYNC_PLAYER_PROPERTY> Action_SyncPlayer = new();
+    public readonly MsgHandlers<BMSG_SYNC_ENTITY_PROPERTY> Action_SyncProperty = new();
+    public readonly MsgHandlers<BMSG_STATISTICS_DATA> Action_GetBattleStatitics = new();
+    public readonly MsgHandlers<BMSG_REVIVI_HERO> Action_ReviviHero = new();
+    public readonly MsgHandlers<BMSG_OPERATION_CONFIRM> Action_OperationConfirm = new();
+    public readonly MsgHandlers<BMSG_CREATE_ARMY> Action_CreateArmy = new();
+    public readonly MsgHandlers<BMSG_ENTITY_REBIRTH> Action_EntityRebirth = new();
+    public readonly MsgHandlers<BMSG_DESTORY_PLAYER> Action_DestroyPlayer = new();
+
+    private readonly Dictionary<BMsgTypes, IMsgHandlers> _handlers;
+
+    public Comp_MsgLogic() => _handlers = new()
+    {
+        [BMsgTypes._BMSG_REFLASH_FPS] = Action_RefreshFPS,
+        [BMsgTypes._BMSG_CREATE_PLAYER] = Action_CreatePlayer,
+        [BMsgTypes._BMSG_CREATE_ENTITY] = Action_CreateEntity,
+        [BMsgTypes._BMSG_ENTITY_MOVE] = Action_MoveEntity,
+        [BMsgTypes._BMSG_LOCK_TARGET] = Action_LockTarget,
+        [BMsgTypes._BMSG_ENTITY_ATTACK] = Action_EntitySkill,
+        [BMsgTypes._BMSG_ENTITY_BEATTACK] = Action_EntityGetHit,
+        [BMsgTypes._BMSG_ENTITY_BUFF] = Action_EntityBuffAction,
+        [BMsgTypes._BMSG_ENTITY_DEAD] = Action_EntityDead,
+        [BMsgTypes._BMSG_RESULT] = Action_CombatResult,
+        [BMsgTypes._BMSG_RELEASE_MAGIC] = Action_ReleaseMagic,
+        [BMsgTypes._BMSG_CANCEL_BEHAVIOR] = Action_CancelBev,
+        [BMsgTypes._BMSG_MARK_PARAMETER] = Action_SyncPlayer,
+        [BMsgTypes._BMSG_SYNC_ENTITY_PROPERTY] = Action_SyncProperty,
+        [BMsgTypes._BMSG_STATISTICS_DATA] = Action_GetBattleStatitics,
+        [BMsgTypes._BMSG_REVIVI_HERO] = Action_ReviviHero,
+        [BMsgTypes._BMSG_OPERATION_CONFIRM] = Action_OperationConfirm,
+        [BMsgTypes._BMSG_CREATE_ARMY] = Action_CreateArmy,
+        [BMsgTypes._BMSG_ENTITY_REBIRTH] = Action_EntityRebirth,
+        [BMsgTypes._BMSG_DESTORY_PLAYER] = Action_DestroyPlayer,
+    };
 
     public ulong BattleID { get; set; }
 
     /// <summary>The engine goes on computing.</summary>
     public bool logicEnable { get; set; } = true;
 
-    /// <summary>As long as the battle lasts. Several can hear the same kind, in the order in which they came.</summary>
-    public void Hear<T>(BMsgTypes kind, Action<T> handler) where T : struct
+    /// <param name="message">In the layout of its record.</param>
+    /// <returns>False for a kind that nobody can hear.</returns>
+    public bool Tell(BMsgTypes kind, ReadOnlySpan<byte> message)
     {
-        _listeners[kind] = _listeners.GetValueOrDefault(kind) + Tell;
-
-        // What goes wrong in showing the battle must not break off the rules in the middle of a frame: the others compute on.
-        void Tell(ReadOnlySpan<byte> message)
+        if (!_handlers.TryGetValue(kind, out var handlers))
         {
-            try
-            {
-                handler(MemoryMarshal.Read<T>(message));
-            }
-            catch (Exception error)
-            {
-                Log.Error(error, typeof(T).Name);
-            }
+            return false;
         }
+        handlers.Tell(message);
+        return true;
     }
 
-    /// <param name="message">In the layout of its record.</param>
-    public void Tell(BMsgTypes kind, ReadOnlySpan<byte> message) => _listeners.GetValueOrDefault(kind)?.Invoke(message);
-
-    public void UnregisterMsg() => _listeners.Clear();
+    public void UnregisterMsg()
+    {
+        foreach (var handlers in _handlers.Values)
+        {
+            handlers.Clear();
+        }
+    }
 
     public void Reset()
     {

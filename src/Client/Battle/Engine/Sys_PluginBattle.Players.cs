@@ -16,25 +16,25 @@ public sealed partial class Sys_PluginBattle
 
     partial void RegisterMsg(Comp_MsgLogic logic)
     {
-        logic.Hear<BMSG_CREATE_PLAYER>(BMsgTypes._BMSG_CREATE_PLAYER, OnMsgLogic_CreatePlayer);
-        logic.Hear<BMSG_CREATE_ARMY>(BMsgTypes._BMSG_CREATE_ARMY, OnMsgLogic_CreateArmy);
-        logic.Hear<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY, OnMsgLogic_CreateEntity);
-        logic.Hear<BMSG_ENTITY_REBIRTH>(BMsgTypes._BMSG_ENTITY_REBIRTH, OnMsgLogic_EntityRebirth);
-        logic.Hear<BMSG_DESTORY_PLAYER>(BMsgTypes._BMSG_DESTORY_PLAYER, OnMsgLogic_DestroyPlayer);
-        logic.Hear<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE, OnMsgLogic_MoveEntity);
-        logic.Hear<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK, OnMsgLogic_EntitySkill);
-        logic.Hear<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK, OnMsgLogic_EntityGetHit);
-        logic.Hear<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF, OnMsgLogic_EntityBuffAction);
-        logic.Hear<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD, OnMsgLogic_EntityDead);
-        logic.Hear<BMSG_LOCK_TARGET>(BMsgTypes._BMSG_LOCK_TARGET, OnMsgLogic_LockTarget);
-        logic.Hear<BMSG_RELEASE_MAGIC>(BMsgTypes._BMSG_RELEASE_MAGIC, OnMsgLogic_ReleaseMagic);
-        logic.Hear<BMSG_CANCEL_BEHAVIOR>(BMsgTypes._BMSG_CANCEL_BEHAVIOR, OnMsgLogic_CancelBev);
-        logic.Hear<BMSG_SYNC_PLAYER_PROPERTY>(BMsgTypes._BMSG_MARK_PARAMETER, OnMsgLogic_SyncPlayer);
-        logic.Hear<BMSG_SYNC_ENTITY_PROPERTY>(BMsgTypes._BMSG_SYNC_ENTITY_PROPERTY, OnMsgLogic_SyncProperty);
-        logic.Hear<BMSG_REVIVI_HERO>(BMsgTypes._BMSG_REVIVI_HERO, OnMsgLogic_ReviveHero);
-        logic.Hear<BMSG_OPERATION_CONFIRM>(BMsgTypes._BMSG_OPERATION_CONFIRM, OnMsgLogic_OperationConfirm);
-        logic.Hear<BMSG_RESULT>(BMsgTypes._BMSG_RESULT, OnMsgLogic_CombatResult);
-        logic.Hear<BMSG_STATISTICS_DATA>(BMsgTypes._BMSG_STATISTICS_DATA, OnMsgLogic_GetBattleStatistic);
+        logic.Action_CreatePlayer.Add(OnMsgLogic_CreatePlayer);
+        logic.Action_CreateArmy.Add(OnMsgLogic_CreateArmy);
+        logic.Action_CreateEntity.Add(OnMsgLogic_CreateEntity);
+        logic.Action_EntityRebirth.Add(OnMsgLogic_EntityRebirth);
+        logic.Action_DestroyPlayer.Add(OnMsgLogic_DestroyPlayer);
+        logic.Action_MoveEntity.Add(OnMsgLogic_MoveEntity);
+        logic.Action_EntitySkill.Add(OnMsgLogic_EntitySkill);
+        logic.Action_EntityGetHit.Add(OnMsgLogic_EntityGetHit);
+        logic.Action_EntityBuffAction.Add(OnMsgLogic_EntityBuffAction);
+        logic.Action_EntityDead.Add(OnMsgLogic_EntityDead);
+        logic.Action_LockTarget.Add(OnMsgLogic_LockTarget);
+        logic.Action_ReleaseMagic.Add(OnMsgLogic_ReleaseMagic);
+        logic.Action_CancelBev.Add(OnMsgLogic_CancelBev);
+        logic.Action_SyncPlayer.Add(OnMsgLogic_SyncPlayer);
+        logic.Action_SyncProperty.Add(OnMsgLogic_SyncProperty);
+        logic.Action_ReviviHero.Add(OnMsgLogic_ReviveHero);
+        logic.Action_OperationConfirm.Add(OnMsgLogic_OperationConfirm);
+        logic.Action_CombatResult.Add(OnMsgLogic_CombatResult);
+        logic.Action_GetBattleStatitics.Add(OnMsgLogic_GetBattleStatistic);
     }
 
     private void OnMsgLogic_CreatePlayer(BMSG_CREATE_PLAYER message)

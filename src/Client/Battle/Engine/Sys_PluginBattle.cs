@@ -23,12 +23,10 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
     /// <summary>Called by the engine. The record is gone after the call.</summary>
     public static void OnLogicCallBack(ulong battleId, int exId, int msgId, ReadOnlySpan<byte> message)
     {
-        if ((BMsgTypes)msgId is < BMsgTypes._BMSG_REFLASH_FPS or > BMsgTypes._BMSG_DESTORY_PLAYER or BMsgTypes._BMSG_RESP_SUMMON_UPDATE)
+        if (comp_MsgLogic?.Tell((BMsgTypes)msgId, message) == false)
         {
             Log.Error("###无效的战斗逻辑消息类型");
-            return;
         }
-        comp_MsgLogic?.Tell((BMsgTypes)msgId, message);
     }
 
     public override void Init()

@@ -1,0 +1,9 @@
+namespace Vantor.Battle.Components;
+
+internal interface IMsgHandlers
+{
+    void Clear();
+
+    /// <param name="message">In the layout of its record.</param>
+    void Tell(ReadOnlySpan<byte> message);
+}
