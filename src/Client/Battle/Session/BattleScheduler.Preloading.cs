@@ -9,7 +9,7 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class BattleScheduler
 {
-    private const int _ofEachHero = 3;
+    private const int _ofEachUnit = 3;
     private const int _ofEachEffect = 4;
     private const int _numbers = 10;
 
@@ -42,14 +42,14 @@ public sealed partial class BattleScheduler
         Sys_ActorPoolMgr.PreLoad(plan, isAsync).ForEach(static load => load.Forget());
     }
 
-    /// <summary>His units, and what all of them can do. Buildings all stand at once: nobody needs another one of them.</summary>
+    /// <summary>His units, and what all of them can do.</summary>
     private static void PreloadPlayerRes(RoleData role, int skin, Dictionary<int, PreloadItem> plan)
     {
         foreach (var army in role.Armies.Values)
         {
             foreach (var unit in army.UnitDatas)
             {
-                if (plan.TryAdd(unit.tableId, new(army.eEntity, army.Level, skin, army.eEntity == E_Entity.Build ? 0 : _ofEachHero)))
+                if (plan.TryAdd(unit.tableId, new(army.eEntity, unit.level, skin, _ofEachUnit)))
                 {
                     ForeachPreloadItem(unit.tableId, plan);
                 }
