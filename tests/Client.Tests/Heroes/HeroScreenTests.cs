@@ -256,9 +256,11 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_drawn_card_is_only_looked_at_and_stars_can_be_pressed()
+    public void A_card_names_the_star_and_as_a_drawn_one_is_only_looked_at()
     {
+        HeroSys.GetInstance().GetHeroDataByHeroId(_bramble)!.Level = 40;
         OpenList();
+        Assert.Equal("Lv.1", _game.TextOf("Item0/Text_Level"));
         var card = Scene.FindAll<HeroListItem>().First();
         card.SetSelected(true);
         card.SetShowStatus(ShowStatus.CARD);
