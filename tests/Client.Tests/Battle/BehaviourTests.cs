@@ -193,22 +193,29 @@ public sealed class BehaviourTests : IDisposable
         Assert.False(place.IsActive);
     }
 
+    /// <summary>He may step aside meanwhile.</summary>
     [Fact]
-    public void A_strike_is_seen_at_him_who_strikes_and_then_where_it_lands()
+    public void A_strike_is_seen_at_him_who_strikes_and_then_where_it_met_the_other()
     {
         const int dust = 3010;
         var (fighter, target) = (AddHero(60, 60), AddHero(61, 60));
+        var place = PlaceOf(Find(target));
         bool? end = null;
         Sys_BevAgent.Play(Chain([1], Node(1, E_NodeType.MeleeAtk, 0, [-1],
             new() { Name = "castTblID", Value = $"{_flames}" }, new() { Name = "castDestroyTime", Value = "0.4" }, new() { Name = "duration", Value = "0.3" },
             new() { Name = "recOwner", Value = "Recipient" }, new() { Name = "recTblID", Value = $"{dust}" }, new() { Name = "recDestroyTime", Value = "0.4" })),
             fighter, [target], onEnd: (_, isSuccess) => end = isSuccess);
         _game.Pass(0.2);
-        Assert.Equal((1, 0, null), (Count(_flames), Count(dust), end));
+        Assert.Equal((1, 0, null), (Seen(_flames).Count(), Seen(dust).Count(), end));
+        BattleScheduler.NewEventEntityWith<CompEvent_SetPosition>().structs.Add(new() { markID = target, value = new(0, 0, 30) });
         _game.Pass(0.4);
-        Assert.Equal((0, 1, true), (Count(_flames), Count(dust), end));
+        Assert.Equal((0, true), (Seen(_flames).Count(), end));
+        Assert.InRange(Vector3.Distance(place, Assert.Single(Seen(dust)).Pos), 0, 3);
         _game.Pass(0.5);
         Assert.Equal(0, Count(dust));
+
+        static IEnumerable<ActorTrans> Seen(int effect) =>
+            Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Where(entity => entity.Get<Comp_Subjection>()!.tableID == effect).Select(static entity => entity.Get<Comp_ActorNode>()!.actorTrans).Where(static actor => actor.IsActive);
     }
 
     /// <summary>Also when it is shorter than the camera's own movement: a camera that still shook wouldn't follow the clouds.</summary>
@@ -391,7 +398,7 @@ public sealed class BehaviourTests : IDisposable
 
         void Hear(LogLevel level, string message) => isUnknownTold |= message.EndsWith("Type: Cheer", StringComparison.Ordinal);
 
-        Action<FinishedCallBackParams> Note(string what) => end => done.Add(end.IsSuccess ? what : $"{what}: {end.error_msg}");
+        Action<FinishedCallBackParams> Note(string what) => end => done.Add(end.IsSuccess ? what : $"{what} failed");
     }
 
     /// <summary>Nothing is done then, rather than something that is nearly the same.</summary>
@@ -399,7 +406,8 @@ public sealed class BehaviourTests : IDisposable
     public void What_an_action_does_not_know_is_an_error()
     {
         var hero = AddHero(60, 60);
-        var errors = new List<ErrorMsgEnum?>();
+        var (errors, failed) = (new List<string>(), 0);
+        Log.Written += Hear;
         BattleScheduler.NewEventEntityWith<CompEvent_BuffAction>().structs.AddRange([new() { markID = hero, buffID = _burning, eBuffOp = (E_BuffBevOp)9, onFinished = Note }, new() { markID = 5, onFinished = Note }]);
         BattleScheduler.NewEventEntityWith<CompEvent_SetScale>().structs.Add(new() { markID = hero, eFunction = (E_ScaleType)9, onFinished = Note });
         BattleScheduler.NewEventEntityWith<CompEvent_SetPosition>().structs.Add(new() { markID = hero, eSpace = (E_Space)9, onFinished = Note });
@@ -408,10 +416,14 @@ public sealed class BehaviourTests : IDisposable
         BattleScheduler.NewEventEntityWith<CompEvent_TweenShake>().structs.Add(new() { markID = hero, eFunction = (E_ShakeType)9, onFinished = Note });
         BattleScheduler.NewEventEntityWith<CompEvent_Movement>().structs.Add(new() { markID = hero, eEntity = E_Entity.Hero, eTPCalMethod = (E_TPCalMethod)9, fromPos = new(93, 0, 93), toPos = new(9, 0, 9), onFinished = Note });
         _game.Pass(0.2);
-        Assert.Equal((7, 1), (errors.Count(static error => error == ErrorMsgEnum.INVALID_ENUM), errors.Count(static error => error == ErrorMsgEnum.INVALID_MARKID)));
+        Log.Written -= Hear;
+        Assert.Equal(8, failed);
+        Assert.Equal((7, 1), (errors.Count(static error => error.Contains("INVALID_ENUM 9", StringComparison.Ordinal)), errors.Count(static error => error.EndsWith("INVALID_MARKID 5", StringComparison.Ordinal))));
         Assert.Equal(new Vector3(93, 0, 93), PlaceOf(Find(hero)));
 
-        void Note(FinishedCallBackParams end) => errors.Add(end.error_msg);
+        void Hear(LogLevel level, string message) => errors.Add(message);
+
+        void Note(FinishedCallBackParams end) => failed += end.IsSuccess ? 0 : 1;
     }
 
     /// <summary>Its nodes for each tick play when they are asked for. What can't be played whole isn't begun.</summary>

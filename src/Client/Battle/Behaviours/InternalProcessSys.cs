@@ -56,7 +56,7 @@ public sealed partial class InternalProcessSys : ISystem
             catch (Exception error)
             {
                 Log.Error(error, $"{node.eNodeType} of a behaviour, {node.source}");
-                node.onFinished?.Invoke(new(null, ErrorMsgEnum.NOT_SATISFIED));
+                node.onFinished?.Invoke(new(null, ErrorMsgEnum.NOT_SATISFIED(typeof(CompEvent_InternalNode))));
             }
             entity.Destroy();
         }

@@ -1,19 +1,37 @@
 namespace Vantor.Battle;
 
-/// <summary>Why something in a battle can't be done.</summary>
-public enum ErrorMsgEnum
+/// <summary>
+/// Why a step of a battle can't be done. Whoever waits for the step only hears that it has failed; the log tells developers with what.
+/// </summary>
+public static partial class ErrorMsgEnum
 {
-    INVALID_MARKID,
-    INVALID_SKILL_ID,
-    INVALID_SOUNDID,
-    NULL_ENTITY,
-    NOT_SATISFIED,
-    NULL_GAMEOBJECT,
-    OUT_OF_BOUNDARY,
-    UNEXIST_NEEDED_COMP,
-    NOT_EXIST_PLAYER,
-    NOT_EXIST_USER,
-    SERVER_ERROR,
-    INVALID_ENUM,
-    CANT_FIND_MARKID,
+    public static ErrorMsg INVALID_MARKID(int markId) => Tell(nameof(INVALID_MARKID), markId);
+
+    /// <param name="reason">2 for a unit without a skill.</param>
+    public static ErrorMsg INVALID_SKILL_ID(int markId, int reason) => Tell(nameof(INVALID_SKILL_ID), (markId, reason));
+
+    public static ErrorMsg NULL_ENTITY(int markId) => Tell(nameof(NULL_ENTITY), markId);
+
+    public static ErrorMsg NOT_SATISFIED(Type step) => Tell(nameof(NOT_SATISFIED), step);
+
+    public static ErrorMsg NULL_GAMEOBJECT(int markId) => Tell(nameof(NULL_GAMEOBJECT), markId);
+
+    public static ErrorMsg OUT_OF_BOUNDARY(int index) => Tell(nameof(OUT_OF_BOUNDARY), index);
+
+    public static ErrorMsg INVALID_ENUM<T>(T value) where T : Enum => Tell(nameof(INVALID_ENUM), value);
+
+    private static ErrorMsg Tell<T>(string error, T what)
+    {
+        if (Log.IsRead(LogLevel.Info))
+        {
+            Log.Info($"battle: {error} {what}");
+        }
+        return new("");
+    }
+
+    /// <summary>A step has failed.</summary>
+    public readonly record struct ErrorMsg(string msg)
+    {
+        public override string ToString() => msg;
+    }
 }

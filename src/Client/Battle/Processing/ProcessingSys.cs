@@ -78,10 +78,10 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
 
     protected static void Done<T>(in T action, object? result = null) where T : struct, IBattleAction => action.onFinished?.Invoke(new(result));
 
-    protected static void Fail<T>(in T action, ErrorMsgEnum error) where T : struct, IBattleAction => action.onFinished?.Invoke(new(null, error));
+    protected static void Fail<T>(in T action, ErrorMsgEnum.ErrorMsg error) where T : struct, IBattleAction => action.onFinished?.Invoke(new(null, error));
 
     /// <summary>The tween keeps to the battle's clock. The action ends with it, and fails if its object goes before.</summary>
-    protected static void EndWith(in TAction action, Tween tween, Ease ease = Ease.Unset, Curve? curve = null)
+    protected static void EndWith(in TAction action, int markId, Tween tween, Ease ease = Ease.Unset, Curve? curve = null)
     {
         var waiting = action;
         Lead(tween, ease, curve).OnKill(() =>
@@ -91,7 +91,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
                 Done(waiting);
                 return;
             }
-            Fail(waiting, ErrorMsgEnum.NULL_GAMEOBJECT);
+            Fail(waiting, ErrorMsgEnum.NULL_GAMEOBJECT(markId));
         });
     }
 
@@ -138,7 +138,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     {
         try
         {
-            Fail(action, ErrorMsgEnum.NOT_SATISFIED);
+            Fail(action, ErrorMsgEnum.NOT_SATISFIED(typeof(T)));
         }
         catch (Exception error)
         {

@@ -11,7 +11,7 @@ public sealed class ProcessingSys_AnimBridge : ProcessingSys<CompEvent_AnimBridg
         var actor = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
         if (actor.Get<Comp_Animation>() is not { } animation)
         {
-            Fail(action, actor.IsAlive ? ErrorMsgEnum.NULL_GAMEOBJECT : ErrorMsgEnum.INVALID_MARKID);
+            Fail(action, actor.IsAlive ? ErrorMsgEnum.NULL_GAMEOBJECT(action.markID) : ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
         if (animation.mainStatus is { } main && main.eAnimState != E_AnimState.Die)

@@ -10,7 +10,7 @@ public sealed class ProcessingSys_AnimNode : ProcessingSys<CompEvent_Animation, 
     {
         if (Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull).Get<Comp_Animation>() is not { } animation)
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
         if (!string.IsNullOrEmpty(action.trigger) && animation.animModules.GetValueOrDefault((short)action.eAnimState) is { } module)

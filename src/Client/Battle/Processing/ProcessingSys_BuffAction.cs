@@ -19,7 +19,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     {
         if (Sys_DataMgr.Get_BuffListComp(action.markID) == null)
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
         if (action is { buffID: <= 0, eBuffType: E_BuffType.None })
@@ -28,7 +28,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         }
         if (!Enum.IsDefined(action.eBuffOp))
         {
-            Fail(action, ErrorMsgEnum.INVALID_ENUM);
+            Fail(action, ErrorMsgEnum.INVALID_ENUM(action.eBuffOp));
             return;
         }
         var recipients = action.recipientIds is { Count: > 0 } known ? known : [action.markID];

@@ -17,7 +17,7 @@ public sealed class ProcessingSys_CamGazeTo : ProcessingSys<CompEvent_CamGazeTo,
         camera = camera == null ? Camera.Main!.Transform : camera;
         if (FindActor(action.targetMarkID) is not { } target)
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.targetMarkID));
             return;
         }
         _way?.Kill();

@@ -74,12 +74,12 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     }
 
     /// <summary>All of it that isn't seen.</summary>
-    private ErrorMsgEnum? Generate(in Struct_Create action, out Entity entity)
+    private ErrorMsgEnum.ErrorMsg? Generate(in Struct_Create action, out Entity entity)
     {
         entity = default;
         if (action.markID <= 0)
         {
-            return ErrorMsgEnum.NULL_ENTITY;
+            return ErrorMsgEnum.NULL_ENTITY(action.markID);
         }
         entity = BattleScheduler.NewEntity(action.eFunction, out var known);
         known.MarkID = action.markID;
@@ -101,7 +101,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
                 return null;
             default:
                 entity.Destroy();
-                return ErrorMsgEnum.INVALID_ENUM;
+                return ErrorMsgEnum.INVALID_ENUM(action.eFunction);
         }
     }
 

@@ -19,7 +19,7 @@ public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_Destro
         var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
         if (entity.Get<Comp_Entity>() is not { } known)
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
         var name = known.Name;

@@ -10,7 +10,7 @@ public sealed class ProcessingSys_Enable : ProcessingSys<CompEvent_Enable, Struc
         var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
         if (entity.Get<Comp_ActorNode>() is not { } actor)
         {
-            Fail(action, entity.IsAlive ? ErrorMsgEnum.NULL_GAMEOBJECT : ErrorMsgEnum.INVALID_MARKID);
+            Fail(action, entity.IsAlive ? ErrorMsgEnum.NULL_GAMEOBJECT(action.markID) : ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
         actor.actorTrans.IsActive = action.enable;

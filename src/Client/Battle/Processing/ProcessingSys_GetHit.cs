@@ -18,7 +18,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         var unit = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
         if (unit.Get<Comp_Attribute>() is not { } attribute || unit.Get<Comp_Subjection>() is not { } owner)
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
         HpChanged(attribute, owner, action.amount);

@@ -15,7 +15,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         var hero = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(action.tblID, action.star);
         if (SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(hero?.aHeroStarInfo?.BasicSkill ?? 0) is not { } skill)
         {
-            Fail(action, ErrorMsgEnum.INVALID_SKILL_ID);
+            Fail(action, ErrorMsgEnum.INVALID_SKILL_ID(action.tblID, 2));
             return;
         }
         var found = 0;
@@ -31,7 +31,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         }
         if (found == 0)
         {
-            Fail(action, ErrorMsgEnum.NULL_GAMEOBJECT);
+            Fail(action, ErrorMsgEnum.NULL_GAMEOBJECT(-1));
             return;
         }
         Done(action, found);

@@ -10,7 +10,7 @@ public sealed class ProcessingSys_MaterialEffect : ProcessingSys<CompEvent_Mater
         var model = FindActor(action.markID)?.actorTrans.uTransform;
         if (model == null)
         {
-            Fail(action, FindActor(action.markID) == null ? ErrorMsgEnum.INVALID_MARKID : ErrorMsgEnum.NULL_GAMEOBJECT);
+            Fail(action, FindActor(action.markID) == null ? ErrorMsgEnum.INVALID_MARKID(action.markID) : ErrorMsgEnum.NULL_GAMEOBJECT(action.markID));
             return;
         }
         var shadow = model.Owner.GetComponentInChildren<Player_PlanarShadow>(includeInactive: true);

@@ -9,50 +9,95 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
     {
         if (action.castMarkID <= 0 || action.recMarkID <= 0)
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.castMarkID <= 0 ? action.castMarkID : action.recMarkID));
             return;
         }
-        ShowEffect(action.castTblID, action.castMarkID, action.castIsHang, action.castHangPoint, action.castDestroyTime, null);
-        var strike = action;
-        BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs.Add(new() { delayTime = action.duration, chainLinkedPar = 1, onFinished = _ => Land(strike) });
+        new Strike(action).Begin();
     }
 
-    private static void Land(Struct_MeleeAtk strike)
+    /// <summary>Goes on by itself, also when the behaviour that it belongs to is broken off.</summary>
+    private sealed class Strike(Struct_MeleeAtk action)
     {
-        if (FindPoint(strike.recMarkID, strike.recHangPoint) is { } to)
-        {
-            var from = FindPoint(strike.castMarkID, strike.castHangPoint) ?? to; // he may have fallen meanwhile
-            var point = ProcessingSys_RayCastPos.Meet(from, to, FindActor(strike.recMarkID)?.actorTrans.uTransform);
-            ShowEffect(strike.recTblID, strike.recMarkID, strike.recIsHang, strike.recHangPoint, strike.recDestroyTime, point);
-        }
-        Done(strike);
-    }
+        private int castActorID = -1;
+        private int recActorID = -1;
 
-    /// <param name="place">Null for the hang point.</param>
-    private static void ShowEffect(int tableId, int ownerId, bool isHung, E_HangPoint point, float seconds, Vector3? place)
-    {
-        if (tableId < 1)
+        /// <summary>Where the blow meets the other's body, as he stood when it began. Null until that is known.</summary>
+        private Vector3? hitPos;
+
+        /// <summary>What is seen of the impact is there from now on, and hidden.</summary>
+        public void Begin()
         {
-            return;
-        }
-        var markId = Utility.GetActorID();
-        BattleScheduler.NewEventEntityWith<CompEvent_Create>().structs.Add(new()
-        {
-            eFunction = E_Entity.Actor,
-            markID = markId,
-            tblID = tableId,
-            ownerMarkID = ownerId,
-            isHang = isHung,
-            eHangPoint = point,
-            enable = true,
-            offset = place is { } hit && FindPoint(ownerId, point) is { } usual ? hit - usual : default,
-            onFinished = made =>
+            if (action.castTblID >= 1)
             {
-                if (made.IsSuccess)
+                castActorID = Utility.GetActorID();
+                Create(castActorID, action.castTblID, action.castMarkID, action.castIsHang, action.castHangPoint, true, OnCastShown);
+            }
+            if (action.recTblID >= 1)
+            {
+                recActorID = Utility.GetActorID();
+                Create(recActorID, action.recTblID, action.recMarkID, action.recIsHang, action.recHangPoint, false, null);
+            }
+            BattleScheduler.NewEventEntityWith<CompEvent_RayCastPos>().structs.Add(new()
+            {
+                casterID = action.castMarkID,
+                fromPoint = action.castHangPoint,
+                recipientID = action.recMarkID,
+                toPoint = action.recHangPoint,
+                outName = "MeleeAtkPoint",
+                onFinished = OnPointFound,
+            });
+            BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs.Add(new() { delayTime = action.duration, chainLinkedPar = 1, onFinished = OnLanded });
+        }
+
+        private static void Create(int markId, int tableId, int ownerId, bool isHung, E_HangPoint point, bool isSeen, Action<FinishedCallBackParams>? onFinished) =>
+            BattleScheduler.NewEventEntityWith<CompEvent_Create>().structs.Add(new()
+            {
+                eFunction = E_Entity.Actor,
+                markID = markId,
+                tblID = tableId,
+                ownerMarkID = ownerId,
+                isHang = isHung,
+                eHangPoint = point,
+                enable = isSeen,
+                onFinished = onFinished,
+            });
+
+        private void OnCastShown(FinishedCallBackParams made)
+        {
+            if (made.IsSuccess)
+            {
+                ProcessingSys_DestroyEntity.OrderLater(castActorID, action.castDestroyTime); // also one that has no time of its own
+            }
+        }
+
+        private void OnPointFound(FinishedCallBackParams found) => hitPos = found.Obj is (string, Vector3 point) ? point : null;
+
+        /// <summary>An impact whose point isn't known is seen at the other's hang point, where it was made.</summary>
+        private void OnLanded(FinishedCallBackParams _)
+        {
+            if (recActorID > 0)
+            {
+                if (hitPos is { } point)
                 {
-                    ProcessingSys_DestroyEntity.OrderLater(markId, seconds); // also one that has no time of its own
+                    BattleScheduler.NewEventEntityWith<CompEvent_SetPosition>().structs.Add(new() { eFunction = E_PositionType.ByOverlay, markID = recActorID, value = point, eSpace = E_Space.World, onFinished = ShowImpact });
                 }
-            },
-        });
+                else
+                {
+                    ShowImpact(default);
+                }
+            }
+            Done(action);
+        }
+
+        private void ShowImpact(FinishedCallBackParams _) =>
+            BattleScheduler.NewEventEntityWith<CompEvent_Enable>().structs.Add(new() { markID = recActorID, enable = true, onFinished = OnImpactShown });
+
+        private void OnImpactShown(FinishedCallBackParams shown)
+        {
+            if (shown.IsSuccess)
+            {
+                ProcessingSys_DestroyEntity.OrderLater(recActorID, action.recDestroyTime);
+            }
+        }
     }
 }

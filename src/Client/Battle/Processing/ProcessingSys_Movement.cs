@@ -11,13 +11,13 @@ public sealed class ProcessingSys_Movement : ProcessingSys<CompEvent_Movement, S
         var unit = Sys_DataMgr.Get_Entity(action.markID, action.eEntity);
         if (unit.Get<Comp_Movement>() is not { } movement || unit.Get<Comp_ActorNode>() is not { } actor)
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
         actor.actorTrans.Pos = action.fromPos;
         if (!Enum.IsDefined(action.eTPCalMethod))
         {
-            Fail(action, ErrorMsgEnum.INVALID_ENUM);
+            Fail(action, ErrorMsgEnum.INVALID_ENUM(action.eTPCalMethod));
             return;
         }
         movement.targetPos = action.toPos + (action.eTPCalMethod == E_TPCalMethod.Gradient ? action.fromPos : new Vector3(0, action.fromPos.Y, 0));

@@ -14,7 +14,7 @@ public sealed class ProcessingSys_Random : ProcessingSys<CompEvent_Random, Struc
     {
         if (action.randomSet is not { Count: > 0 } values)
         {
-            Fail(action, ErrorMsgEnum.OUT_OF_BOUNDARY);
+            Fail(action, ErrorMsgEnum.OUT_OF_BOUNDARY(0));
             return;
         }
         _random ??= new Random(comp_Data!.randomSeed);

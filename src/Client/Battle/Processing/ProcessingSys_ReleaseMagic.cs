@@ -9,7 +9,7 @@ public sealed class ProcessingSys_ReleaseMagic : ProcessingSys<CompEvent_Release
     {
         if (action.skillId < 1 || action.posCnt is not (1 or 2) || action.positions is not [var from, var to, ..])
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markId));
             return;
         }
         Magic spell = action.posCnt == 1

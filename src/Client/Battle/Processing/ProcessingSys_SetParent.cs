@@ -8,7 +8,7 @@ public sealed class ProcessingSys_SetParent : ProcessingSys<CompEvent_SetParent,
     {
         if (FindActor(action.markID) is not { } child || FindActor(action.parentID) is not { } parent)
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(FindActor(action.markID) == null ? action.markID : action.parentID));
             return;
         }
         child.actorTrans.SetParent(parent.actorTrans.uTransform);

@@ -10,12 +10,12 @@ public sealed class ProcessingSys_SetPosition : ProcessingSys<CompEvent_SetPosit
         var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
         if (!Enum.IsDefined(action.eFunction) || !Enum.IsDefined(action.eSpace))
         {
-            Fail(action, ErrorMsgEnum.INVALID_ENUM);
+            Fail(action, ErrorMsgEnum.INVALID_ENUM<Enum>(Enum.IsDefined(action.eFunction) ? action.eSpace : action.eFunction));
             return;
         }
         if (entity.Get<Comp_ActorNode>() is not { } actor || FindPlace(action, actor.actorTrans) is not { } place)
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
         if (action.eSpace == E_Space.Local)

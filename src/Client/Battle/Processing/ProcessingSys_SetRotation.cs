@@ -13,12 +13,12 @@ public sealed class ProcessingSys_SetRotation : ProcessingSys<CompEvent_SetRotat
         part = part == null ? entity.Get<Comp_ActorNode>()?.actorTrans.uTransform : part;
         if (part == null)
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
         if (!Enum.IsDefined(action.eFunction))
         {
-            Fail(action, ErrorMsgEnum.INVALID_ENUM);
+            Fail(action, ErrorMsgEnum.INVALID_ENUM(action.eFunction));
             return;
         }
         if (action.eFunction == E_RotationType.ByEulerAngles)
@@ -37,7 +37,7 @@ public sealed class ProcessingSys_SetRotation : ProcessingSys<CompEvent_SetRotat
         {
             faced = part.Position + (part.Forward * 2); // it stays as it is, for as long as it would have turned
         }
-        EndWith(action, part.TweenLookAt(faced, MathF.Max(action.turnTime, Slice), isUpright: true));
+        EndWith(action, action.markID, part.TweenLookAt(faced, MathF.Max(action.turnTime, Slice), isUpright: true));
     }
 
     private static void Turn(Transform part, Vector3 angles, E_Space space)

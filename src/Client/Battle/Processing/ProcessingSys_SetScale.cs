@@ -8,12 +8,12 @@ public sealed class ProcessingSys_SetScale : ProcessingSys<CompEvent_SetScale, S
     {
         if (FindActor(action.markID) is not { } actor)
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
         if (!Enum.IsDefined(action.eFunction))
         {
-            Fail(action, ErrorMsgEnum.INVALID_ENUM);
+            Fail(action, ErrorMsgEnum.INVALID_ENUM(action.eFunction));
             return;
         }
         if (action.eFunction == E_ScaleType.ByVector3 && action.scale == Vector3.Zero)

@@ -17,12 +17,12 @@ public sealed class ProcessingSys_SyncProperty : ProcessingSys<CompEvent_SyncPro
         var unit = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
         if (unit.Get<Comp_Attribute>() is not { } attribute)
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
         if (!Set(attribute, action.eType, action.value))
         {
-            Fail(action, ErrorMsgEnum.INVALID_ENUM);
+            Fail(action, ErrorMsgEnum.INVALID_ENUM(action.eType));
             return;
         }
         if (action.eType is E_SyncDataType.HP or E_SyncDataType.HeroEnergy && unit.Get<Comp_Subjection>() is { } owner)

@@ -17,12 +17,12 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
         var isOwn = comp_Data!.Kind.Process is E_ProcessType.Editor or E_ProcessType.Built_In;
         if (!isOwn && action.eOpCnt is not (E_OpCount.Single or E_OpCount.Double))
         {
-            Fail(action, ErrorMsgEnum.INVALID_ENUM);
+            Fail(action, ErrorMsgEnum.INVALID_ENUM(action.eOpCnt));
             return;
         }
         if (action.pos is not { Length: > 0 } places || (!isOwn && places.Length < (int)action.eOpCnt))
         {
-            Fail(action, ErrorMsgEnum.OUT_OF_BOUNDARY);
+            Fail(action, ErrorMsgEnum.OUT_OF_BOUNDARY(action.pos?.Length ?? 0));
             return;
         }
         var frame = BattleScheduler.singleton.NextAFPS + 1;

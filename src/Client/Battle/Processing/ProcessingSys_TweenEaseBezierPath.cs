@@ -11,7 +11,7 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
         var target = action.eFunction == E_PointMethod.Static_Pos || action.targetID < 1 ? action.targetPos : FindPoint(action.targetID, action.eHangPoint);
         if (mover == null || target is not { } end)
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(mover == null ? action.markID : action.targetID));
             return;
         }
         var begin = mover.Position;
@@ -25,7 +25,7 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
             E_LookAtMode.Target => flight.Face(end),
             _ => flight,
         };
-        EndWith(action, flight, action.eEaseType, action.animCurve);
+        EndWith(action, action.markID, flight, action.eEaseType, action.animCurve);
     }
 
     private static Vector3 Scatter(in Struct_TweenEaseBezierPath action)

@@ -9,13 +9,13 @@ public sealed class ProcessingSys_TweenEaseMove : ProcessingSys<CompEvent_TweenE
     {
         if (!Enum.IsDefined(action.eFunction) || (action.eFunction != E_TargetType.Entity && !Enum.IsDefined(action.eCalMethod)))
         {
-            Fail(action, ErrorMsgEnum.INVALID_ENUM);
+            Fail(action, ErrorMsgEnum.INVALID_ENUM<Enum>(Enum.IsDefined(action.eFunction) ? action.eCalMethod : action.eFunction));
             return;
         }
         var mover = FindActor(action.markID)?.actorTrans.uTransform;
         if (mover == null || FindWay(action, mover) is not { } way)
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
         if (way.Length == 0)
@@ -28,7 +28,7 @@ public sealed class ProcessingSys_TweenEaseMove : ProcessingSys<CompEvent_TweenE
         {
             move.Face(way[^1]);
         }
-        EndWith(action, move, action.eEaseType, action.animCurve);
+        EndWith(action, action.markID, move, action.eEaseType, action.animCurve);
     }
 
     /// <summary>Null when the target isn't there.</summary>

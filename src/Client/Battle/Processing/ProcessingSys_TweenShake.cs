@@ -17,12 +17,12 @@ public sealed class ProcessingSys_TweenShake : ProcessingSys<CompEvent_TweenShak
         var shaken = FindActor(action.markID)?.actorTrans.uTransform;
         if (shaken == null)
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
         if (!Enum.IsDefined(action.eFunction))
         {
-            Fail(action, ErrorMsgEnum.INVALID_ENUM);
+            Fail(action, ErrorMsgEnum.INVALID_ENUM(action.eFunction));
             return;
         }
         var strength = new Vector3(action.strength);
