@@ -42,8 +42,10 @@ public sealed partial class MapFight : MapBase
         Fighting,
     }
 
+    /// <summary>The fight has begun.</summary>
     private bool startBool => _phase == Phase.Fighting;
 
+    /// <summary>The arrows take touches.</summary>
     private bool dirSelectScript => _phase == Phase.Choosing;
 
     private bool isSearch => _phase == Phase.Searching;

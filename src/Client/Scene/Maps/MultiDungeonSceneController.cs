@@ -1,4 +1,5 @@
 using System.Collections;
+using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
 
@@ -26,6 +27,10 @@ public sealed class MultiDungeonSceneController() : MapSceneController<MultiDung
         }
         _dungeonId = dungeonId;
         OpenScene();
+        if (Sys.map != null)
+        {
+            CameraMove.GetInstance().OverLoading(); // it has waited for the player, and nothing is loaded
+        }
     }
 
     /// <summary>Frees the map. Towards the world map the way is covered until the server has put the player there.</summary>
