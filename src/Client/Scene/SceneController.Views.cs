@@ -69,6 +69,10 @@ public sealed partial class SceneController
         }
         else
         {
+            if (!kind.KeepsPanels)
+            {
+                UIMgr.instance.CloseAll(); // first: a full-screen panel would hold up the view, and the battle's own panels would close with it
+            }
             Enter(E_ViewStatus.BATTLE_A, _ => _EnterBattle(kind), null);
         }
     }
@@ -210,10 +214,6 @@ public sealed partial class SceneController
         ShowCameraEffects(false);
         SoundController.singleton.BeginRecordBank();
         SoundController.singleton.PlayBackground(kind.Music);
-        if (!kind.KeepsPanels)
-        {
-            UIMgr.instance.CloseAll();
-        }
         if (Live is MapFight field)
         {
             field.TakeCamera();

@@ -7,6 +7,7 @@ using Vantor.Game.Map;
 using Vantor.LocalServices;
 using Vantor.Game;
 using Vantor.UI;
+using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.Tests.Battle;
 
@@ -68,6 +69,16 @@ public sealed class RaidTests : IDisposable
         var home = Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(Data.battleID, Data.targetUID)).Get<Comp_HomeNode>()!;
         Assert.True(FieldFrame.Preparation.Shows(Camera.Main!, PlaceOf(home.coreBuildinMarkID)));
         Assert.Equal(45, Camera.Main!.Transform.EulerAngles.Y, 0.1f);
+    }
+
+    [Fact]
+    public void A_screen_that_is_opened_while_a_raid_loads_gives_way_to_it()
+    {
+        MapView.GetInstance().LoadingSet();
+        UIMgr.instance.OpenPanel<BattleInletPanel>();
+        _game.Until(() => _game.IsShown("Button_Battle") && Battle.ECombatPhase == E_CombatPhase.PREPARE, "the opponent");
+        Fight();
+        Assert.Equal((E_ViewStatus.BATTLE_A, true, false), (SceneController.CurView, _game.IsShown("Button_Exit"), UIMgr.instance.PanelOpened<BattleInletPanel>()));
     }
 
     [Fact]
