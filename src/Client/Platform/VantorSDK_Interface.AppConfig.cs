@@ -48,7 +48,7 @@ public sealed partial class VantorSDK_Interface
         }
     }
 
-    /// <summary>Without an app configuration the one of before still counts, but for the login server.</summary>
+    /// <summary>Without an app configuration the one of before still counts, but for the login server. One that can't be read ends no maintenance.</summary>
     void IVantorSDKHelp_Callback.GetConfigCallback(long Timestamp)
     {
         const int isRead = 0;
@@ -64,11 +64,16 @@ public sealed partial class VantorSDK_Interface
         }
         Log.Info($"app configuration: {config.RawString}");
         _Vantor_AppConfigInfo = Read(config.RawString);
-        _MaintainInfo = _Vantor_AppConfigInfo == null ? null : Maintenance(_Vantor_AppConfigInfo.Update);
+        if (_Vantor_AppConfigInfo == null)
+        {
+            Win_Interface.SetDefaultIP();
+            Post(SysMessageTypes.SMT_LOADING_APPConfig, isUnreadable);
+            return;
+        }
+        _MaintainInfo = Maintenance(_Vantor_AppConfigInfo.Update);
         ResetLonginIp();
-        var result = _Vantor_AppConfigInfo == null ? isUnreadable : isRead;
-        Log.Info($"GetConfigCallback ends: {result}");
-        Post(SysMessageTypes.SMT_LOADING_APPConfig, result);
+        Log.Info("GetConfigCallback ends");
+        Post(SysMessageTypes.SMT_LOADING_APPConfig, isRead);
     }
 
     /// <summary>Who has the version that a store is looking at plays on the server for it.</summary>

@@ -259,8 +259,9 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void A_copy_of_the_app_configuration_counts_as_of_its_day_and_without_one_there_is_the_usual_login_server()
+    public void A_copy_of_the_app_configuration_counts_as_of_its_day_and_without_a_good_one_there_is_the_usual_login_server()
     {
+        const string closed = """{ "Update": { "isMaintain": { "state": "1", "startAt": "2000-01-01 00:00", "endAt": "2999-01-01 00:00" } } }""";
         _game.UntilHome();
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         var (before, told) = (platform.GetServerTime(), new List<int>());
@@ -271,12 +272,17 @@ public sealed class AccountTests : IDisposable
         _game.Until(() => told.Count == 1, "the copy");
         Assert.InRange(platform.GetServerTime(), before - 60, before + 60);
 
-        LocalStorage.WriteString($"vantor.sdk.appconf.cache.{VersionManager.UserGameId}_{VersionManager.ConfigName}", "");
-        PlayerSys.GetInstance().EditorServerIP = "another";
-        platform.ReloadAppConfig();
-        _game.Until(() => told.Count == 2, "word that there is none");
-        Assert.Equal([0, 1], told);
-        Assert.Equal(VersionManager.DefaultIP, PlayerSys.GetInstance().EditorServerIP);
+        foreach (var (document, result) in (ReadOnlySpan<(string, int)>)[(closed, 0), ("[", 2), ("", 1)])
+        {
+            LocalStorage.WriteString($"vantor.sdk.appconf.cache.{VersionManager.UserGameId}_{VersionManager.ConfigName}", document);
+            PlayerSys.GetInstance().EditorServerIP = "another";
+            told.Clear();
+            platform.ReloadAppConfig();
+            _game.Until(() => told.Count == 1, "the next copy");
+            Assert.Equal([result], told);
+            Assert.Equal(VersionManager.DefaultIP, PlayerSys.GetInstance().EditorServerIP);
+            Assert.NotNull(platform.GetMaintainInfo()); // what can't be read doesn't end it
+        }
     }
 
     [Fact]
