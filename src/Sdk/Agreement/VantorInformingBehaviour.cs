@@ -19,7 +19,9 @@ public sealed class VantorInformingBehaviour : VantorAgreementsBehaviour
         Write(_prefix + "Message", file.LocalizedCaption);
         Write(_prefix + "Sign", file.LocalizedActionSign);
         ShowAgreements(file.Agreements, _prefix, _prefix + "TwoAgreements", _prefix + "FourAgreements");
-        OnClick(_prefix + "Sign", () => SignAction?.Invoke());
+        OnClick(_prefix + "Sign", OnSign);
         CloseWith(_prefix + "Close", () => CloseAction?.Invoke());
     }
+
+    private void OnSign() => SignAction?.Invoke();
 }

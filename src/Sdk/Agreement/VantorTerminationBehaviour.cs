@@ -20,7 +20,11 @@ public sealed class VantorTerminationBehaviour : VantorAgreementsBehaviour
         Write(_prefix + "Disagree", file.LocalizedActionRefuse);
         Write(_prefix + "Agree", file.LocalizedActionSign);
         ShowAgreements(file.Agreements, _prefix, _prefix + "Agreements.One", _prefix + "Agreements.Two");
-        CloseWith(_prefix + "Disagree", () => DisagreeAction?.Invoke());
-        CloseWith(_prefix + "Agree", () => AgreeAction?.Invoke());
+        CloseWith(_prefix + "Disagree", OnDisagree);
+        CloseWith(_prefix + "Agree", OnAgree);
     }
+
+    private void OnDisagree() => DisagreeAction?.Invoke();
+
+    private void OnAgree() => AgreeAction?.Invoke();
 }

@@ -20,8 +20,10 @@ public sealed class VantorTerminationConfirmingBehaviour : VantorScreen
         Write(_prefix + "Disagree", alert.LocalizedActionTerminate);
         Write(_prefix + "Agree", alert.LocalizedActionDismiss);
         OnClick(_prefix + "Disagree", OnDisagree);
-        CloseWith(_prefix + "Agree", () => AgreeAction?.Invoke());
+        CloseWith(_prefix + "Agree", OnAgree);
     }
+
+    private void OnAgree() => AgreeAction?.Invoke();
 
     private void OnDisagree()
     {

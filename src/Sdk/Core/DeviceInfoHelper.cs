@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vantor.SDK;
 
 /// <summary>What a phone would tell of itself; a desktop leaves some of it empty.</summary>
@@ -28,11 +26,4 @@ public static class DeviceInfoHelper
 
     /// <summary>Seconds.</summary>
     public static int GetTimeZoneOffset => (int)SystemClockHelper.Clock.LocalTimeZone.GetUtcOffset(SystemClockHelper.Clock.GetUtcNow()).TotalSeconds;
-
-    /// <summary>"CN", or empty.</summary>
-    public static string GetCountry => Device.Language.Split('-') is [_, .., var country] ? country : "";
-
-    public static string GetCacheDirAbsolutePath => Path.Combine(Folders.Data, "cache");
-
-    public static string Format(double number) => number.ToString("N0", CultureInfo.CurrentCulture);
 }

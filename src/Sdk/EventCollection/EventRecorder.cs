@@ -13,7 +13,7 @@ internal sealed class EventRecorder(string name)
     private const string _waiting = "waiting";
     private const string _leaving = "leaving";
 
-    private readonly string _folder = Path.Combine(DeviceInfoHelper.GetCacheDirAbsolutePath, "EventCollection", name, "KinesisRecorder");
+    private readonly string _folder = Path.Combine(CacheHelper.GetCacheDirAbsolutePath, "EventCollection", name, "KinesisRecorder");
     private Task _last = Task.CompletedTask;
     private StreamConfig? _wanted;
     private bool _isFlushing;

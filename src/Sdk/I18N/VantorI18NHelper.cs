@@ -35,7 +35,7 @@ internal sealed class VantorI18NHelper
     private static JsonNode Load(string language)
     {
         var folder = $"VantorSDK/i18n/{language}";
-        var file = Resources.Load<TextAsset>($"{folder}-{DeviceInfoHelper.GetCountry}/strings");
+        var file = Resources.Load<TextAsset>($"{folder}-{LocaleHelper.GetCountry}/strings");
         if (file == null)
         {
             file = Resources.Load<TextAsset>($"{folder}/strings");

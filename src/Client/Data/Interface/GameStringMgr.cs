@@ -94,7 +94,7 @@ public sealed partial class GameStringMgr
     {
         var language = Device.Language;
         Log.Info("languageStr : " + language);
-        Log.Info("RegionInfo.CurrentRegion.DisplayName : " + DeviceInfoHelper.GetCountry);
+        Log.Info("RegionInfo.CurrentRegion.DisplayName : " + LocaleHelper.GetCountry);
         return GlobalInfo.OfDevice(language)?.PathName;
     }
 

@@ -1,0 +1,6 @@
+namespace Vantor.SDK;
+
+internal static class CacheHelper
+{
+    public static string GetCacheDirAbsolutePath => Path.Combine(Folders.Data, "cache");
+}
