@@ -36,6 +36,15 @@ public sealed class ActivityCorner : MainCorner
 
     protected override void Created()
     {
+        InitActivity();
+        RegisterSysMsg_Activity();
+        RegisterSysMsg_FirstCharge();
+    }
+
+    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(UpdateActivityTime);
+
+    private void InitActivity()
+    {
         ActivitySys.GetInstance().RequestLoadActivityList();
         ActvityNoobRankSys.GetInstance().RequestNoobSummary();
         _gemGifts = Owner.AddComponent<GemGifts>();
@@ -46,6 +55,10 @@ public sealed class ActivityCorner : MainCorner
         RefreshOnlineReward();
         OperatingActivitiesSys.GetInstance().RequestActivities();
         SysTimer.GetInstance().AddOneSecondTimer(UpdateActivityTime);
+    }
+
+    private void RegisterSysMsg_Activity()
+    {
         this.Hear(SysMessageTypes.SMT_LoadGame, () =>
         {
             _hasJustCome = true;
@@ -53,8 +66,6 @@ public sealed class ActivityCorner : MainCorner
         });
         this.Hear(SysMessageTypes.SMT_Activity_LoadList, AutoOpenActivityPanel);
         this.Hear(SysMessageTypes.SMT_Activity_Operating_Reload, OperatingActivitiesSys.GetInstance().RequestRefresh); // other events, other rewards that wait
-        this.Hear(SysMessageTypes.SMT_Activity_FirstCharge, ShowFirstCharge);
-        this.Hear(SysMessageTypes.SMT_Activity_GetFirstCharge, ShowFirstCharge);
         foreach (var change in (SysMessageTypes[])
         [
             SysMessageTypes.SMT_Activity_SevenQuestRefresh,
@@ -65,7 +76,11 @@ public sealed class ActivityCorner : MainCorner
         }
     }
 
-    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(UpdateActivityTime);
+    private void RegisterSysMsg_FirstCharge()
+    {
+        this.Hear(SysMessageTypes.SMT_Activity_FirstCharge, ShowFirstCharge);
+        this.Hear(SysMessageTypes.SMT_Activity_GetFirstCharge, ShowFirstCharge);
+    }
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 

@@ -201,7 +201,7 @@ public sealed partial class SysMgr
             Post(SysMessageTypes.SMT_Mall_ClosePanel);
             return true;
         }
-        return UIMgr.instance.CloseFirstPanel() || PutDownBuilding() || MapCorner.CloseMenu() || GuildBuildingMain.Leave() || MainUI.LeaveMap();
+        return UIMgr.instance.CloseFirstPanel() || PutDownBuilding() || MapCorner.CloseMenu() || GuildBuildingMain.Leave() || MainUI.OnBtnBackClick();
     }
 
     private static bool PutDownBuilding()

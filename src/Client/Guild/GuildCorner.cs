@@ -17,12 +17,12 @@ public sealed class GuildCorner : MainCorner
     private bool beginCountRefreshTime = true;
 
     /// <summary>Members see what waits for them, officers also who; who has no guild, that he is wanted.</summary>
-    public static bool HasNews() => GuildSys.GetInstance().hasGuild
+    public static bool ShowGuildRedFlag() => GuildSys.GetInstance().hasGuild
         ? GuildViewPanel.HasActivity() || GuildConfigPanel.HasApplications() || GuildUpgradeView.CanLevelUp()
         : MailSys.GetInstance().GuildInviteUnread > 0;
 
     /// <summary>The way to the player's guild, or into one.</summary>
-    public static void Open()
+    public static void OnBtn_Menu_GuildClick()
     {
         if (GuildSys.GetInstance().hasGuild)
         {
@@ -35,27 +35,30 @@ public sealed class GuildCorner : MainCorner
     protected override void Created()
     {
         SysTimer.GetInstance().AddOneSecondTimer(CountDivinationRefreshTime);
+        RegisterSysMsg_Guild();
+    }
+
+    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(CountDivinationRefreshTime);
+
+    private void RegisterSysMsg_Guild()
+    {
         this.Hear(SysMessageTypes.SMT_GuildQuest_Divination_Refresh, () => beginCountRefreshTime = true);
-        this.Hear<MSG_NOTICE_INVITATION>(SysMessageTypes.SMT_Guild_Invite_Notice, static invitation =>
-            UIMgr.instance.OpenPanel<InviteJoinPanel>().ShowInviteJoinPanel(invitation.GuildId, invitation.GuildServerId));
+        this.Hear<MSG_NOTICE_INVITATION>(SysMessageTypes.SMT_Guild_Invite_Notice, On_SMT_Guild_Invite_Notice);
         this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
         this.Hear(SysMessageTypes.SMT_Guild_Join_Notice, static () => GuildSys.GetInstance().RequestGuildInfo()); // the applications stand there
-        this.HearResult(SysMessageTypes.SMT_Guild_Verify_Notice, OnAnswered);
-        this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, static () =>
-        {
-            OnGuildLost();
-            GuildSys.GetInstance().GuildData!.GuildExitLeftTime = SysMgr.Now;
-        });
+        this.HearResult(SysMessageTypes.SMT_Guild_Verify_Notice, On_SMT_Guild_Verify_Notice);
+        this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, On_SMT_Guild_RemoveMember_Notice);
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, OnGuildLost);
         this.Hear(SysMessageTypes.SMT_GuildHunt_StateChange, static () => PlayerSys.GetInstance().HuntingOnlineShowOnce = true);
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, OnMapEntered);
         this.Hear(SysMessageTypes.SMT_WorldMap_Exit, static () => UIMgr.instance.ClosePanelImmediately(typeof(GuildHuntMiniMap).FullName!));
     }
 
-    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(CountDivinationRefreshTime);
+    private static void On_SMT_Guild_Invite_Notice(MSG_NOTICE_INVITATION invitation) =>
+        UIMgr.instance.OpenPanel<InviteJoinPanel>().ShowInviteJoinPanel(invitation.GuildId, invitation.GuildServerId);
 
     /// <summary>The list of guilds, if it is open, leads into the new one by itself; whoever still looks for a way in is led there, too.</summary>
-    private static void OnAnswered(int Result)
+    private static void On_SMT_Guild_Verify_Notice(int Result)
     {
         if (Result != 0 || UIMgr.instance.PanelOpened<GuildListPanel>())
         {
@@ -87,6 +90,12 @@ public sealed class GuildCorner : MainCorner
             GuildQuestSys.GetInstance().RequestDicinationRefresh();
             beginCountRefreshTime = false;
         }
+    }
+
+    private static void On_SMT_Guild_RemoveMember_Notice()
+    {
+        OnGuildLost();
+        GuildSys.GetInstance().GuildData!.GuildExitLeftTime = SysMgr.Now;
     }
 
     /// <summary>Whoever is on a map of the guild is told before he leaves it.</summary>

@@ -7,7 +7,9 @@ public sealed class RewardBoxes : MainCorner
 {
     private readonly Queue<RewardBoxData> _rewardBoxCache = new();
 
-    protected override void Created()
+    protected override void Created() => RegisterSysMsg_Item();
+
+    private void RegisterSysMsg_Item()
     {
         this.Hear(SysMessageTypes.SMT_Item_UseRet, On_SMT_ItemUseRetCallback);
         this.Hear<string>(SysMessageTypes.SMT_Guide_ClosePanel, On_SMT_Guide_ClosePanel);

@@ -46,7 +46,7 @@ public sealed class LayoutManagerMain : UIBase_Main
     private void On_SMT_MapLayoutBuilding_MobileProgress(int result, int building)
     {
         CloseBuildingButton();
-        _MoveActiveTipMgr?.OnMobileProgress(result, building);
+        _MoveActiveTipMgr?.On_SMT_MobileProgress(result, building);
     }
 
     private void On_SMT_MapLayoutBuilding_Left() => CloseBuildingButton();

@@ -50,13 +50,13 @@ public sealed class GuildBuildingMain : UIBase_Main
         this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, ShowGuild);
         this.HearResult(SysMessageTypes.SMT_GuildBuilding_ShowLayout, On_SMT_GuildBuilding_ShowLayout);
         this.HearResult(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, On_SMT_GuildBuilding_ShowCreateBuildingPanel);
-        this.HearResult(SysMessageTypes.SMT_GuildBuilding_CreateMove, Result => ShowCreating(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom));
+        this.HearResult(SysMessageTypes.SMT_GuildBuilding_CreateMove, On_SMT_GuildBuilding_CreateMove);
         this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_GuildBuilding_Selected, On_SMT_GuildBuilding_Selected);
         this.Hear<int>(SysMessageTypes.SMT_GuildBuilding_UnCheck, On_SMT_GuildBuilding_UnCheck);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_UnCreate, () => _BuildingButtonMgr.CloseBuildingButton());
         this.Hear<int>(SysMessageTypes.SMT_GuildBuilding_UpgradeCancel, On_SMT_GuildBuilding_UpgradeCancel);
-        this.Hear<int>(SysMessageTypes.SMT_GuildBuilding_StartMove, building => SetTipVisible(building, false));
-        this.Hear<int>(SysMessageTypes.SMT_GuildBuilding_MobileProgress, (Result, building) => _MoveActiveTipMgr.OnMobileProgress(Result, building));
+        this.Hear<int>(SysMessageTypes.SMT_GuildBuilding_StartMove, On_SMT_GuildBuilding_StartMove);
+        this.Hear<int>(SysMessageTypes.SMT_GuildBuilding_MobileProgress, (Result, building) => _MoveActiveTipMgr.On_SMT_MobileProgress(Result, building));
         this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_GuildBuilding_Move, On_SMT_GuildBuilding_Move);
         this.Hear<BuildingData?>(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, On_SMT_GuildBuilding_RefreshBuildingInfo);
     }
@@ -95,6 +95,9 @@ public sealed class GuildBuildingMain : UIBase_Main
     }
 
     private void ShowCreating(int index) => _BuildingButtonMgr.ShowBuildingButton(index, BuildingButtonType.Guild_CreateBuilding, true);
+
+    /// <param name="Result">0 when it fits there.</param>
+    private void On_SMT_GuildBuilding_CreateMove(int Result) => ShowCreating(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom);
 
     /// <summary>A new building waits for its place, or doesn't any more.</summary>
     private void On_SMT_GuildBuilding_ShowCreateBuildingPanel(int Result)
@@ -142,6 +145,8 @@ public sealed class GuildBuildingMain : UIBase_Main
             SetTipVisible(building, false);
         }
     }
+
+    private void On_SMT_GuildBuilding_StartMove(int building) => SetTipVisible(building, false);
 
     private void On_SMT_GuildBuilding_Move(SM_AddBuilding building)
     {
@@ -195,7 +200,7 @@ public sealed class GuildBuildingMain : UIBase_Main
             panel.CreateBuildingList(buildInfoList);
             panel.OnLayoutEditListPanelCloseEvent += building => buildInfoList.Remove(building);
         }
-        else if (Territory.GetCanBuildList() is { Count: > 0 } kinds)
+        else if (Territory.GuildBuildingListSort() is { Count: > 0 } kinds)
         {
             UIMgr.instance.OpenPanel<GuildBuildListPanel>().CreateBuildingList(kinds);
         }

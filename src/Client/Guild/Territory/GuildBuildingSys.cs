@@ -142,7 +142,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     }
 
     /// <summary>What the guild can still build.</summary>
-    public List<GuildBuildingBaseInfo> GetCanBuildList() =>
+    public List<GuildBuildingBaseInfo> GuildBuildingListSort() =>
         [.. Table.aGuildBuildingInfoList._List.Values.Where(info => GetBuildingCount(info.Id) < Table.GetBuildingMaxNum(info.Id, GetCoreCrystaLevel()))];
 
     /// <summary>Fetches the buildings, if they aren't here, without showing them.</summary>

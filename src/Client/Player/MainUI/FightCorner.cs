@@ -31,7 +31,23 @@ public sealed class FightCorner : MainCorner
 
     private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
 
+    /// <summary>In the last half hour of its season the peak arena is closed, and the player hears why.</summary>
+    public static bool IsSeasonOver() => IsPeakArenaOpen && ArenaSeason.IsClosing(PeakArena.GetPeakArenaRemainTime());
+
     protected override void Created()
+    {
+        InitBattle();
+        RegisterSysMsg_Battle();
+    }
+
+    protected override void Destroyed()
+    {
+        SysTimer.GetInstance().RemoveOneSecondTimer(UpdateBattleOneSecond);
+        SysTimer.GetInstance().RemoveOneSecondTimer(CountArenaRank);
+        _adverts.OnAdCloseEvent -= PlayerSys.GetInstance().OnAdCloseEvent;
+    }
+
+    private void InitBattle()
     {
         _seasonTime = Controls.Get("Text_ArenaTime").AddComponent<TimeTextCtrl>();
         _seasonTime.TimeOverEvent += OnTimeTextOverEvent;
@@ -47,6 +63,10 @@ public sealed class FightCorner : MainCorner
         SysTimer.GetInstance().AddOneSecondTimer(CountArenaRank);
         _adverts = AdsManager.GetInstance().GetVantor_MobileAds();
         _adverts.OnAdCloseEvent += PlayerSys.GetInstance().OnAdCloseEvent;
+    }
+
+    private void RegisterSysMsg_Battle()
+    {
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowKingExpedition);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, ShowKingExpedition);
         this.Hear(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, ShowArenaButtonState);
@@ -57,13 +77,6 @@ public sealed class FightCorner : MainCorner
         this.Hear(SysMessageTypes.SMT_LodingOver, On_SMT_LodingOver);
         this.Hear(SysMessageTypes.SMT_LootDefenseTime, ShowProtection);
         this.Hear(SysMessageTypes.SMT_CancelLootDefenseTime, ShowProtection);
-    }
-
-    protected override void Destroyed()
-    {
-        SysTimer.GetInstance().RemoveOneSecondTimer(UpdateBattleOneSecond);
-        SysTimer.GetInstance().RemoveOneSecondTimer(CountArenaRank);
-        _adverts.OnAdCloseEvent -= PlayerSys.GetInstance().OnAdCloseEvent;
     }
 
     private static void OnBtn_BattleClick() => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPlunderTab();
@@ -138,9 +151,6 @@ public sealed class FightCorner : MainCorner
         _seasonTime.ShowTime(
             PeakArena.GetPeakArenaRemainTime(), styleTxt: Text(left), aType: TimeTextType.DayAndHourType, changeText: true, textId: seasonResults);
     }
-
-    /// <summary>In the last half hour of its season the peak arena is closed, and the player hears why.</summary>
-    public static bool IsSeasonOver() => IsPeakArenaOpen && ArenaSeason.IsClosing(PeakArena.GetPeakArenaRemainTime());
 
     /// <summary>Once, when the time of a box has come.</summary>
     private void UpdateBattleOneSecond(float elapsed)

@@ -8,12 +8,19 @@ public sealed class Folds : MainCorner
 
     protected override void Created()
     {
+        InitMenu();
+        RegisterSysMsg_Menu();
+    }
+
+    private void InitMenu()
+    {
         GO_Menu = Controls.Get("GO_Menu");
         GO_Activity1 = Controls.Get("GO_Activity1");
         Controls.OnClick("Button_Menu", OnButton_MenuClick);
-        Controls.OnClick("Button_GO_Activity", () => OpenActivity(!GO_Activity1.ActiveSelf));
-        this.HearResult(SysMessageTypes.SMT_Guide_OpenMenu, On_SMT_Guide_OpenMenu);
+        Controls.OnClick("Button_GO_Activity", OnButton_GO_ActivityClick);
     }
+
+    private void RegisterSysMsg_Menu() => this.HearResult(SysMessageTypes.SMT_Guide_OpenMenu, On_SMT_Guide_OpenMenu);
 
     /// <summary>The tutorial is about to point at something in there.</summary>
     private void On_SMT_Guide_OpenMenu(int Result)
@@ -38,6 +45,8 @@ public sealed class Folds : MainCorner
             OpenMenu(!GO_Menu.ActiveSelf);
         }
     }
+
+    private void OnButton_GO_ActivityClick() => OpenActivity(!GO_Activity1.ActiveSelf);
 
     private void OpenMenu(bool open)
     {

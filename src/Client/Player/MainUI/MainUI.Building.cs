@@ -1,13 +1,11 @@
 using System.Collections;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
-using Vantor.Sys.Hero;
 using Vantor.Sys.Quest;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.Build;
 using Vantor.UI.Main.BuildingButton;
 using Vantor.UI.Main.BuildingTips;
-using Vantor.UI.Role;
 
 namespace Vantor.UI.Main;
 
@@ -55,7 +53,7 @@ public sealed partial class MainUI
         this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_Selected, On_SMT_Selected);
         this.Hear(SysMessageTypes.SMT_UnCheck, On_SMT_UnCheck);
         this.Hear(SysMessageTypes.SMT_CloseBuildingButton, On_SMT_UnCheck);
-        this.Hear<int>(SysMessageTypes.SMT_MobileProgress, (Result, building) => _MoveActiveTipMgr.OnMobileProgress(Result, building));
+        this.Hear<int>(SysMessageTypes.SMT_MobileProgress, (Result, building) => _MoveActiveTipMgr.On_SMT_MobileProgress(Result, building));
         this.Hear(SysMessageTypes.SMT_BuildingButtonClosed, ShowBarsAgain);
         this.Hear<bool>(SysMessageTypes.SMT_Guide_OpenMenu, LeaveSelectedBuilding);
         this.Hear<int>(SysMessageTypes.SMT_StartMoveBuilding, On_SMT_StartMoveBuilding);
@@ -67,11 +65,7 @@ public sealed partial class MainUI
         this.Hear<SM_ResourceBuilding>(SysMessageTypes.SMT_ShowBuildingResource, On_SMT_ShowBuildingResource);
         this.Hear(SysMessageTypes.SMT_Builidng_CloseResourceTip, On_SMT_Builidng_CloseResourceTip);
         this.Hear(SysMessageTypes.SMT_Building_RefreshQueue, ShowBuildingList);
-        this.HearResult(SysMessageTypes.SMT_Builidng_RefreshBuildinStatus, Result => ShowBuildingCanUpdateFlag(Result == 1));
-        this.HearResult(SysMessageTypes.SMT_OpenGarrisonPanel, static Result => UIMgr.instance.OpenPanel<GarrisonPanel>().BindHero(Result));
-        this.Hear(SysMessageTypes.SMT_Hero_Refresh, ShowHeroGarrisionTip);
-        this.Hear(SysMessageTypes.SMT_Hero_Bind, ShowHeroGarrisionTip);
-        this.Hear(SysMessageTypes.SMT_Hero_UnBind, ShowHeroGarrisionTip);
+        this.HearResult(SysMessageTypes.SMT_Builidng_RefreshBuildinStatus, On_SMT_Builidng_RefreshBuildinStatus);
     }
 
     private void On_SMT_UnCreateBuilding()
@@ -211,6 +205,9 @@ public sealed partial class MainUI
         }
     }
 
+    /// <param name="Result">1 while a building can be raised.</param>
+    private void On_SMT_Builidng_RefreshBuildinStatus(int Result) => ShowBuildingCanUpdateFlag(Result == 1);
+
     private void ShowWork() => Buildings.GetQueueBuildingDataList().ForEach(ShowBuildingProcess);
 
     /// <summary>Another layout is in use, which numbers the buildings anew. Work on them goes on; whoever has other tips shows them again.</summary>
@@ -233,26 +230,6 @@ public sealed partial class MainUI
         }
         _BuildingButtonMgr.RefreshBuildingInfo(building.IndexId);
         ShowBuildingList();
-    }
-
-    /// <summary>Heroes without a home are offered the camps where nobody lives.</summary>
-    private void ShowHeroGarrisionTip()
-    {
-        var heroes = HeroSys.GetInstance();
-        var isSomebodyHomeless = heroes.HasUnBindHero();
-        foreach (var building in Buildings.GetCityBuildingInfoList())
-        {
-            if (building.BuildingId != Construction.HeroCamp)
-            {
-                continue;
-            }
-            if (isSomebodyHomeless && heroes.GetHeroDataByBaseId(building.IndexId) == null)
-            {
-                _BuildingTipMgr.ShowTip(building, TipType.HeroGarrision);
-                continue;
-            }
-            _BuildingTipMgr.CloseTip(building.IndexId, TipType.HeroGarrision);
-        }
     }
 
     /// <summary>The buildings that wait for a place.</summary>

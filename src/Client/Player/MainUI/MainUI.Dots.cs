@@ -1,10 +1,8 @@
 using Assets.Scripts.Sys.Arena;
 using Vantor.Sys.Activity;
-using Vantor.Sys.Hero;
 using Vantor.Sys.HeroCard;
 using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
-using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Quest;
 using Vantor.UI.Activity;
@@ -25,17 +23,16 @@ public sealed partial class MainUI
     /// <summary>Gifts and finished work, the best first.</summary>
     private static readonly (string Dot, FunctionOpenType Feature, Func<bool> IsShown)[] _gifts =
     [
-        ("Image_Mail_Flag", FunctionOpenType.邮件, static () => MailSys.GetInstance().GetAttachmentNum() > 0 || MailSys.GetInstance().GetUnreadNum() > 0),
+        ("Image_Mail_Flag", FunctionOpenType.邮件, MailCorner.ShowMailFlag),
         ("RedPoint_Activity", FunctionOpenType.活动中心, static () => ActivityBasePanel.HasReward),
         ("Image_KingExpedition_Flag", FunctionOpenType.试炼幻境, static () => KingExpeditionSys.GetInstance().HasFullChest()),
-        ("Image_Draw_Flag", FunctionOpenType.抽卡, static () =>
-            !HeroCardSys.GetInstance().IsFreeGet() || HeroCardSys.GetInstance().CanItemDraw() || HeroCardSys.GetInstance().CanNumReward()),
-        ("Image_Mall_Flag", FunctionOpenType.商城, static () => MallSys.GetInstance().showRedPoint || MallPanel_Shop.HasFreeGood),
+        ("Image_Draw_Flag", FunctionOpenType.抽卡, ShowDrawFlag),
+        ("Image_Mall_Flag", FunctionOpenType.商城, ShowMallRedPoint),
         ("Image_QuestList_Flag", FunctionOpenType.主线任务, static () => QuestPanel.HasNews),
         ("RewardBox_Flag", FunctionOpenType.天空竞技场, static () => RewardBarSys.GetInstance().hasReward),
         ("Image_FstCharge_Flag", FunctionOpenType.首充, static () => ActivitySys.GetInstance().CheckFirstRecharge()),
         ("Image_LimitActivity_Flag", FunctionOpenType.限时活动, static () => OperatingActivitiesPanel.HasReward),
-        ("Image_Guild_Flag", FunctionOpenType.联盟, GuildCorner.HasNews),
+        ("Image_Guild_Flag", FunctionOpenType.联盟, GuildCorner.ShowGuildRedFlag),
         ("Image_AchievementMenu_Flag", FunctionOpenType.成就, HasAchievement),
         ("Image_OnlineRewardRedPoint", FunctionOpenType.活动中心, static () => ActivitySys.GetInstance().HasOnlineReward()),
     ];
@@ -43,10 +40,9 @@ public sealed partial class MainUI
     /// <summary>What could be used or changed never calls.</summary>
     private static readonly (string Dot, FunctionOpenType Feature, Func<bool> IsShown)[] _hints =
     [
-        ("Image_PlayerHeadFlag", FunctionOpenType.战斗力, static () =>
-            PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName() || HasAchievement()),
+        ("Image_PlayerHeadFlag", FunctionOpenType.战斗力, ShowAchievementFlag),
         ("Image_Role_Flag", FunctionOpenType.英雄, static () => HERO_FLAG),
-        ("Image_Item_Flag", FunctionOpenType.背包, static () => ItemSys.GetInstance().CheckItemIsShowRedPoint()),
+        ("Image_Item_Flag", FunctionOpenType.背包, ShowImage_Item_Flag),
     ];
 
     /// <summary>The player has just looked there: the dot comes back with the next change, that of the draws when there was nothing in between.</summary>
@@ -54,11 +50,16 @@ public sealed partial class MainUI
 
     private double _nextLook;
 
-    /// <summary>Something can be done for a hero.</summary>
-    public static bool HERO_FLAG => ItemSys.GetInstance().CheckHeroActivationStatus() || HeroSys.GetInstance().CanUpgrade()
-        || HeroMapSys.GetInstance().CanUpgrade() || HeroSyncSys.GetInstance().CheckCanUnlock();
-
     private static bool HasAchievement() => IsOpen(FunctionOpenType.成就) && AchievementSys.GetInstance().CheckCanReward(AchievementSys.All);
+
+    /// <summary>On the player's head also for a portrait or a name that he can have.</summary>
+    private static bool ShowAchievementFlag() => PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName() || HasAchievement();
+
+    private static bool ShowDrawFlag() => !HeroCardSys.GetInstance().IsFreeGet() || HeroCardSys.GetInstance().CanItemDraw() || HeroCardSys.GetInstance().CanNumReward();
+
+    private static bool ShowMallRedPoint() => MallSys.GetInstance().showRedPoint || MallPanel_Shop.HasFreeGood;
+
+    private static bool ShowImage_Item_Flag() => ItemSys.GetInstance().CheckItemIsShowRedPoint();
 
     private void RegisterSysMsg_Dots()
     {

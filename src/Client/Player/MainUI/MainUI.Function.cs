@@ -15,7 +15,6 @@ using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.HeroCard;
 using Vantor.UI.Item;
 using Vantor.UI.LayoutManager;
-using Vantor.UI.Mail;
 using Vantor.UI.Mall;
 using Vantor.UI.MonsterSiege;
 using Vantor.UI.Plot;
@@ -60,15 +59,10 @@ public sealed partial class MainUI
     /// <summary>Other screens send the player here too, perhaps to a certain tab.</summary>
     private static readonly Dictionary<FunctionOpenType, Action<MainUI, int?>> _ways = new()
     {
-        [FunctionOpenType.战斗力] = static (_, tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab ?? AccountSettingPanel.Profile),
-        [FunctionOpenType.成就] = static (_, tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab ?? AccountSettingPanel.Achievements),
+        [FunctionOpenType.战斗力] = static (_, tab) => OpenAchievement(tab ?? AccountSettingPanel.Profile),
+        [FunctionOpenType.成就] = static (_, tab) => OpenAchievement(tab ?? AccountSettingPanel.Achievements),
         [FunctionOpenType.战勋系统] = static (_, _) => UIMgr.instance.OpenPanel<FeatsPanel>(),
-        [FunctionOpenType.背包] = static (main, _) =>
-        {
-            var bag = UIMgr.instance.OpenPanel<ItemViewPanel>();
-            bag.RequestItemData(main._bagTab);
-            bag.ItemViewPanelCloseEvent += tab => main._bagTab = tab;
-        },
+        [FunctionOpenType.背包] = static (main, _) => main.OnBtn_Menu_ItemClick(),
         [FunctionOpenType.英雄] = static (main, guide) => main.ShowHeroList(guide == 1),
         [FunctionOpenType.图鉴系统] = static (main, _) => main.ShowHeroList(Guide: true),
         [FunctionOpenType.共鸣水晶] = static (_, _) => UIMgr.instance.OpenPanel<HeroSyncPanel>(),
@@ -79,11 +73,7 @@ public sealed partial class MainUI
         [FunctionOpenType.藏宝图任务] = static (_, _) => UIMgr.instance.OpenPanel<TreasureQuestPanel>(),
         [FunctionOpenType.怪物攻城] = static (_, _) => UIMgr.instance.OpenPanel<MonsterSiegePanel>(),
         [FunctionOpenType.家园保卫战] = static (_, _) => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenHomeLandDefTab(),
-        [FunctionOpenType.抽卡] = static (_, _) =>
-        {
-            UIMgr.instance.CloseAll();
-            UIMgr.instance.OpenPanel<HeroCardPumpingPanel>();
-        },
+        [FunctionOpenType.抽卡] = static (main, _) => main.OnBtn_Menu_DrawClick(),
         [FunctionOpenType.掠夺] = static (_, _) => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPlunderTab(),
         [FunctionOpenType.主线任务] = static (_, tab) => QuestPanel.Open(tab),
         [FunctionOpenType.日常任务] = static (_, _) => QuestPanel.Open(QuestTabs.Daily),
@@ -99,16 +89,10 @@ public sealed partial class MainUI
                 main.OnBtnWorldClick();
             }
         },
-        [FunctionOpenType.排行榜] = static (_, tab) =>
-        {
-            if (Ask(FunctionOpenType.联盟))
-            {
-                UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(tab ?? RankPanel.Guilds);
-            }
-        },
-        [FunctionOpenType.好友] = static (main, _) => main._chat.OpenFriends(),
-        [FunctionOpenType.聊天] = static (main, _) => main._chat.OpenChat(),
-        [FunctionOpenType.邮件] = static (_, tab) => UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(tab ?? -1),
+        [FunctionOpenType.排行榜] = static (_, tab) => OnBtnRankClick(tab ?? RankPanel.Guilds),
+        [FunctionOpenType.好友] = static (main, _) => main._chat.OnBtn_FriendClick(),
+        [FunctionOpenType.聊天] = static (main, _) => main._chat.OnBtn_ChatFriendClick(),
+        [FunctionOpenType.邮件] = static (_, tab) => MailCorner.OnBtn_MailClick(tab),
         [FunctionOpenType.活动中心] = static (_, tab) => ActivityBasePanel.Open((UiActivityType?)tab),
         [FunctionOpenType.限时活动] = static (_, _) => UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().ShowCurActivitie(),
         [FunctionOpenType.首充] = static (_, _) => UIMgr.instance.OpenPanel<ActivityBasePanel>().ShowFirstChargeTabView(),
@@ -123,7 +107,7 @@ public sealed partial class MainUI
         [FunctionOpenType.领主基金] = static (_, _) => MallPanel.OpenLordLvGift(),
         [FunctionOpenType.皮肤系统] = static (_, _) => UIMgr.instance.OpenPanel<SkinPanel>(),
         [FunctionOpenType.钻石购买资源包] = static (_, _) => MallPanel.Open(MallPanel.Gifts),
-        [FunctionOpenType.联盟] = static (_, _) => GuildCorner.Open(),
+        [FunctionOpenType.联盟] = static (_, _) => GuildCorner.OnBtn_Menu_GuildClick(),
         [FunctionOpenType.多人副本] = static (_, _) => UIMgr.instance.OpenPanel<PlotListPanel>(),
         [FunctionOpenType.建造] = static (main, menu) =>
         {
@@ -139,7 +123,7 @@ public sealed partial class MainUI
     };
 
     /// <summary>Where the player was last in his bag.</summary>
-    private int _bagTab;
+    private int tabId;
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 
@@ -202,8 +186,12 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, On_SMT_KingExpedtion_Info);
         this.Hear<MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT>(SysMessageTypes.SMT_KingExpedtion_Result, On_SMT_KingExpedtion_Result);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, RefreshFunctionOpen);
-        this.Hear<int?>(SysMessageTypes.SMT_OpenFunction, (Result, aData) => Enter((FunctionOpenType)Result, aData));
+        this.Hear<int?>(SysMessageTypes.SMT_OpenFunction, On_SMT_OpenFunction);
     }
+
+    /// <param name="Result">The feature.</param>
+    /// <param name="aData">A tab there.</param>
+    private void On_SMT_OpenFunction(int Result, int? aData) => Enter((FunctionOpenType)Result, aData);
 
     private void On_SMT_KingExpedtion_Info()
     {
@@ -235,24 +223,32 @@ public sealed partial class MainUI
         {
             PutAway();
             UIMgr.instance.MakeRoom(UILayer.Panel);
-            if (feature is FunctionOpenType.背包 or FunctionOpenType.抽卡)
-            {
-                _seen.Add(feature);
-            }
             way(this, tab);
         }
     }
 
-    /// <param name="Guide">Points to the handbook.</param>
-    private void ShowHeroList(bool Guide)
+    private static void OpenAchievement(int tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab);
+
+    private void OnBtn_Menu_ItemClick()
     {
-        HideBars();
-        _seen.Add(FunctionOpenType.英雄);
-        var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
-        heroes.ShowHeroList();
-        if (Guide)
+        _seen.Add(FunctionOpenType.背包);
+        var bag = UIMgr.instance.OpenPanel<ItemViewPanel>();
+        bag.RequestItemData(tabId);
+        bag.ItemViewPanelCloseEvent += tab => tabId = tab;
+    }
+
+    private void OnBtn_Menu_DrawClick()
+    {
+        _seen.Add(FunctionOpenType.抽卡);
+        UIMgr.instance.CloseAll();
+        UIMgr.instance.OpenPanel<HeroCardPumpingPanel>();
+    }
+
+    private static void OnBtnRankClick(int tab)
+    {
+        if (Ask(FunctionOpenType.联盟))
         {
-            heroes.ShowGuide();
+            UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(tab);
         }
     }
 

@@ -21,7 +21,7 @@ public sealed partial class MainUI
     private void InitPlayerInfo()
     {
         _PlayerHeadCtrl = Controls.Get("PlayerHeadCtrl").AddComponent<PlayerHeadCtrl>();
-        _PlayerHeadCtrl.OnHeadClickEvent += () => Enter(FunctionOpenType.战斗力);
+        _PlayerHeadCtrl.OnHeadClickEvent += OnPlayerHeadCtrlClick;
         _PlayerHeadCtrl.Show();
         Controls.OnClick("Button_Power", OnButton_PowerClick);
         Controls.OnClick("Btn_Setting", () => Enter(FunctionOpenType.战斗力, AccountSettingPanel.Settings));
@@ -71,6 +71,8 @@ public sealed partial class MainUI
             _ => Text(_renameFailed, Result.ToString()),
         });
     }
+
+    private void OnPlayerHeadCtrlClick() => Enter(FunctionOpenType.战斗力);
 
     private void OnButton_PowerClick()
     {

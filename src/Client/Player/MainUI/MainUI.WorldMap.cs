@@ -26,7 +26,7 @@ public sealed partial class MainUI
     {
         _btnWorld = Controls.Get<SwitchButton>("Btn_World");
         _btnWorld.onClick = OnBtnWorldClick;
-        Controls.OnClick("Btn_Back", static () => LeaveMap());
+        Controls.OnClick("Btn_Back", static () => OnBtnBackClick());
         SceneController.singleton.DoEnterWorldMap = DoEnterWorldMap;
         onClose += OnCloseWorldMap;
         if (SceneController.CurView == E_ViewStatus.WORLD)
@@ -139,7 +139,7 @@ public sealed partial class MainUI
 
     /// <summary>From the waters that the server opens for a while.</summary>
     /// <returns>False for whoever isn't there.</returns>
-    internal static bool LeaveMap()
+    internal static bool OnBtnBackClick()
     {
         const int leaveBoss = 80085;
         const int leaveBorderland = 310007;

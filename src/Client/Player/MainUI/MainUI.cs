@@ -104,8 +104,9 @@ public sealed partial class MainUI : UIBase_Main
         RegisterSysMsg_Bars();
         RegisterSysMsg_Build();
         RegisterSysMsg_Building();
+        RegisterSysMsg_Role();
         RegisterSysMsg_WorldMap();
-        this.Hear(SysMessageTypes.SMT_ViewStatusExchange, () => GO_Base.SetActive(SceneController.CurView == E_ViewStatus.HOME));
+        this.Hear(SysMessageTypes.SMT_ViewStatusExchange, On_SMT_ViewStatusExchange);
         this.Hear(SysMessageTypes.SMT_UI_ShowMainUI, On_SMT_UI_ShowMainUI);
         this.Hear(SysMessageTypes.SMT_UI_HideMainUI, HideMainUI);
         this.Hear(SysMessageTypes.SMT_RefreshServerTime, ShowServerTime);
@@ -113,6 +114,8 @@ public sealed partial class MainUI : UIBase_Main
 
     /// <summary>Activities may have begun or ended meanwhile.</summary>
     private void OnMainUIEnable() => _activities.ResizeGO_Activity_Base();
+
+    private void On_SMT_ViewStatusExchange() => GO_Base.SetActive(SceneController.CurView == E_ViewStatus.HOME);
 
     private void On_SMT_UI_ShowMainUI()
     {

@@ -6,7 +6,9 @@ namespace Vantor.UI.Main;
 /// <summary>The way to another player's base.</summary>
 public sealed class VisitorCorner : MainCorner
 {
-    protected override void Created() => this.HearResult(SysMessageTypes.SMT_Visitor_Show, On_SMT_Visitor_Show);
+    protected override void Created() => RegisterSysMsg_Visitor();
+
+    private void RegisterSysMsg_Visitor() => this.HearResult(SysMessageTypes.SMT_Visitor_Show, On_SMT_Visitor_Show);
 
     /// <summary>The screen is covered by clouds. If there is nothing to visit, they open again.</summary>
     private static void On_SMT_Visitor_Show(int error)

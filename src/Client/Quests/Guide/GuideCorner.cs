@@ -7,17 +7,13 @@ namespace Vantor.UI.Main;
 /// <summary>Conversations and the tutorial, wherever in the game they begin. A new player sees the opening story first.</summary>
 public sealed class GuideCorner : MainCorner
 {
-    protected override void Created()
+    protected override void Created() => RegisterSysMsg_Guide();
+
+    private void RegisterSysMsg_Guide()
     {
-        this.Hear(SysMessageTypes.SMT_LoadGame, TellOpeningStory);
-        this.Hear<GuideInfo>(SysMessageTypes.SMT_OpenGuide, static (process, guide) => UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide(guide, process, debugMode: false));
-        this.HearResult(SysMessageTypes.SMT_Guide_StartGuide, static guide =>
-        {
-            if (SysMgr.GetInstance().CurStatus == GameStatus.Playing)
-            {
-                GuidePanel.StartDebugGuide(guide, debugMode: true);
-            }
-        });
+        this.Hear(SysMessageTypes.SMT_LoadGame, On_SMT_LoadGame);
+        this.Hear<GuideInfo>(SysMessageTypes.SMT_OpenGuide, On_SMT_OpenGuide);
+        this.HearResult(SysMessageTypes.SMT_Guide_StartGuide, On_SMT_Guide_StartGuide);
         this.Hear<string>(SysMessageTypes.SMT_Guide_OpenPanel, HideDebugeGuide);
         this.Hear<Action<int, bool>>(SysMessageTypes.SMT_OpenNpcDialoguePanel, static (dialogue, callback) =>
             UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, callback));
@@ -33,18 +29,31 @@ public sealed class GuideCorner : MainCorner
         }
     }
 
-    private static void TellOpeningStory()
+    private static void On_SMT_LoadGame()
     {
-        if (!GuideSys.GetInstance().IsFirstGuide())
+        if (GuideSys.GetInstance().IsFirstGuide())
         {
-            return;
+            UIMgr.instance.OpenPanel<FirstShowPanel>().CloseEvent += OnFirstShowPanelClose;
         }
-        UIMgr.instance.OpenPanel<FirstShowPanel>().CloseEvent += static _ =>
+    }
+
+    /// <summary>A guide that has begun behind the story appears.</summary>
+    private static void OnFirstShowPanelClose(UIBase story)
+    {
+        if (UIMgr.instance.PanelOpened<GuidePanel>())
         {
-            if (UIMgr.instance.PanelOpened<GuidePanel>())
-            {
-                UIMgr.instance.OpenPanel<GuidePanel>().SetVisible(true);
-            }
-        };
+            UIMgr.instance.OpenPanel<GuidePanel>().SetVisible(true);
+        }
+    }
+
+    private static void On_SMT_OpenGuide(int Result, GuideInfo guide) => UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide(guide, Result, debugMode: false);
+
+    /// <summary>For developers: any guide, at any time.</summary>
+    private static void On_SMT_Guide_StartGuide(int Result)
+    {
+        if (SysMgr.GetInstance().CurStatus == GameStatus.Playing)
+        {
+            GuidePanel.StartDebugGuide(Result, debugMode: true);
+        }
     }
 }

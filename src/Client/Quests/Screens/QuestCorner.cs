@@ -24,6 +24,11 @@ public sealed class QuestCorner : MainCorner
     {
         Controls.OnClick("Btn_Quest", GoOnWithQuest);
         ShowQuest();
+        RegisterSysMsg_Quest();
+    }
+
+    private void RegisterSysMsg_Quest()
+    {
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowQuest);
         this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
         this.HearResult(SysMessageTypes.SMT_Quset_FinishMsg, On_SMT_Quset_FinishMsg);

@@ -35,15 +35,25 @@ public sealed class GiftOffers : MainCorner
 
     protected override void Created()
     {
+        InitTrigerGift();
+        RegisterSysMsg_TrigerGift();
+    }
+
+    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(UpdateTrigerGifts);
+
+    private void InitTrigerGift()
+    {
         GO_TrigerGift = Controls.Get("GO_TrigerGift");
         RefreshTrigerGiftIcon();
         SysTimer.GetInstance().AddOneSecondTimer(UpdateTrigerGifts);
+    }
+
+    private void RegisterSysMsg_TrigerGift()
+    {
         this.Hear<ST_GIFT_DATA>(SysMessageTypes.SMT_Activity_ReceiveGiftData, On_SMT_Activity_ReceiveGiftData);
         this.Hear<MSG_RESP_ACTIVITY_BUY_GIFT>(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
         this.Hear(SysMessageTypes.SMT_UI_RewardClosed, static () => TrigerGiftBagPanel.Offer(ref QuestSys.GetInstance().taskTrigerGiftId));
     }
-
-    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(UpdateTrigerGifts);
 
     private void RefreshTrigerGiftIcon()
     {
@@ -58,14 +68,14 @@ public sealed class GiftOffers : MainCorner
             var icon = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Main.MainUI.Prefab.Btn_TrigerGift_prefab, icons, false)!;
             var item = icon.AddComponent<TrigerGift_Item>();
             item.InitItem(gift);
-            item.TimeOverEvent += OnTimeOver;
+            item.TimeOverEvent += TimeOverEvent;
         }
         GO_TrigerGift.SetActive(gifts.Count > 0);
         Changed?.Invoke();
     }
 
     /// <summary>The others take its place at once.</summary>
-    private void OnTimeOver(TrigerGift_Item icon)
+    private void TimeOverEvent(TrigerGift_Item icon)
     {
         icon.Owner.SetActive(false);
         GO_TrigerGift.SetActive(ActivitySys.GetInstance().GetTrigerGiftData().Count > 0);
@@ -125,7 +135,12 @@ public sealed class GiftOffers : MainCorner
         }
         RefreshTrigerGiftIcon();
         UIMgr.instance.ClosePanelImmediately(typeof(TrigerGiftBagPanel).FullName!);
-        if (TrigerGiftBagPanel.BagOf(bought.GiftId) is { } bag)
+        ShowRewardTip(bought.GiftId);
+    }
+
+    private static void ShowRewardTip(int giftId)
+    {
+        if (TrigerGiftBagPanel.BagOf(giftId) is { } bag)
         {
             RewardInfo.ShowGained([.. bag.AwardItem, .. bag.AwardRes]);
         }

@@ -13,20 +13,14 @@ public sealed class ChatCorner : MainCorner
     private RedPoint _redPointChat = null!;
     private float _updateChatTimer;
 
-    public void OpenFriends() => _chatFriendUIMgr.OpenFriendPanel();
+    public void OnBtn_FriendClick() => _chatFriendUIMgr.OpenFriendPanel();
 
-    public void OpenChat() => _chatFriendUIMgr.OpenChatPanel(ChannelType.World, 0, "", "");
+    public void OnBtn_ChatFriendClick() => _chatFriendUIMgr.OpenChatPanel(ChannelType.World, 0, "", "");
 
     protected override void Created()
     {
-        _redPointChat = RedPointCreator.singleton.CreateRedPoint("Chat", Controls.Get("GO_ChatDot"), isCache: true);
-        _miniChat = Controls.Get("GO_ChatFriend").AddComponent<MiniChatUI>();
-        _chatFriendUIMgr = new ChatFriendUIMgr(OnChatPanelOpen);
-        ChatSys.GetInstance().isSave = true; // the server keeps no private talk
-        ChatSys.GetInstance().InitData();
-        SysTimer.GetInstance().AddOneSecondTimer(UpdateChatMsg);
-        this.Hear<ChatMessageData>(SysMessageTypes.SMT_Chat_MsgRecevied, On_SMT_Chat_MsgRecevied);
-        this.Hear<ChannelData_UI?>(SysMessageTypes.SMT_Chat_ChannelListChanged, _chatFriendUIMgr.OnChannelListChanged);
+        InitChatFriend();
+        RegisterSysMsg_ChatFriend();
     }
 
     protected override void Destroyed()
@@ -34,6 +28,22 @@ public sealed class ChatCorner : MainCorner
         SysTimer.GetInstance().RemoveOneSecondTimer(UpdateChatMsg);
         _chatFriendUIMgr.Free();
         FileMgr.singleton.Dispose();
+    }
+
+    private void InitChatFriend()
+    {
+        _redPointChat = RedPointCreator.singleton.CreateRedPoint("Chat", Controls.Get("GO_ChatDot"), isCache: true);
+        _miniChat = Controls.Get("GO_ChatFriend").AddComponent<MiniChatUI>();
+        _chatFriendUIMgr = new ChatFriendUIMgr(OnChatPanelOpen);
+        ChatSys.GetInstance().isSave = true; // the server keeps no private talk
+        ChatSys.GetInstance().InitData();
+        SysTimer.GetInstance().AddOneSecondTimer(UpdateChatMsg);
+    }
+
+    private void RegisterSysMsg_ChatFriend()
+    {
+        this.Hear<ChatMessageData>(SysMessageTypes.SMT_Chat_MsgRecevied, On_SMT_Chat_MsgRecevied);
+        this.Hear<ChannelData_UI?>(SysMessageTypes.SMT_Chat_ChannelListChanged, _chatFriendUIMgr.OnChannelListChanged);
     }
 
     /// <summary>The balances make room for it.</summary>

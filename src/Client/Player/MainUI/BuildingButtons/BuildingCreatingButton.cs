@@ -10,9 +10,14 @@ public class BuildingCreatingButton : SkinPart, IBuildingButton
     public void ShowBuildingButton(BuildingData? data, int index)
     {
         _fits = index != BuildingButtonMgr.NoRoom;
+        SetButtonGray(!_fits);
+    }
+
+    private void SetButtonGray(bool isOkGray)
+    {
         foreach (var image in Controls.Get("Btn_OK").GetComponentsInChildren<Image>())
         {
-            image.SetGrey(!_fits);
+            image.SetGrey(isOkGray);
         }
     }
 

@@ -19,8 +19,8 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     private SceneObject Btn_UpgradeCancel = null!;
     private List<BuildingFunctionButton_Guild_Func> _functionButtons = null!;
 
-    /// <summary>By the building's type and the number of the function, see <see cref="KeyOf"/>. A function without an entry is still to come.</summary>
-    private Dictionary<int, (Action Do, Func<Look> Look)> _functions = null!;
+    /// <summary>By the building's type and the number of the function, see <see cref="GetBuildingFuncId"/>. A function without an entry is still to come.</summary>
+    private Dictionary<int, (Action Do, Func<Look> Look)> BuildingFunctionList = null!;
 
     private enum Look
     {
@@ -43,11 +43,11 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
 
     protected override void Created()
     {
-        Btn_Info = AddButton("Btn_Info", ShowInfo);
-        Btn_Upgrade = AddButton("Btn_Upgrade", ShowInfo); // work that goes on is hurried there
+        Btn_Info = AddButton("Btn_Info", OnBtn_InfoClick);
+        Btn_Upgrade = AddButton("Btn_Upgrade", OnBtn_InfoClick); // work that goes on is hurried there
         Btn_UpgradeCancel = AddButton("Btn_UpgradeCancel", OnBtn_UpgradeCancelClick);
         _functionButtons = AddFunctions(OnFunctButtonClick);
-        _functions = new()
+        BuildingFunctionList = new()
         {
             [_resonance] = (static () => UIMgr.instance.OpenPanel<HeroSyncPanel>(), static () => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.共鸣水晶) ? Look.Shown : Look.Hidden),
             [2 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? Look.Shown : Look.Gray),
@@ -84,11 +84,11 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         {
             var id = button.FuncId;
             var isNamed = id <= names.Length && names[id - 1] != 0;
-            var look = !isNamed ? Look.Hidden : _functions.TryGetValue(KeyOf(id), out var function) ? function.Look() : Look.Shown;
+            var look = !isNamed ? Look.Hidden : BuildingFunctionList.TryGetValue(GetBuildingFuncId(id), out var function) ? function.Look() : Look.Shown;
             button.Owner.SetActive(look != Look.Hidden);
             if (look != Look.Hidden)
             {
-                var hasNews = KeyOf(id) == _resonance && HeroSyncSys.GetInstance().CheckCanUnlock();
+                var hasNews = GetBuildingFuncId(id) == _resonance && HeroSyncSys.GetInstance().CheckCanUnlock();
                 button.Show(UIResourcesMgr.GetInstance().GetBuildingFunc(Kind.BuildingType, id), Text(names[id - 1]), hasNews);
                 SetGray(button.Owner, look == Look.Gray);
             }
@@ -97,7 +97,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
 
     private void OnFunctButtonClick(int FuncId)
     {
-        if (_functions.TryGetValue(KeyOf(FuncId), out var function))
+        if (BuildingFunctionList.TryGetValue(GetBuildingFuncId(FuncId), out var function))
         {
             function.Do();
             return;
@@ -106,9 +106,9 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     }
 
     /// <param name="function">From 1.</param>
-    private int KeyOf(int function) => (Kind.BuildingType * _typeFactor) + function;
+    private int GetBuildingFuncId(int function) => (Kind.BuildingType * _typeFactor) + function;
 
-    private void ShowInfo() => UIMgr.instance.OpenPanel<Build.Info.BuildingInfoPanel>().ShowBuildingInfo(_BuildingData.BuildingId);
+    private void OnBtn_InfoClick() => UIMgr.instance.OpenPanel<Build.Info.BuildingInfoPanel>().ShowBuildingInfo(_BuildingData.BuildingId);
 
     private void OnBtn_UpgradeCancelClick()
     {

@@ -20,9 +20,9 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
 
     protected override void Created()
     {
-        AddButton("Btn_Upgrade", ShowInfo);
-        AddButton("Btn_Info", ShowInfo);
-        AddButton("Btn_UpgradeCancel", CallOff);
+        AddButton("Btn_Upgrade", OnBtn_UpgradeClick);
+        AddButton("Btn_Info", OnBtn_UpgradeClick);
+        AddButton("Btn_UpgradeCancel", OnBtn_UpgradeCancelClick);
         AddFunctions(_ =>
         {
             _InvokeOnCloseEvent();
@@ -49,14 +49,14 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
         Controls.Get("Btn_UpgradeCancel").SetActive(IsBusy && _BuildingData.Level >= 0);
     }
 
-    private void ShowInfo()
+    private void OnBtn_UpgradeClick()
     {
         var building = _BuildingData;
         _InvokeOnCloseEvent();
         UIMgr.instance.OpenPanel<GuildBuildingInfoPanel>().ShowGuildBuildingInfo(building);
     }
 
-    private void CallOff()
+    private void OnBtn_UpgradeCancelClick()
     {
         const int sure = 6032;
         var building = _BuildingData.IndexId;

@@ -11,8 +11,8 @@ public sealed class BuildingFunctionButton_Layout : BuildingFunctionButton_Base
 
     protected override void Created()
     {
-        AddButton("Btn_Garrison", () => Tell(SysMessageTypes.SMT_LayoutManager_Garrision));
-        AddButton("Btn_Remove", () => Tell(SysMessageTypes.SMT_LayoutManager_Remove));
+        AddButton("Btn_Garrison", OnBtn_GarrisonClick);
+        AddButton("Btn_Remove", OnBtn_RemoveClick);
     }
 
     protected override void ShowFuncImage()
@@ -21,6 +21,10 @@ public sealed class BuildingFunctionButton_Layout : BuildingFunctionButton_Base
         Controls.Get("Btn_Garrison").SetActive(_BuildingData.aInfo != null && tables.CheckCanGarrison(_BuildingData.aInfo));
         Controls.Get("Btn_Remove").SetActive(tables.GetBuildingBaseInfo(_BuildingData.BuildingId)?.WhetherRemove == 1);
     }
+
+    private void OnBtn_GarrisonClick() => Tell(SysMessageTypes.SMT_LayoutManager_Garrision);
+
+    private void OnBtn_RemoveClick() => Tell(SysMessageTypes.SMT_LayoutManager_Remove);
 
     private void Tell(SysMessageTypes kind)
     {

@@ -21,7 +21,7 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
             tip.ShowTip(building, payload);
             return;
         }
-        tip = Make(kind);
+        tip = CreateTip(kind);
         if (!tip.ShowTip(building, payload))
         {
             EngineObject.Destroy(tip.Owner);
@@ -99,7 +99,7 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
         tip.SetPosition(scene.GetVerticesUI(building));
     }
 
-    private BuildingTipBase Make(TipType kind)
+    private BuildingTipBase CreateTip(TipType kind)
     {
         var skins = ABResourcesFolder.GetInstance().UI.Main.BuildingButton.Prefab;
         return kind switch

@@ -7,7 +7,7 @@ public sealed class MoveActiveTipMgr(Transform parent, ISceneController scene)
     private MoveActiveTip? _MoveActiveTip;
 
     /// <param name="result">0 while a finger rests on the building that it will lift.</param>
-    public void OnMobileProgress(int result, int building)
+    public void On_SMT_MobileProgress(int result, int building)
     {
         HideMoveActiveTip();
         if (result == 0)
