@@ -82,7 +82,12 @@ public sealed class TerritoryTests : IDisposable
         Territory.RequestLockEdit(true);
         _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID == 2);
 
-        AllianceCreateView.GetInstance().EditBuilding(new SM_AddBuilding { SeverID = 2, BuildingID = _hall, posX = 35, posY = 35 });
+        var view = AllianceCreateView.GetInstance();
+        view.SetCreateAndMoveControl(false); // then he can still look at it
+        _game.Touch(Scene.Find("35,25")!.Transform.Position);
+        _game.Until(() => _game.IsShown("Btn_Upgrade"));
+        view.SetCreateAndMoveControl(true);
+        view.EditBuilding(new SM_AddBuilding { SeverID = 2, BuildingID = _hall, posX = 35, posY = 35 });
         Assert.Equal((-1, 2), (MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID, MapData.GetInstance().GetAllianceGrid()[35, 35].SeverID));
 
         // Where buildings have become too large for their places since they were saved, they make room for each other.

@@ -57,18 +57,19 @@ public abstract partial class BuildingHand
     public abstract bool GetcreateBuilding();
 
     /// <summary>Once a frame.</summary>
-    public void FollowTouches()
+    /// <param name="control">False: buildings can be chosen, and nothing else.</param>
+    public void FollowTouches(bool control = true)
     {
         if (Touch.mouseDown())
         {
             Press();
         }
         var wasEmpty = !IsMove;
-        if (GetcreateBuilding())
+        if (control && GetcreateBuilding())
         {
             NewBuilding();
         }
-        else
+        else if (control)
         {
             MoveBuilding();
         }

@@ -126,6 +126,9 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
     });
 
+    /// <summary>Whoever can't arrange the territory can still look at its buildings.</summary>
+    protected override void FollowTouches() => _hand.FollowTouches(ScriptCollections);
+
     protected override void SetGlLs(SM_AddBuilding building, BuildingBaseInfo info) =>
         Ground.Cover(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level, new Vector2(info.Width, info.Height), info.NoBlock);
 

@@ -23,7 +23,8 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>The camera has come down to a hero's camp, and must go back.</summary>
     private bool isBuildingFlag;
 
-    private bool ScriptCollections = true;
+    /// <summary>The player can arrange buildings here.</summary>
+    protected bool ScriptCollections { get; private set; } = true;
 
     protected override SceneObject? Chosen => _mapLayoutBuildingMove.selectGo;
 
