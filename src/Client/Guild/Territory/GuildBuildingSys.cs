@@ -241,26 +241,33 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
 
     private BUILD_LAYOUT? GetLayout(int LayoutId) => LayoutData?.LayoutData.ElementAtOrDefault(LayoutId - 1);
 
-    /// <summary>A layout that the guild has never saved begins with the core alone.</summary>
-    private void ShowBuilding()
+    /// <summary>One that the guild has never saved begins with the core alone. Null when there is nothing to show.</summary>
+    private BUILD_LAYOUT? GetShowingLayout()
     {
-        EditingLayout = null;
         if (ShowLayoutId == _nothing || LayoutData == null)
         {
-            return;
+            return null;
         }
         ShowLayoutId = ShowLayoutId < 0 ? GetCurLayoutId() : ShowLayoutId;
         if (GetLayout(ShowLayoutId) is not { Data.Count: > 0 })
         {
             if (GetCurLayout()?.Data.FirstOrDefault(place => place.IndexId == GetCoreCrysta()?.IndexId) is not { } core)
             {
-                return;
+                return null;
             }
             SetLayout(new BUILD_LAYOUT { Id = ShowLayoutId, Data = { core.Clone() } });
         }
-        var layout = GetLayout(ShowLayoutId)!.Clone();
+        return GetLayout(ShowLayoutId);
+    }
+
+    private void ShowBuilding()
+    {
+        EditingLayout = GetShowingLayout()?.Clone();
+        if (EditingLayout is not { } layout)
+        {
+            return;
+        }
         layout.Id = ShowLayoutId;
-        EditingLayout = layout;
         GuildBuildingSceneController.GetInstance().ShowBuilding(layout);
         Post(Vantor.Sys.SysMessage.SysMessageTypes.SMT_GuildBuilding_ShowLayout, ShowLayoutId, 0);
         foreach (var place in layout.Data)
