@@ -168,13 +168,13 @@ public sealed partial class FriendSys
         }
         foreach (var player in reply.BlackData)
         {
-            if (reply.Operate == FRIEND_OPERATE.FoAdd && blockedUserDic.TryAdd(player.UserId, new Friend_Data(player)))
+            if (reply.Operate == FRIEND_OPERATE.FoAdd)
             {
-                Post(SysMessageTypes.SMT_Friend_BlacklistChanged, _added);
+                AddToBlacklist(player);
             }
-            else if (reply.Operate == FRIEND_OPERATE.FoDel && blockedUserDic.Remove(player.UserId))
+            else if (reply.Operate == FRIEND_OPERATE.FoDel)
             {
-                Post(SysMessageTypes.SMT_Friend_BlacklistChanged, _removed);
+                RemoveFromBlacklist(player.UserId);
             }
         }
     }
@@ -270,6 +270,22 @@ public sealed partial class FriendSys
         var friend = _friendDic[info.UserId] = new Friend_Data(info);
         friendList.Insert(friend.isOnline ? 0 : friendList.Count, friend);
         return friend;
+    }
+
+    private void AddToBlacklist(FRIEND_ROLE_INFO info)
+    {
+        if (blockedUserDic.TryAdd(info.UserId, new Friend_Data(info)))
+        {
+            Post(SysMessageTypes.SMT_Friend_BlacklistChanged, _added);
+        }
+    }
+
+    private void RemoveFromBlacklist(ulong userId)
+    {
+        if (blockedUserDic.Remove(userId))
+        {
+            Post(SysMessageTypes.SMT_Friend_BlacklistChanged, _removed);
+        }
     }
 
     private void RemoveApplication(ulong userId)
