@@ -41,7 +41,7 @@ public sealed class GuildListPanel : UIBase_Panel
         _list._OnGetItem += static (row, _) => row.GetComponent<GuildListPanel_ListItem>();
         InitFilters();
         Controls.OnClick("Btn_Join", OnJoinClick);
-        this.Hear(SysMessageTypes.SMT_Guild_List, On_SMT_Guild_List);
+        this.HearResult(SysMessageTypes.SMT_Guild_List, On_SMT_Guild_List);
         this.HearResult(SysMessageTypes.SMT_Guild_Join, On_SMT_Guild_Join);
         this.HearResult(SysMessageTypes.SMT_Guild_Verify_Notice, On_SMT_Guild_Verify_Notice);
         Controls.Get("GO_Content").SetActive(false);
@@ -86,12 +86,13 @@ public sealed class GuildListPanel : UIBase_Panel
         void Search() => RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, search.Text.Trim());
     }
 
-    private void On_SMT_Guild_List()
+    private void On_SMT_Guild_List(int Result)
     {
+        var hasMore = Result == 0 && Guild.HasNextPage;
         Controls.Get("Img_Loading").SetActive(false);
         Controls.Get("GO_NoList").SetActive(Found.Count == 0);
         Controls.Get("GO_Content").SetActive(Found.Count > 0);
-        _list.Init(Found.Count, _row, Refresh: !firstShow);
+        _list.Init(Found.Count + (hasMore ? 1 : 0), _row, Refresh: !firstShow);
         if (firstShow && Found.Count > 0)
         {
             OnItemClick(0);
@@ -99,7 +100,7 @@ public sealed class GuildListPanel : UIBase_Panel
         firstShow = false;
     }
 
-    /// <summary>Whoever has come to the last guild wants to see more.</summary>
+    /// <summary>Behind the last guild stands a row that fetches the next page when it comes into view.</summary>
     private void OnItemShow(SceneObject row, int index)
     {
         if (!row.TryGetComponent<GuildListPanel_ListItem>(out var item))
@@ -107,12 +108,8 @@ public sealed class GuildListPanel : UIBase_Panel
             item = row.AddComponent<GuildListPanel_ListItem>();
             item.LeagueItemClickEvent += OnItemClick;
         }
+        item.InitItem(index, Found.ElementAtOrDefault(index));
         if (index >= Found.Count)
-        {
-            return; // others are being looked for
-        }
-        item.InitItem(index, Found[index]);
-        if (index == Found.Count - 1)
         {
             Guild.RequestGuildList();
         }

@@ -9,11 +9,18 @@ public sealed class GuildListPanel_ListItem : SkinPart, ISelectableItem
 
     public event Action<int>? LeagueItemClickEvent;
 
-    public void InitItem(int index, GUILD_LIST_ITEM guild)
+    /// <param name="guild">Null while it is on its way.</param>
+    public void InitItem(int index, GUILD_LIST_ITEM? guild)
     {
         const int openToAll = 80088;
         const int byApproval = 80089;
         _index = index;
+        Controls.Get("GO_Guild").SetActive(guild != null);
+        Controls.Get("Text_Loading").SetActive(guild == null);
+        if (guild == null)
+        {
+            return;
+        }
         Controls.Get<Image>("Img_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
         Controls.Get<Label>("Txt_Name").Text = $"【{Label.Escape(guild.ShortName)}】{Label.Escape(guild.Name)}";
         Controls.Get<Label>("Txt_Power").Text = $"{guild.FightingPower}";

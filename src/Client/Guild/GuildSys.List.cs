@@ -26,6 +26,9 @@ public sealed partial class GuildSys
 
     public RepeatedField<GUILD_LIST_ITEM>? GetGuildList() => _GuildList;
 
+    /// <summary>The list goes on behind the guilds that are here.</summary>
+    public bool HasNextPage => _Cursor != _lastPage;
+
     /// <summary>Asks for the next page. False when there is none, or it is on its way.</summary>
     public bool RequestGuildList(EM_LanguageType languageType, GetGuildListType guildListType, string searchName)
     {

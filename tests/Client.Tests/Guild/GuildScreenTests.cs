@@ -265,8 +265,10 @@ public sealed class GuildScreenTests : IDisposable
         _game.Server!.Game.Send(new MSG_RESP_GET_GUILD_LIST { Cursor = page, GuildList = { Enumerable.Range(100, page).Select(static id => new GUILD_LIST_ITEM { Id = (ulong)id, Level = 1, LanguageType = 2 }) } });
         _game.Until(static () => Guild.GetGuildList()!.Count > page);
         var list = Scene.Find("GuildListPanel(Clone)")!.GetComponent<ControlIndex>()!.Get<InfiniteScrollView3>("ListContent");
-        list.SetContentPosByItemId(page); // to the last one, behind which there may be more
-        _game.Pass(1);
+        Assert.Equal(Guild.GetGuildList()!.Count + 1, list._ItemCount);
+        list.SetContentPosByItemId(page); // to the row that says that there are more
+        Assert.True(_game.IsShown("Text_Loading"));
+        _game.Until(() => list._ItemCount == Guild.GetGuildList()!.Count); // there were none
         Assert.NotEqual(0, list.GetCurItemId());
     }
 
