@@ -10,7 +10,7 @@ public sealed class BossRewards(ControlIndex controls)
     /// <summary>The threshold whose reward can be claimed; 0 for none.</summary>
     public uint rewardKey { get; private set; }
 
-    public void Show(Local_GBossInfo boss)
+    public void CheckRewardBoxState(Local_GBossInfo boss)
     {
         var thresholds = boss.RewardMap.Keys.Order().ToList();
         rewardKey = thresholds.Find(damage => boss.RewardMap[damage] == GuildQuestSys.Claimable);

@@ -7,7 +7,7 @@ namespace Vantor.UI.Guild.Quest;
 public sealed partial class GuildQuestPanel
 {
     /// <summary>The one that the guild fights comes first, then the next to be woken.</summary>
-    private void Choose()
+    private void ShowGBossInfo()
     {
         var id = _boss.Status is BOSS_STATUS.BsActive or BOSS_STATUS.BsCooldown ? _boss.SelectListId : _boss.MaxListId;
         if (SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id) is { } boss)
@@ -39,7 +39,7 @@ public sealed partial class GuildQuestPanel
         }
         _list.Init(_bosses.Count, ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.GuildBossItem_prefab.LoadTemplate(), Refresh: true);
         _list.SetSelectedItem(_bosses.IndexOf(boss.ListId));
-        _rewards.Show(_boss);
+        _rewards.CheckRewardBoxState(_boss);
         _ranks.ShowSelf(_boss.PersonalDamage);
         ShowDetails();
         ShowTime();

@@ -105,7 +105,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         if (reply.RetCode == 0)
         {
             _boss.Load(reply);
-            Choose();
+            ShowGBossInfo();
             _newRanks.Ask();
         }
     }
@@ -125,7 +125,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         }
         else
         {
-            Choose();
+            ShowGBossInfo();
             LoadGuildBossData();
         }
     }
@@ -144,7 +144,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
             case GuildQuestRetCode.Msg_Error_GuildQuest_None when reply.Type == BOSS_OPERATE_TYPE.BoActivate && guildBossInfo != null:
                 _resources.ShowGuildCapital();
                 _boss.Wake(guildBossInfo);
-                Choose();
+                ShowGBossInfo();
                 break;
             case GuildQuestRetCode.Msg_Error_GuildQuest_None:
                 break;
@@ -189,7 +189,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
             var rewards = SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_boss.SelectListId)?.DamageReward.GetValueOrDefault((uint)reply.Id);
             RewardInfo.ShowGained(rewards?.RewardList ?? []);
         }
-        _rewards.Show(_boss);
+        _rewards.CheckRewardBoxState(_boss);
     }
 
     private void OnButtonRewardClick()
