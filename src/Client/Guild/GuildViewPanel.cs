@@ -2,8 +2,6 @@ using Assets.Scripts.Sys.Guild;
 using GuildMsg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Quest;
-using Vantor.UI.Guild.Quest;
-using Vantor.UI.Guild.Wish;
 using Vantor.UI.Mail;
 using Vantor.UI.Main;
 using Vantor.UI.Rank;
@@ -11,7 +9,7 @@ using Vantor.UI.Rank;
 namespace Vantor.UI.Guild;
 
 /// <summary>The player's guild, a tab each for what it is, who is in it, and how it is run.</summary>
-public sealed class GuildViewPanel : UIBase_Panel
+public sealed partial class GuildViewPanel : UIBase_Panel
 {
     private const int _info = 0;
     private const int _members = 1;
@@ -46,9 +44,6 @@ public sealed class GuildViewPanel : UIBase_Panel
     /// <summary>The player's rank.</summary>
     private int selfRankType;
 
-    /// <summary>The player hasn't looked at the guild's next level yet.</summary>
-    private bool canUpdateFlag = true;
-
     /// <summary>Tells whether something in the guild still waits for the player.</summary>
     public event Action<bool>? GuildViewPanelCloseEvent;
 
@@ -63,8 +58,7 @@ public sealed class GuildViewPanel : UIBase_Panel
         CloseWith("Btn_Close");
         playerResourcesPanel = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         RegisterSysMsg();
-        Controls.ShowWhile("Image_Tab1RedTip", HasActivity);
-        Controls.ShowWhile("Image_Tab3RedTip", () => GuildConfigPanel.HasApplications() || (canUpdateFlag && GuildUpgradeView.CanLevelUp()));
+        InitRedPoints();
 
         tabCtrl = Controls.Get("GO_TypeTab").AddComponent<TabCtrl>();
         tabCtrl.InitTab("Btn_Type");
@@ -88,12 +82,6 @@ public sealed class GuildViewPanel : UIBase_Panel
         }
         GuildViewPanelCloseEvent?.Invoke(GetRedPointFlag());
     }
-
-    /// <summary>A tab has a red dot.</summary>
-    public bool GetRedPointFlag() => Controls.Get("Image_Tab1RedTip").ActiveSelf || Controls.Get("Image_Tab3RedTip").ActiveSelf;
-
-    /// <summary>Something that the members do together waits for the player.</summary>
-    public static bool HasActivity() => GuildDivinationPanel.HasNews() || GuildWishPanel.HasNews() || GuildQuestPanel.HasNews() || GuildHuntPanel.HasNews();
 
     /// <summary>Tells the members of a new guild what it lacks for something.</summary>
     /// <param name="text">Says so; the number of signatures stands in it.</param>
@@ -146,7 +134,6 @@ public sealed class GuildViewPanel : UIBase_Panel
                 UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowLogItem(Guild.GetLogList() ?? []);
             }
         });
-        this.Hear<bool>(SysMessageTypes.SMT_GuildView_HideUpdateRedPoint, canUpdate => canUpdateFlag = canUpdate);
         this.Hear<ulong>(SysMessageTypes.SMT_Guild_TransferMasterConfirm, AskForTransfer);
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, () =>
         {
@@ -220,7 +207,9 @@ public sealed class GuildViewPanel : UIBase_Panel
             config.SetGetCheckFlag();
             if (Result == 0 && tabCtrl.GetTabId() == _config)
             {
-                UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowCheckItem();
+                var applications = UIMgr.instance.OpenPanel<GuildConfigPanel>();
+                applications.ShowCheckItem();
+                applications.ApplyListCountEvent += ShowCheckRedPoint;
             }
         }
     }
@@ -229,6 +218,7 @@ public sealed class GuildViewPanel : UIBase_Panel
     {
         aGuildInfo = Guild.GuildData!.GuildMsgData;
         selfRankType = Guild.GuildData.GuildRank;
+        ShowCheckRedPoint(GuildConfigPanel.HasApplications());
         Refresh();
     }
 
@@ -281,6 +271,7 @@ public sealed class GuildViewPanel : UIBase_Panel
             }
         }
         Controls.Get("GO_Camp").SetActive(tabId == _members);
+        ShowOfficeRedPoints();
         Refresh();
         switch (tabId)
         {

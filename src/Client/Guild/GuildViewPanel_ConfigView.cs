@@ -13,9 +13,6 @@ public sealed class GuildViewPanel_ConfigView : GuildView
     /// <summary>The player wants to see the applications, which come with the guild's record.</summary>
     private bool isGetCheckList;
 
-    /// <summary>The player has looked at the next level: he knows that it can be had.</summary>
-    private bool _hasLooked;
-
     /// <summary>The player wants to leave his guild.</summary>
     public event Action? OnOutButtonClickEvent;
 
@@ -25,6 +22,10 @@ public sealed class GuildViewPanel_ConfigView : GuildView
     public bool IsGetCheckList() => isGetCheckList;
 
     public void SetGetCheckFlag() => isGetCheckList = false;
+
+    public void SetCheckButtonRedPoint(bool isShown) => Controls.Get("Image_CheckRedTip").SetActive(isShown);
+
+    public void SetUpdateButtonRedPoint(bool isShown) => Controls.Get("Image_UpdateRedTip").SetActive(isShown);
 
     public override void ShowGuildInfo(GUILD_INFO guild, IReadOnlyList<MEMBER_LIST_ITEM> members, int selfRank)
     {
@@ -37,17 +38,14 @@ public sealed class GuildViewPanel_ConfigView : GuildView
 
     protected override void Created()
     {
-        Controls.ShowWhile("Image_CheckRedTip", GuildConfigPanel.HasApplications);
-        Controls.ShowWhile("Image_UpdateRedTip", () => !_hasLooked && GuildUpgradeView.CanLevelUp());
         OnClick("Button_Setting", GuildSettingMgr.CheckCanOperation, static () => UIMgr.instance.OpenPanel<GuildCreateModifyPanel>().ShowModifyInfo());
         OnClick("Button_Check", GuildSettingMgr.CheckCanOperation, () =>
         {
             isGetCheckList = true;
             GuildSys.GetInstance().RequestGuildInfo();
         });
-        OnClick("Button_Update", GuildSettingMgr.CheckIsMasterOrDeputy, () =>
+        OnClick("Button_Update", GuildSettingMgr.CheckIsMasterOrDeputy, static () =>
         {
-            _hasLooked = true;
             Post(SysMessageTypes.SMT_GuildView_HideUpdateRedPoint, 0, false);
             UIMgr.instance.OpenPanel<GuildUpgradeView>();
         });

@@ -42,15 +42,25 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Write("Text_MemberCount", $"{(members.Count > 0 ? members.Count : (int)guild.MemberCount)}/{GuildSettingMgr.GetRoom(guild.Level)}");
         Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
         ShowFounding(guild, selfRank);
+        SetRedPoint(GuildDivinationPanel.HasNews());
+        SetWishRedPoint(GuildWishPanel.HasNews());
+        SetHuntRedPoint(GuildHuntPanel.HasNews());
+        SetGBossRedPoint();
         CountDown();
     }
 
+    /// <summary>The player has cards to draw.</summary>
+    public void SetRedPoint(bool isShown) => Controls.Get("GO_DivinationRedPoint").SetActive(isShown);
+
+    public void SetWishRedPoint(bool isShown) => Controls.Get("GO_WishRedPoint").SetActive(isShown);
+
+    public void SetHuntRedPoint(bool isShown) => Controls.Get("GO_HuntRedPoint").SetActive(isShown);
+
+    /// <summary>The guild's boss can be fought, or a reward waits for the damage done to it.</summary>
+    public void SetGBossRedPoint() => Controls.Get("GO_BossRedPoint").SetActive(GuildQuestPanel.HasNews());
+
     protected override void Created()
     {
-        Controls.ShowWhile("GO_DivinationRedPoint", GuildDivinationPanel.HasNews);
-        Controls.ShowWhile("GO_BossRedPoint", GuildQuestPanel.HasNews);
-        Controls.ShowWhile("GO_HuntRedPoint", GuildHuntPanel.HasNews);
-        Controls.ShowWhile("GO_WishRedPoint", GuildWishPanel.HasNews);
         Controls.OnClick("Button_Divination", OnDivinationClick);
         Controls.OnClick("Button_Boss", OnBossClick);
         Controls.OnClick("Button_Hunting", OnHuntingClick);
