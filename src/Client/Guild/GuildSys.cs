@@ -30,7 +30,9 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     public int GuildServerId { get; set; }
 
     /// <summary>When the player can call for members again, in server seconds.</summary>
-    public ulong NextInvitation { get; set; }
+    public ulong NextInvitation { get; private set; }
+
+    public bool canInvite => SysMgr.GetInstance().ServerTime_Second >= NextInvitation;
 
     public RepeatedField<MEMBER_LIST_ITEM>? GetMemberList() => _MemberList;
 
@@ -61,6 +63,9 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         }
         return seconds <= 0;
     }
+
+    /// <summary>The player has called for members, and can do so again after these seconds. Also when he has closed the screen meanwhile.</summary>
+    public void SetInviteCDTime(int seconds) => NextInvitation = SysMgr.GetInstance().ServerTime_Second + (ulong)seconds;
 
     /// <summary>A new guild that still gathers signatures.</summary>
     public bool IsFounding() => GuildData?.GuildMsgData is { } guild && (guild.Flag & (1u << (int)EM_GuildFlagType.E_SIGNATURE)) != 0;

@@ -26,7 +26,7 @@ public sealed class InviteTipPanel : UIBase_Input
     {
         const int justInvited = 505003;
         const int isFull = 80139;
-        if (SysMgr.GetInstance().ServerTime_Second < GuildSys.GetInstance().NextInvitation)
+        if (!GuildSys.GetInstance().canInvite)
         {
             Toast(justInvited);
             return;
@@ -40,7 +40,7 @@ public sealed class InviteTipPanel : UIBase_Input
         tip.ShowInviteTip(guild);
         tip.SendButtonClickEvent += static () =>
         {
-            GuildSys.GetInstance().NextInvitation = SysMgr.GetInstance().ServerTime_Second + (ulong)SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.InviteTime;
+            GuildSys.GetInstance().SetInviteCDTime(SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.InviteTime);
             Post(SysMessageTypes.SMT_Guild_BeginInviteCD);
         };
     }
