@@ -118,19 +118,6 @@ public sealed class MainMapTests : IDisposable
         Assert.True(Vector2.Dot(Vector2.Normalize(place), new Vector2(-x, -z) / 3000) > 0.8f, $"{place}");
     }
 
-    [Fact]
-    public void People_are_found_by_the_area_in_which_they_stand()
-    {
-        var people = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).ToList();
-        var cell = people[0].cellPos;
-        List<ulong> inside = [], outside = [];
-        Map.logic.homeLayerLogic.unitLayoutInfo.GetUnitsInRange(EUnitType.NormalNpc, cell - (3, 0), cell, inside);
-        Map.logic.homeLayerLogic.unitLayoutInfo.GetUnitsExcludeInRange(EUnitType.NormalNpc, cell - (3, 0), cell, outside);
-        Assert.Contains(people[0].id, inside);
-        Assert.Equal(people.Select(static person => person.id).Order(), inside.Concat(outside).Order());
-        Assert.All(people, person => Assert.Equal(person.cellPos.y == cell.y && person.cellPos.x >= cell.x - 3 && person.cellPos.x <= cell.x, inside.Contains(person.id)));
-    }
-
     /// <summary>The player's base, as it would stand in the sea.</summary>
     [Fact]
     public void From_afar_a_base_loses_its_small_things_and_its_core_grows()

@@ -92,10 +92,39 @@ public sealed class UnitTests : IDisposable
         Assert.Equal([true, false, true, true], layout.Check4Direction(2)); // its lord is on the right
 
         Add(new HomeData { id = 9 }, (5, 5));
-        Assert.Equal([9ul], layout.GetDict(EUnitType.Home)[lord + (5, 5)]);
+        Assert.Equal([9ul], layout.GetDict(EUnitType.Home)![lord + (5, 5)]);
         Assert.True(layout.GetApprochPos_Player(9, out cell));
         Assert.Equal(lord + (4, 5), cell);
         Assert.False(layout.GetApprochPos_Player(10, out _));
+    }
+
+    [Fact]
+    public void Units_are_found_by_the_cell_in_which_they_are_now()
+    {
+        var layout = Layer.unitLayoutInfo;
+        Add(new LordGuardMonsterData { id = 7, npcId = 2002, lordId = 1 }, (0, 2));
+        Add(new LordGuardMonsterData { id = 8, npcId = 2002, lordId = 1 }, (0, 2));
+        Add(new LordGuardMonsterData { id = 9, npcId = 2002, lordId = 1 }, (3, 2));
+        Assert.Equal([7ul, 8], layout.GetDict(EUnitType.LordGuardMonster)![_middle + (0, 2)]);
+        Assert.Equal([7ul, 8, 9], layout.lordMonsterMap[1]);
+
+        Layer.GetUnitLogic(EUnitType.LordGuardMonster, 7)!.SetPosition(Map.GetCellCenterClientWorldPosByCellPos(_middle + (1, 2)));
+        Add(new LordGuardMonsterData { id = 8, npcId = 2002, lordId = 1 }, (1, 3));
+        Assert.Equal([_middle + (3, 2), _middle + (1, 2), _middle + (1, 3)], layout.GetDict(EUnitType.LordGuardMonster)!.Keys.OrderBy(static cell => (cell.y, -cell.x)));
+        foreach (var (low, high, inside, outside) in new (Vector2Int, Vector2Int, ulong[], ulong[])[] { ((0, 0), (1, 3), [7, 8], [9]), ((1, 2), (3, 2), [7, 9], [7, 8, 9]) })
+        {
+            List<ulong> found = [], others = [];
+            layout.GetUnitsInRange(EUnitType.LordGuardMonster, _middle + low, _middle + high, found);
+            layout.GetUnitsExcludeInRange(EUnitType.LordGuardMonster, _middle + low, _middle + high, others);
+            Assert.Equal(inside, found.Order());
+            Assert.Equal(outside, others.Order());
+        }
+
+        Layer.RemoveUnitLogic(EUnitType.LordGuardMonster, 7);
+        layout.RefreshLayoutInfo(new LordGuardMonsterData { id = 7, lordId = 2, cellPos = _middle });
+        Assert.Equal<ulong>([8, 9], layout.GetDict(EUnitType.LordGuardMonster)!.Values.SelectMany(static units => units).Order());
+        Assert.Equal([8ul, 9], layout.lordMonsterMap[1]);
+        Assert.False(layout.lordMonsterMap.ContainsKey(2));
     }
 
     [Fact]

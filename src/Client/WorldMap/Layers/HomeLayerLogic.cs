@@ -33,7 +33,11 @@ public sealed class HomeLayerLogic : LayerLogic
     public override UnitLogic? AddUnitLogic(UnitData record)
     {
         var unit = base.AddUnitLogic(record);
-        if (unit != null && record.uType == EUnitType.Home)
+        if (unit == null)
+        {
+            return null;
+        }
+        if (record.uType == EUnitType.Home)
         {
             if (IsOwnHome(record.uType, record.id))
             {
@@ -41,7 +45,31 @@ public sealed class HomeLayerLogic : LayerLogic
             }
             TeamController.singleton.TryToAddUnitToTeam(record.id);
         }
+        unitLayoutInfo.AddUnit(record);
         return unit;
+    }
+
+    public override bool RemoveUnitLogic(EUnitType type, ulong id)
+    {
+        var record = data.GetUnitData(type, id);
+        if (!base.RemoveUnitLogic(type, id))
+        {
+            return false;
+        }
+        if (record != null)
+        {
+            unitLayoutInfo.RemoveUnit(record);
+        }
+        return true;
+    }
+
+    public override void OnSetUnitPos(EUnitType type, ulong id, Vector3 lastPoint)
+    {
+        base.OnSetUnitPos(type, id, lastPoint);
+        if (GetUnitBlock(type)?.GetUnit(id) is { } unit)
+        {
+            unitLayoutInfo.RefreshLayoutInfo(unit.data);
+        }
     }
 
     public override void RemoveFromResidentRoleCache(EUnitType type, ulong id)

@@ -15,7 +15,7 @@ public sealed partial class WorldMapLogic
         EUnitType.TreasureNpc, EUnitType.TreasureMonster,
     ];
 
-    private (EUnitType Type, ulong Id)? _followed;
+    private (EUnitType Type, ulong Id)? lockTargetInfo;
 
     /// <summary>From whom the camera follows to the middle of the picture.</summary>
     private Vector3 _aside;
@@ -92,7 +92,7 @@ public sealed partial class WorldMapLogic
         homeLayerLogic.OnUpdate(deltaTime);
         guildLayerLogic.OnUpdate(deltaTime);
         fogOfWarLogic?.OnUpdate(deltaTime);
-        FollowUnit();
+        UpdateCameraLockTarget();
     }
 
     /// <summary>The camera has moved: each layer shows what is in sight now.</summary>
@@ -126,10 +126,6 @@ public sealed partial class WorldMapLogic
     {
         var low = center - (width / 2, height / 2);
         var high = center + (width / 2, height / 2);
-        if (low.x == high.x || low.y == high.y)
-        {
-            high = low - (1, 1);
-        }
         List<ulong> gone = [];
         foreach (var type in _told)
         {
@@ -151,17 +147,17 @@ public sealed partial class WorldMapLogic
     {
         if (map.isEnter)
         {
-            (_followed, _aside) = ((unitType, unitId), default);
+            (lockTargetInfo, _aside) = ((unitType, unitId), default);
         }
     }
 
-    public void UnLockCameraLookAtTarget() => _followed = null;
+    public void UnLockCameraLookAtTarget() => lockTargetInfo = null;
 
     /// <summary>Whoever has a menu open around him stays where he is in the picture, so that its buttons don't sail away from under a finger. From its edges he comes nearer first.</summary>
     public void HoldInView(UnitData unit)
     {
         isHeld = true;
-        _followed = (unit.uType, unit.id);
+        lockTargetInfo = (unit.uType, unit.id);
         _aside = Vector3.Clamp(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position - unit.worldPos, _roomForMenu.Low, _roomForMenu.High);
     }
 
@@ -178,9 +174,9 @@ public sealed partial class WorldMapLogic
     }
 
     /// <summary>Who isn't there now may come back.</summary>
-    private void FollowUnit()
+    private void UpdateCameraLockTarget()
     {
-        if (!map.isEnter || _followed is not var (type, id) || !(isHeld || type is EUnitType.Guild or EUnitType.Home or EUnitType.NormalMonster))
+        if (!map.isEnter || lockTargetInfo is not var (type, id) || !(isHeld || type is EUnitType.Guild or EUnitType.Home or EUnitType.NormalMonster))
         {
             return;
         }
