@@ -8,16 +8,23 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Samples;
 
-/// <summary>The viewer of behaviours, with a field for two heroes and what one needs to choose and play.</summary>
+/// <summary>The viewers of behaviours: one with a field for two heroes and what one needs to choose and play, one for units of the world map.</summary>
 internal sealed class BevScene : Component
 {
     public const string Scene = "BevEditor";
+    public const string Units = "UnitBevs";
 
-    public static void Build()
+    private Action<string> _open = null!;
+
+    public static void Build() => Build(static content => BevPanel.Open(content));
+
+    public static void BuildUnits() => Build(static content => WMUnitBevCanvas.Open(content));
+
+    private static void Build(Action<string> open)
     {
         MainScene.AddSun();
         MainScene.BuildCameras();
-        new SceneObject("Behaviours").AddComponent<BevScene>();
+        new SceneObject("Behaviours").AddComponent<BevScene>()._open = open;
     }
 
     protected override void Started() => StartRoutine(Open());
@@ -28,6 +35,6 @@ internal sealed class BevScene : Component
     {
         yield return Loading_GameData.LoadAlone();
         AddComponent<UIMgr>();
-        BevPanel.Open(Content.Folder);
+        _open(Content.Folder);
     }
 }

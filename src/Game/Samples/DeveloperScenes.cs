@@ -18,6 +18,7 @@ internal static class DeveloperScenes
         FogTour.Scales => FogTour.BuildScales,
         DungeonScene.Scene => DungeonScene.Build,
         BevScene.Scene => BevScene.Build,
+        BevScene.Units => BevScene.BuildUnits,
         TrialScenes.Hull => TrialScenes.BuildHull,
         TrialScenes.Instancing => TrialScenes.BuildInstancing,
         TrialScenes.Glass => TrialScenes.BuildGlass,

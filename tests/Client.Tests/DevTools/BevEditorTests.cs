@@ -1,6 +1,7 @@
 using Vantor.Battle.Components;
 using Vantor.Data.Scheme;
 using Vantor.Data.Scheme.Info.Bev;
+using Vantor.Data.Scheme.Info.UnitBev;
 using Vantor.DevTools.Behaviours;
 using Vantor.Game;
 
@@ -318,6 +319,48 @@ public sealed class BevEditorTests : IDisposable
         Assert.Empty(ends);
         _game.Pass(0.4);
         Assert.Equal([true, true], ends);
+    }
+
+    [Fact]
+    public void The_graph_of_a_unit_tells_its_ports_and_can_be_stepped_through()
+    {
+        Scene.Load(static () =>
+        {
+            MainScene.BuildCameras();
+            new SceneObject("Root").AddComponent<UIMgr>();
+            WMUnitBevCanvas.Open(DungeonEditorTests.FindContent());
+        });
+        _game.Pass(0.1);
+        Assert.Equal("♞1002:An island attacks", Assert.Single(Marked()));
+        _game.Press("btn_Graph");
+        _game.Pass(0.1);
+        Assert.Equal(["♞1002:An island attacks", "Split", "CreateEffect", "CreateTweener", "Delay"], Marked());
+        _game.Press("Node_3");
+        Assert.StartsWith("CreateEffect\nCreate ➹ OnCreated\neffectId(Dynamic): effectId   attachParent: Parent", _game.TextOf("txt_Ports"));
+
+        static IEnumerable<string> Marked() => Scene.FindAll<Label>()
+            .Where(static label => label.Owner.Name == "txt_Node" && label.Owner.ActiveInHierarchy && label.Color == Color.Parse("#FFC93C")).Select(static label => label.Text);
+    }
+
+    [Fact]
+    public void A_delay_in_a_unit_s_graph_passes_on_once_or_is_broken_off()
+    {
+        var (wait, end, broken) = (new WMUnitBevNode(new DelayNode { delayTime = 0.5f }), new WMUnitBevNode(new SplitNode()), new WMUnitBevNode(new ExitNode()));
+        wait.Connections.AddRange([(0, end, 0), (1, broken, 0)]);
+        wait.Enter(1);
+        wait.Enter(0);
+        _game.Pass(0.3);
+        Assert.Equal((false, false), (end.IsEntered, broken.IsEntered));
+        wait.Enter(1);
+        _game.Pass(0.5);
+        Assert.Equal((false, true), (end.IsEntered, broken.IsEntered));
+        wait.Enter(0);
+        _game.Pass(0.6);
+        Assert.True(end.IsEntered);
+
+        Assert.Equal("♞1004:untiled", new WMUnitBevNode(new EntryNode { bevId = 1004 }).name);
+        Assert.Equal(["OnCheck", "in 1", "in 2"], new WMUnitBevNode(new RandomNode { ranges = [new(), new()] }).FlowOutputs);
+        Assert.Equal("set_tweenerName<color=#FFBF00>(Output)</color>", new WMUnitBevNode(new CreateTweenerNode()).ValueInputs.Last().Label);
     }
 
     /// <summary>What stands in them, without the behaviour's own.</summary>

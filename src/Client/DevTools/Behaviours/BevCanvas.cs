@@ -6,30 +6,25 @@ namespace Vantor.DevTools.Behaviours;
 /// A behaviour as boxes, with lines to those that follow. A touched box can be told other things, lead somewhere else, or go; a
 /// new one comes behind it. The first box is the behaviour itself.
 /// </summary>
-public sealed class BevCanvas : Component
+public sealed class BevCanvas : GraphCanvas
 {
-    private const string _option = "option";
+    /// <summary>The box of the behaviour itself; those of its actions have their numbers.</summary>
+    private const int _itself = 0;
 
-    private static readonly Vector2 _step = new(216, -46);
-    private static readonly Color _chosenColor = Color.Parse("#FFC93C");
+    private const string _option = "option";
 
     private static readonly E_NodeType[] _kinds = Enum.GetValues<E_NodeType>();
     private static readonly string[] _aboutBehaviour = [nameof(Bev.BevID), nameof(Bev.Name), nameof(Bev.Interruptable), nameof(Bev.ShowType)];
 
-    private readonly List<SceneObject> _drawn = [];
-    private readonly Dictionary<int, Vector2> _places = [];
     private BevFlowScript _graph = null!;
     private SkillStartEvent _head = null!;
 
     /// <summary>Null for the behaviour itself.</summary>
     private SkillFlowNode? _chosen;
     private bool _isLinking;
-    private int _rows;
 
     /// <summary>There is another behaviour, or one has another name.</summary>
     public Action<SkillStartEvent>? HeadsChanged { get; set; }
-
-    private Transform Panel => Transform.Parent!.Parent!;
 
     /// <summary>Which of its outputs leads to the next box.</summary>
     private int Way => Find<Dropdown>("dp_Way").Value;
@@ -83,10 +78,17 @@ public sealed class BevCanvas : Component
         }
     }
 
-    private T Find<T>(string control) where T : class => Panel.DeepFindComponent<T>(control)!;
+    protected override string? GetTitle(int node) => node == _itself ? _head.name : _graph.Find(node)?.name;
 
-    private void OnTouched(SkillFlowNode? node)
+    protected override IEnumerable<int> GetNext(int node) => node == _itself
+        ? _head.Bev.StartIDs.Concat(_head.Bev.TickIDs).Concat(_head.Bev.InterruptIDs)
+        : (_graph.Find(node)!.Node.NextList ?? []).SelectMany(static way => way.NextIDs);
+
+    protected override bool IsChosen(int node) => node == (_chosen?.Node.ID ?? _itself);
+
+    protected override void OnTouched(int id)
     {
+        var node = _graph.Find(id);
         if (_isLinking && node != null)
         {
             Link(node);
@@ -148,73 +150,5 @@ public sealed class BevCanvas : Component
         Draw();
     }
 
-    private void Draw()
-    {
-        _drawn.ForEach(Destroy);
-        _drawn.Clear();
-        _places.Clear();
-        _rows = 0;
-        AddBox(null, Vector2.Zero);
-        foreach (var id in _head.Bev.StartIDs.Concat(_head.Bev.TickIDs).Concat(_head.Bev.InterruptIDs))
-        {
-            AddWay(id, Vector2.Zero);
-        }
-        var columns = _places.Values.Select(static place => place.X).DefaultIfEmpty().Max() + 1;
-        ((RectTransform)Transform).SizeDelta = new Vector2(columns, Math.Max(_rows, 1)) * Vector2.Abs(_step); // what has no room is scrolled to
-    }
-
-    /// <summary>A node is right of the first that leads to it, the further ones below each other.</summary>
-    private void AddWay(int id, Vector2 from)
-    {
-        if (_graph.Find(id) is not { } node)
-        {
-            return;
-        }
-        if (_places.TryGetValue(id, out var known))
-        {
-            AddLine(from, known);
-            return;
-        }
-        var place = _places[id] = new Vector2(from.X + 1, _rows);
-        AddLine(from, place);
-        AddBox(node, place);
-        var isLast = true;
-        foreach (var next in (node.Node.NextList ?? []).SelectMany(static way => way.NextIDs).Where(next => _graph.Find(next) != null))
-        {
-            AddWay(next, place);
-            isLast = false;
-        }
-        _rows += isLast ? 1 : 0;
-    }
-
-    private void AddBox(SkillFlowNode? node, Vector2 place)
-    {
-        var box = AddCopy("GO_Node", place * _step);
-        box.Name = $"Node_{node?.Node.ID ?? 0}";
-        var label = box.Transform.DeepFindComponent<Label>("txt_Node")!;
-        label.Text = node?.name ?? _head.name;
-        label.Color = node == _chosen ? _chosenColor : label.Color;
-        box.GetComponent<Button>()!.Clicked.Add(() => OnTouched(node));
-    }
-
-    /// <summary>From the right edge of a box to the left edge of another.</summary>
-    private void AddLine(Vector2 from, Vector2 to)
-    {
-        var box = ((RectTransform)Transform.Find("GO_Node")!).Rect.Size;
-        var start = (from * _step) + new Vector2(box.X, -box.Y / 2);
-        var way = (to * _step) - new Vector2(0, box.Y / 2) - start;
-        var line = (RectTransform)AddCopy("GO_Line", start).Transform;
-        line.Pivot = new Vector2(0, 0.5f);
-        line.SizeDelta = line.SizeDelta with { X = way.Length() };
-        line.LocalEulerAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
-    }
-
-    private SceneObject AddCopy(string template, Vector2 place)
-    {
-        var copy = SceneObject.Instantiate(Transform.Find(template)!.Owner, Transform);
-        ((RectTransform)copy.Transform).AnchoredPosition = place;
-        copy.SetActive(true);
-        _drawn.Add(copy);
-        return copy;
-    }
+    private void Draw() => Draw(_itself);
 }

@@ -51,8 +51,20 @@ public abstract class Node
         _ => null,
     };
 
+    public void SaveNodeInfo(BinaryWriter writer)
+    {
+        writer.Write(id);
+        Serialize(new BevStream(writer));
+    }
+
+    public void LoadNodeInfo(BinaryReader reader)
+    {
+        id = reader.ReadInt32();
+        Serialize(new BevStream(reader));
+    }
+
     /// <summary>Reads or writes what the node is set to.</summary>
-    public virtual void Serialize(BevStream file)
+    protected virtual void Serialize(BevStream file)
     {
     }
 }
@@ -63,13 +75,16 @@ public sealed class EntryNode : Node
     /// <summary>In the text the behaviour stands under it.</summary>
     [JsonIgnore] public int bevId;
 
+    /// <summary>For whoever reads the text.</summary>
+    public string bevName = "";
+
     public override EBevNodeType nodeType => EBevNodeType.Entry;
 
     public override IReadOnlyList<string> Inputs => [];
 
     public override IReadOnlyList<string> Outputs => ["OnEnter"];
 
-    public override void Serialize(BevStream file) => file.Value(ref bevId);
+    protected override void Serialize(BevStream file) => file.Value(ref bevId);
 }
 
 public sealed class DelayNode : Node
@@ -83,7 +98,7 @@ public sealed class DelayNode : Node
 
     public override IReadOnlyList<string> Outputs => ["OnEnd", "OnAbort"];
 
-    public override void Serialize(BevStream file) => file.Value(ref delayTime);
+    protected override void Serialize(BevStream file) => file.Value(ref delayTime);
 }
 
 /// <summary>Goes on in several ways, one after the other.</summary>
@@ -95,7 +110,7 @@ public sealed class SplitNode : Node
 
     public override IReadOnlyList<string> Outputs => [.. Enumerable.Range(0, outputPortCount).Select(static index => $"{index}")];
 
-    public override void Serialize(BevStream file) => file.Value(ref outputPortCount);
+    protected override void Serialize(BevStream file) => file.Value(ref outputPortCount);
 }
 
 public sealed class CreateEffectNode : Node
@@ -117,7 +132,7 @@ public sealed class CreateEffectNode : Node
 
     public override IReadOnlyList<string> Outputs => ["OnCreate"];
 
-    public override void Serialize(BevStream file)
+    protected override void Serialize(BevStream file)
     {
         file.Value(ref effectId);
         file.Choice(ref attachParent);
@@ -147,7 +162,7 @@ public sealed class PlayAnimationNode : Node
 
     public override IReadOnlyList<string> Outputs => ["OnFinish"];
 
-    public override void Serialize(BevStream file)
+    protected override void Serialize(BevStream file)
     {
         file.Choice(ref attacherType);
         file.Value(ref animClipName);
@@ -186,7 +201,7 @@ public sealed class ProjectileMoveNode : Node
 
     public override IReadOnlyList<string> Outputs => ["OnFinish"];
 
-    public override void Serialize(BevStream file)
+    protected override void Serialize(BevStream file)
     {
         file.Value(ref entityName);
         file.Choice(ref moveType);
@@ -228,7 +243,7 @@ public sealed class TurnToTargetNode : Node
 
     public override IReadOnlyList<string> Outputs => ["OnFinish"];
 
-    public override void Serialize(BevStream file)
+    protected override void Serialize(BevStream file)
     {
         file.Choice(ref go);
         file.Choice(ref turnWay);
@@ -262,7 +277,7 @@ public sealed class CreateTweenerNode : Node
 
     public override IReadOnlyList<string> Outputs => ["OnCreate"];
 
-    public override void Serialize(BevStream file)
+    protected override void Serialize(BevStream file)
     {
         file.Value(ref entityName);
         file.Choice(ref tweenerType);
@@ -291,7 +306,7 @@ public sealed class CreateSequenceNode : Node
 
     public override IReadOnlyList<string> Outputs => ["OnComplete"];
 
-    public override void Serialize(BevStream file)
+    protected override void Serialize(BevStream file)
     {
         var count = tweenerNames.Count;
         file.Value(ref count);
@@ -316,7 +331,7 @@ public sealed class RandomNode : Node
 
     public override IReadOnlyList<string> Outputs => ["OnCheck", .. ranges.Select(static (_, index) => $"in {index}")];
 
-    public override void Serialize(BevStream file)
+    protected override void Serialize(BevStream file)
     {
         var count = (byte)ranges.Count;
         file.Value(ref count);
@@ -373,7 +388,7 @@ public sealed class SetObjectActiveNode : Node
 
     public override IReadOnlyList<string> Outputs => ["OnSet"];
 
-    public override void Serialize(BevStream file)
+    protected override void Serialize(BevStream file)
     {
         file.Choice(ref goType);
         switch (goType)

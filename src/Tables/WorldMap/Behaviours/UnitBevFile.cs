@@ -33,33 +33,35 @@ public sealed class UnitBevFile
     {
         var bytes = new MemoryStream();
         using var writer = new BinaryWriter(bytes);
-        var stream = new BevStream(writer);
         writer.Write(Nodes.Count);
         foreach (var node in Nodes)
         {
             writer.Write((byte)node.nodeType);
-            writer.Write(node.id);
-            node.Serialize(stream);
+            node.SaveNodeInfo(writer);
         }
         foreach (var node in Nodes)
         {
-            var connections = Connections.FindAll(connection => connection.sourceNodeId == node.id);
-            writer.Write((byte)node.Outputs.Count);
-            writer.Write(connections.Count);
-            foreach (var connection in connections)
-            {
-                writer.Write(connection.sourceNodeId);
-                writer.Write(connection.sourcePortIndex);
-                writer.Write(connection.targetNodeId);
-                writer.Write(connection.targetPortIndex);
-            }
+            SavePortsInfo(node, writer);
         }
         return bytes.ToArray();
     }
 
+    private void SavePortsInfo(Node node, BinaryWriter writer)
+    {
+        var connections = Connections.FindAll(connection => connection.sourceNodeId == node.id);
+        writer.Write((byte)node.Outputs.Count);
+        writer.Write(connections.Count);
+        foreach (var connection in connections)
+        {
+            writer.Write(connection.sourceNodeId);
+            writer.Write(connection.sourcePortIndex);
+            writer.Write(connection.targetNodeId);
+            writer.Write(connection.targetPortIndex);
+        }
+    }
+
     private string? ReadNodes(BinaryReader reader)
     {
-        var stream = new BevStream(reader);
         for (var left = reader.ReadInt32(); left > 0; left--)
         {
             var type = reader.ReadByte();
@@ -67,8 +69,7 @@ public sealed class UnitBevFile
             {
                 return $"NodeType:{type} 无法创建Node实例,请检查";
             }
-            node.id = reader.ReadInt32();
-            node.Serialize(stream);
+            node.LoadNodeInfo(reader);
             Nodes.Add(node);
         }
         return null;

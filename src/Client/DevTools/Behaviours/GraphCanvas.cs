@@ -1,0 +1,85 @@
+namespace Vantor.DevTools.Behaviours;
+
+/// <summary>A graph as boxes, with lines to those that follow.</summary>
+public abstract class GraphCanvas : Component
+{
+    private static readonly Vector2 _step = new(216, -46);
+    private static readonly Color _chosenColor = Color.Parse("#FFC93C");
+
+    private readonly List<SceneObject> _drawn = [];
+    private readonly Dictionary<int, Vector2> _places = [];
+    private int _rows;
+
+    /// <summary>What the graph's window stands in, with the buttons above it.</summary>
+    protected Transform Panel => Transform.Parent!.Parent!;
+
+    protected T Find<T>(string control) where T : class => Panel.DeepFindComponent<T>(control)!;
+
+    /// <summary>What stands in a node's box; null for one that isn't there.</summary>
+    protected abstract string? GetTitle(int node);
+
+    protected abstract IEnumerable<int> GetNext(int node);
+
+    protected abstract bool IsChosen(int node);
+
+    protected abstract void OnTouched(int node);
+
+    /// <summary>A node and all to which it leads.</summary>
+    protected void Draw(int first)
+    {
+        _drawn.ForEach(Destroy);
+        _drawn.Clear();
+        _places.Clear();
+        _rows = 0;
+        AddNode(first, Vector2.Zero);
+        var columns = _places.Values.Max(static place => place.X) + 1;
+        ((RectTransform)Transform).SizeDelta = new Vector2(columns, _rows) * Vector2.Abs(_step); // what has no room is scrolled to
+    }
+
+    /// <summary>A node is right of the first that leads to it, the further ones below each other.</summary>
+    private void AddNode(int node, Vector2 place)
+    {
+        _places[node] = place;
+        var box = AddCopy("GO_Node", place * _step);
+        box.Name = $"Node_{node}";
+        var label = box.Transform.DeepFindComponent<Label>("txt_Node")!;
+        label.Text = GetTitle(node)!;
+        label.Color = IsChosen(node) ? _chosenColor : label.Color;
+        box.GetComponent<Button>()!.Clicked.Add(() => OnTouched(node));
+        var isLast = true;
+        foreach (var next in GetNext(node).Where(next => GetTitle(next) != null))
+        {
+            isLast = false;
+            if (_places.TryGetValue(next, out var known))
+            {
+                AddLine(place, known);
+                continue;
+            }
+            var beside = new Vector2(place.X + 1, _rows);
+            AddLine(place, beside);
+            AddNode(next, beside);
+        }
+        _rows += isLast ? 1 : 0;
+    }
+
+    /// <summary>From the right edge of a box to the left edge of another.</summary>
+    private void AddLine(Vector2 from, Vector2 to)
+    {
+        var box = ((RectTransform)Transform.Find("GO_Node")!).Rect.Size;
+        var start = (from * _step) + new Vector2(box.X, -box.Y / 2);
+        var way = (to * _step) - new Vector2(0, box.Y / 2) - start;
+        var line = (RectTransform)AddCopy("GO_Line", start).Transform;
+        line.Pivot = new Vector2(0, 0.5f);
+        line.SizeDelta = line.SizeDelta with { X = way.Length() };
+        line.LocalEulerAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+    }
+
+    private SceneObject AddCopy(string template, Vector2 place)
+    {
+        var copy = SceneObject.Instantiate(Transform.Find(template)!.Owner, Transform);
+        ((RectTransform)copy.Transform).AnchoredPosition = place;
+        copy.SetActive(true);
+        _drawn.Add(copy);
+        return copy;
+    }
+}

@@ -1,0 +1,164 @@
+using R3;
+using Vantor.Data.Scheme.Info.UnitBev;
+
+namespace Vantor.DevTools.Behaviours;
+
+/// <summary>
+/// A node of a world map unit's behaviour as its author sees it: its title, its ports, and where they lead. One can step through
+/// such a graph; then delays and splits pass on, and what a node would do on the map is left out.
+/// </summary>
+public sealed class WMUnitBevNode(Node node)
+{
+    private IDisposable? _delay;
+    private bool _isFiring;
+
+    public Node Node => node;
+
+    /// <summary>In order.</summary>
+    public List<(int Output, WMUnitBevNode To, int Input)> Connections { get; } = [];
+
+    /// <summary>The flow has come here since the graph began.</summary>
+    public bool IsEntered { get; private set; }
+
+    public string name => node is EntryNode entry ? $"♞{entry.bevId}:{(entry.bevName == "" ? "untiled" : entry.bevName)}" : node.nodeType.ToString();
+
+    public IReadOnlyList<string> FlowInputs => node switch
+    {
+        EntryNode => [],
+        ExitNode => ["_exit"],
+        DelayNode => ["Begin", "Abort"],
+        SplitNode => ["In"],
+        PlayAnimationNode => ["Play", "Stop"],
+        ProjectileMoveNode => ["Move"],
+        TurnToTargetNode => ["Begin"],
+        RandomNode => ["check"],
+        SetObjectActiveNode => ["Set"],
+        _ => ["Create"],
+    };
+
+    public IReadOnlyList<string> FlowOutputs => node switch
+    {
+        DelayNode => ["onEnd", "onAbort"],
+        CreateEffectNode => ["OnCreated"],
+        RandomNode random => ["OnCheck", .. random.ranges.Select(static (_, index) => $"in {index + 1}")],
+        _ => node.Outputs,
+    };
+
+    /// <summary>What is typed, by the label of its port. What the node's settings don't ask for isn't there.</summary>
+    public IEnumerable<(string Label, string Value)> ValueInputs => node switch
+    {
+        DelayNode delay => [Said("DelayTime", delay.delayTime)],
+        CreateEffectNode effect =>
+        [
+            Said("effectId", effect.effectId), Said("attachParent", effect.attachParent), Said("pos", effect.pos), Said("rot", effect.rot), Said("scale", effect.scale),
+            Said("time", effect.time), Said(FormatOutputValueName("entityName"), effect.entityName), Said("soundId", effect.soundId),
+        ],
+        PlayAnimationNode animation =>
+        [
+            Said("attacherType", animation.attacherType), Said("animClipName", animation.animClipName), Said("paramterName", animation.paramterName),
+            .. animation.parameterType switch
+            {
+                EParameterType.Float => [Said("paramterValue", animation.floatValue)],
+                EParameterType.Int => [Said("paramterValue", animation.intValue)],
+                EParameterType.Bool => [Said("paramterValue", animation.boolValue)],
+                _ => ((string, string)[])[],
+            },
+        ],
+        ProjectileMoveNode projectile =>
+        [
+            Said("enityName", projectile.entityName),
+            projectile.moveType == EMoveType.Parabola ? Said("height", projectile.height) : Said("speed", projectile.speed),
+            .. projectile.targetType switch
+            {
+                EMoveTargetType.Coordinate => [Said("targetPos", projectile.target_point)],
+                EMoveTargetType.UnitID => [Said("targetId", projectile.target_id), Said("targetPosOffset", projectile.target_posOffset)],
+                _ => ((string, string)[])[Said("direction", projectile.target_direction)],
+            },
+            Said("lifeTime", projectile.target_time),
+        ],
+        TurnToTargetNode turn => [Said("viewGo", turn.go), Said(turn.turnWay == ETurnWay.ByQuaternion ? "targetRotation" : "targetPosition", turn.target)],
+        CreateTweenerNode tweener =>
+        [
+            Said("entityName", tweener.entityName),
+            tweener.tweenerType is ETweenerType.Move or ETweenerType.LocalMove ? Said("endValue", tweener.endPoint) : Said("endValue", tweener.endValue),
+            Said("time", tweener.time), Said("ease", tweener.ease), Said("loops", tweener.loops), Said(FormatOutputValueName("set_tweenerName"), tweener.tweenerName),
+        ],
+        CreateSequenceNode sequence => sequence.tweenerNames.Select(static (tweener, index) => Said($"tweener{index + 1}", tweener)),
+        RandomNode random => random.ranges.Select(static (range, index) => Said($"range {index + 1}", $"{range.min}~{range.max}")),
+        SetObjectActiveNode active =>
+        [
+            active.goType == EGoType.UnitPreset ? Said("ViewGo", active.presetUnitGoType) : Said("entityName", active.entityName), Said("active", active.active),
+        ],
+        _ => [],
+    };
+
+    /// <summary>A port that takes the name of a parameter, which is read when the behaviour runs.</summary>
+    public static string FormatDynamicValueName(string name) => $"{name}<color=#FF0000>(Dynamic)</color>";
+
+    /// <summary>A port that takes the name under which the node tells the others what it has made.</summary>
+    public static string FormatOutputValueName(string name) => $"{name}<color=#FFBF00>(Output)</color>";
+
+    /// <summary>The flow comes in.</summary>
+    public void Enter(int input)
+    {
+        IsEntered = true;
+        switch (node)
+        {
+            case EntryNode or CreateEffectNode:
+                Fire(0);
+                break;
+            case SplitNode split:
+                for (var output = 0; output < split.outputPortCount; output++)
+                {
+                    Fire(output);
+                }
+                break;
+            case DelayNode delay when input == 0:
+                _delay ??= Observable.Timer(TimeSpan.FromSeconds(Math.Max(delay.delayTime, 0))).Subscribe(_ => Leave(0));
+                break;
+            case DelayNode when _delay != null:
+                Leave(1);
+                break;
+            case ExitNode:
+                Log.Warning("Execute ExitNode");
+                break;
+        }
+    }
+
+    /// <summary>Nothing follows any more.</summary>
+    public void Stop()
+    {
+        IsEntered = false;
+        _delay?.Dispose();
+        _delay = null;
+    }
+
+    private static (string Label, string Value) Said<T>(string label, T value) => (label, $"{value}");
+
+    private static (string Label, string Value) Said<T>(string label, Dynamic<T> value) where T : struct =>
+        value.Name == null ? Said(label, value.Value) : (FormatDynamicValueName(label), value.Name);
+
+    private void Leave(int output)
+    {
+        _delay?.Dispose();
+        _delay = null;
+        Fire(output);
+    }
+
+    private void Fire(int output)
+    {
+        if (_isFiring)
+        {
+            return; // it leads to itself, and would do so without end
+        }
+        _isFiring = true;
+        foreach (var (from, to, input) in Connections)
+        {
+            if (from == output)
+            {
+                to.Enter(input);
+            }
+        }
+        _isFiring = false;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Vantor.Data.Scheme.Info.UnitBev;
+
+/// <summary>The behaviour graphs of the world map's units as text: by behaviour, its nodes by name.</summary>
+public class UnitBevGraphs
+{
+    public const string FileName = "UnitBevs_Common.json";
+
+    public Dictionary<int, Dictionary<string, Node>> Behaviours = [];
+
+    public UnitBevFile Build()
+    {
+        var file = new UnitBevFile();
+        foreach (var (behaviour, nodes) in Behaviours)
+        {
+            foreach (var node in nodes.Values)
+            {
+                node.id = file.Nodes.Count + 1;
+                file.Nodes.Add(node);
+            }
+            nodes.Values.OfType<EntryNode>().Single().bevId = behaviour;
+            file.Connections.AddRange(
+                from node in nodes.Values
+                from output in node.To
+                from target in output.Value
+                select new ConnectionRelationship(node.id, GetOutputIndex(node, output.Key), nodes[target.Split('.')[0]].id, GetInputIndex(nodes, target)));
+        }
+        return file;
+    }
+
+    /// <summary>-1 if there is no such way out.</summary>
+    protected static int GetOutputIndex(Node node, string output) => IndexOf(node.Outputs, output);
+
+    /// <param name="target">A node, and behind a point the way into it that is meant; else it is the first.</param>
+    /// <returns>-1 if there is none.</returns>
+    protected static int GetInputIndex(Dictionary<string, Node> nodes, string target) =>
+        !nodes.TryGetValue(target.Split('.')[0], out var node) ? -1 : target.Split('.') is [_, var input] ? IndexOf(node.Inputs, input) : node.Inputs.Count > 0 ? 0 : -1;
+
+    private static int IndexOf(IReadOnlyList<string> names, string name) => names.ToList().IndexOf(name);
+}
