@@ -11,8 +11,11 @@ public sealed partial class BehavioursChain
     {
         switch (node)
         {
+            case DelayNode delay when input == 0:
+                Begin(delay);
+                break;
             case DelayNode delay:
-                Delay(delay, isAborted: input == 1);
+                Abort(delay);
                 break;
             case SplitNode split:
                 for (var way = 0; way < split.outputPortCount; way++)
@@ -36,7 +39,7 @@ public sealed partial class BehavioursChain
                 CreateSequence(sequence);
                 break;
             case RandomNode random:
-                Choose(random);
+                Check(random);
                 break;
             case SetObjectActiveNode active:
                 SetObjectActive(active);
@@ -52,20 +55,21 @@ public sealed partial class BehavioursChain
     }
 
     /// <summary>One that waits already goes on waiting.</summary>
-    private void Delay(DelayNode node, bool isAborted)
+    private void Begin(DelayNode node)
     {
-        if (!isAborted)
+        if (!_delays.ContainsKey(node))
         {
-            if (!_delays.ContainsKey(node))
+            _delays[node] = Wait(node.delayTime, () =>
             {
-                _delays[node] = Wait(node.delayTime, () =>
-                {
-                    _delays.Remove(node);
-                    Fire(node, 0);
-                });
-            }
+                _delays.Remove(node);
+                Fire(node, 0);
+            });
         }
-        else if (_delays.Remove(node, out var wait))
+    }
+
+    private void Abort(DelayNode node)
+    {
+        if (_delays.Remove(node, out var wait))
         {
             wait.Dispose();
             Fire(node, 1);
@@ -179,7 +183,7 @@ public sealed partial class BehavioursChain
         _tweens.Add(sequence.OnComplete(() => Fire(node, 0)));
     }
 
-    private void Choose(RandomNode node)
+    private void Check(RandomNode node)
     {
         var drawn = Random.Shared.NextSingle();
         Fire(node, 0);

@@ -14,6 +14,13 @@ public sealed partial class WorldMapCameraImpl
     {
         var ray = GetRay(screen);
         var tap = new GestureInfo { worldPos = GestureCamera.GetIntersectionPoint(ray) };
+        CastUnitObject(ray, tap);
+        Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, 0, tap);
+    }
+
+    /// <summary>The first on the ray was tapped; the others are there, too.</summary>
+    private void CastUnitObject(Ray ray, GestureInfo tap)
+    {
         var isFirst = true;
         foreach (var hit in Picking.RaycastAll(ray, _reach, _tappable))
         {
@@ -38,7 +45,6 @@ public sealed partial class WorldMapCameraImpl
                 tap.cellUnits.Add((id, unitType));
             }
         }
-        Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, 0, tap);
     }
 
     /// <summary>The building of a territory, or else the unit, to which something belongs.</summary>

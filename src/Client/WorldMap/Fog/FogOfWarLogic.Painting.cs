@@ -21,17 +21,19 @@ public sealed partial class FogOfWarLogic
         startChunkPos = mapLogic.homeLayerLogic.activeChunksBounds.Low;
         _painted.Clear();
         _painted.AddRange(mNeedRefreshSet);
-        _painting = Background.Run(() =>
+        _painting = Background.Run(DoThreadWork);
+    }
+
+    private void DoThreadWork()
+    {
+        var begin = System.Diagnostics.Stopwatch.GetTimestamp();
+        if (startChunkPos != mLastStartChunkPos)
         {
-            var begin = System.Diagnostics.Stopwatch.GetTimestamp();
-            if (startChunkPos != mLastStartChunkPos)
-            {
-                DoPixelOffset(startChunkPos - mLastStartChunkPos);
-                mLastStartChunkPos = startChunkPos;
-            }
-            UpdateBuffer();
-            mElapsed = (float)System.Diagnostics.Stopwatch.GetElapsedTime(begin).TotalSeconds;
-        });
+            DoPixelOffset(startChunkPos - mLastStartChunkPos);
+            mLastStartChunkPos = startChunkPos;
+        }
+        UpdateBuffer();
+        mElapsed = (float)System.Diagnostics.Stopwatch.GetElapsedTime(begin).TotalSeconds;
     }
 
     /// <summary>The picture now begins with another chunk: what it still covers moves along.</summary>

@@ -24,6 +24,7 @@ public sealed partial class MainMap
         var id = data.GetVaildId();
         data.AddExistedId(id);
         var place = person.Transform.Position with { Y = 0 };
+        AddStaticNpcGo(npcId, person);
         m_staticNpcsCache.Add(logic.homeLayerLogic.AddUnitLogic(new NormalNpcData
         {
             id = id,
@@ -33,7 +34,6 @@ public sealed partial class MainMap
             rotation = (short)person.Transform.EulerAngles.Y,
             scale = (short)person.Transform.WorldScale.X,
             isStaticNPC = true,
-            Model = person,
         })!);
     }
 

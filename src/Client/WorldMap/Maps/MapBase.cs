@@ -15,6 +15,7 @@ public abstract partial class MapBase : Component
     private static readonly Vector2Int _nowhere = new(-1, -1);
 
     private readonly HashSet<Vector2Int> _chunksToRefresh = [];
+    private readonly Dictionary<int, SceneObject> mStaticNpcDict = [];
     private bool _hasCameraMoved;
 
     /// <summary>The cell that was asked for last since the map was entered.</summary>
@@ -53,6 +54,11 @@ public abstract partial class MapBase : Component
         logic = new WorldMapLogic();
         logic.Init(this, mapData);
     }
+
+    /// <summary>An artist has put somebody into the background: whoever has this row looks like that.</summary>
+    public void AddStaticNpcGo(int npcId, SceneObject model) => mStaticNpcDict[npcId] = model;
+
+    public SceneObject? GetStaticNPCGo(int npcId) => mStaticNpcDict.GetValueOrDefault(npcId);
 
     /// <summary>The camera begins above the player's home. What was asked for before is done, and the layers show what is in sight.</summary>
     public virtual void Enter()

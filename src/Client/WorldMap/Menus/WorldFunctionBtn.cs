@@ -43,5 +43,7 @@ public sealed class WorldFunctionBtn : SkinPart
         return new Rect(middle.X - (width / 2), middle.Y - (round.Height / 2) - caption, width, round.Height + caption + edge);
     }
 
-    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => _btnStyle?.clickAction());
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(OnBtnClick);
+
+    private void OnBtnClick() => _btnStyle?.clickAction();
 }

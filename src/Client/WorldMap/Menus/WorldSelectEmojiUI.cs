@@ -26,8 +26,8 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
         var list = Controls.Get<InfiniteScrollView2>("Content");
         list._OnItemShow += (item, index) => ShowEmoji(item, index, isFastItem: false);
         list.Init(ChatFriendUIMgr.instance!.emoji_2.Count, template);
-        Controls.OnClick("Btn_EmojiList", () => ShoweEmojiList(true));
-        Controls.OnClick("Btn_Back", () => ShoweEmojiList(false));
+        Controls.OnClick("Btn_EmojiList", OnBtnEmojiListClick);
+        Controls.OnClick("Btn_Back", OnBtnBackClick);
         CloseWith("Cover");
         ShoweEmojiList(false);
         Tell(1);
@@ -52,6 +52,10 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
     private static void Tell(int isShown) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isShown, 0);
 
     private void ShowEmoji(SceneObject item, int index, bool isFastItem) => item.GetOrAddComponent<WorldSelectEmojiItem>().Init(index, OnItemClick, isFastItem);
+
+    private void OnBtnEmojiListClick() => ShoweEmojiList(true);
+
+    private void OnBtnBackClick() => ShoweEmojiList(false);
 
     private void ShoweEmojiList(bool isShown)
     {

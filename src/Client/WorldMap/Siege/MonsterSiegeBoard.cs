@@ -32,16 +32,10 @@ public sealed class MonsterSiegeBoard : SkinPart
 
     protected override void Created()
     {
-        this.Hear<MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI>(SysMessageTypes.SMT_MonsterSiege_GetUIInfo, (result, data) =>
-        {
-            if (result == 0)
-            {
-                Init(data);
-            }
-        });
-        this.Hear(SysMessageTypes.SMT_MonsterSiege_Opened, () => ShowPhaseLeftTime(1));
-        this.HearResult(SysMessageTypes.SMT_MonsterSiege_PhaseChange, ShowPhaseLeftTime);
-        this.Hear<MSG_PUSH_MONSTER_SIEGE_END>(SysMessageTypes.SMT_MonsterSiege_Ended, _ => ShowPhaseLeftTime(0));
+        this.Hear<MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI>(SysMessageTypes.SMT_MonsterSiege_GetUIInfo, On_SMT_MonsterSiege_GetUIInfo);
+        this.Hear(SysMessageTypes.SMT_MonsterSiege_Opened, On_SMT_MonsterSiege_Opened);
+        this.HearResult(SysMessageTypes.SMT_MonsterSiege_PhaseChange, On_SMT_MonsterSiege_PhaseChange);
+        this.Hear<MSG_PUSH_MONSTER_SIEGE_END>(SysMessageTypes.SMT_MonsterSiege_Ended, On_SMT_MonsterSiege_Ended);
         this.Hear(SysMessageTypes.SMT_MonsterSiege_GetReward, On_SMT_MonsterSiege_GetReward);
         foreach (var monster in _monsters)
         {
@@ -50,8 +44,8 @@ public sealed class MonsterSiegeBoard : SkinPart
         _textPhase = Controls.Get<Label>("Text_Phase");
         _textPhase.Owner.SetActive(false);
         Controls.Get<Image>("Loading").Material = MaterialMgr.GetInstance().GetUILoadingMaterial();
-        Controls.OnClick("Btn_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.怪物攻城));
-        Controls.OnClick("Btn_MiniRank", static () => UIMgr.instance.OpenPanel<MonsterSiegeRankPanel>());
+        Controls.OnClick("Btn_Help", OnBtnHelpClick);
+        Controls.OnClick("Btn_MiniRank", OnBtnMiniRankClick);
         Controls.ShowWhile("Dot_MiniRank", static () => Sys.hasScoreReward);
         var boxes = Controls.Get("Rewards").Transform;
         for (var i = 0; i < boxes.ChildCount; i++)
@@ -105,6 +99,24 @@ public sealed class MonsterSiegeBoard : SkinPart
             _killRewardItems[i].InitReward(i, MainMapSys.IsClaimed(flag, i), MainMapSys.KillsFor(_data, i));
         }
     }
+
+    private static void OnBtnHelpClick() => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.怪物攻城);
+
+    private static void OnBtnMiniRankClick() => UIMgr.instance.OpenPanel<MonsterSiegeRankPanel>();
+
+    private void On_SMT_MonsterSiege_GetUIInfo(int result, MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI? data)
+    {
+        if (result == 0)
+        {
+            Init(data);
+        }
+    }
+
+    private void On_SMT_MonsterSiege_Opened() => ShowPhaseLeftTime(1);
+
+    private void On_SMT_MonsterSiege_PhaseChange(int phase) => ShowPhaseLeftTime(phase);
+
+    private void On_SMT_MonsterSiege_Ended(MSG_PUSH_MONSTER_SIEGE_END message) => ShowPhaseLeftTime(0);
 
     /// <summary>Also told of rewards for the score, which aren't shown here.</summary>
     private void On_SMT_MonsterSiege_GetReward(int flag, object? data)

@@ -13,14 +13,15 @@ public sealed class MonsterSiegeMiniRankTips : UIBase_Info
     public override void OnCreate()
     {
         CloseWith("BtnClose");
-        var list = Controls.Get<InfiniteScrollView2>("Content");
-        list._OnItemShow += (cell, index) => cell.GetOrAddComponent<MonsterSiegeMiniRankItem>().Init(_rankList[index]);
-        this.Hear<MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK>(SysMessageTypes.SMT_MonsterSiege_RankDamage, data =>
-        {
-            _rankList = [.. data.Rank.OrderByDescending(static row => row.Damage)];
-            Controls.Get("Text_Tips").SetActive(_rankList.Count == 0);
-            list.Init(_rankList.Count, Controls.Get("MiniRankItem"));
-        });
+        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) => cell.GetOrAddComponent<MonsterSiegeMiniRankItem>().Init(_rankList[index]);
+        this.Hear<MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK>(SysMessageTypes.SMT_MonsterSiege_RankDamage, On_SMT_MonsterSiege_RankDamage);
         MainMapSys.GetInstance().RequestMonsterSiegeRank_Damage(1);
+    }
+
+    private void On_SMT_MonsterSiege_RankDamage(MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK data)
+    {
+        _rankList = [.. data.Rank.OrderByDescending(static row => row.Damage)];
+        Controls.Get("Text_Tips").SetActive(_rankList.Count == 0);
+        Controls.Get<InfiniteScrollView2>("Content").Init(_rankList.Count, Controls.Get("MiniRankItem"));
     }
 }

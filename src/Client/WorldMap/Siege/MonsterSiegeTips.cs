@@ -15,7 +15,7 @@ public sealed class MonsterSiegeTips : UIBase_Info
     public override void OnCreate()
     {
         CloseWith("Btn_Close");
-        Controls.OnClick("Btn", static () => UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege));
+        Controls.OnClick("Btn", OnBtnClick);
         SysTimer.GetInstance().AddOneSecondTimer(Count);
     }
 
@@ -35,6 +35,8 @@ public sealed class MonsterSiegeTips : UIBase_Info
             Controls.Get<Label>("Text_Tips").Text = Text(text);
         }
     }
+
+    private static void OnBtnClick() => UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
 
     private void Count(float seconds)
     {

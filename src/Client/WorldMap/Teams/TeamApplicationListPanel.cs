@@ -11,5 +11,5 @@ public sealed class TeamApplicationListPanel : TeamHandleListPanel
 
     protected override TeamHandleListItem FindItem(SceneObject row) => row.GetOrAddComponent<TeamApplicationListItem>();
 
-    protected override void Clear() => TeamMgr.instance?.TeamJoinDeal_Clear();
+    protected override void OnBtnClearClick() => TeamMgr.instance?.TeamJoinDeal_Clear();
 }

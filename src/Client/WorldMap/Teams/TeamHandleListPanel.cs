@@ -19,7 +19,7 @@ public abstract class TeamHandleListPanel : UIBase_Panel
         _scrollview = Controls.Get<InfiniteScrollView2>("Content");
         _scrollview._OnItemShow += (row, index) => FindItem(row).Init(GetWaiting(_mgr!)!.GetAt(index).Value, () => Close());
         Controls.Get<Label>("TitleTxt").Text = Text(Title);
-        Controls.OnClick("Btn_Clear", Clear);
+        Controls.OnClick("Btn_Clear", OnBtnClearClick);
         CloseWith("Btn_Close");
     }
 
@@ -45,7 +45,7 @@ public abstract class TeamHandleListPanel : UIBase_Panel
 
     protected abstract TeamHandleListItem FindItem(SceneObject row);
 
-    protected abstract void Clear();
+    protected abstract void OnBtnClearClick();
 
     private void RefreshUI()
     {

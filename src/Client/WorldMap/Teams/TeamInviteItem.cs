@@ -34,17 +34,8 @@ public sealed class TeamInviteItem : SkinPart
 
     protected override void Created()
     {
-        Controls.OnClick("Btn_Info", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_userId, ModuleType.Common));
-        Controls.OnClick("Btn_Add", () =>
-        {
-            if (!CanCome(_guildId))
-            {
-                Toast(_onlyOwnGuild);
-                return;
-            }
-            TeamMgr.instance?.TeamInvitePlayer(_userId);
-            RefreshState();
-        });
+        Controls.OnClick("Btn_Info", OnBtnInfoClick);
+        Controls.OnClick("Btn_Add", OnBtnAddClick);
     }
 
     protected override void Activated()
@@ -61,6 +52,19 @@ public sealed class TeamInviteItem : SkinPart
         {
             teams.onInviteCacheRemove -= OnInviteCacheRemove;
         }
+    }
+
+    private void OnBtnInfoClick() => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_userId, ModuleType.Common);
+
+    private void OnBtnAddClick()
+    {
+        if (!CanCome(_guildId))
+        {
+            Toast(_onlyOwnGuild);
+            return;
+        }
+        TeamMgr.instance?.TeamInvitePlayer(_userId);
+        RefreshState();
     }
 
     private void OnInviteCacheRemove(ulong userId)

@@ -24,20 +24,22 @@ public sealed class TeamMemberItem : SkinPart
     protected override void Created()
     {
         Controls.OnClick("Btn_Player", () => _onItemSelect?.Invoke(this));
-        Controls.OnClick("Btn_Invite", static () =>
-        {
-            if (TeamController.singleton.IsCaptain(PlayerSys.GetInstance().GetUserId()))
-            {
-                UIMgr.instance.OpenPanel<TeamInvitePanel>();
-                return;
-            }
-            Toast(_onlyCaptain);
-        });
+        Controls.OnClick("Btn_Invite", OnBtnInviteClick);
     }
 
     protected override void Activated() => SysTimer.GetInstance().AddOneSecondTimer(OneSecondTimer);
 
     protected override void Deactivated() => SysTimer.GetInstance().RemoveOneSecondTimer(OneSecondTimer);
+
+    private static void OnBtnInviteClick()
+    {
+        if (TeamController.singleton.IsCaptain(PlayerSys.GetInstance().GetUserId()))
+        {
+            UIMgr.instance.OpenPanel<TeamInvitePanel>();
+            return;
+        }
+        Toast(_onlyCaptain);
+    }
 
     /// <summary>His home may know of a new level.</summary>
     private void OneSecondTimer(float dt) => Refresh();

@@ -130,7 +130,7 @@ public sealed partial class TeamMgr
         screen.Hear<MSG_MAP_TEAM_REASON>(SysMessageTypes.SMT_WorldMap_TeamCreate, On_SMT_WorldMap_TeamCreate);
         screen.Hear(SysMessageTypes.SMT_WorldMap_TeamApplication, On_SMT_WorldMap_TeamApplication);
         screen.Hear<SimpleMemberInfo>(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, On_SMT_WorldMap_TeamChange);
-        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamExit, () => onTeamExit?.Invoke());
+        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamExit, On_SMT_WorldMap_TeamExit);
         screen.Hear(SysMessageTypes.SMT_WorldMap_TeamInviteFollow, On_SMT_WorldMap_TeamInviteFollow);
         screen.Hear<ulong>(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, On_SMT_WorldMap_TeamSnakeEvent);
         screen.Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_TransferArrived, OnHomeTransferArrived);
@@ -290,6 +290,8 @@ public sealed partial class TeamMgr
                 break;
         }
     }
+
+    private void On_SMT_WorldMap_TeamExit() => onTeamExit?.Invoke();
 
     private void On_SMT_WorldMap_TeamSnakeEvent(int hasLeft, ulong userId)
     {

@@ -26,13 +26,15 @@ public sealed class TeamOperationBtn : SkinPart
         Write("RedPoint", noticeNum.ToString());
     }
 
-    protected override void Created() => Controls.OnClick("Button", () =>
+    protected override void Created() => Controls.OnClick("Button", OnBtnClick);
+
+    private void OnBtnClick()
     {
         if (IsEnabled)
         {
             _onClick?.Invoke();
         }
-    });
+    }
 
     private void Write(string control, string text) => Controls.Get(control).GetComponentInChildren<Label>(includeInactive: true)!.Text = text;
 }

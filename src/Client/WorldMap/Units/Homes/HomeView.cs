@@ -20,6 +20,8 @@ public sealed partial class HomeView : UnitView
     /// <summary>Less than its island, so that fingers find nothing new.</summary>
     private const float _body = 50;
 
+    private static readonly int[] PlayerIslandAssetIds = [1029, 1030, 1031];
+    private static readonly int[] PlayerBuildingAssetIds = [1032, 1033, 1034, 1035, 1036, 1037];
     private static readonly Vector3[] _headings = [new(0.5f, 0, -0.5f), new(0.5f, 0, 0.5f), new(-0.5f, 0, -0.5f), new(-0.5f, 0, 0.5f)];
     private static readonly Quaternion _turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, IslandTurn * MathF.PI / 180);
 
@@ -52,9 +54,9 @@ public sealed partial class HomeView : UnitView
         {
             return (skin.IslandSkin, skin.BuildSkin);
         }
-        var island = coreLevel switch { < 10 => 1029, < 14 => 1030, _ => 1031 };
-        var building = coreLevel switch { < 3 => 1032, < 6 => 1033, < 10 => 1034, < 14 => 1035, < 18 => 1036, _ => 1037 };
-        return (island, building);
+        var island = coreLevel switch { < 10 => 0, < 14 => 1, _ => 2 };
+        var building = coreLevel switch { < 3 => 0, < 6 => 1, < 10 => 2, < 14 => 3, < 18 => 4, _ => 5 };
+        return (PlayerIslandAssetIds[island], PlayerBuildingAssetIds[building]);
     }
 
     /// <summary>Homes look along the diagonals of the map.</summary>

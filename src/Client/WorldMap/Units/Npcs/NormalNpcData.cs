@@ -7,7 +7,4 @@ public sealed class NormalNpcData : NpcData
 
     /// <summary>His model is part of the map's background.</summary>
     public bool isStaticNPC { get; init; }
-
-    /// <summary>That part, which ends with the background; null for others.</summary>
-    public SceneObject? Model { get; init; }
 }

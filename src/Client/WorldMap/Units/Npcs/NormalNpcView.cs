@@ -14,7 +14,7 @@ public sealed class NormalNpcView : NpcView
             base.SetupRenderObj(data);
             return;
         }
-        var model = person.Model;
+        var model = layerView.logic.mapLogic.map.GetStaticNPCGo(person.npcId);
         if (model == null)
         {
             WorldMapSystem.LogWarning("npcId:{0} npcGo==null", person.npcId);

@@ -18,7 +18,7 @@ public sealed class SiegeNpcLogic : UnitLogic
         moveState = new MoveState(this);
         idleState.onEnter += ShowHealth;
         idleState.onUpdate += _ => ShowHealth();
-        idleState.onExit += () => ShowBroken(false);
+        idleState.onExit += () => (view as SiegeNpcView).Tell(static shown => shown.RemoveBrokenEffect());
         attackState.onUpdate += _ => LoseHealth();
     }
 
@@ -68,7 +68,19 @@ public sealed class SiegeNpcLogic : UnitLogic
         }
     }
 
-    private void ShowHealth() => ShowBroken(npc.state == EUnitState.Death);
-
-    private void ShowBroken(bool isOn) => (view as SiegeNpcView).Tell(shown => shown.ShowBroken(isOn));
+    private void ShowHealth()
+    {
+        if (view is not SiegeNpcView shown || shown == null)
+        {
+            return;
+        }
+        if (npc.state == EUnitState.Death)
+        {
+            shown.CreateBrokenEffect();
+        }
+        else
+        {
+            shown.RemoveBrokenEffect();
+        }
+    }
 }

@@ -9,20 +9,18 @@ public sealed class SiegeNpcView : NpcView
 
     private GameEffect? _brokenEffect;
 
-    public void ShowBroken(bool isOn)
+    public void CreateBrokenEffect() =>
+        _brokenEffect ??= GameEffectMgr.Instance.PlayEffect(_broken, Transform.Parent, Transform.LocalPosition, new Vector3(IslandScale), 0);
+
+    public void RemoveBrokenEffect()
     {
-        if (isOn)
-        {
-            _brokenEffect ??= GameEffectMgr.Instance.PlayEffect(_broken, Transform.Parent, Transform.LocalPosition, new Vector3(IslandScale), 0);
-            return;
-        }
         GameEffectMgr.Instance.StopEffect(_brokenEffect);
         _brokenEffect = null;
     }
 
     public override void Free()
     {
-        ShowBroken(false);
+        RemoveBrokenEffect();
         base.Free();
     }
 
