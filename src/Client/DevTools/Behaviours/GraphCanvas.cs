@@ -62,12 +62,13 @@ public abstract class GraphCanvas : Component
         _rows += isLast ? 1 : 0;
     }
 
-    /// <summary>From the right edge of a box to the left edge of another.</summary>
+    /// <summary>From the right edge of a box to the left edge of another, or back below an earlier one.</summary>
     private void AddLine(Vector2 from, Vector2 to)
     {
         var box = ((RectTransform)Transform.Find("GO_Node")!).Rect.Size;
-        var start = (from * _step) + new Vector2(box.X, -box.Y / 2);
-        var way = (to * _step) - new Vector2(0, box.Y / 2) - start;
+        var isBack = to.X <= from.X;
+        var start = (from * _step) + new Vector2(isBack ? 0 : box.X, -box.Y / 2);
+        var way = (to * _step) + (isBack ? new Vector2(box.X / 2, -box.Y) : new Vector2(0, -box.Y / 2)) - start;
         var line = (RectTransform)AddCopy("GO_Line", start).Transform;
         line.Pivot = new Vector2(0, 0.5f);
         line.SizeDelta = line.SizeDelta with { X = way.Length() };
