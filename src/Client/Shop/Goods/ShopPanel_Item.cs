@@ -34,7 +34,7 @@ public sealed class ShopPanel_Item : SkinPart
         Controls.Get("GO_Discount").SetActive(good.Discount != 0);
         Controls.Get<Label>("Text_Discount").Text = Text(_off, good.Discount.ToString());
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)good.Good.Cost.ResourceType);
-        Controls.Get<Label>("Text_Cost").ShowPrice(good.Price * good.Lot, good.Balance);
+        SetPurchaseState(good.Balance, good.Price * good.Lot);
     }
 
     /// <summary>A place for goods that the player gets with a higher level.</summary>
@@ -52,6 +52,13 @@ public sealed class ShopPanel_Item : SkinPart
     }
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(Open);
+
+    /// <summary>What the player can't pay for lies in the shade, its price in red.</summary>
+    private void SetPurchaseState(long balance, long price)
+    {
+        Controls.Get<Label>("Text_Cost").ShowPrice(price, balance);
+        Controls.Get("Image_Mask").SetActive(balance < price);
+    }
 
     private void Open()
     {
