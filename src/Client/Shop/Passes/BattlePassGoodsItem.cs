@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mall;
 
-/// <summary>A reward of a step. It shines when it can be taken, and has a mark when it has been or can't be.</summary>
+/// <summary>A reward of a step. It shines when it can be taken, has a mark when it has been, and lies in the shade when it can't be: with a lock until the premium ones are open.</summary>
 public sealed class BattlePassGoodsItem : Component
 {
     private GoodsItem? _item;
@@ -22,5 +22,6 @@ public sealed class BattlePassGoodsItem : Component
         _item.SetGotFlag(pass.IsRunning && state == BPItemState.BP_Got);
         _item.PlayeSelectedEffect(pass.IsRunning && state == BPItemState.BP_Available, MarskType: false);
         Transform.Find("Lock")!.Owner.SetActive(!pass.IsRunning || state == BPItemState.BP_Lock);
+        Transform.Find("Lock/Image")!.Owner.SetActive(reward.Type == 1 && !(pass.IsRunning && pass.HasPremium));
     }
 }
