@@ -40,6 +40,9 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     public bool isStart => battlePassInfo != null && SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo(bpType) is { } pass
         && battlePassInfo.StartTm <= SysMgr.Now && SysMgr.Now <= battlePassInfo.StartTm + pass.TimeValue1;
 
+    /// <summary>The player has a pass.</summary>
+    public bool HasPass => Array.Exists(Enum.GetValues<BattlePassType>(), CheckOpened);
+
     /// <summary>Something can be taken.</summary>
     public bool showRedPoint => showRedPoint1 || showRedPoint2 || showRedPoint3;
 
@@ -83,6 +86,15 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
                 && HasUntaken(next.PointId, pass.WinCnt >= next.Point && pass.StartTm + next.Countdown <= SysMgr.Now, pass.FreeRewardFlag, pass.PayRewardFlag);
         }
     }
+
+    /// <summary>The player has this pass. That for levels is reached only by its feature.</summary>
+    public bool CheckOpened(BattlePassType pass) => pass switch
+    {
+        BattlePassType.Normal => IsFeatureOpen(FunctionOpenType.活跃度犒赏令),
+        BattlePassType.ArenaRank => IsFeatureOpen(FunctionOpenType.初级竞技场犒赏),
+        BattlePassType.TopArena => topArenaPassInfo is { StartTm: not 0 },
+        _ => false,
+    };
 
     public void RequestBattlePassInfo()
     {
@@ -129,7 +141,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         Hear(MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD.Parser, ON_MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD);
     }
 
-    /// <summary>The passes stay until the server tells them anew. A claim that was under way has no answer any more.</summary>
+    /// <summary>Whoever comes next has passes of his own.</summary>
     public void Clear()
     {
         _isArenaRankGetReward = false;

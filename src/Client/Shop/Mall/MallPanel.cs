@@ -32,6 +32,9 @@ public sealed class MallPanel : UIBase_Panel
     private SceneObject go_CycleCardRedPoint = null!;
     private SceneObject _redPointObj = null!;
 
+    /// <summary>What waits in all passes together. Once their page has been made, its tabs add up to it.</summary>
+    private RedPoint _passRedPoint = null!;
+
     /// <summary>The player leaves the mall, with or without a red dot on a tab.</summary>
     public event Action<bool>? MallPanelCloseEvent;
 
@@ -89,20 +92,22 @@ public sealed class MallPanel : UIBase_Panel
         tabCtrl.ItemClickEvent += (_, TabId) => OnTabClickEvent(TabId);
         tabCtrl.GetTabObj(_notYet)!.SetActive(false);
         (go_GiftRedPoint, go_ShopRedPoint, go_CycleCardRedPoint, _redPointObj) = (FlagOf(Gifts), FlagOf(Shops), FlagOf(Cards), FlagOf(Passes));
-
-        // The passes know themselves whether there are any, and what waits in them.
-        _passes = OpenPage<MallPanel_Passes>(Passes, ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.BattlePassContent_prefab);
-        _passes.CreateRedPoints(_redPointObj);
-        tabCtrl.GetTabObj(Passes)!.SetActive(_passes.HasPages);
-        _pages.Back();
+        tabCtrl.GetTabObj(Passes)!.SetActive(BattlePassSys.GetInstance().HasPass);
+        _passRedPoint = MallPanel_Passes.CreateRedPoint("BP", _redPointObj);
 
         CheckFreeDailyGiftIsReceive();
         CheckCycleCardTabRedPoint();
         CheckShopTabRedPoint();
+        CheckPassTabRedPoint();
         this.Hear(SysMessageTypes.SMT_Mall_ClosePanel, On_SMT_Mall_ClosePanel);
         this.Hear<MSG_RESP_ACTIVITY_BUY_GIFT>(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
         this.Hear(SysMessageTypes.SMT_CrossDay, On_SMT_CrossDay);
         this.Hear(SysMessageTypes.SMT_Shop_Load, CheckShopTabRedPoint);
+        this.Hear(SysMessageTypes.SMT_BattlePass_Refresh, CheckPassTabRedPoint);
+        if (BattlePassSys.GetInstance().battlePassInfo == null)
+        {
+            BattlePassSys.GetInstance().RequestBattlePassInfo(); // something may wait there
+        }
     }
 
     /// <param name="SubTabId">
@@ -144,6 +149,8 @@ public sealed class MallPanel : UIBase_Panel
     }
 
     private void CheckShopTabRedPoint() => go_ShopRedPoint.SetActive(MallPanel_Shop.HasFreeGood);
+
+    private void CheckPassTabRedPoint() => _passRedPoint.RefreshRedPointNum(BattlePassSys.GetInstance().showRedPoint ? 1 : 0);
 
     private SceneObject FlagOf(int tab) => tabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner;
 
@@ -213,7 +220,8 @@ public sealed class MallPanel : UIBase_Panel
                 OpenPage<MallPanel_Cards>(TabId, skins.WeekMonthCard.Prefab.Mall_DailyCycleCard_prefab).ShowDailyCycleCardView();
                 return true;
             case Passes:
-                OpenPage<MallPanel_Passes>(TabId, skins.BattlePass.Prefab.BattlePassContent_prefab).ShowBattlePassView();
+                _passes = OpenPage<MallPanel_Passes>(TabId, skins.BattlePass.Prefab.BattlePassContent_prefab);
+                _passes.ShowBattlePassView(_passRedPoint);
                 return true;
             case StarterGifts:
                 OpenPage<MallPanel_NoviceGift>(TabId, skins.NoviceGift.Prefab.Mall_NoviceGift_prefab).CreateNoviceGiftItem();

@@ -23,7 +23,7 @@ public sealed class ArenaRankPassContent : ContentBase
 
     private static ArenaRankPassInfo Info => SchemeMgr.singleton.GetBattlePassInfoMgr().aArenaPassInfoList._ArenaRankPassInfo;
 
-    public override bool CheckOpened() => PlayerSys.GetInstance().CheckFunctionOpened(Feature);
+    public override bool CheckOpened() => Passes.CheckOpened(BattlePassType.ArenaRank);
 
     protected override BattlePassPointItem RowOf(SceneObject cell) => cell.GetOrAddComponent<ArenaRankPassItem>();
 

@@ -44,7 +44,7 @@ public sealed class BattlePassContent : ContentBase
 
     private int Missing => _curBpInfo.PointList[^1].Point - Progress;
 
-    public override bool CheckOpened() => PlayerSys.GetInstance().CheckFunctionOpened(Feature);
+    public override bool CheckOpened() => Passes.CheckOpened(BattlePassType.Normal);
 
     public override void OnGetReward(int opt, int index)
     {

@@ -22,9 +22,6 @@ public sealed class MallPanel_Passes : MallPage
 
     private ContentBase? _curShowContent;
 
-    /// <summary>The player has a pass.</summary>
-    public bool HasPages => Array.Exists(_contents, static content => content.CheckOpened());
-
     private static BattlePassSys Passes => BattlePassSys.GetInstance();
 
     /// <summary>Null before one is chosen, and while the server is asked for what it shows.</summary>
@@ -69,41 +66,28 @@ public sealed class MallPanel_Passes : MallPage
         this.Hear(SysMessageTypes.SMT_BattlePass_BuyPoints, On_SMT_BattlePass_BuyPoints);
         this.Hear(SysMessageTypes.SMT_LordLvGift_Refresh, On_SMT_LordLvGift_Refresh);
         this.Hear<MSG_RESP_LORD_GIFT_GET_REWARD>(SysMessageTypes.SMT_LordLvGift_GetReward, On_SMT_LordLvGift_GetReward);
-        ShowTabs();
-        if (_bpContent.CheckOpened() && Passes.battlePassInfo == null)
-        {
-            Passes.RequestBattlePassInfo(); // something may wait there
-        }
-    }
-
-    /// <param name="mallDot">On the mall's own tab: it is shown when a pass has one.</param>
-    public void CreateRedPoints(SceneObject mallDot)
-    {
-        var all = Create("BP", mallDot);
         _llgRedPoint = CreateOn("LordLvGift", BattlePassType.LordLevel);
         _bpRedPoint = CreateOn("BattlePass", BattlePassType.Normal);
         _arpRedPoint = CreateOn("ArenaRankPass", BattlePassType.ArenaRank);
         _tapRedPoint = CreateOn("TopArenaPass", BattlePassType.TopArena);
-        RefreshRedPoint(-1);
 
-        RedPoint CreateOn(string name, BattlePassType page)
-        {
-            var point = Create(name, _bp_TabCtrl.GetTabObj((int)page)!.Transform.Find("Image_RedPoint")!.Owner);
-            all.AddChild(point);
-            return point;
-        }
+        RedPoint CreateOn(string name, BattlePassType page) => CreateRedPoint(name, _bp_TabCtrl.GetTabObj((int)page)!.Transform.Find("Image_RedPoint")!.Owner);
+    }
 
-        static RedPoint Create(string name, SceneObject dot)
-        {
-            var point = RedPointCreator.singleton.CreateRedPoint(name, dot);
-            dot.GetComponent<RedPointUI>()!.showNum = false; // as on the other tabs
-            return point;
-        }
+    /// <summary>Without a number, as on the mall's other tabs.</summary>
+    public static RedPoint CreateRedPoint(string name, SceneObject dot)
+    {
+        var point = RedPointCreator.singleton.CreateRedPoint(name, dot);
+        dot.GetComponent<RedPointUI>()!.showNum = false;
+        return point;
     }
 
     /// <summary>The mall's tab has been chosen, or a page of it asked for.</summary>
-    public void ShowBattlePassView()
+    /// <param name="mallRedPoint">On that tab: it is shown when a page has one.</param>
+    public void ShowBattlePassView(RedPoint mallRedPoint)
     {
+        Array.ForEach([_llgRedPoint, _bpRedPoint, _arpRedPoint, _tapRedPoint], mallRedPoint.AddChild);
+        RefreshRedPoint(-1);
         if (Mall.curTabId == MallPanel.Passes && _bp_TabCtrl.GetTabId() == Mall.battlePassSubTabId)
         {
             return;

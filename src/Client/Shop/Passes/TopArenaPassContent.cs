@@ -32,7 +32,7 @@ public sealed class TopArenaPassContent : ContentBase
 
     private static TopArenaPassInfo Info => SchemeMgr.singleton.GetBattlePassInfoMgr().aTopArenaPassInfoList._TopArenaPassInfo;
 
-    public override bool CheckOpened() => Pass.StartTm != 0;
+    public override bool CheckOpened() => Passes.CheckOpened(BattlePassType.TopArena);
 
     protected override BattlePassPointItem RowOf(SceneObject cell) => cell.GetOrAddComponent<TopArenaPassItem>();
 
