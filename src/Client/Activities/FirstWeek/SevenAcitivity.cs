@@ -83,8 +83,12 @@ public sealed class SevenAcitivity : ActivityBase
             tab.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(SharedTexts.Day, (day + 1).ToString());
             tab.Find("Image_Lock")!.Owner.SetActive(day > Event.GetDayId());
         }
+        if (_days.GetTabId() == Event.GetDayId())
+        {
+            ShowDay(Event.GetDayId(), stays: true);
+        }
         _days.SetSelectedTab(Event.GetDayId());
-        ShowQuests();
+        RefreshFlag();
         ShowOnlineReward();
         GoToOnlineReward();
     }
