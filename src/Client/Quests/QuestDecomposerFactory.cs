@@ -1,6 +1,9 @@
 namespace Vantor.Sys.Quest;
 
-/// <summary>Knows where each kind of step is done. Those without a row lead nowhere.</summary>
+/// <summary>
+/// Knows where each kind of step is done. The rows are the decomposers QuestDecomposer1 to QuestDecomposer94, by the numbers of
+/// <see cref="Goal"/>; a kind without one leads nowhere.
+/// </summary>
 public sealed class QuestDecomposerFactory
 {
     private static readonly Kind OpenRolePanel = Opens(FunctionOpenType.英雄);

@@ -14,29 +14,11 @@ internal static class GuideConditions
 
     public static readonly Dictionary<int, GuideCondition_base> All = new()
     {
-        [1] = new(static (_, _) => true), // the player has come in
-        [2] = new(static (guide, _) => StatusOf(guide) == QuestStatus.Running),
-        [3] = new(static (guide, data) => data is string panel && GuideSys.GetInstance().GetGuideControlInfo(Value(guide, 0))?.ControlName == panel
-            && (Value(guide, 1) <= 0 || KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex == Value(guide, 1))),
-        [4] = new(static (guide, data) => data is BattleMessageEnum.InitialOver battle && battle.targetId == (ulong)Value(guide, 0)),
-        [5] = new(static (guide, _) => GuideConditionDetector._UpdateLoadOver && BuildingSys.GetInstance().GetBuildingLevel(Value(guide, 0)) + 1 >= Value(guide, 1)),
-        [6] = new(static (guide, _) => PlayerSys.GetInstance().GetPlayerData().Level >= Value(guide, 0)
-            && (Value(guide, 1) <= 0 || ItemSys.GetInstance().GetItemCount(Value(guide, 1)) != 0)),
-        [8] = new(static (guide, _) => GuideSys.GetInstance().IsGuideOver((uint)Value(guide, 0))),
-        [9] = new(static (guide, data) => data is int unit && unit == Value(guide, 0)),
-        [10] = new(static (guide, data) => data is BattleMessageEnum.OnHomesCollide { eCombatType: E_CombatType.Dungeon }
-            && KingExpeditionSys.GetInstance().GetChallengeStageIdStageId() == Value(guide, 0)),
-        [11] = new(static (guide, _) => KingExpeditionSys.GetInstance().GetCurStage() >= Value(guide, 0)),
-        [12] = new(static (guide, _) => StatusOf(guide) == QuestStatus.Reward),
-        [13] = new(static (guide, data) => data is int hero && HeroSys.GetInstance().GetHeroDataByHeroId(hero)?.Level >= Value(guide, 0)),
-        [14] = new(GuideCondition14),
-        [15] = new(static (_, data) => data is 0), // lost
-        [16] = new(static (_, _) => true), // a battle stands ready
-        [17] = new(static (_, _) => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.战勋系统)),
-        [18] = new(static (guide, _) => BuildingSys.GetInstance().GetBuildingLevel(_core) + 1 >= Value(guide, 0)),
-        [19] = new(static (guide, _) => HeroSys.GetInstance().GetHeroMaxLevel() >= Value(guide, 1)),
-        [20] = new(static (guide, data) => data is ulong told && told == (ulong)Value(guide, 0)),
-        [21] = new(static (guide, data) => data is int training && training == Value(guide, 0)),
+        [1] = new(GuideCondition1), [2] = new(GuideCondition2), [3] = new(GuideCondition3), [4] = new(GuideCondition4),
+        [5] = new(GuideCondition5), [6] = new(GuideCondition6), [8] = new(GuideCondition8), [9] = new(GuideCondition9),
+        [10] = new(GuideCondition10), [11] = new(GuideCondition11), [12] = new(GuideCondition12), [13] = new(GuideCondition13),
+        [14] = new(GuideCondition14), [15] = new(GuideCondition15), [16] = new(GuideCondition16), [17] = new(GuideCondition17),
+        [18] = new(GuideCondition18), [19] = new(GuideCondition19), [20] = new(GuideCondition20), [21] = new(GuideCondition21),
     };
 
     /// <summary>Of a number that isn't in use.</summary>
@@ -45,6 +27,47 @@ internal static class GuideConditions
     private static int Value(GuideInfo guide, int index) => guide.ValueList.ElementAtOrDefault(index);
 
     private static QuestStatus StatusOf(GuideInfo guide) => QuestSys.GetInstance().GetQuestStatus(Value(guide, 0));
+
+    /// <summary>The player has come in.</summary>
+    private static bool GuideCondition1(GuideInfo guide, object? data) => true;
+
+    /// <summary>A quest has begun.</summary>
+    private static bool GuideCondition2(GuideInfo guide, object? data) => StatusOf(guide) == QuestStatus.Running;
+
+    /// <summary>A screen has opened, in some guides at a certain step of the training camp.</summary>
+    private static bool GuideCondition3(GuideInfo guide, object? data) =>
+        data is string panel && GuideSys.GetInstance().GetGuideControlInfo(Value(guide, 0))?.ControlName == panel
+        && (Value(guide, 1) <= 0 || KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex == Value(guide, 1));
+
+    /// <summary>A battle against a certain enemy is ready.</summary>
+    private static bool GuideCondition4(GuideInfo guide, object? data) => data is BattleMessageEnum.InitialOver battle && battle.targetId == (ulong)Value(guide, 0);
+
+    /// <summary>A building lacks one level at most.</summary>
+    private static bool GuideCondition5(GuideInfo guide, object? data) =>
+        GuideConditionDetector._UpdateLoadOver && BuildingSys.GetInstance().GetBuildingLevel(Value(guide, 0)) + 1 >= Value(guide, 1);
+
+    /// <summary>The player has a level, in some guides an item too.</summary>
+    private static bool GuideCondition6(GuideInfo guide, object? data) =>
+        PlayerSys.GetInstance().GetPlayerData().Level >= Value(guide, 0) && (Value(guide, 1) <= 0 || ItemSys.GetInstance().GetItemCount(Value(guide, 1)) != 0);
+
+    /// <summary>Another guide is over.</summary>
+    private static bool GuideCondition8(GuideInfo guide, object? data) => GuideSys.GetInstance().IsGuideOver((uint)Value(guide, 0));
+
+    /// <summary>The menu of somebody on the world map is open.</summary>
+    private static bool GuideCondition9(GuideInfo guide, object? data) => data is int unit && unit == Value(guide, 0);
+
+    /// <summary>The islands have met before the battle for a stage of the expedition.</summary>
+    private static bool GuideCondition10(GuideInfo guide, object? data) =>
+        data is BattleMessageEnum.OnHomesCollide { eCombatType: E_CombatType.Dungeon } && KingExpeditionSys.GetInstance().GetChallengeStageIdStageId() == Value(guide, 0);
+
+    /// <summary>The expedition has come as far as this stage.</summary>
+    private static bool GuideCondition11(GuideInfo guide, object? data) => KingExpeditionSys.GetInstance().GetCurStage() >= Value(guide, 0);
+
+    /// <summary>The reward of a quest waits.</summary>
+    private static bool GuideCondition12(GuideInfo guide, object? data) => StatusOf(guide) == QuestStatus.Reward;
+
+    /// <summary>A hero has reached a level.</summary>
+    private static bool GuideCondition13(GuideInfo guide, object? data) => data is int hero && HeroSys.GetInstance().GetHeroDataByHeroId(hero)?.Level >= Value(guide, 0);
 
     /// <summary>A hero's card can be played again.</summary>
     private static bool GuideCondition14(GuideInfo guide, object? data)
@@ -62,4 +85,25 @@ internal static class GuideConditions
         Log.Info("GuideCondition14:2");
         return true;
     }
+
+    /// <summary>A battle is lost.</summary>
+    private static bool GuideCondition15(GuideInfo guide, object? data) => data is 0;
+
+    /// <summary>A battle stands ready.</summary>
+    private static bool GuideCondition16(GuideInfo guide, object? data) => true;
+
+    /// <summary>The feats are open.</summary>
+    private static bool GuideCondition17(GuideInfo guide, object? data) => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.战勋系统);
+
+    /// <summary>The core of the island lacks one level at most.</summary>
+    private static bool GuideCondition18(GuideInfo guide, object? data) => BuildingSys.GetInstance().GetBuildingLevel(_core) + 1 >= Value(guide, 0);
+
+    /// <summary>Some hero has reached a level.</summary>
+    private static bool GuideCondition19(GuideInfo guide, object? data) => HeroSys.GetInstance().GetHeroMaxLevel() >= Value(guide, 1);
+
+    /// <summary>The expedition has told this number.</summary>
+    private static bool GuideCondition20(GuideInfo guide, object? data) => data is ulong told && told == (ulong)Value(guide, 0);
+
+    /// <summary>A battle of the training camp is over.</summary>
+    private static bool GuideCondition21(GuideInfo guide, object? data) => data is int training && training == Value(guide, 0);
 }

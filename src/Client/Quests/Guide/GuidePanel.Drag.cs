@@ -185,7 +185,7 @@ public sealed partial class GuidePanel
         }
     }
 
-    private void OnBuildingMoved()
+    private void OnSMT_BuildingMoveOver()
     {
         if (_CurStep is { HomeBulidArrow: < 0 })
         {

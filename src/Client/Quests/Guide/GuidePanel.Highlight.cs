@@ -196,8 +196,7 @@ public sealed partial class GuidePanel
     {
         if (step.Npc > 0)
         {
-            var place = UIMgr.instance.GetUIPosition(WorldMapSystem.Instance.GetNpcWorldPosition(step.Npc));
-            Highlight(place, new Vector2(step.SpoltRadius > 0 ? step.SpoltRadius : _worldTarget.X), isRound: true);
+            ShowNPCButton(step);
             return;
         }
         if (step.CheckIcon != 0)
@@ -217,6 +216,13 @@ public sealed partial class GuidePanel
             var (middle, size, hasNameBelow) = RectOf((RectTransform)control.Transform);
             Highlight(middle, size, isRound: false, hasNameBelow);
         }
+    }
+
+    /// <summary>Over somebody on the world map, wherever he is seen.</summary>
+    private void ShowNPCButton(GuideStepInfo step)
+    {
+        var place = UIMgr.instance.GetUIPosition(WorldMapSystem.Instance.GetNpcWorldPosition(step.Npc));
+        Highlight(place, new Vector2(step.SpoltRadius > 0 ? step.SpoltRadius : _worldTarget.X), isRound: true);
     }
 
     /// <summary>The player has gone where the guide can't follow: it ends, and goes on after the next login.</summary>

@@ -74,7 +74,7 @@ public sealed partial class GuidePanel : UIBase_Guide
     public override void OnCreate()
     {
         FindParts();
-        this.Hear(SysMessageTypes.SMT_BuildingMoveOver, OnBuildingMoved);
+        this.Hear(SysMessageTypes.SMT_BuildingMoveOver, OnSMT_BuildingMoveOver);
         this.Hear(SysMessageTypes.SMT_MoveCameraOver, CheckMovePos);
     }
 
