@@ -6,8 +6,10 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// </summary>
 public abstract class ActivityStrip : Component
 {
-    private readonly List<(int Id, ActivitieTab Tab)> _tabs = [];
+    /// <summary>The events of the tabs, in their order.</summary>
+    private readonly List<(int Id, ActivitieTab Tab)> TabTypeList = [];
     private readonly Dictionary<int, ActivityBase> ActivityViewList = [];
+    private ActivityBase? CurPanel;
     private TabCtrl _TabCtrl = null!;
 
     /// <summary>A tab of this group was chosen: those of the others make room.</summary>
@@ -20,7 +22,7 @@ public abstract class ActivityStrip : Component
 
     public AssetInfo TabSkin { get; set; } = null!;
 
-    public bool IsEmpty => _tabs.Count == 0;
+    public bool IsEmpty => TabTypeList.Count == 0;
 
     public bool IsChosen => _TabCtrl.GetTabId() >= 0;
 
@@ -33,12 +35,12 @@ public abstract class ActivityStrip : Component
 
     /// <summary>Looks anew which events there are. The one that the player looks at stays, if it still runs.</summary>
     /// <param name="isAnew">All that was known of them has changed.</param>
-    public void Fill(bool isAnew = false)
+    public void RefreshTab(bool isAnew = false)
     {
         var events = LookUp().ToList();
-        if (isAnew || !events.Select(static known => known.Id).SequenceEqual(_tabs.Select(static tab => tab.Id)))
+        if (isAnew || !events.Select(static known => known.Id).SequenceEqual(TabTypeList.Select(static tab => tab.Id)))
         {
-            var chosen = _tabs.ElementAtOrDefault(_TabCtrl.GetTabId()).Id;
+            var chosen = TabTypeList.ElementAtOrDefault(_TabCtrl.GetTabId()).Id;
             var wasChosen = IsChosen;
             Empty();
             events.ForEach(Add);
@@ -51,7 +53,7 @@ public abstract class ActivityStrip : Component
         ResetRed();
     }
 
-    public void ResetRed() => _tabs.ForEach(tab => tab.Tab.SetRed(HasReward(tab.Id)));
+    public void ResetRed() => TabTypeList.ForEach(tab => tab.Tab.SetRed(HasReward(tab.Id)));
 
     /// <summary>The events that run, in the order of their tabs, with the name of an icon among those of the tab's skin.</summary>
     protected abstract IEnumerable<(int Id, string Title, string Icon)> LookUp();
@@ -72,16 +74,16 @@ public abstract class ActivityStrip : Component
     private void Add((int Id, string Title, string Icon) activity)
     {
         var tab = ResourcesManager.Instance.Instantiate(TabSkin, Transform, false)!.AddComponent<ActivitieTab>();
-        _tabs.Add((activity.Id, tab));
-        tab.Owner.Name = $"{TabName}{_tabs.Count}";
+        TabTypeList.Add((activity.Id, tab));
+        tab.Owner.Name = $"{TabName}{TabTypeList.Count}";
         tab.SetActivitieName(activity.Title, activity.Icon);
     }
 
     private void Empty()
     {
         _TabCtrl.UnSelected();
-        _tabs.ForEach(static tab => DestroyNow(tab.Tab.Owner));
-        _tabs.Clear();
+        TabTypeList.ForEach(static tab => DestroyNow(tab.Tab.Owner));
+        TabTypeList.Clear();
         foreach (var view in ActivityViewList.Values)
         {
             DestroyNow(view.Owner);
@@ -91,28 +93,38 @@ public abstract class ActivityStrip : Component
 
     private void OnBtn_ActivitySelect(SceneObject tab, bool selected, int index)
     {
-        var id = _tabs[index].Id;
-        if (!ActivityViewList.TryGetValue(id, out var view) && selected)
+        if (!selected)
         {
-            view = MakeView(id);
-            if (view == null)
+            HideCurPanel();
+            return;
+        }
+        ShowActivitie(TabTypeList[index].Id);
+        TabSelectedEvent?.Invoke();
+    }
+
+    private void ShowActivitie(int id)
+    {
+        if (!ActivityViewList.TryGetValue(id, out CurPanel))
+        {
+            CurPanel = MakeView(id);
+            if (CurPanel == null)
             {
                 Log.Error("无可显示项");
+                return;
             }
-            else
-            {
-                view.CloseActivity = CloseActivity;
-                view.RefreshTab = ResetRed;
-                ActivityViewList.Add(id, view);
-            }
+            CurPanel.CloseActivity = CloseActivity;
+            CurPanel.RefreshTab = ResetRed;
+            ActivityViewList.Add(id, CurPanel);
         }
-        if (view != null)
+        CurPanel.Owner.SetActive(true);
+    }
+
+    private void HideCurPanel()
+    {
+        if (CurPanel != null)
         {
-            view.Owner.SetActive(selected);
-        }
-        if (selected)
-        {
-            TabSelectedEvent?.Invoke();
+            CurPanel.Owner.SetActive(false);
+            CurPanel = null;
         }
     }
 }

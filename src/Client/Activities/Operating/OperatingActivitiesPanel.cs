@@ -81,7 +81,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         _isLoaded = true;
         foreach (var strip in _strips)
         {
-            strip.Fill(isAnew: strip is OperatingActivitiesCtrl);
+            strip.RefreshTab(isAnew: strip is OperatingActivitiesCtrl);
         }
         ChooseSome();
     }
@@ -90,7 +90,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
     {
         if (_isLoaded)
         {
-            strip.Fill();
+            strip.RefreshTab();
             ChooseSome();
         }
     }
