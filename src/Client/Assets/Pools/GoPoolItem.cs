@@ -35,12 +35,7 @@ public sealed class GoPoolItem : Component
     /// <summary>However it was scaled while in use, it looks as it did before.</summary>
     public void OnObjectDespawn() => Transform.LocalScale = scaleCache;
 
-    protected override void Created() => maxSpawnNumber = Singleton<QualitySettingMgr>.singleton.GetQualityLevel() switch
-    {
-        EQualityLevel.HIGH => m_max_spawn_number_high,
-        EQualityLevel.MEDIUM => m_max_spawn_number_medium,
-        _ => m_max_spawn_number_low,
-    };
+    protected override void Created() => UpdateMaxSpawnNumber();
 
     protected override void Destroyed()
     {
@@ -49,4 +44,11 @@ public sealed class GoPoolItem : Component
             GoPoolMgr.GetInstance().GetPool(mPoolName).OnDestroyed(this);
         }
     }
+
+    private void UpdateMaxSpawnNumber() => maxSpawnNumber = Singleton<QualitySettingMgr>.singleton.GetQualityLevel() switch
+    {
+        EQualityLevel.HIGH => m_max_spawn_number_high,
+        EQualityLevel.MEDIUM => m_max_spawn_number_medium,
+        _ => m_max_spawn_number_low,
+    };
 }

@@ -6,11 +6,11 @@ public static partial class ReferencePool
     private sealed class ReferenceCollection(Type type)
     {
         private readonly Queue<IReference> m_References = new();
-        private int _using;
-        private int _acquired;
-        private int _released;
-        private int _added;
-        private int _removed;
+        private int m_UsingReferenceCount;
+        private int m_AcquireReferenceCount;
+        private int m_ReleaseReferenceCount;
+        private int m_AddReferenceCount;
+        private int m_RemoveReferenceCount;
 
         public ReferencePoolInfo Info
         {
@@ -18,7 +18,7 @@ public static partial class ReferencePool
             {
                 lock (m_References)
                 {
-                    return new(type, m_References.Count, _using, _acquired, _released, _added, _removed);
+                    return new(type, m_References.Count, m_UsingReferenceCount, m_AcquireReferenceCount, m_ReleaseReferenceCount, m_AddReferenceCount, m_RemoveReferenceCount);
                 }
             }
         }
@@ -27,13 +27,13 @@ public static partial class ReferencePool
         {
             lock (m_References)
             {
-                _using++;
-                _acquired++;
+                m_UsingReferenceCount++;
+                m_AcquireReferenceCount++;
                 if (m_References.TryDequeue(out var free))
                 {
                     return free;
                 }
-                _added++;
+                m_AddReferenceCount++;
             }
             return Make();
         }
@@ -48,8 +48,8 @@ public static partial class ReferencePool
                     throw new InvalidOperationException("The reference has been released.");
                 }
                 m_References.Enqueue(reference);
-                _released++;
-                _using--;
+                m_ReleaseReferenceCount++;
+                m_UsingReferenceCount--;
             }
         }
 
@@ -60,7 +60,7 @@ public static partial class ReferencePool
                 for (; count > 0; count--)
                 {
                     m_References.Enqueue(Make());
-                    _added++;
+                    m_AddReferenceCount++;
                 }
             }
         }
@@ -71,7 +71,7 @@ public static partial class ReferencePool
             {
                 for (; count > 0 && m_References.TryDequeue(out _); count--)
                 {
-                    _removed++;
+                    m_RemoveReferenceCount++;
                 }
             }
         }

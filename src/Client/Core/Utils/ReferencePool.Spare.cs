@@ -16,9 +16,9 @@ public static partial class ReferencePool
     }
 
     /// <summary>Makes objects ahead of their use.</summary>
-    public static void Add<T>(int count) where T : class, IReference, new() => Of(typeof(T)).Add(count);
+    public static void Add<T>(int count) where T : class, IReference, new() => GetReferenceCollection(typeof(T)).Add(count);
 
-    public static void RemoveAll<T>() where T : class, IReference => Of(typeof(T)).Remove(int.MaxValue);
+    public static void RemoveAll<T>() where T : class, IReference => GetReferenceCollection(typeof(T)).Remove(int.MaxValue);
 
     public static void RemoveAll(Type referenceType) => Checked(referenceType).Remove(int.MaxValue);
 }

@@ -28,7 +28,7 @@ public static partial class ReferencePool
         }
     }
 
-    public static T Acquire<T>() where T : class, IReference, new() => (T)Of(typeof(T)).Acquire();
+    public static T Acquire<T>() where T : class, IReference, new() => (T)GetReferenceCollection(typeof(T)).Acquire();
 
     public static IReference Acquire(Type referenceType) => Checked(referenceType).Acquire();
 
@@ -44,7 +44,7 @@ public static partial class ReferencePool
     public static void Add(Type referenceType, int count) => Checked(referenceType).Add(count);
 
     /// <summary>Forgets so many free objects.</summary>
-    public static void Remove<T>(int count) where T : class, IReference => Of(typeof(T)).Remove(count);
+    public static void Remove<T>(int count) where T : class, IReference => GetReferenceCollection(typeof(T)).Remove(count);
 
     public static void Remove(Type referenceType, int count) => Checked(referenceType).Remove(count);
 
@@ -52,23 +52,28 @@ public static partial class ReferencePool
     {
         if (EnableStrictCheck)
         {
-            if (type == null)
-            {
-                throw new ArgumentNullException(nameof(type), "Reference type is invalid.");
-            }
-            if (!type.IsClass || type.IsAbstract)
-            {
-                throw new ArgumentException("Reference type is not a non-abstract class type.", nameof(type));
-            }
-            if (!type.IsAssignableTo(typeof(IReference)))
-            {
-                throw new ArgumentException($"Reference type {type.FullName} is invalid.", nameof(type));
-            }
+            InternalCheckReferenceType(type);
         }
-        return Of(type);
+        return GetReferenceCollection(type);
     }
 
-    private static ReferenceCollection Of(Type type)
+    private static void InternalCheckReferenceType(Type type)
+    {
+        if (type == null)
+        {
+            throw new ArgumentNullException(nameof(type), "Reference type is invalid.");
+        }
+        if (!type.IsClass || type.IsAbstract)
+        {
+            throw new ArgumentException("Reference type is not a non-abstract class type.", nameof(type));
+        }
+        if (!type.IsAssignableTo(typeof(IReference)))
+        {
+            throw new ArgumentException($"Reference type {type.FullName} is invalid.", nameof(type));
+        }
+    }
+
+    private static ReferenceCollection GetReferenceCollection(Type type)
     {
         if (type == null)
         {

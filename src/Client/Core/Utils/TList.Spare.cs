@@ -4,7 +4,7 @@ namespace Utils.Collections;
 public sealed partial class TList<T>
 {
     /// <summary>The last element, or the default value.</summary>
-    public T? TailData => Tail is { } tail ? tail.Data : default;
+    public T? TailData => mTailNode is { } tail ? tail.Data : default;
 
     public bool Contains(T data) => Query(data) >= 0;
 

@@ -8,7 +8,7 @@ namespace Utils.Collections;
 /// </summary>
 public sealed partial class TList<T> : IEnumerable<T>
 {
-    private Node? mHeadNode;
+    private ListNode? mHeadNode;
 
     public int Count { get; private set; }
 
@@ -17,7 +17,7 @@ public sealed partial class TList<T> : IEnumerable<T>
     /// <summary>The first element, or the default value.</summary>
     public T? HeadData => mHeadNode == null ? default : mHeadNode.Data;
 
-    private Node? Tail
+    private ListNode? mTailNode
     {
         get
         {
@@ -32,7 +32,7 @@ public sealed partial class TList<T> : IEnumerable<T>
 
     public void InsertHead(T data)
     {
-        mHeadNode = new Node(data) { Next = mHeadNode };
+        mHeadNode = new ListNode(data) { Next = mHeadNode };
         Count++;
     }
 
@@ -40,12 +40,12 @@ public sealed partial class TList<T> : IEnumerable<T>
 
     public void InsertTail(T data)
     {
-        if (Tail is not { } tail)
+        if (mTailNode is not { } tail)
         {
             InsertHead(data);
             return;
         }
-        tail.Next = new Node(data);
+        tail.Next = new ListNode(data);
         Count++;
     }
 
@@ -115,9 +115,9 @@ public sealed partial class TList<T> : IEnumerable<T>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    private sealed class Node(T data)
+    private sealed class ListNode(T data)
     {
         public readonly T Data = data;
-        public Node? Next;
+        public ListNode? Next;
     }
 }
