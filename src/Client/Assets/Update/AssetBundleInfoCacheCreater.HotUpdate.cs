@@ -14,7 +14,9 @@ public sealed partial class AssetBundleInfoCacheCreater
     private const string _decided = ".next";
 
     private ConfigInfo? WebConfigInfo;
-    private List<AssetBundleInfo> _served = [];
+
+    /// <summary>The bundles that the server has.</summary>
+    private List<AssetBundleInfo> _AssetBundleInfoList = [];
 
     /// <summary>The update that is prepared or running.</summary>
     public AssetBundleUpdater? aAssetBundleUpdater { get; private set; }
@@ -30,9 +32,9 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
         var served = new Fetched<List<AssetBundleInfo>>();
         yield return LoadMainifestFile(AssetBundlePath.GetInstance().WebServerPathUrl, served);
-        _served = served.Value!;
+        _AssetBundleInfoList = served.Value!;
         aAssetBundleUpdater = new AssetBundleUpdater();
-        yield return aAssetBundleUpdater.InitUpdate(_AssetBundleInfoCache.AssetBundleInfoList, _served);
+        yield return aAssetBundleUpdater.InitUpdate(_AssetBundleInfoCache.AssetBundleInfoList, _AssetBundleInfoList);
     }
 
     /// <summary>Downloads, and changes to the new set if nothing is missing.</summary>
@@ -44,9 +46,9 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
         yield return aWwiseHotUpdater.DownLoadPackFile();
         yield return aAssetBundleUpdater.DownLoadAssetBundle();
-        if (aAssetBundleUpdater.DownLoadFailCount == 0 && _served.Count > 0)
+        if (aAssetBundleUpdater.DownLoadFailCount == 0 && _AssetBundleInfoList.Count > 0)
         {
-            Commit(new AssetBundleInfoCache { _ConfigInfo = WebConfigInfo!, AssetBundleInfoList = _served });
+            Commit(new AssetBundleInfoCache { _ConfigInfo = WebConfigInfo!, AssetBundleInfoList = _AssetBundleInfoList });
         }
         UpdateAssembly = aAssetBundleUpdater.UpdateAssembly;
         aAssetBundleUpdater = null;
