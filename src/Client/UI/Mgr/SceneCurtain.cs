@@ -8,14 +8,14 @@ internal sealed class SceneCurtain
 {
     private readonly List<UIBase> _panels = [];
     private Camera? _camera;
-    private int _mask;
+    private int _RawCullingMask;
 
     public void Close(UIBase panel)
     {
         if (_panels.Count == 0)
         {
             _camera = Camera.Main;
-            _mask = _camera == null ? Layers.All : _camera.CullingMask;
+            _RawCullingMask = _camera == null ? Layers.All : _camera.CullingMask;
         }
         _panels.Remove(panel);
         _panels.Add(panel);
@@ -26,7 +26,7 @@ internal sealed class SceneCurtain
     {
         if (_panels.Remove(panel) && _panels.Count == 0)
         {
-            Show(_mask);
+            Show(_RawCullingMask);
         }
     }
 
@@ -35,7 +35,7 @@ internal sealed class SceneCurtain
         if (_panels.Count > 0)
         {
             _panels.Clear();
-            Show(_mask);
+            Show(_RawCullingMask);
         }
     }
 

@@ -22,8 +22,8 @@ public sealed partial class UIAnimationCtrl : Component
 
     /// <summary>Seconds until the end, while somebody waits for it.</summary>
     private float _left;
-    private UIAnimationOver? _whenOver;
-    private object? _whenOverObj;
+    private UIAnimationOver? OnUIAnimationOver;
+    private object? CallbackObj;
 
     /// <summary>It was last sent back to its start.</summary>
     private bool _endsAtStart;
@@ -56,8 +56,8 @@ public sealed partial class UIAnimationCtrl : Component
         }
         _RunningId = -1;
         _endsAtStart = false;
-        _whenOver = null;
-        _whenOverObj = obj;
+        OnUIAnimationOver = null;
+        CallbackObj = obj;
         foreach (var info in AnimationInfoList)
         {
             if (info.IndexId == IndexId && player.Play(Owner, info.AnimationId, ParamIndexId, AutoKill) is { } played)
@@ -65,7 +65,7 @@ public sealed partial class UIAnimationCtrl : Component
                 _RunningId = played.RunningId;
                 Duration = played.Duraton;
                 _left = played.Duraton;
-                _whenOver = callback;
+                OnUIAnimationOver = callback;
             }
         }
         Enabled = true;
@@ -84,7 +84,7 @@ public sealed partial class UIAnimationCtrl : Component
             begun?.Invoke(obj, Play(IndexId, callback, obj));
             return;
         }
-        _whenOver = null;
+        OnUIAnimationOver = null;
         _DelayTime = delay;
         _delayed = () =>
         {
@@ -137,18 +137,18 @@ public sealed partial class UIAnimationCtrl : Component
             }
             return;
         }
-        if (_whenOver == null)
+        if (OnUIAnimationOver == null)
         {
             return;
         }
         _left -= Time.Delta;
         if (_left <= 0)
         {
-            var call = _whenOver;
-            _whenOver = null;
+            var call = OnUIAnimationOver;
+            OnUIAnimationOver = null;
             Enabled = false;
             GetRunningIndex = -1;
-            call(_whenOverObj);
+            call(CallbackObj);
         }
     }
 

@@ -118,7 +118,7 @@ public partial class InfiniteScrollView2 : Component
             ResizeItemSize = cellSize;
         }
         _ItemCount = count;
-        Measure(template);
+        InitItemSize(template);
         Arrange();
         if (SelectedId > 0)
         {
@@ -195,7 +195,7 @@ public partial class InfiniteScrollView2 : Component
         {
             return;
         }
-        ContentPos = Math.Clamp(IsHorizontal ? -_Content.AnchoredPosition.X : _Content.AnchoredPosition.Y, 0, FarthestPos());
+        CalculationContentPos();
         CalculationContentItem();
         ShowItem();
         OnScrollValueChangedEvent?.Invoke();
@@ -240,7 +240,7 @@ public partial class InfiniteScrollView2 : Component
     {
         if (_ItemPrefab != null && View.RectTransform.Size != _measuredView)
         {
-            Measure(_ItemPrefab);
+            InitItemSize(_ItemPrefab);
             Arrange();
             Scroll(Math.Min(ContentPos, FarthestPos()));
             OnScrollValueChanged(_Content.AnchoredPosition);
@@ -268,7 +268,7 @@ public partial class InfiniteScrollView2 : Component
     }
 
     /// <summary>Finds out how large the grid's cells are, how many stand side by side and how many are needed.</summary>
-    private void Measure(SceneObject template)
+    private void InitItemSize(SceneObject template)
     {
         ClearSize();
         _measuredView = View.RectTransform.Size;
@@ -420,6 +420,9 @@ public partial class InfiniteScrollView2 : Component
             }
         }
     }
+
+    private void CalculationContentPos() =>
+        ContentPos = Math.Clamp(IsHorizontal ? -_Content.AnchoredPosition.X : _Content.AnchoredPosition.Y, 0, FarthestPos());
 
     private void Scroll(float position) => _Content.AnchoredPosition = IsHorizontal ? new Vector2(-position, 0) : new Vector2(0, position);
 
