@@ -8,7 +8,7 @@ public sealed partial class BattleScheduler
     /// <summary>Tools may change what an actor was told while he does it: he is told again in every tick.</summary>
     public bool isEditor { get; set; }
 
-    public void OpenEditorBattle()
+    public void Begin_EditorBattle()
     {
         EnterBattle();
         new BevEdtiorSys_StartUp().Init();

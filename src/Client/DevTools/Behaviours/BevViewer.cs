@@ -77,7 +77,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     {
         Stop();
         BattleScheduler.singleton.FinishBattle(null);
-        BattleScheduler.singleton.OpenEditorBattle();
+        BattleScheduler.singleton.Begin_EditorBattle();
     }
 
     /// <summary>Loads the design tables again, and with them all behaviours. The battle goes on.</summary>
@@ -86,9 +86,9 @@ public sealed partial class BevViewer : SkillGraphRunner
     {
         BevListMgr.BevChains.Clear();
         BevListMgr.CommonBevChains.Clear();
-        StartRoutine(Load());
+        StartRoutine(ExecuteLoad());
 
-        IEnumerator Load()
+        IEnumerator ExecuteLoad()
         {
             var loading = new Loading_GameData();
             while (loading.GetLoadingStatus() != LoadingStatus2.Loading_Over)
@@ -174,7 +174,7 @@ public sealed partial class BevViewer : SkillGraphRunner
         }));
     }
 
-    protected override void Created() => BattleScheduler.singleton.OpenEditorBattle();
+    protected override void Created() => BattleScheduler.singleton.Begin_EditorBattle();
 
     protected override void Destroyed()
     {

@@ -124,10 +124,7 @@ public static partial class XMLSerializer
         var element = CreateActionNode(node.ID, node.Type ?? "F", node.Action);
         if (node.Type == "V")
         {
-            if (isAsked)
-            {
-                element.Add(new XElement("Value", new XAttribute("KeyName", node.value.KeyName), new XAttribute("ValueType", node.value.ValueType)));
-            }
+            element.Add(isAsked ? CreateValueList(node.value) : null);
             return element;
         }
         if (NodeKind.Find((E_NodeType)node.Action) is { HasOptions: true })
@@ -138,16 +135,16 @@ public static partial class XMLSerializer
         {
             throw new InvalidOperationException($"file: {category}中存在Create节点未给实体命名");
         }
-        element.Add(CreateNextList(node));
-        if (node.RefList.Count > 0)
-        {
-            element.Add(new XElement("RefList", node.RefList.Select(CreateRef)));
-        }
+        element.Add(CreateNextList(node), CreateRefList(node.RefList));
         return element;
     }
 
+    private static XElement CreateValueList(Value kept) => new("Value", new XAttribute("KeyName", kept.KeyName), new XAttribute("ValueType", kept.ValueType));
+
     private static XAttribute CreateNextList(ActionNode node) =>
         new("Nexts", string.Join(';', node.NextList.Select(static next => next.NextIDs.Count == 0 ? _end : string.Join('|', next.NextIDs)).DefaultIfEmpty(_end)));
+
+    private static XElement? CreateRefList(List<Ref> inputs) => inputs.Count == 0 ? null : new XElement("RefList", inputs.Select(CreateRef));
 
     private static XElement CreateRef(Ref said) =>
         new("Ref", new XAttribute("Name", said.Name), new XAttribute("ID", said.ID), new XAttribute("Value", said.ID < 0 ? NodeKind.ToNumber(said.Name, said.Value) : "Value"));
