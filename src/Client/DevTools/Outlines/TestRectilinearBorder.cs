@@ -49,7 +49,7 @@ public sealed class TestRectilinearBorder : Component
     {
         foreach (var other in pointToOthers.ElementAtOrDefault(debugDrawPointIndex)?.Where(static other => other != _none) ?? [])
         {
-            DebugLine.Draw(PlaceOf(allPoints[debugDrawPointIndex], 1), PlaceOf(allPoints[other], 1), Color.Parse("#00FF00"), 2);
+            DrawLine(allPoints[debugDrawPointIndex], allPoints[other], 1, "#00FF00", 2);
         }
     }
 
@@ -57,11 +57,16 @@ public sealed class TestRectilinearBorder : Component
     {
         for (var i = 1; i < Border.Count; i++)
         {
-            DebugLine.Draw(PlaceOf(Border[i - 1]), PlaceOf(Border[i]), Color.Parse("#FFEB04"), 20);
+            DrawLine(Border[i - 1], Border[i], 3, "#FFEB04", 20);
         }
     }
 
-    private static Vector3 PlaceOf(Vector2Int point, float height = 3) => new Vector3(point.x, height, point.y) * BaseGrid.CellSize;
+    private static void DrawLine(Vector2Int from, Vector2Int to, float height, string color, float seconds)
+    {
+        DebugLine.Draw(PlaceOf(from), PlaceOf(to), Color.Parse(color), seconds);
+
+        Vector3 PlaceOf(Vector2Int point) => new Vector3(point.x, height, point.y) * BaseGrid.CellSize;
+    }
 
     private void GetBuildingPoints(int x, int y, int width, int height)
     {
@@ -112,7 +117,7 @@ public sealed class TestRectilinearBorder : Component
     private bool IsPointOnLine(int point, (int beginIndex, int endIndex) line) =>
         point != line.beginIndex && point != line.endIndex && GetDistance(line.beginIndex, point) + GetDistance(point, line.endIndex) == GetDistance(line.beginIndex, line.endIndex);
 
-    /// <summary>Against the clock, from a lower left corner on, always by the sharpest turn to the right. It passes twice where buildings touch at a corner.</summary>
+    /// <summary>Against the clock, from a lower left corner on. It passes twice where buildings touch at a corner.</summary>
     private List<int> Walk()
     {
         const int right = 2;
@@ -121,18 +126,18 @@ public sealed class TestRectilinearBorder : Component
         {
             return [];
         }
-        var border = new List<int> { first };
-        var direction = right;
-        for (var point = pointToOthers[first][right]; border.Count <= 2 * allPoints.Length; point = pointToOthers[point][direction])
+        List<int> border = [first, pointToOthers[first][right]];
+        while (border[^1] != first && border.Count <= 2 * allPoints.Length)
         {
-            border.Add(point);
-            if (point == first)
-            {
-                break;
-            }
-            var back = InverseDirection(direction);
-            direction = Enumerable.Range(1, _directions - 1).Select(turn => (back + turn) % _directions).First(next => pointToOthers[point][next] != _none);
+            border.Add(SearchMinAnglePoint(border[^1], border[^2]));
         }
         return border;
+    }
+
+    /// <summary>The next point by the sharpest turn to the right.</summary>
+    private int SearchMinAnglePoint(int origin, int previous)
+    {
+        var back = GetQuadrant(origin, previous);
+        return Enumerable.Range(1, _directions - 1).Select(turn => pointToOthers[origin][(back + turn) % _directions]).First(static next => next != _none);
     }
 }
