@@ -4,6 +4,7 @@ using R3;
 using Vantor.Arena.Bussiness;
 using Vantor.LocalServices;
 using Vantor.Sys.Arena;
+using Vantor.Sys.Hero;
 using Vantor.Sys.Mail;
 using Vantor.UI;
 using Vantor.UI.Arena.Showdown;
@@ -168,6 +169,38 @@ public sealed class ShowdownTests : IDisposable
 
         static HeroBaseActor Place(int index) => Scene.FindAll<HeroBaseActor>().Single(place => place.index == index);
         static int? HeroOn(HeroBaseActor place) => place.GetHeroInfoFunc(place.baseInfo.baseId)?.armyId;
+    }
+
+    [Fact]
+    public void Five_heroes_fight_and_of_one_who_is_there_twice_only_one()
+    {
+        const int real = 2010;
+        const int lent = 2110;
+        foreach (var hero in (int[])[2004, 2005, 2006, 2007, real, lent])
+        {
+            SysMgr.GetInstance().SendGMCommand($"hero {hero}");
+        }
+        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(lent) != null, "the heroes");
+        Open();
+        Challenge();
+        Choose(lent);
+        Assert.Equal("Heroes placed: 1", _game.TextOf("txt_BindsCnt"));
+        Choose(real, isChosen: false); // his card stands for the other one
+        Assert.Equal("Heroes placed: 0", _game.TextOf("txt_BindsCnt"));
+        foreach (var hero in (int[])[real, 2004, 2005, 2006, 2007, 2001, 2002])
+        {
+            Choose(hero);
+        }
+        Assert.Equal("Heroes placed: 5", _game.TextOf("txt_BindsCnt"));
+        _game.Press("Button_ClearBind");
+        Assert.Equal("Heroes placed: 0", _game.TextOf("txt_BindsCnt"));
+
+        static void Choose(int hero, bool isChosen = true) => MessageBroker.Default.Publish(new BattleMessageEnum.SelectingChange
+        {
+            selectType = (short)ArenaMatchPanel.SelectOp.SelectType.Card,
+            index = Battle.comp_DataMgr!.TryGetRoleData(PlayerSys.GetInstance().GetUserId())!.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).ToList().FindIndex(army => army.ArmyId == hero),
+            select = isChosen,
+        });
     }
 
     [Fact]

@@ -74,8 +74,8 @@ public sealed partial class ArenaMatchPanel
 
         private void SelectOperation(bool isChosen) => MessageBroker.Default.Publish(new BattleMessageEnum.SelectingChange
         {
-            selectType = (short)SelectType.Card,
-            index = data.heroInfo.armyId,
+            selectType = (short)SelectOp.SelectType.Card,
+            index = data.index,
             select = isChosen,
         });
 

@@ -3,6 +3,7 @@ using Vantor.Battle;
 using Vantor.Controller.Sound;
 using Vantor.Sys.Arena;
 using static Vantor.UI.Arena.Showdown.ArenaMatchPanel.ArenaHeroData;
+using static Vantor.UI.Arena.Showdown.ArenaMatchPanel.SelectOp;
 
 namespace Vantor.UI.Arena.Showdown;
 
@@ -10,167 +11,204 @@ namespace Vantor.UI.Arena.Showdown;
 public sealed partial class ArenaMatchPanel
 {
     /// <summary>By base.</summary>
-    private readonly Dictionary<int, Hero> arenaBinds = [];
+    private readonly Dictionary<int, Bind> arenaBinds = [];
 
-    /// <summary>The card that waits for a place.</summary>
-    private ArenaHeroData? _card;
-
-    /// <summary>The place whose hero is to go to the next one that is chosen.</summary>
-    private HeroBaseActor? _source;
+    /// <summary>What has been chosen and waits for its partner. Two of them are dealt with at once, so that one at most is left.</summary>
+    private readonly List<SelectOp> selectOps = [];
 
     private void OnSelectingChange(BattleMessageEnum.SelectingChange choice)
     {
-        if (choice.selectType == (short)SelectType.Base)
+        var op = new SelectOp(choice.index, (SelectType)choice.selectType);
+        if (op.type == SelectType.Card && totalHeroDatas[op.selectIndex] is { inlineOP: true } mirrored)
         {
-            ChooseBase(heroBases[choice.index]);
+            op = op with { selectIndex = FindCard(mirrored.inlineArmy)!.index };
         }
-        else if (totalHeroDatas.Find(card => card.heroInfo.armyId == choice.index) is { } card)
+        if (choice.select)
         {
-            ChooseCard(card, choice.select);
+            Choose(op);
         }
-    }
-
-    private void ChooseBase(HeroBaseActor place)
-    {
-        if (_source != null && _source != place)
+        else if (op.type == SelectType.Card)
         {
-            Move(_source, place);
-        }
-        else if (arenaBinds.ContainsKey(place.baseInfo.baseId))
-        {
-            (_source, _card) = (place, null); // one is being dragged: the card that waited isn't meant
-            ShowCards();
-        }
-        else if (_card != null)
-        {
-            Put(_card, place);
+            LetGo(op);
         }
     }
 
-    private void ChooseCard(ArenaHeroData card, bool isChosen)
+    private void Choose(SelectOp op)
     {
-        if (BaseOf(card) is { } taken)
+        ForgetOthers(op);
+        selectOps.Add(op);
+        if (op.type == SelectType.Card)
         {
-            RemoveBind(taken);
+            OnSelectedChange(totalHeroDatas[op.selectIndex], E_Status.Selecting);
+        }
+        if (selectOps is not [var older, var newer])
+        {
             return;
         }
-        var place = _source != null ? _source : heroBases.Find(static place => place.eStatus.Value == HeroBaseActor.E_Status.SELECTING);
-        if (isChosen && place != null)
+        if (older.type != newer.type)
         {
-            Put(card, place);
+            var (card, place) = newer.type == SelectType.Base ? (older, newer) : (newer, older);
+            Put(totalHeroDatas[card.selectIndex], heroBases[place.selectIndex]);
         }
-        else if (isChosen)
+        else if (newer.type == SelectType.Card || older == newer)
         {
-            Hold(card);
+            selectOps.RemoveAt(0);
         }
         else
         {
-            Finish();
+            Move(heroBases[older.selectIndex], heroBases[newer.selectIndex]);
         }
     }
 
-    /// <summary>This card waits for a place, and no place for a card.</summary>
+    /// <summary>A free place that the player has taken back waits for nobody, nor does a card when a hero is dragged off his place.</summary>
+    private void ForgetOthers(SelectOp op)
+    {
+        if (op.type == SelectType.Base && heroBases[op.selectIndex].eStatus.Value == HeroBaseActor.E_Status.SELECTED && selectOps is [{ type: SelectType.Card } card])
+        {
+            OnSelectedChange(totalHeroDatas[card.selectIndex], E_Status.Normal);
+            selectOps.Clear();
+        }
+        selectOps.RemoveAll(other => other.type == SelectType.Base && heroBases[other.selectIndex].eStatus.Value == HeroBaseActor.E_Status.NORMAL);
+    }
+
+    /// <summary>The card no longer waits, or its hero leaves the field.</summary>
+    private void LetGo(SelectOp op)
+    {
+        var card = totalHeroDatas[op.selectIndex];
+        if (arenaBinds.Values.FirstOrDefault(bind => bind.heroInfo == card.heroInfo) is { } bind)
+        {
+            RemoveBind(bind.baseInfo.baseId);
+            return;
+        }
+        OnSelectedChange(card, E_Status.Normal);
+        if (selectOps.Contains(op))
+        {
+            RemoveOp();
+        }
+    }
+
+    /// <summary>Nothing is chosen any more, and the next free place waits: a touch on a card fills it.</summary>
+    private void RemoveOp()
+    {
+        if (selectOps is [{ type: SelectType.Card } card] && totalHeroDatas[card.selectIndex] is { eStatus.Value: E_Status.Selecting } waiting)
+        {
+            OnSelectedChange(waiting, E_Status.Normal);
+        }
+        selectOps.Clear();
+        if (arenaBinds.Count < BIND_COUNT)
+        {
+            heroBases.Find(static place => place.eStatus.Value != HeroBaseActor.E_Status.SELECTED).Tell(static free => free.OnPointerClick(null));
+        }
+    }
+
+    /// <summary>The card is drawn out of the list: it waits for a place, and no place for a card.</summary>
     private void Hold(ArenaHeroData card)
     {
-        _card = card;
         heroBases.Find(static place => place.eStatus.Value == HeroBaseActor.E_Status.SELECTING).Tell(static place => place.ChangeEStatus(HeroBaseActor.E_Status.NORMAL));
-        ShowCards();
+        Choose(new SelectOp(card.index, SelectType.Card));
     }
 
     /// <summary>Whoever stands there makes room.</summary>
     private void Put(ArenaHeroData card, HeroBaseActor place)
     {
         const int full = 320527;
-        if (!arenaBinds.ContainsKey(place.baseInfo.baseId) && arenaBinds.Count >= BIND_COUNT)
+        if (arenaBinds.TryGetValue(place.baseInfo.baseId, out var former))
         {
-            Toast(full);
-            card.heroInfo.DespawnModels();
-            place.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
+            OutOfBattle(former);
+        }
+        if (arenaBinds.Count < BIND_COUNT)
+        {
+            NewBind(card, place);
         }
         else
         {
-            OutOfBattle(place);
-            NewBind(card.heroInfo, place);
+            Toast(full);
+            OnSelectedChange(card, E_Status.Normal);
+            card.heroInfo.DespawnModels();
+            place.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
         }
-        Finish();
+        RemoveOp();
     }
 
     /// <summary>Two heroes change places; a single one just goes there.</summary>
     private void Move(HeroBaseActor from, HeroBaseActor to)
     {
-        var hero = arenaBinds[from.baseInfo.baseId];
-        var other = arenaBinds.GetValueOrDefault(to.baseInfo.baseId);
-        arenaBinds.Remove(from.baseInfo.baseId);
-        from.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
-        NewBind(hero, to);
-        if (other != null)
+        if (!arenaBinds.TryGetValue(from.baseInfo.baseId, out var bind))
         {
-            NewBind(other, from);
+            from.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
+            selectOps.RemoveAt(0);
+            return;
         }
-        Finish();
+        bind.heroInfo.MoveTo(to.baseInfo.position);
+        if (arenaBinds.TryGetValue(to.baseInfo.baseId, out var other))
+        {
+            other.heroInfo.MoveTo(from.baseInfo.position);
+            (bind.heroInfo, other.heroInfo) = (other.heroInfo, bind.heroInfo);
+        }
+        else
+        {
+            from.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
+            to.ChangeEStatus(HeroBaseActor.E_Status.SELECTED);
+            RemoveArenaBind(from.baseInfo.baseId);
+            AddNewArenaBind(to.baseInfo.baseId, new Bind(to.baseInfo, bind.heroInfo));
+        }
+        RemoveOp();
     }
 
     private void RemoveBind(int baseId)
     {
-        OutOfBattle(heroBases.Find(place => place.baseInfo.baseId == baseId)!);
-        Finish();
+        OutOfBattle(arenaBinds[baseId]);
+        RemoveOp();
     }
 
-    private void Clear()
-    {
-        heroBases.ForEach(OutOfBattle);
-        Finish();
-    }
+    private void Clear() => arenaBinds.Keys.ToList().ForEach(RemoveBind);
 
-    private void NewBind(Hero hero, HeroBaseActor place)
+    private void NewBind(ArenaHeroData card, HeroBaseActor place)
     {
-        arenaBinds[place.baseInfo.baseId] = hero;
+        OnSelectedChange(card, E_Status.Selected);
         place.ChangeEStatus(HeroBaseActor.E_Status.SELECTED);
-        hero.SpawnModels(place.baseInfo.position);
+        card.heroInfo.SpawnModels(place.baseInfo.position);
+        AddNewArenaBind(place.baseInfo.baseId, new Bind(place.baseInfo, card.heroInfo));
     }
 
-    private void OutOfBattle(HeroBaseActor place)
+    private void OutOfBattle(Bind bind)
     {
-        if (arenaBinds.Remove(place.baseInfo.baseId, out var hero))
-        {
-            hero.DespawnModels();
-            place.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
-        }
+        heroBases.Find(place => place.baseInfo == bind.baseInfo)!.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
+        OnSelectedChange(FindCard(bind.heroInfo.armyId)!, E_Status.Normal);
+        bind.heroInfo.DespawnModels();
+        RemoveArenaBind(bind.baseInfo.baseId);
     }
 
-    /// <summary>Nothing is chosen any more, and the next free place waits: a touch on a card fills it.</summary>
-    private void Finish()
+    private void AddNewArenaBind(int baseId, Bind bind)
     {
-        _card = null;
-        _source = null;
-        if (arenaBinds.Count < BIND_COUNT)
+        if (!arenaBinds.TryAdd(baseId, bind))
         {
-            heroBases.Find(place => !arenaBinds.ContainsKey(place.baseInfo.baseId)).Tell(static free => free.ChangeEStatus(HeroBaseActor.E_Status.SELECTING));
+            throw new InvalidOperationException($"已存在该_key:{baseId} 的绑定");
         }
-        ShowCards();
         ShowOwnSide();
     }
 
-    private void ShowCards()
+    private void RemoveArenaBind(int baseId)
     {
-        foreach (var card in totalHeroDatas)
+        if (!arenaBinds.Remove(baseId))
         {
-            card.eStatus.Value = BaseOf(card) != null ? E_Status.Selected : card == _card ? E_Status.Selecting : E_Status.Normal;
+            throw new InvalidOperationException($"不存在该_key:{baseId}的绑定");
+        }
+        ShowOwnSide();
+    }
+
+    /// <summary>Of a hero and his counterpart only one can fight: the other one's card looks taken as long as this one waits or is placed.</summary>
+    private void OnSelectedChange(ArenaHeroData card, E_Status status)
+    {
+        card.eStatus.Value = status;
+        if (FindCard(card.inlineArmy) is { } counterpart)
+        {
+            counterpart.inlineOP = status != E_Status.Normal;
+            counterpart.eStatus.Value = counterpart.inlineOP ? E_Status.Selected : E_Status.Normal;
         }
     }
 
-    /// <summary>Where the hero stands, or his counterpart; null for nowhere.</summary>
-    private int? BaseOf(ArenaHeroData card)
-    {
-        foreach (var (baseId, hero) in arenaBinds)
-        {
-            if (hero.armyId == card.heroInfo.armyId || hero.armyId == card.inlineArmy)
-            {
-                return baseId;
-            }
-        }
-        return null;
-    }
+    private ArenaHeroData? FindCard(int armyId) => totalHeroDatas.Find(card => card.heroInfo.armyId == armyId);
 
     /// <summary>As in the last battle, as far as heroes and places are still there.</summary>
     private void AfterInit()
@@ -178,12 +216,13 @@ public sealed partial class ArenaMatchPanel
         foreach (var (baseId, heroId) in ArenaSys.GetInstance().GetFormation())
         {
             var place = heroBases.Find(place => place.baseInfo.baseId == baseId);
-            if (place != null && totalHeroDatas.Find(card => card.heroInfo.armyId == heroId) is { } card && BaseOf(card) == null)
+            if (place != null && !arenaBinds.ContainsKey(baseId) && FindCard(heroId) is { eStatus.Value: E_Status.Normal } card)
             {
-                NewBind(card.heroInfo, place);
+                NewBind(card, place);
             }
         }
-        Finish();
+        ShowOwnSide();
+        RemoveOp();
         SoundController.singleton.PlaySound(_placed, (SceneObject?)null);
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class ArenaMatchPanel
             if (player == own)
             {
                 var actor = marker.Owner.GetOrAddComponent<HeroBaseActor>().Init(heroBases.Count, marker, place);
-                actor.GetHeroInfoFunc = arenaBinds.GetValueOrDefault;
+                actor.GetHeroInfoFunc = baseId => arenaBinds.GetValueOrDefault(baseId)?.heroInfo;
                 heroBases.Add(actor);
             }
             else

@@ -32,7 +32,7 @@ public sealed partial class ArenaMatchPanel
     {
         if (compData!.TryGetRoleData(compData.ownerUID) is { } own)
         {
-            totalHeroDatas.AddRange(HeroesOf(own).Select(static hero => new ArenaHeroData(hero, SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero.configId))));
+            totalHeroDatas.AddRange(HeroesOf(own).Select(static (hero, index) => new ArenaHeroData(hero, SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero.configId), index)));
         }
     }
 
@@ -64,10 +64,12 @@ public sealed partial class ArenaMatchPanel
     /// <param name="race">0 for all.</param>
     private void ShowRace(int race)
     {
-        showHeroDatas = [.. totalHeroDatas.Where(card => race == 0 || card.heroInfo.race == race)
-            .OrderByDescending(static card => card.heroInfo.level).ThenByDescending(static card => card.heroInfo.quality)];
+        showHeroDatas = Sort_DataList(totalHeroDatas.Where(card => race == 0 || card.heroInfo.race == race));
         Controls.Get("tab_Race").SetActive(false);
         Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, false);
         heroController.ReloadData(keepsPosition: false);
     }
+
+    private static List<ArenaHeroData> Sort_DataList(IEnumerable<ArenaHeroData> cards) =>
+        [.. cards.OrderByDescending(static card => card.heroInfo.level).ThenByDescending(static card => card.heroInfo.quality)];
 }

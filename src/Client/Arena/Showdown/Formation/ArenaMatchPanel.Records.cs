@@ -8,14 +8,16 @@ namespace Vantor.UI.Arena.Showdown;
 /// <content>What is placed, and where.</content>
 public sealed partial class ArenaMatchPanel
 {
-    /// <summary>What the player has chosen, as a message tells it.</summary>
-    public enum SelectType
+    /// <summary>A choice that waits for its partner.</summary>
+    /// <param name="selectIndex">Of a card among all, of a marker among the own ones.</param>
+    public readonly record struct SelectOp(int selectIndex, SelectOp.SelectType type)
     {
-        /// <summary>A card, by its hero's army.</summary>
-        Card = 1,
-
-        /// <summary>A marker, by its place among the markers.</summary>
-        Base = 2,
+        public enum SelectType : short
+        {
+            eNull = 0,
+            Card = 1,
+            Base = 2,
+        }
     }
 
     /// <summary>A place on the field.</summary>
@@ -54,8 +56,17 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
+    /// <summary>A hero on his place.</summary>
+    public sealed class Bind(Base baseInfo, Hero heroInfo)
+    {
+        public Base baseInfo { get; } = baseInfo;
+
+        public Hero heroInfo { get; set; } = heroInfo;
+    }
+
     /// <summary>A hero's card.</summary>
-    public sealed class ArenaHeroData(Hero heroInfo, int inlineArmy)
+    /// <param name="index">Among all cards, whichever are shown.</param>
+    public sealed class ArenaHeroData(Hero heroInfo, int inlineArmy, int index)
     {
         public enum E_Status
         {
@@ -72,6 +83,11 @@ public sealed partial class ArenaMatchPanel
 
         /// <summary>The same hero, lent for a while or for good: only one of the two can fight. 0 for none.</summary>
         public int inlineArmy { get; } = inlineArmy;
+
+        /// <summary>It only looks like its counterpart's card, and a touch on it means that one.</summary>
+        public bool inlineOP { get; set; }
+
+        public int index { get; } = index;
 
         public ReactiveProperty<E_Status> eStatus { get; } = new(E_Status.Normal);
     }

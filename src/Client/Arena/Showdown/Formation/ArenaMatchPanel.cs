@@ -104,8 +104,9 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
     private void ShowOwnSide()
     {
         const int placed = 320574;
-        Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>().InitHeroList(arenaBinds.Values.Select(static hero => hero.configId));
-        Controls.Get<Label>("Text_LCombat").Text = UITools.GetInstance().ShowNumber((uint)HeroAttributeShow.GetPowerSum_Self(arenaBinds.Values.Select(static hero => hero.configId)));
+        var heroes = arenaBinds.Values.Select(static bind => bind.heroInfo.configId);
+        Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>().InitHeroList(heroes);
+        Controls.Get<Label>("Text_LCombat").Text = UITools.GetInstance().ShowNumber((uint)HeroAttributeShow.GetPowerSum_Self(heroes));
         Controls.Get<Label>("txt_BindsCnt").Text = Text(placed, arenaBinds.Count.ToString());
         Controls.Get<Image>("Button_Start").SetGrey(arenaBinds.Count == 0 || _isStarting);
     }
@@ -124,19 +125,15 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         }
         WaitForStart(true);
         SoundController.singleton.PlaySound(_left, (SceneObject?)null);
-        BattleScheduler.singleton.Request_Arena_BattleStart(compData!.battleID, [.. heroBases.Where(marker => arenaBinds.ContainsKey(marker.baseInfo.baseId)).Select(marker =>
+        BattleScheduler.singleton.Request_Arena_BattleStart(compData!.battleID, [.. arenaBinds.Values.Select(static bind => new BattleServerMsg.ST_HERO_BIND
         {
-            var hero = arenaBinds[marker.baseInfo.baseId];
-            return new BattleServerMsg.ST_HERO_BIND
-            {
-                HeroId = hero.armyId,
-                ConfigerId = hero.configId,
-                Level = hero.level,
-                BaseId = marker.baseInfo.baseId,
-                Star = hero.star,
-                PosX = (int)MathF.Floor(marker.baseInfo.position.X * GridMath.kFloatMultiple),
-                PosY = (int)MathF.Floor(marker.baseInfo.position.Z * GridMath.kFloatMultiple),
-            };
+            HeroId = bind.heroInfo.armyId,
+            ConfigerId = bind.heroInfo.configId,
+            Level = bind.heroInfo.level,
+            BaseId = bind.baseInfo.baseId,
+            Star = bind.heroInfo.star,
+            PosX = (int)MathF.Floor(bind.baseInfo.position.X * GridMath.kFloatMultiple),
+            PosY = (int)MathF.Floor(bind.baseInfo.position.Z * GridMath.kFloatMultiple),
         })]);
     }
 
@@ -149,7 +146,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
     /// <summary>The server lets the battle begin: only now the challenge counts.</summary>
     private void OnStart()
     {
-        ArenaSys.GetInstance().SaveFormation(arenaBinds.Select(static bind => (bind.Key, bind.Value.armyId)));
+        ArenaSys.GetInstance().SaveFormation(arenaBinds.Select(static bind => (bind.Key, bind.Value.heroInfo.armyId)));
         ArenaSys.GetInstance().UseFightTime();
         var (own, other) = (Controls.Get<Label>("Text_LCombat").Text, Controls.Get<Label>("Text_RCombat").Text);
         var relation = Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>().GetRelationId();

@@ -133,7 +133,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
 
     private void Choose() => MessageBroker.Default.Publish(new BattleMessageEnum.SelectingChange
     {
-        selectType = (short)ArenaMatchPanel.SelectType.Base,
+        selectType = (short)ArenaMatchPanel.SelectOp.SelectType.Base,
         index = index,
         select = true,
     });
