@@ -12,6 +12,9 @@ public sealed partial class ArenaSys
     private MSG_RESP_RANK_SELF? ShowdownRankData;
     private MSG_RESP_RANK_SELF? PlunderRankData;
 
+    /// <summary>0 until it is worked out.</summary>
+    private int _ClassId;
+
     /// <summary>The player hasn't been told yet what has become of his points and place in the showdown.</summary>
     public bool ShowPointRankChange { get; set; }
 
@@ -30,10 +33,21 @@ public sealed partial class ArenaSys
     {
         PlunderRankData?.Point = 0;
         PlunderRankData?.Ranking = 0;
+        _ClassId = 0;
     }
 
     /// <summary>What gates ask for: from 0 for raids, from 1000 on once the peak arena is open to the player.</summary>
-    public int GetClassId() => PeakClass is { } peak ? _peakClasses + peak : Raids.GetClassInfo().ClassId;
+    public int GetClassId()
+    {
+        if (_ClassId == 0)
+        {
+            ResetClassId();
+        }
+        return _ClassId;
+    }
+
+    /// <summary>The player's points have changed, or the peak arena is open to him.</summary>
+    public void ResetClassId() => _ClassId = PeakClass is { } peak ? _peakClasses + peak : Raids.GetClassInfo().ClassId;
 
     /// <summary>As it is shown: the classes of the peak arena follow those of raids.</summary>
     public int GetClassId2() => PeakClass is { } peak ? _ArenaInfoMgr.GetPlunderArenaClassInfoCount() + peak : Raids.GetClassInfo().ClassId;
@@ -56,6 +70,7 @@ public sealed partial class ArenaSys
     private void ClearStandings()
     {
         PeakRankData = ShowdownRankData = PlunderRankData = null;
+        _ClassId = 0;
         ShowPointRankChange = false;
     }
 
@@ -66,6 +81,7 @@ public sealed partial class ArenaSys
             case EM_ARENA_TYPE.EArenaPeak:
                 PeakRankData = reply;
                 Peak.UpdateMaxPoint((int)reply.Point);
+                ResetClassId();
                 break;
             case EM_ARENA_TYPE.EArenaShowdown:
                 ShowdownRankData = reply;
@@ -76,6 +92,7 @@ public sealed partial class ArenaSys
                 PlunderRankData = reply;
                 Raids.ShowPointRankChange = true;
                 Raids.UpdateMaxPoint((int)reply.Point);
+                ResetClassId();
                 break;
         }
         Post(SysMessageTypes.SMT_Arena_RefreshSelfRank);
@@ -86,6 +103,7 @@ public sealed partial class ArenaSys
     {
         Peak.OpenPeakArena(notice);
         PeakRankData?.Point = (uint)notice.SeasonPoint;
+        ResetClassId();
         PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = true;
         Post(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen);
     }
