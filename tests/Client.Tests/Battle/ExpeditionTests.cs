@@ -148,6 +148,28 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void Islands_stay_until_they_change_hands_and_tell_what_they_bring()
+    {
+        SysMgr.GetInstance().SendGMCommand("stage 100101");
+        SceneController.singleton.EnterKingExpedition();
+        _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
+        _game.Pass(2);
+        var map = Scene.Find("Expedition")!;
+        var isTold = false;
+        using var info = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_KingExpedtion_Info, (_, _) => isTold = true);
+        KingExpeditionSys.GetInstance().RequestKingExpeditionInfo();
+        _game.Until(() => isTold, "the answer");
+        _game.Pass(0.1);
+        Assert.Equal(map, Scene.Find("Expedition"));
+
+        _game.Touch(map.Transform.Find("4")!.Position);
+        _game.Until(() => _game.IsShown("GO_CheckPoint"), "the stage");
+        Assert.StartsWith("1-3 ", _game.TextOf("Text_CheckPoint"));
+        SysMgr.GetInstance().SendGMCommand("stage 100102");
+        _game.Until(() => Scene.Find("Expedition") != map, "the next one");
+    }
+
+    [Fact]
     public void Home_has_its_own_sky_again_after_the_expedition()
     {
         var sky = Camera.Main!.Transform.Find(CameraRig.Sky)!.GetComponent<Renderer>()!;

@@ -19,6 +19,7 @@ public sealed partial class MapData
     private bool lodingAnim;
     private bool isNoHomeLoad;
     private bool isEndBattle;
+    private bool isBoss;
     private bool unUIStop;
     private bool delUIStop;
     private bool downHeroBool;
@@ -38,6 +39,11 @@ public sealed partial class MapData
     public void SetNoHomeLoading(bool isNoHome) => isNoHomeLoad = isNoHome;
 
     public void SetEndBattle(bool isEnd) => isEndBattle = isEnd;
+
+    /// <summary>The player comes back to the expedition from one of its bosses.</summary>
+    public bool GetIsBoss() => isBoss;
+
+    public void SetIsBoss(bool isBossBattle) => isBoss = isBossBattle;
 
     /// <summary>The arrow assets of a dungeon for directions 2 to 5; 0 closes a direction.</summary>
     public int[] GettDungeonDirection() => DungeonDirection;

@@ -17,7 +17,6 @@ public sealed partial class MapData
     /// <summary>First cells of what is about to move with its home.</summary>
     private readonly List<(int X, int Y)> saveMoveBuildingPosi = [];
     private readonly Dictionary<int, bool> levelUpDic = [];
-    private bool isBoss;
     private int _setHeight = 72;
 
     /// <summary>The cells' names haven't been written on the ground yet.</summary>
@@ -217,10 +216,6 @@ public sealed partial class MapData
     };
 
     public bool GetEndBattle() => isEndBattle;
-
-    public bool GetIsBoss() => isBoss;
-
-    public void SetIsBoss(bool isBossBattle) => isBoss = isBossBattle;
 
     public bool GetDisplayTimeLimitShop() => DisplayTimeLimitShop;
 

@@ -102,6 +102,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, OnGift);
         this.Hear(SysMessageTypes.SMT_ViewStatusExchange, OnView);
         Controls.OnClick("GO_Chapter", () => Controls.Get("GO_Chapter").SetActive(false));
+        Map.IsSeen = () => !Controls.Get("GO_Chapter").ActiveSelf;
         ShowStages();
         InitRace();
         Expedition.RequestKingExpeditionReward(false);
@@ -227,12 +228,19 @@ public sealed partial class KingExpPanel : UIBase_Panel
     private void ShowStages()
     {
         SetExpStageData();
-        if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION && expStageInfoDic.Count > 0)
+        if (expStageInfoDic.Count > 0)
         {
-            var (won, isAllWon) = (Expedition.GetCurStage(), Expedition.GetChallengeStage() == null);
-            Map.Init(curChapterId, won, isAllWon ? 0 : challengeStageId, won > _wonStage, () => !Controls.Get("GO_Chapter").ActiveSelf);
+            var (won, isAllWon, isHere) = (Expedition.GetCurStage(), Expedition.GetChallengeStage() == null, SceneController.CurView == E_ViewStatus.KING_EXPEDITION);
+            if (isHere && won != _wonStage)
+            {
+                Map.Close(); // a developer's command has won it
+            }
+            Map.Init(curChapterId, won, isAllWon ? 0 : challengeStageId, load: isHere, pass: won > _wonStage);
             _wonStage = won;
-            Celebrate(isAllWon ? curChapterId : curChapterId - 1);
+            if (isHere)
+            {
+                Celebrate(isAllWon ? curChapterId : curChapterId - 1);
+            }
         }
         ShowStage(-1);
         ShowBosses();
@@ -334,7 +342,11 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Leave([stage.Direction1, stage.Direction2, stage.Direction3, stage.Direction4], () => Expedition.RequestKingExpeditionChallenge(curChapterId, challengeStageId));
     }
 
-    private void EnterBossDungeon(int boss) => Leave(_nearSides, () => Expedition.RequestBossRushChallenge(boss));
+    private void EnterBossDungeon(int boss)
+    {
+        MapData.GetInstance().SetIsBoss(true);
+        Leave(_nearSides, () => Expedition.RequestBossRushChallenge(boss));
+    }
 
     /// <summary>Into a battle, behind clouds.</summary>
     /// <param name="sides">Arrows for the sides from which the player can attack.</param>

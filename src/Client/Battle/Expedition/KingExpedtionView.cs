@@ -2,6 +2,7 @@ using System.Collections;
 using Vantor.Controller.Sound;
 using Vantor.Game.GameResources;
 using Vantor.Sys.KingExpedition;
+using Vantor.Tools;
 
 namespace Vantor.Game.Map;
 
@@ -9,11 +10,12 @@ namespace Vantor.Game.Map;
 /// The expedition on the main camera: a chapter's stages, each an island with whoever holds it, or with the player's flag. Bridges lead
 /// as far as he has come.
 /// </summary>
-public sealed class KingExpedtionView : Component
+public sealed partial class KingExpedtionView : Component
 {
     private const int _sea = 2142;
     private const int _stage = 3100;
     private const int _step = 3101;
+    private const int _appears = 526;
 
     /// <summary>From an island's middle to its shore.</summary>
     private const float _reach = 4.4f;
@@ -30,51 +32,73 @@ public sealed class KingExpedtionView : Component
     private const float _usualShape = 16f / 9;
 
     private static readonly Vector3 _sign = new(0, 0, -6.2f);
-    private static readonly PropertyId _color = "_TeamColor";
-    private static readonly PropertyId _skyTop = "_Top";
-    private static readonly PropertyId _skyBottom = "_Bottom";
 
-    /// <summary>The stages, by what is touched of their islands.</summary>
-    private readonly Dictionary<Collider, int> curStageDic = [];
+    /// <summary>The stages by the names of their islands: "2" for the first, "3" for the next.</summary>
+    private readonly Dictionary<string, int> curStageDic = [];
+
+    /// <summary>What was asked for last; -1 before that.</summary>
+    private int _curChapterId = -1;
+    private int _curStageId = -1;
+    private int _challengeStageId = -1;
+
+    /// <summary>The player hasn't seen yet that he has won.</summary>
+    private bool _pass;
+
+    /// <summary>The map will be built as soon as another view has left the ground.</summary>
+    private bool IsLoad;
+
+    /// <summary>The islands are above the water.</summary>
+    private bool onclike = true;
+
     private SceneObject? _map;
     private Transform? _next;
-    private float _nextHeight;
-
-    /// <summary>The sky of this chapter, and that of the home, which comes back afterwards.</summary>
-    private Material? _sky;
-    private Material? _usualSky;
-
-    /// <summary>The time of the day and the season in each chapter, one after the other.</summary>
-    private static readonly Chapter[] _chapters =
-    [
-        new(Light.Sun, "#8FC461", "#6FC4E6", "#156FB2", "#3E8E4A", "#57A84F", "#E5A23B"),
-        new(new(1.25f, 0.86f, 0.55f), "#CDB760", "#9CCBD0", "#2C7C9C", "#E5A23B", "#D9772E", "#C9543F"), // autumn
-        new(new(0.82f, 0.92f, 1.1f), "#EAF2F8", "#B4DDF0", "#3E8ABF", "#E8F1F7", "#BFD6E6", "#4B8A7A"), // snow
-        new(new(1.05f, 0.9f, 0.92f), "#9AD47C", "#8EDCE4", "#2386BE", "#F2A9C4", "#F7CBDA", "#5DB265"), // blossom
-        new(new(1.3f, 0.72f, 0.5f), "#9A7263", "#E58A6A", "#6A3550", "#7A3B3B", "#96463B", "#E5A23B"), // embers
-        new(new(0.5f, 0.52f, 0.95f), "#7FB3A4", "#5A68BE", "#23265F", "#5C4FA0", "#4A6FB0", "#8FD0D8"), // night
-    ];
 
     /// <summary>The stages, and where their signs stand. Another list as soon as there are others.</summary>
     public IReadOnlyList<(int Stage, Vector3 Place)> Signs { get; private set; } = [];
+
+    /// <summary>Nothing lies over the map any more.</summary>
+    public Func<bool> IsSeen { get; set; } = static () => true;
 
     public static KingExpedtionView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<KingExpedtionView>();
 
     /// <param name="stage">The last stage that the player has won, or 0.</param>
     /// <param name="challenge">The stage to be fought next, or 0.</param>
-    /// <param name="pass">The player hasn't seen yet that he has won.</param>
-    /// <param name="isSeen">Nothing lies over the map any more.</param>
-    public void Init(int chapter, int stage, int challenge, bool pass, Func<bool> isSeen)
+    /// <param name="load">Else the player is elsewhere, and sees it when he is back.</param>
+    /// <param name="pass">The player has won.</param>
+    public void Init(int chapter, int stage, int challenge, bool load, bool pass)
     {
-        var table = SchemeMgr.singleton.GetExpStageInfoMgr();
-        if (pass && KingExpeditionSys.ChapterOf(stage) != chapter && table.GetChapterInfo(KingExpeditionSys.ChapterOf(stage)) is { } before)
+        (_curChapterId, _curStageId, _challengeStageId) = (chapter, stage, challenge);
+        _pass |= pass;
+        IsLoad = false;
+        if (load)
         {
-            CreateCensorship(before, table.GetChapterInfo(chapter)!, stage, challenge, isSeen);
+            Init();
+        }
+    }
+
+    /// <summary>Builds the map, if a home or a battle has been on the ground since. If not, only the next stage is marked.</summary>
+    public void Init()
+    {
+        IsLoad = !MapData.GetInstance().fightReturn;
+        if (IsLoad || _curChapterId < 0)
+        {
+            ShowTarget();
+            return;
+        }
+        var table = SchemeMgr.singleton.GetExpStageInfoMgr();
+        var chapter = table.GetChapterInfo(_curChapterId)!;
+        var isWon = _pass && !MapData.GetInstance().GetIsBoss();
+        if (isWon && KingExpeditionSys.ChapterOf(_curStageId) != _curChapterId && table.GetChapterInfo(KingExpeditionSys.ChapterOf(_curStageId)) is { } before)
+        {
+            CreateCensorship(before, chapter);
         }
         else
         {
-            LoadCheckpoint(table.GetChapterInfo(chapter)!, stage, challenge, pass);
+            LoadCheckpoint(chapter, isWon);
         }
+        _pass = false;
+        MapData.GetInstance().SetIsBoss(false);
+        MapData.GetInstance().fightReturn = false;
     }
 
     /// <summary>Into a battle, behind clouds.</summary>
@@ -85,19 +109,22 @@ public sealed class KingExpedtionView : Component
     }
 
     /// <summary>The last stage of a chapter changes hands, then its islands sink, and those of the next come.</summary>
-    private void CreateCensorship(ChapterInfo before, ChapterInfo chapter, int won, int next, Func<bool> isSeen)
+    private void CreateCensorship(ChapterInfo before, ChapterInfo chapter)
     {
-        LoadCheckpoint(before, won, 0, isNew: true);
-        StartRoutine(Sink(isSeen, () => LoadCheckpoint(chapter, won, next, isNew: false, rises: true)));
+        LoadCheckpoint(before, isNew: true);
+        StartRoutine(Sink(() =>
+        {
+            LoadCheckpoint(chapter, isNew: false, rises: true);
+            MapData.GetInstance().fightReturn = false;
+        }));
     }
 
     /// <param name="isNew">The player hasn't seen yet that he has won.</param>
     /// <param name="rises">The chapter before has just sunk.</param>
-    private void LoadCheckpoint(ChapterInfo chapter, int won, int next, bool isNew, bool rises = false)
+    private void LoadCheckpoint(ChapterInfo chapter, bool isNew, bool rises = false)
     {
         const int islandsCome = 525;
         const int isHeld = 524;
-        const int appears = 526;
         Close();
         SceneController.Open(this, CameraRules.Still);
         CameraMove.GetInstance().setCameraPosition(_camera * MathF.Max(1, _usualShape * Screen.Height / Screen.Width), new Vector3(40, 0, 0));
@@ -115,13 +142,14 @@ public sealed class KingExpedtionView : Component
             var node = Make(_stage, place);
             var isBoss = stage.BossFlag == 1;
             var size = isBoss ? _bossSize : 1;
-            curStageDic[node.Owner.GetComponent<Collider>()!] = stage.StageId;
+            node.Owner.Name = $"{i + 2}";
+            AddCurStageDic(node.Owner.Name, stage.StageId);
             signs.Add((stage.StageId, node.Position + (_sign * size)));
             Paint(node.Find("Land")!, look.Land);
             Paint(node.Find("Trees")!, look.Trees[i % look.Trees.Length]);
             Paint(node.Find("OtherTrees")!, look.Trees[(i + 1) % look.Trees.Length]);
-            var changesHands = isNew && stage.StageId == won;
-            var isOwn = stage.StageId <= won && !changesHands;
+            var changesHands = isNew && stage.StageId == _curStageId;
+            var isOwn = stage.StageId <= _curStageId && !changesHands;
             var own = $"Own{(i % 2) + 1}";
             var enemy = isBoss ? "Boss" : $"Enemy{(i % 3) + 1}";
             node.Find(isOwn ? own : enemy)!.Owner.SetActive(true);
@@ -133,24 +161,44 @@ public sealed class KingExpedtionView : Component
             {
                 StartRoutine(ChangeHands(node, enemy, own, size));
             }
-            if (stage.StageId == next)
-            {
-                (_next, _nextHeight) = (node, isBoss ? 9.5f : 5);
-                node.Find("Next")!.Owner.SetActive(true);
-            }
-            StartRoutine(Appear(node, i, size, rises ? appears : isOwn ? isHeld : 0));
+            StartRoutine(Appear(node, i, size, rises ? _appears : isOwn ? isHeld : 0));
             if (i > 0)
             {
-                AddPath(PlaceOf(i - 1, stages.Count), place, size, stages[i - 1].StageId <= won);
+                AddPath(PlaceOf(i - 1, stages.Count), place, size, stages[i - 1].StageId <= _curStageId);
             }
         }
         Signs = signs;
+        ShowTarget();
         if (!rises)
         {
             SoundController.singleton.PlaySound(islandsCome, _map);
         }
         Send_UIShowCtrl_Msg(true);
     }
+
+    /// <summary>Marks the stage to be fought next, if it is in this chapter.</summary>
+    private void ShowTarget()
+    {
+        _next = null;
+        foreach (var (name, stage) in curStageDic)
+        {
+            var node = _map!.Transform.Find(name)!;
+            node.Find("Next")!.Owner.SetActive(stage == _challengeStageId);
+            if (stage == _challengeStageId)
+            {
+                _next = node;
+            }
+        }
+    }
+
+    public void AddCurStageDic(string name, int stage) => curStageDic[name] = stage;
+
+    public bool ContaiCurStageDic(string name) => curStageDic.ContainsKey(name);
+
+    public void RemoveCurStageDic(string name) => curStageDic.Remove(name);
+
+    /// <summary>-1 for what isn't an island.</summary>
+    public int showCurStageDic(string name) => curStageDic.GetValueOrDefault(name, -1);
 
     /// <summary>The page over the map comes or goes.</summary>
     public static void Send_UIShowCtrl_Msg(bool isShown) =>
@@ -163,27 +211,40 @@ public sealed class KingExpedtionView : Component
     public void Close()
     {
         StopRoutines();
+        IsLoad = false;
         curStageDic.Clear();
         Signs = [];
         if (_map != null)
         {
             ShineOn(Light.Sun);
             HideSky();
+            MapData.GetInstance().fightReturn = true;
         }
         Destroy(_map);
         _map = null;
         _next = null;
+        onclike = true;
         SceneController.Close(this);
     }
 
     /// <summary>Where the next stage is seen in the interface. Null when there is none.</summary>
     public Vector2? GetPositionUI()
     {
-        return _next == null ? null : UIMgr.instance.GetUIPosition(_next.Position + new Vector3(0, _nextHeight, 0));
+        const float height = 5;
+        const float bossHeight = 9.5f;
+        return _next == null ? null : UIMgr.instance.GetUIPosition(_next.Position + new Vector3(0, _next.Find("Boss")!.Owner.ActiveSelf ? bossHeight : height, 0));
     }
 
     protected override void Frame()
     {
+        if (IsLoad && MapData.GetInstance().fightReturn)
+        {
+            Init();
+        }
+        if (_map != null && VersionManager.IsDebug && (Input.IsReleased(Key.A) || Input.IsReleased(Key.B)))
+        {
+            SinkOrRise();
+        }
         var finger = UserInput.GetInstance();
         if (_map == null || !finger.mouseDown() || CameraMove.GetInstance().GetTouchUI())
         {
@@ -191,81 +252,7 @@ public sealed class KingExpedtionView : Component
         }
         var point = finger.mousePostion(0);
         var isHit = Picking.Raycast(Camera.Main!.ScreenToRay(new Vector2(point.X, point.Y)), out var hit);
-        Send_GetBossClick_Msg(isHit ? curStageDic.GetValueOrDefault(hit.Collider, -1) : -1);
-    }
-
-    private static Renderer? Sky => Camera.Main!.Transform.Find(CameraRig.Sky) is var sky && sky != null ? sky.Owner.GetComponent<Renderer>() : null;
-
-    private void ShowSky(Chapter look)
-    {
-        BaseGround.ShowSky(Camera.Main!, true);
-        if (Sky is var sky && sky != null)
-        {
-            _usualSky = sky.SharedMaterial;
-            _sky = new Material(Shader.Find("Sky")!);
-            _sky.SetColor(_skyTop, look.SeaFar);
-            _sky.SetColor(_skyBottom, look.SeaNear);
-            sky.SharedMaterial = _sky;
-        }
-    }
-
-    /// <summary>A battle that has begun in the meantime has a sky of its own already.</summary>
-    private void HideSky()
-    {
-        if (Sky is var sky && sky != null && sky.SharedMaterial == _sky)
-        {
-            sky.SharedMaterial = _usualSky;
-        }
-    }
-
-    private static void Paint(Transform part, Color color)
-    {
-        var values = new PropertyBlock();
-        values.SetColor(_color, color);
-        part.Owner.GetComponentsInChildren<Renderer>().ForEach(renderer => renderer.SetPropertyBlock(values));
-    }
-
-    /// <summary>Whoever holds the island stands before his house.</summary>
-    private static void AddLeader(Transform place, int hero)
-    {
-        if (ResourcesMgr.GetInstance().GetHeroAssetInfo(hero) is { } figure)
-        {
-            ResourcesManager.Instance.Instantiate(figure, place, false);
-        }
-    }
-
-    private static void ShineOn(Color color)
-    {
-        if (Light.Main is var sun && sun != null)
-        {
-            sun.Color = color;
-        }
-    }
-
-    /// <summary>From left to right, winding.</summary>
-    private static Vector3 PlaceOf(int index, int count)
-    {
-        const float width = 48;
-        var way = count < 2 ? 0.5f : (float)index / (count - 1);
-        return new Vector3((way - 0.5f) * width, 0, (index % 2 == 0 ? -5 : 4.4f) + (1.3f * MathF.Sin(index * 2.3f)));
-    }
-
-    /// <param name="isOpen">The player has come this way: he has built a bridge.</param>
-    private void AddPath(Vector3 from, Vector3 to, float size, bool isOpen)
-    {
-        const float plank = 1;
-        const float buoys = 1.7f;
-        const float arch = 0.5f;
-        var way = to - from;
-        var length = way.Length() - _reach - (_reach * size);
-        var pieces = Math.Max(1, (int)MathF.Ceiling(length / (isOpen ? plank : buoys)));
-        for (var i = 0; i < pieces; i++)
-        {
-            var part = (i + 0.5f) / pieces;
-            var piece = Make(_step, from + (Vector3.Normalize(way) * (_reach + (part * length))) + new Vector3(0, isOpen ? arch * MathF.Sin(part * MathF.PI) : 0, 0));
-            piece.LocalEulerAngles = new Vector3(0, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, 0);
-            piece.Find(isOpen ? "Bridge" : "Buoy")!.Owner.SetActive(true);
-        }
+        Send_GetBossClick_Msg(isHit ? showCurStageDic(hit.Collider.Owner.Name) : -1);
     }
 
     private Transform Make(int node, Vector3 place)
@@ -288,30 +275,48 @@ public sealed class KingExpedtionView : Component
         SoundController.singleton.PlaySound(taken, stage.Owner);
     }
 
-    private IEnumerator Sink(Func<bool> isSeen, Action whenGone)
+    private IEnumerator Sink(Action whenGone)
     {
         const float toChangeHands = 1.9f;
         const float toSee = 0.5f;
         yield return Wait.Seconds(toChangeHands);
-        while (!isSeen())
+        while (!IsSeen())
         {
             yield return null;
         }
         yield return Wait.Seconds(toSee);
         Send_UIShowCtrl_Msg(false);
-        var islands = curStageDic.Keys.Select(static touched => touched.Transform).ToHashSet();
         Signs = [];
-        curStageDic.Clear();
         var map = _map!.Transform;
         var delay = 0f;
         for (var i = 1; i < map.ChildCount; i++) // the first is the sea
         {
-            var isIsland = islands.Contains(map.Child(i));
+            var isIsland = ContaiCurStageDic(map.Child(i).Owner.Name);
+            RemoveCurStageDic(map.Child(i).Owner.Name);
             delay += isIsland ? _each : 0;
             StartRoutine(Fall(map.Child(i), delay, isIsland));
         }
         yield return Wait.Seconds(delay + _falls);
         whenGone();
+    }
+
+    /// <summary>For developers, by a key.</summary>
+    private void SinkOrRise()
+    {
+        if (Scene.FindAll<InputField>().Any(static field => field.IsFocused))
+        {
+            return; // it belongs to a word
+        }
+        onclike = !onclike;
+        foreach (var (index, name) in curStageDic.Keys.Index())
+        {
+            var island = _map!.Transform.Find(name)!;
+            if (onclike)
+            {
+                island.LocalPosition = island.LocalPosition with { Y = 0 };
+            }
+            StartRoutine(onclike ? Appear(island, index, island.LocalScale.X, _appears) : Fall(island, index * _each, isIsland: true));
+        }
     }
 
     private static IEnumerator Fall(Transform part, float delay, bool isIsland)
@@ -336,15 +341,6 @@ public sealed class KingExpedtionView : Component
         if (sound != 0)
         {
             SoundController.singleton.PlaySound(sound, stage.Owner);
-        }
-    }
-
-    /// <param name="SeaFar">At the upper edge of the picture.</param>
-    private sealed record Chapter(Color Sun, Color Land, Color SeaFar, Color SeaNear, Color[] Trees)
-    {
-        public Chapter(Color sun, string land, string seaFar, string seaNear, params string[] trees)
-            : this(sun, Color.Parse(land), Color.Parse(seaFar), Color.Parse(seaNear), Array.ConvertAll(trees, Color.Parse))
-        {
         }
     }
 }

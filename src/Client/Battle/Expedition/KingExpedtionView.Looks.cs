@@ -1,0 +1,109 @@
+using Vantor.Game.GameResources;
+
+namespace Vantor.Game.Map;
+
+/// <content>How a chapter looks: its sky, its season, and the ways between its islands.</content>
+public sealed partial class KingExpedtionView
+{
+    private static readonly PropertyId _color = "_TeamColor";
+    private static readonly PropertyId _skyTop = "_Top";
+    private static readonly PropertyId _skyBottom = "_Bottom";
+
+    /// <summary>The time of the day and the season in each chapter, one after the other.</summary>
+    private static readonly Chapter[] _chapters =
+    [
+        new(Light.Sun, "#8FC461", "#6FC4E6", "#156FB2", "#3E8E4A", "#57A84F", "#E5A23B"),
+        new(new(1.25f, 0.86f, 0.55f), "#CDB760", "#9CCBD0", "#2C7C9C", "#E5A23B", "#D9772E", "#C9543F"), // autumn
+        new(new(0.82f, 0.92f, 1.1f), "#EAF2F8", "#B4DDF0", "#3E8ABF", "#E8F1F7", "#BFD6E6", "#4B8A7A"), // snow
+        new(new(1.05f, 0.9f, 0.92f), "#9AD47C", "#8EDCE4", "#2386BE", "#F2A9C4", "#F7CBDA", "#5DB265"), // blossom
+        new(new(1.3f, 0.72f, 0.5f), "#9A7263", "#E58A6A", "#6A3550", "#7A3B3B", "#96463B", "#E5A23B"), // embers
+        new(new(0.5f, 0.52f, 0.95f), "#7FB3A4", "#5A68BE", "#23265F", "#5C4FA0", "#4A6FB0", "#8FD0D8"), // night
+    ];
+
+    /// <summary>The sky of this chapter, and that of the home, which comes back afterwards.</summary>
+    private Material? _sky;
+    private Material? _usualSky;
+
+    private static Renderer? Sky => Camera.Main!.Transform.Find(CameraRig.Sky) is var sky && sky != null ? sky.Owner.GetComponent<Renderer>() : null;
+
+    private void ShowSky(Chapter look)
+    {
+        BaseGround.ShowSky(Camera.Main!, true);
+        if (Sky is var sky && sky != null)
+        {
+            _usualSky = sky.SharedMaterial;
+            _sky = new Material(Shader.Find("Sky")!);
+            _sky.SetColor(_skyTop, look.SeaFar);
+            _sky.SetColor(_skyBottom, look.SeaNear);
+            sky.SharedMaterial = _sky;
+        }
+    }
+
+    /// <summary>A battle that has begun in the meantime has a sky of its own already.</summary>
+    private void HideSky()
+    {
+        if (Sky is var sky && sky != null && sky.SharedMaterial == _sky)
+        {
+            sky.SharedMaterial = _usualSky;
+        }
+    }
+
+    private static void Paint(Transform part, Color color)
+    {
+        var values = new PropertyBlock();
+        values.SetColor(_color, color);
+        part.Owner.GetComponentsInChildren<Renderer>().ForEach(renderer => renderer.SetPropertyBlock(values));
+    }
+
+    /// <summary>Whoever holds the island stands before his house.</summary>
+    private static void AddLeader(Transform place, int hero)
+    {
+        if (ResourcesMgr.GetInstance().GetHeroAssetInfo(hero) is { } figure)
+        {
+            ResourcesManager.Instance.Instantiate(figure, place, false);
+        }
+    }
+
+    private static void ShineOn(Color color)
+    {
+        if (Light.Main is var sun && sun != null)
+        {
+            sun.Color = color;
+        }
+    }
+
+    /// <summary>From left to right, winding.</summary>
+    private static Vector3 PlaceOf(int index, int count)
+    {
+        const float width = 48;
+        var way = count < 2 ? 0.5f : (float)index / (count - 1);
+        return new Vector3((way - 0.5f) * width, 0, (index % 2 == 0 ? -5 : 4.4f) + (1.3f * MathF.Sin(index * 2.3f)));
+    }
+
+    /// <param name="isOpen">The player has come this way: he has built a bridge.</param>
+    private void AddPath(Vector3 from, Vector3 to, float size, bool isOpen)
+    {
+        const float plank = 1;
+        const float buoys = 1.7f;
+        const float arch = 0.5f;
+        var way = to - from;
+        var length = way.Length() - _reach - (_reach * size);
+        var pieces = Math.Max(1, (int)MathF.Ceiling(length / (isOpen ? plank : buoys)));
+        for (var i = 0; i < pieces; i++)
+        {
+            var part = (i + 0.5f) / pieces;
+            var piece = Make(_step, from + (Vector3.Normalize(way) * (_reach + (part * length))) + new Vector3(0, isOpen ? arch * MathF.Sin(part * MathF.PI) : 0, 0));
+            piece.LocalEulerAngles = new Vector3(0, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, 0);
+            piece.Find(isOpen ? "Bridge" : "Buoy")!.Owner.SetActive(true);
+        }
+    }
+
+    /// <param name="SeaFar">At the upper edge of the picture.</param>
+    private sealed record Chapter(Color Sun, Color Land, Color SeaFar, Color SeaNear, Color[] Trees)
+    {
+        public Chapter(Color sun, string land, string seaFar, string seaNear, params string[] trees)
+            : this(sun, Color.Parse(land), Color.Parse(seaFar), Color.Parse(seaNear), Array.ConvertAll(trees, Color.Parse))
+        {
+        }
+    }
+}
