@@ -20,6 +20,10 @@ public abstract class BaseAnimModule(int markID, Animator? animator, Dictionary<
     public const string BuffTrigger = "_debuff";
     public const string DieTrigger = "_die";
 
+    // Whoever is hit or rests only plays behaviours.
+    public const string HitTrigger = "";
+    public const string IdleTrigger = "";
+
     /// <summary>Logic frames in a millisecond.</summary>
     private const float _framesPerMs = 0.0303f;
 

@@ -60,7 +60,7 @@ public sealed partial class Sys_PluginBattle
     {
         if (comp_Data.roleDatas.ContainsKey(message.playerId))
         {
-            BattleScheduler.AddHeroArmy2Role(new ArmyData
+            BattleRoster.AddHeroArmy2Role(new ArmyData
             {
                 ArmyId = message.armyId,
                 PlayerId = message.playerId,

@@ -39,12 +39,11 @@ public sealed partial class ProcessingSys_Create
     /// <summary>The bar is seen as soon as the unit has lost something.</summary>
     private void InitAttributeComponent(Comp_Attribute attribute, Comp_HangPoint hangPoints, in Struct_Create action)
     {
-        var place = attribute.CurHp < 1 ? null : Hang(BarOf(action), hangPoints, E_HangPoint.UI_StatusBar);
-        if (place == null)
+        var panel = attribute.CurHp < 1 ? null : SpawnHpBarGo(BarOf(action), hangPoints);
+        if (panel == null)
         {
             return;
         }
-        var panel = place.Owner.GetOrAddComponent<Panel_ArmyInfo>();
         panel.Init(action.eFunction, action.core);
         attribute.pnl_ArmyInfo = panel;
         attribute.hpBarComp = panel.hpBar;
@@ -67,8 +66,14 @@ public sealed partial class ProcessingSys_Create
             bar.extraValue = 0;
             bar.currentValue = attribute.CurHp;
         });
-        place.LocalPositionX(attribute.level < 1 ? _barWithoutLevel : 0);
+        panel.Transform.LocalPositionX(attribute.level < 1 ? _barWithoutLevel : 0);
         panel.SetActive(attribute.CurHp < attribute.Hp);
+    }
+
+    private static Panel_ArmyInfo? SpawnHpBarGo(int tableId, Comp_HangPoint hangPoints)
+    {
+        var place = Hang(tableId, hangPoints, E_HangPoint.UI_StatusBar);
+        return place == null ? null : place.Owner.GetOrAddComponent<Panel_ArmyInfo>();
     }
 
     private static int BarOf(in Struct_Create action) => (action.eFunction, IsOwnSide(action.eCampSide)) switch

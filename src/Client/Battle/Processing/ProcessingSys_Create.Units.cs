@@ -36,7 +36,7 @@ public sealed partial class ProcessingSys_Create
         }
     }
 
-    private void ShowBuilding(Entity entity, in Struct_Create action, Transform model)
+    private void SpawnBuildingGO(Entity entity, in Struct_Create action, Transform model)
     {
         var ground = entity.Get<Comp_Entity>()!.ParentMarkID;
         var plot = Sys_DataMgr.Get_Entity(ground, E_Entity.Plot).Get<Comp_ActorNode>()!.actorTrans.uTransform!;
@@ -76,7 +76,7 @@ public sealed partial class ProcessingSys_Create
         entity.Get<Comp_BattleUnit>()!.eRace = info?.Race ?? 0;
     }
 
-    private void ShowHero(Entity entity, in Struct_Create action, Transform model)
+    private void SpawnHeroGO(Entity entity, in Struct_Create action, Transform model)
     {
         ShowFighter(entity, action, model);
         FigureLook.AddContour(model.Owner);

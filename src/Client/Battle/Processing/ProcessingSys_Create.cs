@@ -69,7 +69,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
             Fail(action, error);
             return;
         }
-        (action.eEntityType == E_Entity.Actor ? ShowActorLater(entity, action) : ShowLater(entity, action)).Forget();
+        (action.eEntityType == E_Entity.Actor ? Async_GenerateActor(entity, action) : ShowLater(entity, action)).Forget();
         Done(action, entity);
     }
 
@@ -96,8 +96,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
                 GenerateHero(entity, known, action);
                 return null;
             case E_Entity.Actor:
-                Describe(entity, action);
-                entity.Add<Comp_ActorNode>();
+                GenerateActor(entity, action);
                 return null;
             default:
                 entity.Destroy();
@@ -115,13 +114,13 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         switch (action.eFunction)
         {
             case E_Entity.Build:
-                ShowBuilding(entity, action, model);
+                SpawnBuildingGO(entity, action, model);
                 break;
             case E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon:
-                ShowHero(entity, action, model);
+                SpawnHeroGO(entity, action, model);
                 break;
             case E_Entity.Actor:
-                ShowActor(entity, action, model, place);
+                SpawnEffectOrBulletGO(entity, action, model, place);
                 break;
         }
     }
@@ -140,7 +139,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     }
 
     /// <summary>An effect has a place before it has a model.</summary>
-    private async Task ShowActorLater(Entity entity, Struct_AsyncCreate action)
+    private async Task Async_GenerateActor(Entity entity, Struct_AsyncCreate action)
     {
         if (Sys_ActorPoolMgr.GetEObjPool() is not { } carriers)
         {
@@ -199,8 +198,14 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         entity.Add<Comp_ActorNode>().actorTrans.SetUTransform(place);
     }
 
+    private static void GenerateActor(Entity entity, in Struct_Create action)
+    {
+        Describe(entity, action);
+        entity.Add<Comp_ActorNode>();
+    }
+
     /// <summary>An effect or a shot, in most cases at somebody. If he has gone, it is seen where it stands.</summary>
-    private static void ShowActor(Entity entity, in Struct_Create action, Transform model, Transform place)
+    private static void SpawnEffectOrBulletGO(Entity entity, in Struct_Create action, Transform model, Transform place)
     {
         var owner = Sys_DataMgr.Get_Entity(action.ownerMarkID, E_Entity.eNull);
         ChangeCampColor(model, owner.Get<Comp_BattleUnit>()?.eCampSide ?? action.eCampSide);

@@ -1,3 +1,4 @@
+using Vantor.Battle.Animations;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Battle.Pools;
@@ -88,10 +89,6 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
 
     private void ShowNumber(in Struct_GetHit action, bool isOwn)
     {
-        if (Sys_ActorPoolMgr.GetPool(BevID.Universal_Num, preloadCnt: _preloaded) is not { } pool)
-        {
-            return;
-        }
         var kind = action switch
         {
             { amount: 0 } => E_NumAnimType.Miss,
@@ -106,15 +103,29 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
             < 0 => $"+{-(long)action.amount}",
             _ => $"-{action.amount}",
         };
+        var place = _places.Find(FindPoint(action.markID, E_HangPoint.UI_StatusBar) ?? default, text.Length, kind.GetSize(), out var size);
+        var number = SpawnCombatNumComp(place, size);
+        if (number != null)
+        {
+            number.SetAnimType(kind);
+            number.SetNumber(text);
+        }
+    }
+
+    /// <summary>Null outside of battles.</summary>
+    private static CombatNumberComponent? SpawnCombatNumComp(Vector3 place, float size)
+    {
+        if (Sys_ActorPoolMgr.GetPool(BevID.Universal_Num, preloadCnt: _preloaded) is not { } pool)
+        {
+            return null;
+        }
         var actor = pool.Rent();
-        actor.Transform.Position = _places.Find(FindPoint(action.markID, E_HangPoint.UI_StatusBar) ?? default, text.Length, kind.GetSize(), out var size);
+        actor.Transform.Position = place;
         actor.Transform.LocalScale = new Vector3(size);
-        var number = actor.Owner.GetOrAddComponent<CombatNumberComponent>();
-        number.SetAnimType(kind);
-        number.SetNumber(text);
+        return actor.Owner.GetOrAddComponent<CombatNumberComponent>();
     }
 
     private static void Wince(int markId) => BattleScheduler.AddTriggerAction(new TriggerData_AnimBridge(
         markId, BattleScheduler.singleton.NextAFPS, BattleScheduler.singleton.NextAFPS + 1,
-        new() { markID = markId, eAnimState = E_AnimState.Hit, random = -1, animData = new HitData("") }));
+        new() { markID = markId, eAnimState = E_AnimState.Hit, random = -1, animData = new HitData(BaseAnimModule.HitTrigger) }));
 }

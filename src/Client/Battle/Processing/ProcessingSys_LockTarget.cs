@@ -23,9 +23,9 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         foreach (var (entity, known, unit, animation, actor) in _units!)
         {
             if (known.eEntity is E_Entity.Hero or E_Entity.Build && animation.mainStatus is { } status && status.eAnimState != E_AnimState.Die &&
-                CanHit(skill, known, unit))
+                unit.eCampSide == GetSource(skill.Camp, unit) && MarchingAndWarriorDetect(skill, known, unit))
             {
-                var rank = Rank(hero!.aHeroBaseInfo.AttackFavorite, entity, known, unit, DistanceTo(action.point, entity, known, actor));
+                var rank = FavoriteDetect(hero!.aHeroBaseInfo.AttackFavorite, entity, known, unit, DistanceTo(action.point, entity, known, actor));
                 (found, best) = rank.CompareTo(best) < 0 ? (known.MarkID, rank) : (found, best);
             }
         }
@@ -37,22 +37,24 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         Done(action, found);
     }
 
-    private static bool CanHit(SkillInfo skill, Comp_Entity known, Comp_BattleUnit unit)
+    /// <summary>The side at which a skill is aimed; for all sides that of the unit itself.</summary>
+    private static E_CampSide GetSource(int camp, Comp_BattleUnit unit) => camp switch
     {
-        var side = skill.Camp switch
-        {
-            0 or 1 or 4 => E_CampSide.Player_Side,
-            2 => E_CampSide.Enemy_Side,
-            _ => unit.eCampSide,
-        };
+        0 or 1 or 4 => E_CampSide.Player_Side,
+        2 => E_CampSide.Enemy_Side,
+        _ => unit.eCampSide,
+    };
+
+    /// <summary>Whether a skill can hit who moves and fights like this.</summary>
+    private static bool MarchingAndWarriorDetect(SkillInfo skill, Comp_Entity known, Comp_BattleUnit unit)
+    {
         var type = known.eEntity == E_Entity.Hero ? unit.eRace + _firstRace : unit.eSubType;
-        return unit.eCampSide == side &&
-            ((E_MarchingType)skill.MarchingType == E_MarchingType.All || (E_MarchingType)skill.MarchingType == unit.marchingType) &&
+        return ((E_MarchingType)skill.MarchingType == E_MarchingType.All || (E_MarchingType)skill.MarchingType == unit.marchingType) &&
             (skill.WarriorType == 0 || (skill.WarriorType & (1 << (type - 1))) != 0);
     }
 
     /// <summary>The smallest is attacked first.</summary>
-    private static (float Kind, float Type, double Order) Rank(int favorite, Entity entity, Comp_Entity known, Comp_BattleUnit unit, float distance)
+    private static (float Kind, float Type, double Order) FavoriteDetect(int favorite, Entity entity, Comp_Entity known, Comp_BattleUnit unit, float distance)
     {
         var (hero, building) = known.eEntity == E_Entity.Hero ? (0, 1) : (1, 0);
         return favorite switch

@@ -100,8 +100,10 @@ public sealed partial class Sys_Director
             throw new InvalidOperationException("不存在当前玩家");
         }
         var side = (E_Direction)message.dir;
-        RotPlayerHome(role, GetDeltaRota(role.angle, side), () => DirPlayerHome(role, side, () => message.completedAction?.Invoke((short)role.dir, role.angle)));
+        SelectedSrc(role, side, GetDeltaRota(role.angle, side), () => message.completedAction?.Invoke((short)role.dir, role.angle));
     }
+
+    private void SelectedSrc(RoleData role, E_Direction side, int angle, Action whenDone) => RotPlayerHome(role, angle, () => DirPlayerHome(role, side, whenDone));
 
     /// <returns>Degrees by which a home has to turn.</returns>
     private static int GetDeltaRota(int angle, E_Direction side) => side == E_Direction.Middle ? 180 : 540 - angle - (90 * (int)side);

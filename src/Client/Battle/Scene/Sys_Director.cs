@@ -65,9 +65,14 @@ public sealed partial class Sys_Director : ISystem
         var placesHeroes = kind.FightsByItself && comp_Data is { ePattern: E_Pattern.Battle, eBattleStatus: 0 };
         if (!kind.IsPicture && !placesHeroes)
         {
-            UIMgr.instance.OpenPanel<SelectOpponentPanel>();
-            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, message.eResult, comp_Data);
+            Open_Pnl_SelectOpponent(message.eResult, comp_Data);
         }
+    }
+
+    private static void Open_Pnl_SelectOpponent(short result, Comp_DataMgr data)
+    {
+        UIMgr.instance.OpenPanel<SelectOpponentPanel>();
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, result, data);
     }
 
     /// <summary>The attacked home is seen, and who defends it. Who comes back into a battle also sees those who have landed there.</summary>

@@ -36,12 +36,12 @@ internal static partial class BattleRoster
         role.soldiers.AddRange(player.Soldier.Select(static soldier => new SoldierData(soldier.ConfigId, soldier.Level, soldier.BaseId)));
         data.GetCampSide(role);
         AddRoleData(data, role);
-        player.Builds.ForEach(building => AddArmyData(data, NewBuildingArmy(building, role)));
-        player.Armys.ForEach(hero => AddHeroes(NewHeroArmy(hero, role), data));
+        player.Builds.ForEach(building => Resp_Battle_Add_BuildingArmy(data, building, role));
+        player.Armys.ForEach(hero => Resp_Battle_Add_HeroArmy(data, hero, role));
         return role;
     }
 
-    public static void AddHeroes(ArmyData army, Comp_DataMgr data)
+    public static void AddHeroArmy2Role(ArmyData army, Comp_DataMgr data)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(army.configId, army.Star)?.aHeroBaseInfo is not { } hero)
         {
@@ -189,7 +189,7 @@ internal static partial class BattleRoster
         data.homeDics[role.dir] = new PlayerInfo(role.battlePlayerTmpID, role.userID, role.dir);
     }
 
-    private static ArmyData NewBuildingArmy(ST_BUILD building, RoleData role)
+    private static void Resp_Battle_Add_BuildingArmy(Comp_DataMgr data, ST_BUILD building, RoleData role)
     {
         var army = new ArmyData
         {
@@ -215,10 +215,10 @@ internal static partial class BattleRoster
             planMode = (E_PlanMode)building.DefMode,
             star = army.Star,
         });
-        return army;
+        AddArmyData(data, army);
     }
 
-    private static ArmyData NewHeroArmy(ST_HERO hero, RoleData role) => new()
+    private static void Resp_Battle_Add_HeroArmy(Comp_DataMgr data, ST_HERO hero, RoleData role) => AddHeroArmy2Role(new()
     {
         ArmyId = hero.ArmyId,
         BaseId = hero.BaseId,
@@ -237,5 +237,5 @@ internal static partial class BattleRoster
         bTimeLimited = hero.IsLimitHero,
         Dir = role.dir,
         eCamp = role.camp,
-    };
+    }, data);
 }

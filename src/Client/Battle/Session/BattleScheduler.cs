@@ -53,8 +53,6 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         }
     }
 
-    public static void AddHeroArmy2Role(ArmyData army, Comp_DataMgr data) => BattleRoster.AddHeroes(army, data);
-
     public static void TransferOperationData(ulong battleId, ST_ACTION action) => BattleRoster.Act(battleId, action);
 
     /// <summary>Without a server the battle's own clock confirms the frames.</summary>

@@ -15,7 +15,7 @@ public sealed class Comp_BoundaryRect(RectTransform uiElement, float border, Lin
     {
         get
         {
-            Measure();
+            InitScreenBounds();
             return _lines;
         }
     }
@@ -26,11 +26,11 @@ public sealed class Comp_BoundaryRect(RectTransform uiElement, float border, Lin
         {
             return false; // its screen was closed
         }
-        Measure();
+        InitScreenBounds();
         return _bounds.Contains(point);
     }
 
-    private void Measure()
+    private void InitScreenBounds()
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         uiElement.GetWorldCorners(corners);
