@@ -309,7 +309,9 @@ public sealed partial class ItemViewPanel
         var item = curItemInfo.ItemId;
         var amount = Amount;
         var price = (long)amount * _info.value2;
-        MessagePanelMgr.GetInstance().Ask(Text(100016, price.ToString(), Text(_resourceNames + _info.value1)), () => ItemSys.GetInstance().RequestCellItem(item, amount));
+        MessagePanelMgr.GetInstance().Ask(Text(100016, price.ToString(), Text(_resourceNames + _info.value1)), SellConfirmPanelCallback);
+
+        void SellConfirmPanelCallback() => ItemSys.GetInstance().RequestCellItem(item, amount);
     }
 
     private void On_SMT_ItemUseRetCallback(int result, object? data)

@@ -85,22 +85,26 @@ public sealed partial class ItemViewPanel : UIBase_Panel
     {
         if (selected)
         {
-            ShowCells(0);
+            CreateGoods(0);
         }
     }
 
     /// <param name="chosen">The cell that is chosen and, if need be, scrolled to.</param>
-    private void ShowCells(int chosen)
+    private void CreateGoods(int chosen)
     {
-        var isEmpty = Cells.Count == 0;
-        Controls.Get("Go_NoItem").SetActive(isEmpty);
-        Controls.Get("Go_Normal").SetActive(!isEmpty);
-        Controls.Get("GO_SV").SetActive(!isEmpty);
-        if (!isEmpty)
+        TabNoItem(Cells.Count == 0);
+        if (Cells.Count > 0)
         {
             goodsItemSV.Init(Cells.Count, GoodsItem.Template, chosen);
             Choose(chosen);
         }
+    }
+
+    private void TabNoItem(bool isEmpty)
+    {
+        Controls.Get("Go_NoItem").SetActive(isEmpty);
+        Controls.Get("Go_Normal").SetActive(!isEmpty);
+        Controls.Get("GO_SV").SetActive(!isEmpty);
     }
 
     private void Choose(int index)
@@ -136,7 +140,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         InitGoodsItem();
         if (tabCtrl.GetTabId() >= 0)
         {
-            ShowCells(Math.Max(0, Cells.FindIndex(cell => cell.aItemData.ItemId == _ShowItemId)));
+            CreateGoods(Math.Max(0, Cells.FindIndex(cell => cell.aItemData.ItemId == _ShowItemId)));
         }
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         aPlayerResourcesPanel.SetCrystalVisible(true);
         GO_FuncTabCtrl = Controls.Get("GO_FuncTab").GetOrAddComponent<TabCtrl>();
         GO_FuncTabCtrl.InitTab("Btn_Tab2_");
-        GO_FuncTabCtrl.ItemSelectEvent += OnTabSelected;
+        GO_FuncTabCtrl.ItemSelectEvent += GO_FuncTabClick;
         Btn_Skill_Ctrl = Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>();
         Btn_Skill_Ctrl.ItemClickEvent += (_, _) => Btn_Skill_Ctrl.ShowTip(_info.Id, SkillOrTalent: true);
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().ItemClickEvent += (icon, _) => ExplainRace(icon.Owner);
@@ -81,7 +81,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_HeroCard_ResultContinue, 0, null);
     }
 
-    private void OnTabSelected(SceneObject button, bool selected, int tab)
+    private void GO_FuncTabClick(SceneObject button, bool selected, int tab)
     {
         const int details = 20223;
         const int story = 20149;

@@ -79,7 +79,7 @@ public sealed partial class HeroCardPumpingPanel
         _Summon_Animator = altar.GetComponent<Animator>()!;
         var events = altar.AddComponent<HeroCardAnimatonEventImplement>();
         events.OnShowButton += OnAltarRests;
-        events.OnShowCard += OnCardsRise;
+        events.OnShowCard += PlayeResult;
         var card = Controls.Get("Hero_Card").GetOrAddComponent<HeroCardAnimatonEventImplement2>();
         card.OnShowUI += ShowNextResult;
         card.OnCoundAdd += count => Card.ShowNum($"X{count}");
@@ -120,7 +120,7 @@ public sealed partial class HeroCardPumpingPanel
     {
         if (_cards.Length > 0)
         {
-            OnCardsRise();
+            PlayeResult();
             return;
         }
         var buttons = Controls.Get("GO_B");
@@ -131,7 +131,7 @@ public sealed partial class HeroCardPumpingPanel
         }
     }
 
-    private void OnCardsRise()
+    private void PlayeResult()
     {
         if (_cards.Length > 0 && _ShowIndex < 0)
         {

@@ -220,7 +220,7 @@ public sealed class GarrisonPanel : UIBase_Panel
                 Toast(Text(hasLeft, NameOf(hero))); // of a camp that the player wasn't looking at
             }
             SetFalgSelected(building);
-            UnBindHero(hero, building);
+            DoUnBindHero(hero, building);
         }
         else if (SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero) is > 0 and var other && BaseOf(other) > 0)
         {
@@ -232,7 +232,7 @@ public sealed class GarrisonPanel : UIBase_Panel
             {
                 Toast(Text(takesOver, NameOf(hero), NameOf(guard)));
             }
-            BindHero(hero, _BaseId);
+            DoBindHero(hero, _BaseId);
         }
     }
 
@@ -247,16 +247,16 @@ public sealed class GarrisonPanel : UIBase_Panel
         }
         var (left, taken) = (BaseIdList[flag.GetItemId()], BaseIdList[to]);
         var (hero, other) = (GuardOf(left), GuardOf(taken));
-        UnBindHero(hero, left);
-        UnBindHero(other, taken);
-        BindHero(other, left);
-        BindHero(hero, taken);
+        DoUnBindHero(hero, left);
+        DoUnBindHero(other, taken);
+        DoBindHero(other, left);
+        DoBindHero(hero, taken);
         SetFalgSelected(taken);
     }
 
-    private void BindHero(int hero, int building) => Send(SysMessageTypes.SMT_Hero_Bind2, hero, building, Heroes.BindHero);
+    private void DoBindHero(int hero, int building) => Send(SysMessageTypes.SMT_Hero_Bind2, hero, building, Heroes.BindHero);
 
-    private void UnBindHero(int hero, int building) => Send(SysMessageTypes.SMT_Hero_UnBind2, hero, building, Heroes.UnBindHero);
+    private void DoUnBindHero(int hero, int building) => Send(SysMessageTypes.SMT_Hero_UnBind2, hero, building, Heroes.UnBindHero);
 
     /// <param name="hero">0 for nobody.</param>
     private void Send(SysMessageTypes toEditor, int hero, int building, Action<int, int> toServer)

@@ -90,10 +90,20 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
     {
         var button = GetComponent<Button>()!;
         ButtonCtrl.Equip(button, ButtonSoundType.Selected, ButtonAnimatonType.NONE);
-        UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Down, () => (DownTime, _pressedAt, _hasExplained) = (_longPress, Transform.Position, false));
-        UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Up, () => DownTime = 0);
         button.Clicked.Add(OnButtonClick);
+        PassShowInfoMode();
     }
+
+    /// <summary>A long press explains the hero, while the list behind him goes on moving with the finger.</summary>
+    private void PassShowInfoMode()
+    {
+        UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Down, OnDown);
+        UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Up, OnUp);
+    }
+
+    private void OnDown() => (DownTime, _pressedAt, _hasExplained) = (_longPress, Transform.Position, false);
+
+    private void OnUp() => DownTime = 0;
 
     /// <summary>A list that moves under the finger ends the press.</summary>
     protected override void Frame()

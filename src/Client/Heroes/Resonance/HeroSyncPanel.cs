@@ -59,6 +59,17 @@ public sealed class HeroSyncPanel : UIBase_Panel
 
     private void Show()
     {
+        Show5Hero();
+        Controls.Get<Label>("Text_SyncLevel").Text = $"{Text(505011)}{Resonance.GetSyncLevel()}";
+        Controls.Get<Label>("Text_Value").Text = $"{Text(505002)}{Colon}{Resonance.Slots.Count(static place => place.HeroId > 0)}/{Resonance.MaxResonanceSlot}";
+        Log.Info($"HeroSyncSys.GetInstance()._HeroMsgData.MaxResonanceSlot:{Resonance.MaxResonanceSlot}");
+        _places.Init(Seats.SumSeat, _card, Refresh: true);
+        ShowExample();
+    }
+
+    /// <summary>The weakest of them gives all others his level.</summary>
+    private void Show5Hero()
+    {
         var guards = Resonance.HeroDataList;
         for (var i = 0; i < _guards; i++)
         {
@@ -68,11 +79,6 @@ public sealed class HeroSyncPanel : UIBase_Panel
         {
             Controls.Get("HeroSynItem0").GetComponent<HeroSyncItem>()!.SetLevelColor(UITools.GetInstance().CreateColorByHex(HeroSyncItem.Shared));
         }
-        Controls.Get<Label>("Text_SyncLevel").Text = $"{Text(505011)}{Resonance.GetSyncLevel()}";
-        Controls.Get<Label>("Text_Value").Text = $"{Text(505002)}{Colon}{Resonance.Slots.Count(static place => place.HeroId > 0)}/{Resonance.MaxResonanceSlot}";
-        Log.Info($"HeroSyncSys.GetInstance()._HeroMsgData.MaxResonanceSlot:{Resonance.MaxResonanceSlot}");
-        _places.Init(Seats.SumSeat, _card, Refresh: true);
-        ShowExample();
     }
 
     /// <summary>What a place would bring one of the player's own heroes.</summary>
@@ -136,13 +142,15 @@ public sealed class HeroSyncPanel : UIBase_Panel
             return;
         }
         var cost = $"{price.ResNum:N0}";
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(question, cost), (ResourceType)price.ResType, price.ResNum, (isAgreed, _) =>
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(question, cost), (ResourceType)price.ResType, price.ResNum, OnUnlockCallback);
+
+        void OnUnlockCallback(bool isAgreed, bool _)
         {
             if (isAgreed)
             {
                 Resonance.RequestUnlockSlot(number);
             }
-        });
+        }
     }
 
     private static void OfferEndOfRest(RESONANCE_SLOT place)
@@ -150,13 +158,15 @@ public sealed class HeroSyncPanel : UIBase_Panel
         const int question = 505008;
         const int secondsAPrice = 180;
         var price = Seats.ResPrice * (int)Math.Ceiling(SysMgr.GetInstance().SecondsUntil(place.Cd) / (double)secondsAPrice);
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(question), price, (isAgreed, _) =>
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(question), price, OnResetCallback);
+
+        void OnResetCallback(bool isAgreed, bool _)
         {
             if (isAgreed)
             {
                 Resonance.RequestResetSlot(place.Slot);
             }
-        });
+        }
     }
 
     private static void ChooseHero(int place)
@@ -168,7 +178,9 @@ public sealed class HeroSyncPanel : UIBase_Panel
             Toast(nobody);
             return;
         }
-        UIMgr.instance.OpenPanel<SelectHeroPanel>().Show(heroes, hero => Resonance.RequestPutSlot(hero, place));
+        UIMgr.instance.OpenPanel<SelectHeroPanel>().Show(heroes, OnSelectedHero);
+
+        void OnSelectedHero(int hero) => Resonance.RequestPutSlot(hero, place);
     }
 
     private void OnPut(int result, int hero)

@@ -18,20 +18,22 @@ public sealed class TreasureCorner : MainCorner
             _isReminded = true;
             UIMgr.instance.OpenPanel<TreasureInfoPanel>().InitUIInfo(island);
         });
-        this.Hear<MSG_RESP_TREASURE_OPEN>(SysMessageTypes.SMT_Treasure_Opened, static loot =>
+        this.Hear<MSG_RESP_TREASURE_OPEN>(SysMessageTypes.SMT_Treasure_Opened, On_SMT_Treasure_Opened);
+    }
+
+    private static void On_SMT_Treasure_Opened(MSG_RESP_TREASURE_OPEN loot)
+    {
+        const uint hasGuard = 1;
+        const uint hasLoot = 2;
+        const int guarded = 507010;
+        if (loot.Type == hasLoot)
         {
-            const uint hasGuard = 1;
-            const uint hasLoot = 2;
-            const int guarded = 507010;
-            if (loot.Type == hasLoot)
-            {
-                RewardInfo.ShowGained(loot.ItemData, loot.ResourceData);
-            }
-            else if (loot.Type == hasGuard)
-            {
-                Toast(guarded);
-            }
-        });
+            RewardInfo.ShowGained(loot.ItemData, loot.ResourceData);
+        }
+        else if (loot.Type == hasGuard)
+        {
+            Toast(guarded);
+        }
     }
 
     private void Remind()
