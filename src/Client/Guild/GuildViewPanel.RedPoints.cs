@@ -24,7 +24,7 @@ public sealed partial class GuildViewPanel
         ShowActivity(static info => info.SetHuntRedPoint(GuildHuntPanel.HasNews()), SysMessageTypes.SMT_GuildHunt_StateChange, SysMessageTypes.SMT_Guild_HuntClickHideRedPoint);
         ShowActivity(static info => info.SetWishRedPoint(GuildWishPanel.HasNews()), SysMessageTypes.SMT_GuildWish_SelfStatus, SysMessageTypes.SMT_GuildWish_HideRedPoint);
         ShowActivity(static info => info.SetRedPoint(GuildDivinationPanel.HasNews()), SysMessageTypes.SMT_GuildQuest_Divination_Refresh, SysMessageTypes.SMT_GuildQuest_DivinationState);
-        Controls.Get("Image_Tab1RedTip").SetActive(HasActivity());
+        ShowActivityRedPoint();
 
         this.Hear<bool>(SysMessageTypes.SMT_GuildView_HideUpdateRedPoint, canUpdate =>
         {
@@ -42,7 +42,7 @@ public sealed partial class GuildViewPanel
         {
             this.Hear(kind, () =>
             {
-                Controls.Get("Image_Tab1RedTip").SetActive(HasActivity());
+                ShowActivityRedPoint();
                 if (panelArray[_info] is GuildViewPanel_InfoView info)
                 {
                     setRedPoint(info);
@@ -50,6 +50,8 @@ public sealed partial class GuildViewPanel
             });
         }
     }
+
+    private void ShowActivityRedPoint() => Controls.Get("Image_Tab1RedTip").SetActive(HasActivity());
 
     private void ShowCheckRedPoint(bool hasApplications)
     {

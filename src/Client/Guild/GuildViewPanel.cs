@@ -218,6 +218,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     {
         aGuildInfo = Guild.GuildData!.GuildMsgData;
         selfRankType = Guild.GuildData.GuildRank;
+        ShowActivityRedPoint(); // a guild with all its signatures can do more
         ShowCheckRedPoint(GuildConfigPanel.HasApplications());
         Refresh();
     }
