@@ -12,7 +12,7 @@ public sealed partial class GuildQuestPanel
         var id = _boss.Status is BOSS_STATUS.BsActive or BOSS_STATUS.BsCooldown ? _boss.SelectListId : _boss.MaxListId;
         if (SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id) is { } boss)
         {
-            Show(boss);
+            OnGBossItemClickEvent(boss);
             _list.SetContentPosByItemId(_list._SelectedItemId - 1);
         }
     }
@@ -22,13 +22,14 @@ public sealed partial class GuildQuestPanel
         if (!cell.TryGetComponent<GuildBossItem>(out var item))
         {
             item = cell.AddComponent<GuildBossItem>();
-            item.GBossItemClickEvent += chosen => Show(SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_bosses[chosen])!);
+            item.GBossItemClickEvent += chosen => OnGBossItemClickEvent(SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_bosses[chosen])!);
         }
         var id = _bosses[index];
         item.Show(index, SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id)!, id > _boss.MaxListId, id == _boss.SelectListId && _boss.Status == BOSS_STATUS.BsActive);
     }
 
-    private void Show(GuildBossInfo boss)
+    /// <summary>Chooses a boss, whom the player has touched or who is the guild's.</summary>
+    private void OnGBossItemClickEvent(GuildBossInfo boss)
     {
         if (boss != guildBossInfo)
         {

@@ -121,7 +121,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         _newRanks.Ask();
         if (isSame && guildBossInfo != null)
         {
-            Show(guildBossInfo);
+            OnGBossItemClickEvent(guildBossInfo);
         }
         else
         {
