@@ -61,7 +61,7 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
     public HUD_Base? CreateHUD(UnitView view, UnitData data, HUDType hudType, HUD_UIType uiType, object? param)
     {
         var parent = uiType == HUD_UIType._3D ? view.Owner : _topBaseObj;
-        if (Find(hudType, uiType) is not var (skin, make) || parent == null)
+        if (GetAssetInfo(hudType, uiType) is not var (skin, make) || parent == null)
         {
             return null;
         }
@@ -92,7 +92,7 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
         ResourcesManager.Instance.Destroy(hud.Owner);
     }
 
-    private static (AssetInfo Skin, Func<SceneObject, HUD_Base> Make)? Find(HUDType kind, HUD_UIType form)
+    private static (AssetInfo Skin, Func<SceneObject, HUD_Base> Make)? GetAssetInfo(HUDType kind, HUD_UIType form)
     {
         var skins = ABResourcesFolder.GetInstance().UI.WorldHUD.Prefab;
         return (form, kind) switch

@@ -18,7 +18,7 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
     public void RegisterMessageCallback()
     {
         Hear(MSG_RESP_PVP_MAP_MATCH.Parser, ON_MSG_RESP_PVP_MAP_MATCH);
-        Hear(MSG_RESP_PVP_MAP_MATCH_CANCEL.Parser, _ => EndMatch());
+        Hear(MSG_RESP_PVP_MAP_MATCH_CANCEL.Parser, ON_MSG_RESP_PVP_MAP_MATCH_CANCEL);
         Hear(MSG_RESP_MAP_PVP_EXIT.Parser, ON_MSG_RESP_MAP_PVP_EXIT);
         Hear(MSG_PUSH_MAP_PVP_INFO.Parser, ON_MSG_PUSH_MAP_PVP_INFO);
     }
@@ -46,6 +46,8 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
         }
         WorldMapSystem.LogWarning("ON_MSG_RESP_PVP_MAP_MATCH - 匹配响应 Msg:{0}", reply);
     }
+
+    private void ON_MSG_RESP_PVP_MAP_MATCH_CANCEL(MSG_RESP_PVP_MAP_MATCH_CANCEL reply) => EndMatch();
 
     private void ON_MSG_RESP_MAP_PVP_EXIT(MSG_RESP_MAP_PVP_EXIT reply)
     {

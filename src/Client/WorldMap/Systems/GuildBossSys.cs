@@ -12,14 +12,7 @@ public sealed class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubS
 
     protected override bool IsReduced => true;
 
-    public void RegisterMessageCallback() => Hear(MSG_RESP_MAP_GUILD_BOSS_EXIT.Parser, reply =>
-    {
-        WorldMapSystem.LogError("联盟BOSS退出场景响应 ON_MSG_RESP_MAP_GUILD_BOSS_EXIT retCode:{0}", reply.RetCode);
-        if (reply.RetCode == 0)
-        {
-            OnClosed(reply, E_ViewStatus.GUILD_BOSS);
-        }
-    });
+    public void RegisterMessageCallback() => Hear(MSG_RESP_MAP_GUILD_BOSS_EXIT.Parser, ON_MSG_RESP_MAP_GUILD_BOSS_EXIT);
 
     public void RequestExitGuildBoss()
     {
@@ -28,4 +21,13 @@ public sealed class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubS
     }
 
     protected override void Leave() => SceneController.singleton.LeaveGuildBoss();
+
+    private void ON_MSG_RESP_MAP_GUILD_BOSS_EXIT(MSG_RESP_MAP_GUILD_BOSS_EXIT reply)
+    {
+        WorldMapSystem.LogError("联盟BOSS退出场景响应 ON_MSG_RESP_MAP_GUILD_BOSS_EXIT retCode:{0}", reply.RetCode);
+        if (reply.RetCode == 0)
+        {
+            OnClosed(reply, E_ViewStatus.GUILD_BOSS);
+        }
+    }
 }

@@ -38,16 +38,16 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
 
     public void RegisterMessageCallback()
     {
-        Hear(MSG_GUILD_HUNT_BOOKING_OPEN.Parser, _ => SetState(GUILD_HUNT_STATE_TYPE.EBooking));
-        Hear(MSG_GUILD_HUNT_BOOKING_CLOSE.Parser, _ => SetState(GUILD_HUNT_STATE_TYPE.ENone));
+        Hear(MSG_GUILD_HUNT_BOOKING_OPEN.Parser, ON_MSG_GUILD_HUNT_BOOKING_OPEN);
+        Hear(MSG_GUILD_HUNT_BOOKING_CLOSE.Parser, ON_MSG_GUILD_HUNT_BOOKING_CLOSE);
         Hear(MSG_GUILD_HUNT_ACTIVITY_CLOSE.Parser, ON_MSG_GUILD_HUNT_ACTIVITY_CLOSE);
         Hear(MSG_GUILD_HUNT_ACTIVITY_OPEN.Parser, ON_MSG_GUILD_HUNT_ACTIVITY_OPEN);
         Hear(MSG_RESP_GUILD_HUNT_ACTIVITY_INFO.Parser, ON_MSG_RESP_GUILD_HUNT_ACTIVITY_INFO);
         Hear(MSG_RESP_GUILD_HUNT_SCORE_RANK.Parser, ON_MSG_RESP_GUILD_HUNT_SCORE_RANK);
-        Hear(MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK.Parser, static reply => PostIf(reply.RetCode == 0, SysMessageTypes.SMT_GuildHunt_HistoryRank, reply));
+        Hear(MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK.Parser, ON_MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK);
         Hear(MSG_RESP_BOOKING_GUILD_HUNT.Parser, ON_MSG_RESP_BOOKING_GUILD_HUNT);
-        Hear(MSG_RESP_GUILD_HUNT_BOOKING_INFOS.Parser, static reply => Post(SysMessageTypes.SMT_GuildHunt_GetBookingInfo, 0, reply));
-        Hear(MSG_RESP_GUILD_HUNT_GROUP_MEMBERS.Parser, static reply => PostIf(reply.RetCode == 0, SysMessageTypes.SMT_GuildHunt_GetGroupInfo, reply));
+        Hear(MSG_RESP_GUILD_HUNT_BOOKING_INFOS.Parser, ON_MSG_RESP_GUILD_HUNT_BOOKING_INFOS);
+        Hear(MSG_RESP_GUILD_HUNT_GROUP_MEMBERS.Parser, ON_MSG_RESP_GUILD_HUNT_GROUP_MEMBERS);
         Hear(MSG_PUSH_MAP_GUILD_HUNT_INFO.Parser, ON_MSG_PUSH_MAP_GUILD_HUNT_INFO);
         Hear(MSG_RESP_GUILD_HUNT_ENTRY_ROOM.Parser, ON_MSG_RESP_GUILD_HUNT_ENTRY_ROOM);
         Hear(MSG_RESP_MAP_GUILD_HUNT_EXIT.Parser, ON_MSG_RESP_MAP_GUILD_HUNT_EXIT);
@@ -85,6 +85,16 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     public void RequestGuildHuntGroupMembers() => Send(new MSG_REQUEST_GUILD_HUNT_GROUP_MEMBERS { GuildId = guildId });
 
     protected override void Leave() => SceneController.singleton.LeaveGuildHunting();
+
+    private void ON_MSG_GUILD_HUNT_BOOKING_OPEN(MSG_GUILD_HUNT_BOOKING_OPEN message) => SetState(GUILD_HUNT_STATE_TYPE.EBooking);
+
+    private void ON_MSG_GUILD_HUNT_BOOKING_CLOSE(MSG_GUILD_HUNT_BOOKING_CLOSE message) => SetState(GUILD_HUNT_STATE_TYPE.ENone);
+
+    private static void ON_MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK(MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK reply) => PostIf(reply.RetCode == 0, SysMessageTypes.SMT_GuildHunt_HistoryRank, reply);
+
+    private static void ON_MSG_RESP_GUILD_HUNT_BOOKING_INFOS(MSG_RESP_GUILD_HUNT_BOOKING_INFOS reply) => Post(SysMessageTypes.SMT_GuildHunt_GetBookingInfo, 0, reply);
+
+    private static void ON_MSG_RESP_GUILD_HUNT_GROUP_MEMBERS(MSG_RESP_GUILD_HUNT_GROUP_MEMBERS reply) => PostIf(reply.RetCode == 0, SysMessageTypes.SMT_GuildHunt_GetGroupInfo, reply);
 
     private static void PostIf(bool isSuccess, SysMessageTypes type, object reply)
     {

@@ -140,8 +140,8 @@ public sealed partial class MainMapSys
         Hear(MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD.Parser, ON_MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD);
         Hear(MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD.Parser, ON_MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD);
         Hear(MSG_PUSH_MONSTER_SIEGE_END.Parser, ON_MSG_PUSH_MONSTER_SIEGE_END);
-        Hear(MSG_RESP_RANK_SIEGE_PLAYER.Parser, static reply => PostIfGood(SysMessageTypes.SMT_MonsterSiege_RankPlayer, reply.RetCode, reply));
-        Hear(MSG_RESP_RANK_SIEGE_GUILD.Parser, static reply => PostIfGood(SysMessageTypes.SMT_MonsterSiege_RankGuild, reply.RetCode, reply));
+        Hear(MSG_RESP_RANK_SIEGE_PLAYER.Parser, ON_MSG_RESP_RANK_SIEGE_PLAYER);
+        Hear(MSG_RESP_RANK_SIEGE_GUILD.Parser, ON_MSG_RESP_RANK_SIEGE_GUILD);
         Hear(MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK.Parser, ON_MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK);
         Hear(MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR.Parser, AddSiegeLord);
     }
@@ -230,6 +230,10 @@ public sealed partial class MainMapSys
             MessagePanelMgr.GetInstance().ShowRefusal(code, $"Error Code = {code}");
         }
     }
+
+    private static void ON_MSG_RESP_RANK_SIEGE_PLAYER(MSG_RESP_RANK_SIEGE_PLAYER reply) => PostIfGood(SysMessageTypes.SMT_MonsterSiege_RankPlayer, reply.RetCode, reply);
+
+    private static void ON_MSG_RESP_RANK_SIEGE_GUILD(MSG_RESP_RANK_SIEGE_GUILD reply) => PostIfGood(SysMessageTypes.SMT_MonsterSiege_RankGuild, reply.RetCode, reply);
 
     private static void ON_MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK(MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK reply) =>
         Post(SysMessageTypes.SMT_MonsterSiege_RankDamage, 0, reply);

@@ -32,8 +32,8 @@ public sealed partial class MapSys
         Hear(MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Parser, ON_MSG_PUSH_MAP_MONSTER_COMMON_DEATH);
         Hear(MSG_RESP_MAP_MONSTER_LORD_INFO.Parser, ON_MSG_RESP_MAP_MONSTER_LORD_INFO);
         Hear(MSG_RESP_MAP_ATK_MONSTER.Parser, ON_MSG_RESP_MAP_ATK_MONSTER);
-        Hear(MSG_MAP_MONSTER_SIEGE.Parser, static record => ShowSiegeMonster(record, isNew: false));
-        Hear(MSG_MAP_MONSTER_SIEGE_NPC.Parser, static record => Add(map => record.ConvertToSiegeNpcData(map)));
+        Hear(MSG_MAP_MONSTER_SIEGE.Parser, ON_MSG_MAP_MONSTER_SIEGE);
+        Hear(MSG_MAP_MONSTER_SIEGE_NPC.Parser, ON_MSG_MAP_MONSTER_SIEGE_NPC);
         Hear<BattleMessageEnum.BattleEnd>(SysMessageTypes.SMT_Battle_BattleEnd, KeepResult);
     }
 
@@ -64,6 +64,10 @@ public sealed partial class MapSys
         var map = WorldMapSystem.Instance.currentMap;
         return map == null ? null : map.logic.homeLayerLogic.AddUnitLogic(convert(map));
     }
+
+    private static void ON_MSG_MAP_MONSTER_SIEGE(MSG_MAP_MONSTER_SIEGE record) => ShowSiegeMonster(record, isNew: false);
+
+    private static void ON_MSG_MAP_MONSTER_SIEGE_NPC(MSG_MAP_MONSTER_SIEGE_NPC record) => Add(map => record.ConvertToSiegeNpcData(map));
 
     private static void ShowSiegeMonster(MSG_MAP_MONSTER_SIEGE record, bool isNew)
     {

@@ -13,10 +13,10 @@ public sealed partial class MapSys
         Hear(MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser, ON_MSG_RESP_MAP_VIEW_DETAIL_INFO);
         Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser, OnReceivePlayerCastleState);
         Hear(MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser, ON_MSG_RESP_MAP_PLAYER_CASTLE_MOVE);
-        Hear(MSG_RESP_MAP_PLAYER_CASTLE_STAY.Parser, static _ => Log.Warning("行军中断 ON_MSG_RESP_MAP_PLAYER_CASTLE_STAY"));
+        Hear(MSG_RESP_MAP_PLAYER_CASTLE_STAY.Parser, ON_MSG_RESP_MAP_PLAYER_CASTLE_STAY);
         Hear(MSG_PUSH_MAP_RM_CACHE.Parser, ON_MSG_PUSH_MAP_RM_CACHE);
         Hear(MSG_RESP_MAP_GET_CASTLE_STATE.Parser);
-        Hear(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN.Parser, static _ => Toast(Text(150087)));
+        Hear(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN.Parser, ON_MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN);
         RegisterMonsters();
         Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_MoveArrived, OnArrived);
         Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_TransferArrived, OnArrived);
@@ -105,6 +105,10 @@ public sealed partial class MapSys
             Toast(400039);
         }
     }
+
+    private static void ON_MSG_RESP_MAP_PLAYER_CASTLE_STAY(MSG_RESP_MAP_PLAYER_CASTLE_STAY reply) => Log.Warning("行军中断 ON_MSG_RESP_MAP_PLAYER_CASTLE_STAY");
+
+    private static void ON_MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN message) => Toast(Text(150087));
 
     /// <summary>The server won't tell any more of these: homes that have sailed out of sight would wait for their arrival for ever.</summary>
     private void ON_MSG_PUSH_MAP_RM_CACHE(MSG_PUSH_MAP_RM_CACHE message)

@@ -37,7 +37,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         Hear(MSG_NOTICE_MONSTER_UPDATE.Parser, ON_MSG_NOTICE_MONSTER_UPDATE);
         Hear(MSG_NOTICE_EVENT.Parser, ON_MSG_NOTICE_EVENT);
         Hear(MSG_NOTICE_CREATE_MONSTER.Parser, ON_MSG_NOTICE_CREATE_MONSTER);
-        Hear(MSG_RESP_NPC_INTERACTION.Parser, static reply => Log.Warning($"ON_MSG_RESP_NPC_INTERACTION - 请求交互NPC返回:{reply.RetCode}"));
+        Hear(MSG_RESP_NPC_INTERACTION.Parser, ON_MSG_RESP_NPC_INTERACTION);
     }
 
     public override void Clear()
@@ -92,6 +92,8 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
             mHomeLayerLogic.AddUnitLogic(home);
         }
     }
+
+    private static void ON_MSG_RESP_NPC_INTERACTION(MSG_RESP_NPC_INTERACTION reply) => Log.Warning($"ON_MSG_RESP_NPC_INTERACTION - 请求交互NPC返回:{reply.RetCode}");
 
     private void ON_MSG_NOTICE_TEAM_DUPLICATE_INFO(MSG_NOTICE_TEAM_DUPLICATE_INFO notice)
     {

@@ -31,24 +31,34 @@ public sealed partial class TeamSys
         Hear(MSG_PUSH_MAP_TEAM_EVENT.Parser, ON_MSG_PUSH_MAP_TEAM_EVENT);
         Hear(MSG_RESP_MAP_TEAM_CREATE.Parser, ON_MSG_RESP_MAP_TEAM_CREATE);
         Hear(MSG_RESP_MAP_TEAM_INVITE.Parser, ON_MSG_RESP_MAP_TEAM_INVITE);
-        Hear(MSG_NOTICE_MAP_TEAM_INVITE.Parser, static notice => Post(SysMessageTypes.SMT_WorldMap_TeamInviter, 0, notice.User));
+        Hear(MSG_NOTICE_MAP_TEAM_INVITE.Parser, ON_MSG_NOTICE_MAP_TEAM_INVITE);
         Hear(MSG_RESP_MAP_TEAM_INVITE_DEAL.Parser, ON_MSG_RESP_MAP_TEAM_INVITE_DEAL);
-        Hear(MSG_NOTICE_MAP_TEAM_APPLY_JOIN.Parser, static notice => Post(SysMessageTypes.SMT_WorldMap_TeamApplication, 0, notice.User));
+        Hear(MSG_NOTICE_MAP_TEAM_APPLY_JOIN.Parser, ON_MSG_NOTICE_MAP_TEAM_APPLY_JOIN);
         Hear(MSG_RESP_MAP_TEAM_APPLY_JOIN.Parser, ON_MSG_RESP_MAP_TEAM_APPLY_JOIN);
         Hear(MSG_RESP_MAP_TEAM_APPLY_JOIN_DEAL.Parser, ON_MSG_RESP_MAP_TEAM_APPLY_JOIN_DEAL);
         Hear(MSG_RESP_MAP_TEAM_TRANSFER_CAPTAIN.Parser);
         Hear(MSG_RESP_MAP_TEAM_EXIT.Parser, ON_MSG_RESP_MAP_TEAM_EXIT);
         Hear(MSG_RESP_MAP_TEAM_KICK_OUT.Parser);
-        Hear(MSG_RESP_MAP_TEAM_SNAKE_JOIN.Parser, static reply => TellWhyNot(reply.RetCode));
+        Hear(MSG_RESP_MAP_TEAM_SNAKE_JOIN.Parser, ON_MSG_RESP_MAP_TEAM_SNAKE_JOIN);
         Hear(MSG_RESP_MAP_TEAM_SNAKE_EXIT.Parser);
-        Hear(MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN.Parser, static reply => TellWhyNot(reply.RetCode));
+        Hear(MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN.Parser, ON_MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN);
         Hear(MSG_PUSH_MAP_TEAM_INFO.Parser, ON_MSG_PUSH_MAP_TEAM_INFO);
         Hear(MSG_PUSH_MAP_TEAM_SNAKE_JOIN.Parser, ON_MSG_PUSH_MAP_TEAM_SNAKE_JOIN);
         Hear(MSG_PUSH_MAP_TEAM_SNAKE_EXIT.Parser, ON_MSG_PUSH_MAP_TEAM_SNAKE_EXIT);
         Hear(MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL.Parser);
         Hear(MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL_FOR_TARGET.Parser);
-        Hear(MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN.Parser, static _ => Post(SysMessageTypes.SMT_WorldMap_TeamInviteFollow));
+        Hear(MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN.Parser, ON_MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN);
     }
+
+    private static void ON_MSG_NOTICE_MAP_TEAM_INVITE(MSG_NOTICE_MAP_TEAM_INVITE notice) => Post(SysMessageTypes.SMT_WorldMap_TeamInviter, 0, notice.User);
+
+    private static void ON_MSG_NOTICE_MAP_TEAM_APPLY_JOIN(MSG_NOTICE_MAP_TEAM_APPLY_JOIN notice) => Post(SysMessageTypes.SMT_WorldMap_TeamApplication, 0, notice.User);
+
+    private static void ON_MSG_RESP_MAP_TEAM_SNAKE_JOIN(MSG_RESP_MAP_TEAM_SNAKE_JOIN reply) => TellWhyNot(reply.RetCode);
+
+    private static void ON_MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN(MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN reply) => TellWhyNot(reply.RetCode);
+
+    private static void ON_MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN(MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN notice) => Post(SysMessageTypes.SMT_WorldMap_TeamInviteFollow);
 
     /// <summary>Why nobody sails behind the captain now. What he does out of sight only the server knows.</summary>
     private static void TellWhyNot(int code)

@@ -23,13 +23,15 @@ public sealed class TeamMemberItem : SkinPart
 
     protected override void Created()
     {
-        Controls.OnClick("Btn_Player", () => _onItemSelect?.Invoke(this));
+        Controls.OnClick("Btn_Player", OnItemClick);
         Controls.OnClick("Btn_Invite", OnBtnInviteClick);
     }
 
     protected override void Activated() => SysTimer.GetInstance().AddOneSecondTimer(OneSecondTimer);
 
     protected override void Deactivated() => SysTimer.GetInstance().RemoveOneSecondTimer(OneSecondTimer);
+
+    private void OnItemClick() => _onItemSelect?.Invoke(this);
 
     private static void OnBtnInviteClick()
     {
