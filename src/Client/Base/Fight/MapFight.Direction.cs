@@ -197,9 +197,10 @@ public sealed partial class MapFight
         MessageBroker.Default.Publish(message);
     }
 
+    /// <summary>Nothing is known yet of a battle that has begun while the field still opened for the one before.</summary>
     private void PrepareDefense()
     {
-        if (battleData!.Kind.HasRounds)
+        if (battleData is { Kind.HasRounds: true })
         {
             ShowBorder(battleData.targetUID, 1);
             if (!startBool)
