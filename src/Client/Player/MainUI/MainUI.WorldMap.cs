@@ -92,17 +92,21 @@ public sealed partial class MainUI
         if (SceneController.CurView == E_ViewStatus.WORLD) // also when the dungeon was entered from there
         {
             _last = E_ViewStatus.WORLD;
-            HideMainUI();
-            WorldMapCameraImpl.GetInstance().cameraCtrl.FadeOut();
-            CameraMove.GetInstance().LoadingSetHome(static () =>
+            if (CameraMove.GetInstance().LoadingSetHome(Enter)) // else the clouds lead elsewhere already
             {
-                if (SceneController.LastView == E_ViewStatus.HOME)
-                {
-                    SceneController.singleton.Back();
-                    return;
-                }
-                SceneController.singleton.EnterHome();
-            });
+                HideMainUI();
+                WorldMapCameraImpl.GetInstance().cameraCtrl.FadeOut();
+            }
+        }
+
+        static void Enter()
+        {
+            if (SceneController.LastView == E_ViewStatus.HOME)
+            {
+                SceneController.singleton.Back();
+                return;
+            }
+            SceneController.singleton.EnterHome();
         }
     }
 
