@@ -24,15 +24,7 @@ public sealed class IslandFund : ActivityBase
 
     protected override void Init()
     {
-        var skin = ABResourcesFolder.GetInstance().UI.Activity.IslandFund.Prefab.IslandFund_Item_prefab;
-        foreach (var (id, fund) in Funds.OrderBy(static fund => fund.Key))
-        {
-            var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Item").Transform, false)!.AddComponent<IslandFund_Item>();
-            item.Owner.Name = $"Fund{id}";
-            item.InitItem(id, fund);
-            item.BuyIslandFoundEvent += OnBuyIslandFoundEvent;
-            _items.Add(item);
-        }
+        CreateFundItem();
         Controls.Get<Label>("Text_Title").Text = Text(_inAll, UITools.GetInstance().ShowNumber((uint)Funds.Values.Sum(static fund => fund.DailyReturnGem * fund.ReturnDay)));
         var info = Controls.Get("Button_Info");
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(_rules), info, OffectX: -0.5f, TipPivotX: 1));
@@ -58,6 +50,19 @@ public sealed class IslandFund : ActivityBase
         realyActivityTimeTextCtrl.ShowTime(clock.SecondsUntil(IslandFundSys.GetInstance().GetActivityFinishTime()), styleTxt: Text(_openFor), aType: TimeTextType.FullTime_Days);
         _items.ForEach(static item => item.Refresh());
         RefreshTab();
+    }
+
+    private void CreateFundItem()
+    {
+        var skin = ABResourcesFolder.GetInstance().UI.Activity.IslandFund.Prefab.IslandFund_Item_prefab;
+        foreach (var (id, fund) in Funds.OrderBy(static fund => fund.Key))
+        {
+            var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Item").Transform, false)!.AddComponent<IslandFund_Item>();
+            item.Owner.Name = $"Fund{id}";
+            item.InitItem(id, fund);
+            item.BuyIslandFoundEvent += OnBuyIslandFoundEvent;
+            _items.Add(item);
+        }
     }
 
     private void ShowOrClose()

@@ -37,8 +37,8 @@ public sealed class LimitActivity_Hero : ActivityBase
         Text_ButtonTime.TimeOverEvent += () => CloseActivity();
         Controls.Get("HeroPositionList").AddComponent<HeroPositionCtrl>().PanelId = 2;
         Controls.OnClick("Button_Open", OnButton_OpenClick);
-        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.英雄试用));
-        Controls.OnClick("Image_Race", () => UIMgr.instance.OpenPanel<RaceRelationTip4>().Show(_race));
+        Controls.OnClick("Button_Info", OnButton_InfoClick);
+        Controls.OnClick("Image_Race", OnImage_RaceClick);
         HearWhileShown(SysMessageTypes.SMT_Activity_LimitHero_Refresh, Show);
         HearWhileShown(SysMessageTypes.SMT_Hero_Refresh, (_, news) =>
         {
@@ -83,6 +83,11 @@ public sealed class LimitActivity_Hero : ActivityBase
             Text_ButtonTime.ShowTime((DrawStatus ? leaves : activity.ExpireAt) - SysMgr.Now, styleTxt: Text(DrawStatus ? _leavesIn : _endsIn), aType: TimeTextType.TwoTime);
         }
     }
+
+    private static void OnButton_InfoClick() => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.英雄试用);
+
+    /// <summary>Which races are strong against which.</summary>
+    private void OnImage_RaceClick() => UIMgr.instance.OpenPanel<RaceRelationTip4>().Show(_race);
 
     private void OnButton_OpenClick()
     {

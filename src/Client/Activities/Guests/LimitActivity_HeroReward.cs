@@ -26,13 +26,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
     {
         _row = ABResourcesFolder.GetInstance().UI.Activity.LimitActivity.HeroReward.Prefab.LimitActivity_HeroReward_Item_prefab.LoadTemplate();
         _TabCtrl = Controls.Get("GO_Tab").AddComponent<TabCtrl>();
-        _TabCtrl.ItemSelectEvent += (_, selected, _) =>
-        {
-            if (selected)
-            {
-                ShowToken(stays: false);
-            }
-        };
+        _TabCtrl.ItemSelectEvent += OnTabSelect;
         _Text_Desc2 = Controls.Get("Text_Desc2").AddComponent<TimeTextCtrl>();
         _Text_Desc2.TimeOverEvent += () => CloseActivity();
         _InfiniteScrollView2 = Controls.Get<InfiniteScrollView2>("Content");
@@ -69,6 +63,14 @@ public sealed class LimitActivity_HeroReward : ActivityBase
     }
 
     private static HeroBaseInfo HeroOf(ST_HERO_REWARD_TOKEN token) => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(token.HeroId)!;
+
+    private void OnTabSelect(SceneObject tab, bool selected, int index)
+    {
+        if (selected)
+        {
+            ShowToken(stays: false);
+        }
+    }
 
     private void ShowToken(bool stays)
     {

@@ -53,9 +53,8 @@ public sealed class DiamondLegend : ActivityBase
         waitTimeTextCtrl.TimeOverEvent += ShowOrClose;
         exchangeTimeTextCtrl = Controls.Get("Text_ExchangeTime").AddComponent<TimeTextCtrl>();
         exchangeTimeTextCtrl.TimeOverEvent += OnExchangeTimeOverEvent;
-        var help = Controls.Get("Button_Help");
-        Controls.OnClick("Button_Help", () => MessagePanelMgr.GetInstance().ShowTip(Text(_rules), help, OffectX: -0.5f, TipPivotX: 1));
-        Controls.OnClick("Button_HeroTip", () => UIMgr.instance.OpenPanel<LegendTipPanel>().InitContent(_RaceId));
+        Controls.OnClick("Button_Help", OnButtonHelpClick);
+        Controls.OnClick("Button_HeroTip", OnButtonHeroTipClick);
         Controls.OnClick("Button_Go", OnButtonGoClick);
         Controls.OnClick("Button_Exchange", OnButtonExchangeClick);
         Controls.OnClick("Button_Reset", OnButtonResetClick);
@@ -177,6 +176,11 @@ public sealed class DiamondLegend : ActivityBase
         legendItemList.ForEach(item => item.SetSelected(item.index == index));
     }
 
+    private void OnButtonHelpClick() => MessagePanelMgr.GetInstance().ShowTip(Text(_rules), Controls.Get("Button_Help"), OffectX: -0.5f, TipPivotX: 1);
+
+    /// <summary>Who could be met.</summary>
+    private void OnButtonHeroTipClick() => UIMgr.instance.OpenPanel<LegendTipPanel>().InitContent(_RaceId);
+
     private void OnButtonGoClick()
     {
         if (Gems < _visitPrice)
@@ -184,8 +188,10 @@ public sealed class DiamondLegend : ActivityBase
             Toast(SharedTexts.NeedsGems);
             return;
         }
-        Ask(Text(_visit), () => Event.RequestVisit(_RaceId));
+        Ask(Text(_visit), ConfirmCallback);
     }
+
+    private void ConfirmCallback() => Event.RequestVisit(_RaceId);
 
     private void OnButtonExchangeClick()
     {
@@ -198,14 +204,18 @@ public sealed class DiamondLegend : ActivityBase
             Toast(SharedTexts.NotEnoughResources);
             return;
         }
-        Ask(Text(_exchange, $"{legend.ExchangeList[0].Num} {Text(_gems)}", NameOf(legend)), static () => Event.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpItemExchange));
+        Ask(Text(_exchange, $"{legend.ExchangeList[0].Num} {Text(_gems)}", NameOf(legend)), ExchangeConfirmCallback);
     }
 
-    private void OnButtonResetClick() => Ask(Text(_letGo), () =>
+    private static void ExchangeConfirmCallback() => Event.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpItemExchange);
+
+    private void OnButtonResetClick() => Ask(Text(_letGo), ResetVisitConfirmCallback);
+
+    private void ResetVisitConfirmCallback()
     {
         isResetVisit = true;
         Event.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpCancel);
-    });
+    }
 
     private void OnAnswer(int Result)
     {

@@ -41,15 +41,22 @@ public sealed class HeroSummon : ActivityBase
         var left = Event.GetHeroSummonRemainTime();
         Controls.Get("GO_Time").SetActive(left > 0);
         Controls.Get("Text_Time").GetComponent<TimeTextCtrl>()!.ShowTime(left, styleTxt: Text(_endsIn) + "{0}", aType: TimeTextType.TwoTime);
+        content.Init(Steps.Count, go_HeroSummonItemPfb, Refresh: true);
+        SetAwardState(isOver: left <= 0);
+        RefreshTab();
+    }
+
+    /// <summary>What can be claimed, or what is missing for the next gift.</summary>
+    /// <param name="isOver">Draws don't count any more.</param>
+    private void SetAwardState(bool isOver)
+    {
         _waiting = Steps.Find(Event.CanReward);
         Controls.Get("Image_Claim").SetActive(_waiting != null);
         Controls.Get("Button_GO").SetCaption(Text(_waiting == null ? SharedTexts.Go : SharedTexts.Claim));
         var next = Steps.Find(static step => step.PumpCount > Event.Count);
-        Controls.Get<Label>("Text_Tip").Text = left <= 0 ? Text(_over) : next == null ? Text(_allReached) : Text(_missing, (next.PumpCount - Event.Count).ToString());
-        content.Init(Steps.Count, go_HeroSummonItemPfb, Refresh: true);
+        Controls.Get<Label>("Text_Tip").Text = isOver ? Text(_over) : next == null ? Text(_allReached) : Text(_missing, (next.PumpCount - Event.Count).ToString());
         content.SetSelectedItem(_waiting == null ? -1 : Steps.IndexOf(_waiting));
         content.SetContentPosByItemId(Math.Max(0, Steps.IndexOf(_waiting ?? next ?? Steps[^1])));
-        RefreshTab();
     }
 
     private void OnButtonGoClick()
