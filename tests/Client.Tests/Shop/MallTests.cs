@@ -319,6 +319,7 @@ public sealed class MallTests
         using var game = InShop();
         game.Until(() => game.IsShown("Button_Tab4/Image_Flag"));
         var hourglasses = ItemSys.GetInstance().GetItemCount(5101);
+        Assert.False(game.IsShown("Daily1/Image_Mask"));
         game.Press("Daily1"); // hourglasses, a few every day
         game.Until(() => game.IsShown("Button_Max"));
         game.Hold("Button_Add", 0.45);
@@ -335,7 +336,7 @@ public sealed class MallTests
         game.Until(static () => ShopSys.GetInstance().RedPointFlag, "a new free good");
         game.Pass(1);
         game.Press("Btn_Type5");
-        game.Pass(1);
+        game.Until(() => game.IsShown("Weekly1/Image_Mask")); // his 20 points aren't enough
         game.Press("Btn_Type4");
         game.Until(() => game.IsShown("Text_Free"));
     }

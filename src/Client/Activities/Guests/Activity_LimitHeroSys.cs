@@ -17,6 +17,9 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     /// <summary>As the server has announced them.</summary>
     private List<ACTIVITY_LIMIT_TIME> _ActivityLimitTime = [];
 
+    /// <summary>Those of them for which the player has come far enough in the expedition.</summary>
+    private List<ACTIVITY_LIMIT_TIME> LimitHeroList = [];
+
     /// <summary>The server's day on which it has done so.</summary>
     private long ReceiveDay;
 
@@ -26,13 +29,15 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         AskEachDay(() => ReceiveDay, RequestLoadActivityList);
     }
 
-    /// <summary>The events that run, for players who have come far enough in the expedition.</summary>
-    public List<ACTIVITY_LIMIT_TIME> GetLimitHeroList()
+    /// <summary>The events that run for the player.</summary>
+    public List<ACTIVITY_LIMIT_TIME> GetLimitHeroList() => LimitHeroList.FindAll(static row => row.ExpireAt == Endless || row.ExpireAt > SysMgr.Now);
+
+    /// <summary>The player may have come far enough for another one.</summary>
+    public void RefreshLimitHeroList()
     {
         var table = SchemeMgr.singleton.GetActivityInfoMgr();
         var stage = KingExpeditionSys.GetInstance().GetCurStage();
-        return _ActivityLimitTime.FindAll(row =>
-            row.Type == ACTIVITY_TYPE.AtHeroLimitTime && (row.ExpireAt == Endless || row.ExpireAt > SysMgr.Now) && table.GetLimitHeroInfo(row.Id)?.ExpStage <= stage);
+        LimitHeroList = _ActivityLimitTime.FindAll(row => row.Type == ACTIVITY_TYPE.AtHeroLimitTime && table.GetLimitHeroInfo(row.Id)?.ExpStage <= stage);
     }
 
     public ACTIVITY_LIMIT_TIME? GetAcitivity(int id) => GetLimitHeroList().Find(row => row.Id == id);
@@ -65,6 +70,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     {
         ReceiveDay = SysMgr.Today;
         _ActivityLimitTime = [.. reply.ActivityLimitTime];
+        RefreshLimitHeroList();
     }
 
     public static void RequestLoadActivityList() => ActivitySys.GetInstance().RequestLoadActivityList();
@@ -77,6 +83,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     {
         LimitHeroDataList.Clear();
         _ActivityLimitTime = [];
+        LimitHeroList = [];
     }
 
     /// <summary>One guest a second. The server says so too, but perhaps later.</summary>

@@ -211,7 +211,11 @@ public sealed partial class MainUI
     }
 
     /// <summary>Some guests come with a stage.</summary>
-    private static void RefreshLimitActivityList() => Activity_HeroRewardSys.GetInstance().RequestLoadList();
+    private static void RefreshLimitActivityList()
+    {
+        Activity_LimitHeroSys.GetInstance().RefreshLimitHeroList();
+        Activity_HeroRewardSys.GetInstance().RequestLoadList();
+    }
 
     private void Enter(FunctionOpenType feature, int? tab = null)
     {
