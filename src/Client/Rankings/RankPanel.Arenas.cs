@@ -21,11 +21,11 @@ public sealed partial class RankPanel
     private RankPanel_ArenaView CreateArena(int tab)
     {
         var view = CreateView<RankPanel_ArenaView>(ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_ArenaView_prefab);
-        view.RefreshArenaDataEvent += () => AskForArena(tab);
+        view.RefreshArenaDataEvent += () => OnRefreshArenaDataEvent(tab);
         return view;
     }
 
-    private static void AskForArena(int tab)
+    private static void OnRefreshArenaDataEvent(int tab)
     {
         Arenas.RequestRanking(eRankType.ERtSelf, ArenaOf(tab));
         Arenas.RequestRanking(eRankType.ERtWorld, ArenaOf(tab));

@@ -145,7 +145,7 @@ public sealed partial class RankPanel : UIBase_Panel
                 OnRequestTopGuildList(isGlobalGuild, 0);
                 break;
             default:
-                AskForArena(tab);
+                OnRefreshArenaDataEvent(tab);
                 break;
         }
     }

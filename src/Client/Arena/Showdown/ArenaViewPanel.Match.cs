@@ -24,7 +24,7 @@ public sealed partial class ArenaViewPanel
 
     private void KeepOpponents(MSG_RESP_REFRESH_MATCH_DATA list) => curMatchData = list.RetCode == 0 ? list : curMatchData;
 
-    private static void TellRefusal(int result)
+    private static void On_SMT_Arena_MatchCallback(int result)
     {
         if (result != 0)
         {

@@ -50,36 +50,30 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         _time.TimeOverEvent += InitView; // the machine may have slept beyond the end of the season
         _closing = new SeasonClosing(this, MaintainPanel.Showdown);
         rankingListSV = Controls.Get<InfiniteScrollView3>("RankingListSV");
-        rankingListSV._OnItemShow += (row, index) => row.GetOrAddComponent<RankingListPanel_RankingItem>().InitItem(index, top10RankList[index]);
-        rankingListSV._OnGetItem += static (row, _) => row.GetComponent<RankingListPanel_RankingItem>();
+        rankingListSV._OnItemShow += RankingListSvOnItemShow;
+        rankingListSV._OnGetItem += RankingListSvGetItem;
         go_RankingItemPfb = ABResourcesFolder.GetInstance().UI.Arena.RankingList.Prefab.RankingListPanel_RankingItem_prefab.LoadTemplate();
 
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         CloseWith("Btn_Close");
-        Controls.OnClick("Button_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.勇者对决));
-        Controls.OnClick("Button_GetReward", static () => UIMgr.instance.OpenPanel<DayRewardPanel>().SelectSelfRank(curRanking));
-        Controls.OnClick("Button_Store", static () => UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena));
+        Controls.OnClick("Button_Help", OnButtonHelpClick);
+        Controls.OnClick("Button_GetReward", OnBtnDayRewardClick);
+        Controls.OnClick("Button_Store", OnBtnStoreClick);
         Controls.OnClick("Button_WarReport", WarReportListPanel.Open);
-        Controls.OnClick("Button_More", OpenRanking);
+        Controls.OnClick("Button_More", OnButtonMoreClick);
         Controls.OnClick("Button_Box", () => OpenBox(Controls.Get("Button_Box")));
         Controls.OnClick("GO_Self", ShowAll);
         Controls.OnClick("Button_Add", static () => UIMgr.instance.OpenPanel<SArenaBuyFightCountPanel>().ShowPanelContent());
         Controls.OnClick("Button_BeginChallenge", OnButtonBeginChallengeClick);
 
-        this.HearResult(SysMessageTypes.SMT_Arena_Match, TellRefusal);
-        this.Hear<MSG_RESP_RANK_WORLD>(SysMessageTypes.SMT_Arena_Rank, On_SMT_Arena_Rank);
+        this.HearResult(SysMessageTypes.SMT_Arena_Match, On_SMT_Arena_MatchCallback);
+        this.Hear<MSG_RESP_RANK_WORLD>(SysMessageTypes.SMT_Arena_Rank, On_SMT_Arena_RankCallback);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, OnStanding);
         this.Hear<MSG_RESP_REFRESH_MATCH_DATA>(SysMessageTypes.SMT_Arena_RefreshMatchData, KeepOpponents);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, InitView);
         this.Hear(SysMessageTypes.SMT_Arena_Buy, ShowFights);
         this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, SetShowdownArenaRewardBoxState);
-        this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Arena_RankDayReward, static award =>
-        {
-            if (award.GradeData.Count + award.RankData.Count > 0)
-            {
-                UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem(award);
-            }
-        });
+        this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Arena_RankDayReward, On_SMT_Arena_RankDayRewardCallback);
         this.Hear<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(SysMessageTypes.SMT_Arena_RankDayReward2, static reward =>
             UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem2(reward));
         InitView();
@@ -97,13 +91,31 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         return curRanking != 0;
     }
 
-    internal static void OpenRanking()
+    internal static void OnButtonMoreClick()
     {
         if (AskForPlace())
         {
             UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Showdown);
         }
     }
+
+    private static void OnButtonHelpClick() => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.勇者对决);
+
+    private static void OnBtnDayRewardClick() => UIMgr.instance.OpenPanel<DayRewardPanel>().SelectSelfRank(curRanking);
+
+    private static void OnBtnStoreClick() => UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena);
+
+    private static void On_SMT_Arena_RankDayRewardCallback(MSG_RESP_GET_AWARD award)
+    {
+        if (award.GradeData.Count + award.RankData.Count > 0)
+        {
+            UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem(award);
+        }
+    }
+
+    private void RankingListSvOnItemShow(SceneObject row, int index) => row.GetOrAddComponent<RankingListPanel_RankingItem>().InitItem(index, top10RankList[index]);
+
+    private static ISelectableItem? RankingListSvGetItem(SceneObject row, int index) => row.GetComponent<RankingListPanel_RankingItem>();
 
     public static void Enter()
     {
@@ -173,7 +185,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         FightCount.ShowAdd(Controls);
     }
 
-    private void On_SMT_Arena_Rank(int result, MSG_RESP_RANK_WORLD ranking)
+    private void On_SMT_Arena_RankCallback(int result, MSG_RESP_RANK_WORLD ranking)
     {
         if (result != 0 || ranking.ArenaType != EM_ARENA_TYPE.EArenaShowdown)
         {

@@ -17,6 +17,8 @@ public sealed class ChallengeListPanel_ChallengeItem : ChallengeItem
     protected override void Created()
     {
         base.Created();
-        Controls.OnClick("Button_Show", () => UIMgr.instance.OpenPanel<ChallengeItem_HeroTip>().ShowHeroHeadIcon(index, heroIdArray));
+        Controls.OnClick("Button_Show", OnButtonShowClick);
     }
+
+    private void OnButtonShowClick() => UIMgr.instance.OpenPanel<ChallengeItem_HeroTip>().ShowHeroHeadIcon(index, heroIdArray);
 }

@@ -54,7 +54,7 @@ public sealed partial class SkyArenaViewPanel
             ArenaSys.GetInstance().ClearGradeUpgradeAward(); // the last class of raids is no longer the latest news
             var farewell = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
             farewell.ShowSkyLowToHigh(change);
-            farewell.CloseEvent += static _ => UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowArenaLowToHigh();
+            farewell.CloseEvent += _ => OnPanelCloseEvent(null, change);
         }
         else if (ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() is { FstRwdGradeId: > 0 } promotion)
         {
@@ -71,7 +71,22 @@ public sealed partial class SkyArenaViewPanel
         ArenaSys.GetInstance().ClearGradeUpgradeAward();
         var farewell = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
         farewell.ShowFstGetGradeReward(promotion, change);
-        farewell.CloseEvent += _ => UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowFstGetGradeReward(promotion, change);
+        farewell.CloseEvent += _ => OnPanelCloseEvent(promotion, change);
+    }
+
+    /// <summary>The player has taken leave of his former class.</summary>
+    /// <param name="promotion">Null for the step into the peak arena.</param>
+    private static void OnPanelCloseEvent(MSG_PUSH_ARENA_GRADE_UPGRADE? promotion, int change)
+    {
+        var step = UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>();
+        if (promotion == null)
+        {
+            step.ShowArenaLowToHigh();
+        }
+        else
+        {
+            step.ShowFstGetGradeReward(promotion, change);
+        }
     }
 
     /// <summary>In the peak arena the new points must come first.</summary>

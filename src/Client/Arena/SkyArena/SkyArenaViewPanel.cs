@@ -186,8 +186,6 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     private void ShowSeason()
     {
-        const int raidPass = 306032;
-        const int peakPass = 306033;
         var left = IsPeak ? RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() : PlunderArenaSys.GetInstance().GetPlunderSeasonRemainTime();
         ShowBattleButton();
         if (IsPeak)
@@ -198,11 +196,19 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         {
             ShowClass();
         }
-        Controls.Get("GO_Double").SetActive(IsPeak);
-        Controls.Get("Button_BattlePass").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Pass));
-        Controls.Get("Button_BattlePass").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(IsPeak ? peakPass : raidPass);
+        SetSkyArenaBgAndText(IsPeak);
         DoublePoints.Show(Controls.Get("Text_Double"));
         Controls.Get("Text_SeasonTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(left, styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
+    }
+
+    /// <param name="isHighOpen">The peak arena, which has a pass of its own.</param>
+    private void SetSkyArenaBgAndText(bool isHighOpen)
+    {
+        const int raidPass = 306032;
+        const int peakPass = 306033;
+        Controls.Get("GO_Double").SetActive(isHighOpen);
+        Controls.Get("Button_BattlePass").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Pass));
+        Controls.Get("Button_BattlePass").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(isHighOpen ? peakPass : raidPass);
     }
 
     private static void OpenRanking()
@@ -231,7 +237,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         else
         {
             UIMgr.instance.CloseAll();
-            BattleInlet_Plunder.AskToRaid();
+            BattleInlet_Plunder.EnterPlunder();
         }
     }
 }

@@ -5,7 +5,7 @@ namespace Vantor.UI.Arena.SkyArena;
 /// <content>An advert takes back what a raid has cost, or doubles what it has brought.</content>
 public sealed partial class SkyArena_GradePointChangePanel
 {
-    private void OfferAdvert(int changePoint, bool isAllowed)
+    private void ShowPlayVideoPanel(int changePoint, bool isAllowed)
     {
         var rules = SchemeMgr.singleton.GetAdInfoMgr().GetAdInfoByType((int)EM_AD_TYPE.EArenaPointProtect);
         var advert = PlayerSys.GetInstance().GetPlayerData().playerAdData?.FirstOrDefault();

@@ -18,19 +18,23 @@ public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
     public void ShowView(MSG_PUSH_ARENA_GRADE_UPGRADE promotion)
     {
         var reached = ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId);
-        var isRaider = reached.Arena == EM_ARENA_TYPE.EArenaPlunder;
         var points = ArenaSys.GetInstance().GetPoint(reached.Arena);
-        var rooms = isRaider ? ArenaClasses.GetRooms(BuildingAllowance.CoreLevel) : [];
         Controls.Get<Image>("Image_Duan").Sprite = reached.Badge;
         Controls.Get<Label>("Text_Duan").Text = reached.Name;
         Controls.Get<Label>("Text_Point").Text = SkyArena_GradeUpGradePanel.PointsIn(reached.Arena).ToString();
         Controls.Get<Image>("Image_Pro").FillAmount = ArenaClasses.Get(ArenaClasses.Find(reached.Arena, points)).GetProgress(points);
+        ShowUnLockInfo(reached);
+        ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(0, 7.5f, -40), new Vector3(0, 5.6f, 0)).Celebrate();
+    }
+
+    private void ShowUnLockInfo(ArenaClass reached)
+    {
+        var rooms = reached.Arena == EM_ARENA_TYPE.EArenaPlunder ? ArenaClasses.GetRooms(BuildingAllowance.CoreLevel) : [];
         Controls.Get("GO_Right").SetActive(reached.Cards.Count + rooms.Count + reached.Features.Count > 0);
         RewardCells.Show(Controls.Get("Content"), reached.Cards.Select(static card => new QuestReward { ItemId = card }));
         GloryView_UnLockCardItem.Show(Controls.Get("GO_UnLockRoom"), rooms);
         CellRow.Show(
             Controls.Get("GO_UnLockFunc"), ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.UnLockFuncItem_prefab, reached.Features,
             static (UnLockFuncItem cell, int feature) => cell.InitItem(feature));
-        ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(0, 7.5f, -40), new Vector3(0, 5.6f, 0)).Celebrate();
     }
 }

@@ -96,7 +96,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Boss_TipsSet, ShowBosses);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowStages);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, ShowStages);
-        this.Hear(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, ShowFastReward);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, SetKingExpLeftInfo);
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowKingExpTask);
         this.Hear(SysMessageTypes.SMT_Guide_FunctionOpenReward, SetInfoFunctioNotice);
         this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, OnGift);
@@ -245,7 +245,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         ShowStage(-1);
         ShowBosses();
         ShowKingExpTask();
-        ShowFastReward();
+        SetKingExpLeftInfo();
         SetInfoFunctioNotice();
     }
 
@@ -274,7 +274,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         UIMgr.instance.OpenPanel<FastRewardPanel>().SetFastRewardPanelInfo();
     }
 
-    private void ShowFastReward()
+    private void SetKingExpLeftInfo()
     {
         Controls.Get("Button_FastReward").SetActive(Expedition.GetCurStage() > 0);
         Controls.Get("GO_RedPoint").SetActive(Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);

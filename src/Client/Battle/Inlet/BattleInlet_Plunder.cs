@@ -76,26 +76,26 @@ public sealed class BattleInlet_Plunder : BattleInletView
     {
         if (PlayerSys.GetInstance().AskForFunction(Feature)) // the main screen leads here in any case
         {
-            AskToRaid();
+            EnterPlunder();
         }
     }
 
     /// <summary>Who was raided is left in peace for a while, unless he raids others.</summary>
-    public static void AskToRaid()
+    public static void EnterPlunder()
     {
         const int endsProtection = 306109;
         var player = PlayerSys.GetInstance().GetPlayerData();
         UIMgr.instance.CloseAll();
         if (player.BeAttackedTime == 0 || SysMgr.GetInstance().ServerTime_Second >= player.BeAttackedTime + GlobalInfo.LootProtectTime)
         {
-            Raid();
+            _EnterPlunder();
             return;
         }
         MessagePanelMgr.GetInstance().Ask(Text(endsProtection), () =>
         {
             player.BeAttackedTime = 0;
             Post(SysMessageTypes.SMT_CancelLootDefenseTime);
-            Raid();
+            _EnterPlunder();
         });
     }
 
@@ -125,7 +125,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
         ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPlunder);
     }
 
-    private static void Raid()
+    private static void _EnterPlunder()
     {
         Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
         Leave(E_CombatType.Plunder);

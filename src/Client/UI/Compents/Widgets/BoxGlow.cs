@@ -25,6 +25,11 @@ internal sealed class BoxGlow(SceneObject box)
             EffectRunningId = UIEffectPlayer.GetInstance().PlayUIEffect(box, glow);
             return;
         }
+        StopAnimateEffect();
+    }
+
+    private void StopAnimateEffect()
+    {
         UIEffectPlayer.GetInstance().Stop(EffectRunningId);
         UIAnimationPlayer.GetInstance().Stop(AnimationId);
         box.Transform.LocalEulerAngles = default; // wherever the movement was
