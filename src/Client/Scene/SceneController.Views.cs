@@ -153,13 +153,12 @@ public sealed partial class SceneController
         }
     }
 
-    /// <summary>Whatever fails there, the player has his buttons.</summary>
     private static void _EnterHome()
     {
-        Post(SysMessageTypes.SMT_UI_ShowMainUI);
         ShowCameraEffects(true);
         SelfSceneController.GetInstance().OpenScene(_homeMap);
         SoundController.singleton.PlayBackground(_homeMusic);
+        Post(SysMessageTypes.SMT_UI_ShowMainUI);
     }
 
     private static void _ExitHome(E_ViewStatus next)

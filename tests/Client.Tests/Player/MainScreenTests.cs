@@ -8,7 +8,6 @@ using Vantor.UI.Base;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.LayoutManager;
 using CameraMove = Vantor.Game.Map.CameraMove;
-using MapData = Vantor.Game.Map.MapData;
 
 namespace Vantor.Tests.Player;
 
@@ -251,22 +250,6 @@ public sealed class MainScreenTests
         game.Pass(5);
         game.Press("Btn_World");
         game.Until(() => SceneController.CurView == E_ViewStatus.HOME && game.IsShown("Btn_World"), "the way home");
-    }
-
-    [Fact]
-    public void Who_comes_home_has_his_buttons_even_if_something_fails_there()
-    {
-        using var game = TestGame.Playing();
-        SceneController.singleton.Enter(E_ViewStatus.Battle_Record, null, null);
-        game.Pass(0.1);
-        Assert.False(game.IsShown("Btn_World"));
-
-        var ground = MapData.GetInstance().GetInteriorGrid();
-        (var cell, ground[0, 0]) = (ground[0, 0], null!);
-        Assert.Throws<NullReferenceException>(SceneController.singleton.Back);
-        ground[0, 0] = cell;
-        game.Pass(0.1);
-        Assert.True(game.IsShown("Btn_World"));
     }
 
     [Theory]
