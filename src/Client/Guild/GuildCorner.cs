@@ -34,11 +34,13 @@ public sealed class GuildCorner : MainCorner
 
     protected override void Created()
     {
-        SysTimer.GetInstance().AddOneSecondTimer(CountDivinationRefreshTime);
+        InitGuild();
         RegisterSysMsg_Guild();
     }
 
     protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(CountDivinationRefreshTime);
+
+    private void InitGuild() => SysTimer.GetInstance().AddOneSecondTimer(CountDivinationRefreshTime);
 
     private void RegisterSysMsg_Guild()
     {

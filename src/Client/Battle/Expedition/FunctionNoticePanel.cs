@@ -17,11 +17,13 @@ public sealed class FunctionNoticePanel : UIBase_Panel
     public override void OnCreate()
     {
         CloseWith("Btn_Close2");
-        Controls.OnClick("Image_CurStage", () => _cards.SetContentPosByItemId(CurId));
+        Controls.OnClick("Image_CurStage", OnImage_CurStageClick);
         _cards = Controls.Get<InfiniteScrollView2>("Content");
         _cards._OnItemShow += (cell, index) => cell.GetOrAddComponent<FunctionNoticePanel_Item>().Show(_List[index], _List.ElementAtOrDefault(index + 1));
         Show();
     }
+
+    private void OnImage_CurStageClick() => _cards.SetContentPosByItemId(CurId);
 
     /// <summary>Begins with the first feature whose reward is still to be taken, or with the next one to open.</summary>
     private void Show()
