@@ -170,6 +170,31 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void The_expedition_lies_there_whenever_and_from_wherever_the_player_comes()
+    {
+        _game.Reach(6);
+        _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"), "the level");
+        _game.Clear();
+        Visit();
+        Visit();
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea");
+        _game.Pass(2);
+        Visit();
+
+        void Visit()
+        {
+            var view = SceneController.CurView;
+            SceneController.singleton.EnterKingExpedition();
+            _game.Until(static () => Scene.Find("Expedition") != null, "the islands");
+            _game.Pass(1);
+            _game.Press("Btn_Back");
+            _game.Until(() => SceneController.CurView == view, "the way back");
+            _game.Pass(2);
+        }
+    }
+
+    [Fact]
     public void Home_has_its_own_sky_again_after_the_expedition()
     {
         var sky = Camera.Main!.Transform.Find(CameraRig.Sky)!.GetComponent<Renderer>()!;
