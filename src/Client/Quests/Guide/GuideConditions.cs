@@ -14,11 +14,26 @@ internal static class GuideConditions
 
     public static readonly Dictionary<int, GuideCondition_base> All = new()
     {
-        [1] = new(GuideCondition1), [2] = new(GuideCondition2), [3] = new(GuideCondition3), [4] = new(GuideCondition4),
-        [5] = new(GuideCondition5), [6] = new(GuideCondition6), [8] = new(GuideCondition8), [9] = new(GuideCondition9),
-        [10] = new(GuideCondition10), [11] = new(GuideCondition11), [12] = new(GuideCondition12), [13] = new(GuideCondition13),
-        [14] = new(GuideCondition14), [15] = new(GuideCondition15), [16] = new(GuideCondition16), [17] = new(GuideCondition17),
-        [18] = new(GuideCondition18), [19] = new(GuideCondition19), [20] = new(GuideCondition20), [21] = new(GuideCondition21),
+        [1] = new(GuideCondition1),
+        [2] = new(GuideCondition2),
+        [3] = new(GuideCondition3),
+        [4] = new(GuideCondition4),
+        [5] = new(GuideCondition5),
+        [6] = new(GuideCondition6),
+        [8] = new(GuideCondition8),
+        [9] = new(GuideCondition9),
+        [10] = new(GuideCondition10),
+        [11] = new(GuideCondition11),
+        [12] = new(GuideCondition12),
+        [13] = new(GuideCondition13),
+        [14] = new(GuideCondition14),
+        [15] = new(GuideCondition15),
+        [16] = new(GuideCondition16),
+        [17] = new(GuideCondition17),
+        [18] = new(GuideCondition18),
+        [19] = new(GuideCondition19),
+        [20] = new(GuideCondition20),
+        [21] = new(GuideCondition21),
     };
 
     /// <summary>Of a number that isn't in use.</summary>
