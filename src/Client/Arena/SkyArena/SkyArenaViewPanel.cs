@@ -214,7 +214,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     private static void OpenRanking()
     {
         const int winFirst = 306027;
-        if (!IsPeak && ArenaSys.GetInstance().GetPlunderRankData() is not { Ranking: > 0 })
+        if (!IsPeak && PlunderArenaSys.GetInstance().SeasonPoint == 0)
         {
             Toast(winFirst);
             return;
