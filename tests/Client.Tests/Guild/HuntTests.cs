@@ -1,4 +1,5 @@
 using GuildMsg;
+using MapMsg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
 
@@ -29,6 +30,8 @@ public sealed class HuntTests : IDisposable
         _game.Press("Btn_Battle");
         _game.Until(static () => Hunting.map is var map && map != null && map.isEnter, "the hunting ground");
         _game.Pass(3);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_TeamInviter, 0, new ST_MAP_PLAYER_SIMPLE_INFO { UserId = 9, Name = "Rowan" });
+        Assert.True(_game.IsShown("Btn_TeamInvitations"));
         Slay();
         _game.Until(() => _game.IsShown("GuildHuntMiniMap(Clone)") && _game.TextOf("Text _Cnt") == "Attacks left: 9/10", "how it stands");
         Assert.NotEqual("0", _game.TextOf("HuntRankItem0/Text_Score"));
