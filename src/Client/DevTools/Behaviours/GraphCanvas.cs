@@ -49,12 +49,12 @@ public abstract class GraphCanvas : Component
         var isLast = true;
         foreach (var next in GetNext(node).Where(next => GetTitle(next) != null))
         {
-            isLast = false;
             if (_places.TryGetValue(next, out var known))
             {
                 AddLine(place, known);
                 continue;
             }
+            isLast = false;
             var beside = new Vector2(place.X + 1, _rows);
             AddLine(place, beside);
             AddNode(next, beside);

@@ -64,9 +64,9 @@ public sealed class WMUnitBevCanvas : GraphCanvas
     /// <summary>Behaviours as their text has them now.</summary>
     private void Reload()
     {
+        var file = TableJson.Read<UnitBevGraphs>(_source).Build(); // with a mistake in it, the graph stays as it was
         Stop();
         _nodes.Clear();
-        var file = TableJson.Read<UnitBevGraphs>(_source).Build();
         foreach (var node in file.Nodes)
         {
             _nodes[node.id] = new WMUnitBevNode(node);
