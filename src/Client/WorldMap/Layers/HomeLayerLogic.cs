@@ -45,7 +45,7 @@ public sealed class HomeLayerLogic : LayerLogic
             }
             TeamController.singleton.TryToAddUnitToTeam(record.id);
         }
-        unitLayoutInfo.AddUnit(record);
+        unitLayoutInfo.AddUnit(unit.data);
         return unit;
     }
 
