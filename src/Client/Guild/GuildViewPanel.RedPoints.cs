@@ -20,10 +20,10 @@ public sealed partial class GuildViewPanel
 
     private void InitRedPoints()
     {
-        ShowActivity(static info => info.SetGBossRedPoint(), SysMessageTypes.SMT_GuildQuest_BossInfo, SysMessageTypes.SMT_GuildQuest_GBossState);
-        ShowActivity(static info => info.SetHuntRedPoint(GuildHuntPanel.HasNews()), SysMessageTypes.SMT_GuildHunt_StateChange, SysMessageTypes.SMT_Guild_HuntClickHideRedPoint);
-        ShowActivity(static info => info.SetWishRedPoint(GuildWishPanel.HasNews()), SysMessageTypes.SMT_GuildWish_SelfStatus, SysMessageTypes.SMT_GuildWish_HideRedPoint);
-        ShowActivity(static info => info.SetRedPoint(GuildDivinationPanel.HasNews()), SysMessageTypes.SMT_GuildQuest_Divination_Refresh, SysMessageTypes.SMT_GuildQuest_DivinationState);
+        HearActivity(static info => info.SetGBossRedPoint(), SysMessageTypes.SMT_GuildQuest_BossInfo, SysMessageTypes.SMT_GuildQuest_GBossState);
+        HearActivity(static info => info.SetHuntRedPoint(GuildHuntPanel.HasNews()), SysMessageTypes.SMT_GuildHunt_StateChange, SysMessageTypes.SMT_Guild_HuntClickHideRedPoint);
+        HearActivity(static info => info.SetWishRedPoint(GuildWishPanel.HasNews()), SysMessageTypes.SMT_GuildWish_SelfStatus, SysMessageTypes.SMT_GuildWish_HideRedPoint);
+        HearActivity(static info => info.SetRedPoint(GuildDivinationPanel.HasNews()), SysMessageTypes.SMT_GuildQuest_Divination_Refresh, SysMessageTypes.SMT_GuildQuest_DivinationState);
         ShowActivityRedPoint();
 
         this.Hear<bool>(SysMessageTypes.SMT_GuildView_HideUpdateRedPoint, canUpdate =>
@@ -36,7 +36,7 @@ public sealed partial class GuildViewPanel
     }
 
     /// <summary>After any of these messages an activity may have begun or ended to wait for the player.</summary>
-    private void ShowActivity(Action<GuildViewPanel_InfoView> setRedPoint, params ReadOnlySpan<SysMessageTypes> kinds)
+    private void HearActivity(Action<GuildViewPanel_InfoView> setRedPoint, params ReadOnlySpan<SysMessageTypes> kinds)
     {
         foreach (var kind in kinds)
         {
