@@ -107,6 +107,7 @@ public sealed class PassTests : IDisposable
 
         _game.Server!.Game.Give(User, -(int)ResourceType.RT_Arena, 2000);
         OpenFunction(FunctionOpenType.荣耀商店);
+        _game.Press("Btn_Type2"); // the way leads to the friends' shop first
         _game.Until(() => _game.IsShown("Weekly1"));
         _game.Press("Weekly1");
         _game.Until(() => _game.IsShown("Button_Purchase"));

@@ -121,7 +121,7 @@ public sealed class MallPanel : UIBase_Panel
         }
         else if (tabId == Shops)
         {
-            shopSubTabId = SubTabId;
+            shopSubTabId = SubTabId == MallPanel_Shop.Guild ? MallPanel_Shop.Guild : MallPanel_Shop.Friends;
         }
         tabCtrl.SetSelectedTab(tabCtrl.GetTabObj(tabId)!.ActiveSelf ? tabId : Gifts);
         if (curTabId < 0)
