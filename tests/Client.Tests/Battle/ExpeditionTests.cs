@@ -165,8 +165,16 @@ public sealed class ExpeditionTests : IDisposable
         _game.Touch(map.Transform.Find("4")!.Position);
         _game.Until(() => _game.IsShown("GO_CheckPoint"), "the stage");
         Assert.StartsWith("1-3 ", _game.TextOf("Text_CheckPoint"));
+
+        const int unknownBoss = 99; // who can't be fought changes nothing about the next victory
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_BossRuch_Close, unknownBoss, null);
+        _game.Until(() => !_game.IsShown("Text_Stage"), "the clouds");
+        _game.Until(() => _game.IsShown("Text_Stage"), "the refusal");
         SysMgr.GetInstance().SendGMCommand("stage 100102");
         _game.Until(() => Scene.Find("Expedition") != map, "the next one");
+        var flag = Scene.Find("Expedition")!.Transform.Find("3")!.Find("Own2")!.Owner;
+        Assert.False(flag.ActiveSelf);
+        _game.Until(() => flag.ActiveSelf, "the player's flag");
     }
 
     [Fact]

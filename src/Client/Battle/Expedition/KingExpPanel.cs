@@ -342,11 +342,11 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Leave([stage.Direction1, stage.Direction2, stage.Direction3, stage.Direction4], () => Expedition.RequestKingExpeditionChallenge(curChapterId, challengeStageId));
     }
 
-    private void EnterBossDungeon(int boss)
+    private void EnterBossDungeon(int boss) => Leave(_nearSides, () =>
     {
         MapData.GetInstance().SetIsBoss(true);
-        Leave(_nearSides, () => Expedition.RequestBossRushChallenge(boss));
-    }
+        Expedition.RequestBossRushChallenge(boss);
+    });
 
     /// <summary>Into a battle, behind clouds.</summary>
     /// <param name="sides">Arrows for the sides from which the player can attack.</param>
@@ -374,6 +374,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
             Map.Close();
             return;
         }
+        MapData.GetInstance().SetIsBoss(false);
         UIMgr.instance.SetBlocksRaycasts(true);
         CameraMove.GetInstance().LoadingCloseWorld();
         KingExpedtionView.Send_UIShowCtrl_Msg(true);
