@@ -91,6 +91,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         return curRanking != 0;
     }
 
+    /// <summary>Leads to the whole ranking, once the player stands in it.</summary>
     internal static void OnButtonMoreClick()
     {
         if (AskForPlace())

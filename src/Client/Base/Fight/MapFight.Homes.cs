@@ -119,8 +119,7 @@ public sealed partial class MapFight
         Follow(_rules with { Field = FieldOfBases() });
         if (battleData.ePattern == E_Pattern.Battle)
         {
-            var playerLoad = homeDic.Count == 1;
-            if (playerLoad && isMid)
+            if (homeDic.Count == 1 && isMid)
             {
                 SetColorPlot(Sys_DataMgr.Get_HomeEntity(battleData.playerDics[battleData.ownerUID]), default);
             }
