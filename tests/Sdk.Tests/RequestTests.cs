@@ -51,11 +51,11 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
-    public void Each_service_has_an_address_below_the_makers_domain()
+    public void Each_service_has_an_address_below_a_domain_of_the_maker()
     {
         var context = ServiceURLMatcherContext.Current;
         Assert.Equal(
-            ["https://policy.maker.example/api/", "https://report.maker.example", "http://push.maker.example", "https://region.maker.example", "http://verify.maker.example"],
+            ["https://policy.maker.example/api/", "https://report.maker.example", "http://push.maker.example", "https://region.maker.example", "http://verify.papers.example"],
             [
                 new AgreementSigningServiceURLMatcher(context).URLWithURI("/api/"), new ReportInfoServiceURLMatcher(context).URL(), new PushServiceURLMatcher(context).URL(),
                 new VantorCompliance().RiskManagement.ServiceUrlMatcher.URL(), new RealNameVerificationService().ServiceUrlMatcher.URL(),

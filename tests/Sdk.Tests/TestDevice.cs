@@ -116,7 +116,7 @@ internal sealed class TestDevice : IDisposable
 
         public override IReadOnlyList<string> ConfigAddresses => device.Servers.TryGetValue("ConfigServer", out var server) ? [server] : device.Addresses;
 
-        public override IReadOnlyList<string> Domains => ["maker.example"];
+        public override IReadOnlyList<string> Domains => ["maker.example", "papers.example"];
 
         public override IReadOnlyList<string> TimeServers => [];
 

@@ -22,7 +22,7 @@ public abstract class VantorConfigurationProvider(string gameId)
     /// </summary>
     public abstract IReadOnlyList<string> ConfigAddresses { get; }
 
-    /// <summary>The maker's own, the main one first. Addresses that come over the line must be below them.</summary>
+    /// <summary>The maker's own, the main one first, and the one for players' papers last. Addresses that come over the line must be below them.</summary>
     public abstract IReadOnlyList<string> Domains { get; }
 
     /// <summary>Public time servers, by host name.</summary>
