@@ -85,7 +85,7 @@ public sealed class SevenAcitivity : ActivityBase
         }
         if (_days.GetTabId() == Event.GetDayId())
         {
-            ShowDay(Event.GetDayId(), stays: true);
+            ShowDay(Event.GetDayId(), stays: true); // or else choosing it lists them
         }
         _days.SetSelectedTab(Event.GetDayId());
         RefreshFlag();

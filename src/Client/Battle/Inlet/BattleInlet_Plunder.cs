@@ -125,6 +125,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
         ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPlunder);
     }
 
+    /// <summary>Without a question.</summary>
     private static void _EnterPlunder()
     {
         Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);

@@ -1,8 +1,8 @@
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// A corner of the main screen that keeps to itself, most often a feature's, in whose folder it lies. It sets itself up in
-/// <see cref="Component.Created"/>, hears the bus, and ends with the screen. These steps are called as the screen's own: Init..., RegisterSysMsg_...
+/// A corner of the main screen that keeps to itself, most often a feature's, in whose folder it lies. In <see cref="Component.Created"/>
+/// it sets itself up (Init...) and says what it hears (RegisterSysMsg_...), as the screen itself does, and it ends with the screen.
 /// </summary>
 public abstract class MainCorner : Component
 {

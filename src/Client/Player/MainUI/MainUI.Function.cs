@@ -231,6 +231,7 @@ public sealed partial class MainUI
         }
     }
 
+    /// <param name="tab">Achievements, or another page about the player.</param>
     private static void OpenAchievement(int tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab);
 
     private void OnBtn_Menu_ItemClick()
