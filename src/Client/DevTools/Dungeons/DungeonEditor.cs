@@ -8,7 +8,7 @@ namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
 /// The editor of dungeons: plots are laid out on the ground, garrisoned, and saved into the table of dungeons. It is looked at from
-/// straight above. See README.md beside it.
+/// straight above. DevTools/README.md tells how to use it.
 /// </summary>
 public sealed partial class DungeonEditor : Component
 {

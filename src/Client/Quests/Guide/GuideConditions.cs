@@ -57,7 +57,7 @@ internal static class GuideConditions
     /// <summary>A battle against a certain enemy is ready.</summary>
     private static bool GuideCondition4(GuideInfo guide, object? data) => data is BattleMessageEnum.InitialOver battle && battle.targetId == (ulong)Value(guide, 0);
 
-    /// <summary>A building lacks one level at most.</summary>
+    /// <summary>A building has reached a level.</summary>
     private static bool GuideCondition5(GuideInfo guide, object? data) =>
         GuideConditionDetector._UpdateLoadOver && BuildingSys.GetInstance().GetBuildingLevel(Value(guide, 0)) + 1 >= Value(guide, 1);
 
@@ -110,7 +110,7 @@ internal static class GuideConditions
     /// <summary>The feats are open.</summary>
     private static bool GuideCondition17(GuideInfo guide, object? data) => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.战勋系统);
 
-    /// <summary>The core of the island lacks one level at most.</summary>
+    /// <summary>The core of the island has reached a level.</summary>
     private static bool GuideCondition18(GuideInfo guide, object? data) => BuildingSys.GetInstance().GetBuildingLevel(_core) + 1 >= Value(guide, 0);
 
     /// <summary>Some hero has reached a level.</summary>
