@@ -1,5 +1,3 @@
-using Vantor.Battle.Components;
-using Vantor.UI;
 using Vantor.UI.Base;
 
 namespace Vantor.Tests.Core;
@@ -25,7 +23,7 @@ public sealed class RandomPlayTests
         var random = new Random(seed);
         using var game = TestGame.Playing();
         game.Reach(level);
-        for (var (passed, idle) = (0f, 0f); passed < 60 * _minutes; )
+        for (var (passed, idle) = (0f, 0f); passed < 60 * _minutes;)
         {
             var pressed = random.Next(6) > 0 ? PressSome(game, random) : null;
             if (pressed == null)
