@@ -277,6 +277,9 @@ public sealed class ExpeditionTests : IDisposable
         var start = Scene.Find("Btn_Battle")!.GetComponent<Button>()!;
         Assert.False(start.Interactable);
         Assert.StartsWith("09:5", _game.TextOf("Txt_Time"));
+        _game.Until(() => !_game.IsShown("GO_Tip"));
+        _game.Press("Btn_Battle");
+        _game.Until(() => _game.IsShown("GO_Tip"), "what to do first");
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_SelectDirection, 0, null);
         _game.Until(() => start.Interactable);
         _game.Press("Btn_Battle");

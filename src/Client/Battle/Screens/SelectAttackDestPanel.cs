@@ -19,6 +19,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         aTimeTextCtrl = Controls.Get("Txt_Time").AddComponent<TimeTextCtrl>();
         Controls.Get("GO_Time").SetActive(!GuideSys.FirstShow);
         Controls.OnClick("Btn_Battle", BattleStart);
+        UITools.GetInstance().AddTriggersListener(Controls.Get("Btn_Battle"), PointerRole.Click, ShowTip); // also while it is grey
         this.Hear(SysMessageTypes.SMT_Battle_SelectDirection, () => SetBattleBtnState(true));
     }
 
@@ -28,14 +29,19 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
     /// <param name="readyTime">Seconds that he has for it.</param>
     public void InitSelectedView(double readyTime)
     {
-        const float seconds = 3;
         const int noSide = 330047;
         const int chooseSide = 692005;
         SetBattleBtnState(false);
         Controls.Get<Label>("Text").Text = Text(comp_Data.optionDir == 0 ? noSide : chooseSide);
+        ShowTip();
+        aTimeTextCtrl.ShowTime(readyTime, aType: TimeTextType.FullTime_Days, hideHour: true);
+    }
+
+    private void ShowTip()
+    {
+        const float seconds = 3;
         Controls.Get("GO_Tip").SetActive(!GuideSys.FirstShow);
         _DelayHideTip = seconds;
-        aTimeTextCtrl.ShowTime(readyTime, aType: TimeTextType.FullTime_Days, hideHour: true);
     }
 
     /// <summary>Shows the sides that are free, by where they are seen.</summary>
