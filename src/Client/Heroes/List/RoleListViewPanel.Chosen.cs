@@ -19,7 +19,6 @@ public sealed partial class RoleListViewPanel
         }
         var hero = chosen.aData;
         var info = chosen.aInfo.aHeroBaseInfo;
-        var texts = GameStringMgr.GetInstance();
         _HeroListView.Choose(hero.HeroId);
         if (_shown != hero.HeroId)
         {
@@ -28,6 +27,8 @@ public sealed partial class RoleListViewPanel
             Controls.Get<HeroStage>("GO_Hero").ShowRoleObj(real != 0 ? real : hero.HeroId);
         }
         Controls.Get<Label>("Text_HeroName").Text = Text(info.NicknameId);
+        Controls.Get("Text_HeroLevel").SetActive(hero.IsOwned);
+        Controls.Get<Label>("Text_HeroLevel").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Level}";
         Controls.Get("HeroStars").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
         Controls.Get("Btn_HeroRace").GetOrAddComponent<RaceCtrl>().Show(info.Race);
         var values = new HeroAttribute(hero);
