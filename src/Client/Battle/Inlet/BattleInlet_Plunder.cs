@@ -217,6 +217,10 @@ public sealed class BattleInlet_Plunder : BattleInletView
     {
         const int ask = 306023;
         const int tooLate = 306029;
+        if (!PlayerSys.GetInstance().AskForFunction(Feature)) // others could raid him before he can raid them
+        {
+            return;
+        }
         if (Season.GetPlunderSeasonRemainTime() <= ArenaSeason.LastHalfHour)
         {
             Toast(tooLate);
