@@ -78,7 +78,7 @@ public sealed partial class BuildingInfoPanel
         {
             UIMgr.instance.CloseAll();
             BuildingSys.GetInstance().UpgradeBuilding(building.IndexId, false);
-            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, new Vector2(2, 2), false, true);
+            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, new Vector2(2, 2), buildingUp: false, showBuildingList: false);
         }
         else
         {
