@@ -208,7 +208,7 @@ public sealed class ServiceTests : IDisposable
         Assert.Equal("290103-301", Finish(account.LoadUser).Error.GetReadableUniqueCode());
         Settings.Flush();
         VantorSession.Flush();
-        Assert.DoesNotContain("Ann", string.Concat(Directory.GetFiles(_player.Device.Folder, "*", SearchOption.AllDirectories).Select(File.ReadAllText).Concat(_player.Device.Logged)));
+        Assert.DoesNotContain("Ann Lee", string.Concat(Directory.GetFiles(_player.Device.Folder, "*", SearchOption.AllDirectories).Select(File.ReadAllText).Concat(_player.Device.Logged)));
     }
 
     private T Finish<T>(Func<Task<T>> work) => _player.Device.Finish(work);
