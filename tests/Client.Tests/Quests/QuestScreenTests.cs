@@ -37,6 +37,7 @@ public sealed class QuestScreenTests : IDisposable
         _game.Pass(1);
         var gold = Purse.Gold;
         _game.Press("Btn_Reward1/Button_Box");
+        Assert.True(UIMgr.instance.GetBlocksRaycasts()); // only a quest's own claim stops everything else
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the box");
         Assert.Equal(gold + 1000, Purse.Gold);
         Assert.Equal(BoxStatus.Taken, Quests.CheckDailyRank(Quests.DailyBoxes[0]));

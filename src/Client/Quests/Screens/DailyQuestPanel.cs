@@ -9,6 +9,9 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
 {
     private readonly List<QuestBox> _boxes = [];
 
+    /// <summary>A box was claimed: none can be touched before they are shown anew.</summary>
+    private bool _isClaiming;
+
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Quest.Prefab.DailyButton_prefab;
 
     protected virtual int QuestType => QuestSys.Daily;
@@ -54,6 +57,7 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
     /// <summary>The boxes alone.</summary>
     public override void Refresh()
     {
+        _isClaiming = false;
         for (var i = 0; i < _boxes.Count; i++)
         {
             _boxes[i].Owner.SetActive(i < Boxes.Count);
@@ -101,9 +105,13 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
 
     private void Open(QuestDailyReward box)
     {
+        if (_isClaiming)
+        {
+            return;
+        }
         if (StatusOf(box) == BoxStatus.Ready)
         {
-            QuestPanel.WaitForAnswer();
+            _isClaiming = true;
             Quests.RequestReceiveReward(BoxType, box.Id);
             return;
         }

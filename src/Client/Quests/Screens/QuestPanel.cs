@@ -61,7 +61,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         }
     }
 
-    /// <summary>To be called with each claim on this screen: nothing else can be touched before the answer.</summary>
+    /// <summary>To be called with each claim of a quest's rewards: nothing else can be touched before the answer.</summary>
     public static void WaitForAnswer()
     {
         var quests = UIMgr.instance.OpenPanel<QuestPanel>();

@@ -29,15 +29,6 @@ public sealed class WeeklyQuestPanel : DailyQuestPanel
     protected override void Created()
     {
         base.Created();
-        Look();
-        this.Hear(SysMessageTypes.SMT_CrossDay, () => // a new week may have begun
-        {
-            if (Owner.ActiveInHierarchy)
-            {
-                Look();
-            }
-        });
+        Quests.RequestCompleteQuestByType(Goal.LookAtWeek);
     }
-
-    private static void Look() => Quests.RequestCompleteQuestByType(Goal.LookAtWeek);
 }
