@@ -525,6 +525,20 @@ public sealed class BehaviourTests : IDisposable
         Assert.True(looksAround.IsDisposed);
     }
 
+    [Fact]
+    public void Who_gets_his_model_later_looks_by_his_level()
+    {
+        const int mark = 77;
+        OpenField();
+        BattleScheduler.NewEventEntityWith<CompEvent_AsyncCreate>().structs.Add(new()
+        {
+            what = new() { eFunction = E_Entity.Hero, markID = mark, playerID = OwnPlayer, tblID = _hero, level = 2, hp = new(1, 1), enable = true },
+            model = static () => Task.FromResult<Transform?>(Sys_ActorPoolMgr.GetPool(_hero, E_Entity.Hero)!.Rent().Transform),
+        });
+        _game.Pass(0.1);
+        Assert.Equal(3, Find(mark).Get<Comp_Subjection>()!.skinID);
+    }
+
     private sealed class Module() : BaseIdleModule(0, null, [])
     {
         public bool IsDisposed { get; private set; }

@@ -44,7 +44,7 @@ public sealed partial class ProcessingSys_Create
         {
             return;
         }
-        panel.Init(action.eFunction, action.core);
+        panel.Init(action.eFunction, action.core && action.eFunction != E_Entity.Build);
         attribute.pnl_ArmyInfo = panel;
         attribute.hpBarComp = panel.hpBar;
         if (action.eFunction is E_Entity.Hero or E_Entity.Build)

@@ -49,7 +49,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         var model = action.model?.Invoke();
         if (action.eFunction == E_Entity.Actor)
         {
-            model = model == null ? PoolOf(action)?.Rent().Transform : model;
+            model = model == null ? PoolOf(action)?.Rent().Transform : Tag(model, action.tblID);
             entity.Get<Comp_ActorNode>()!.actorTrans.SetUTransform(model);
         }
         Show(entity, action, model, model);
@@ -68,6 +68,10 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         {
             Fail(action, error);
             return;
+        }
+        if (action.eEntityType is E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon)
+        {
+            entity.Get<Comp_Subjection>()!.skinID = SkinOf(action.what);
         }
         (action.eEntityType == E_Entity.Actor ? Async_GenerateActor(entity, action) : ShowLater(entity, action)).Forget();
         Done(action, entity);
@@ -148,7 +152,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         var carrier = carriers.New_EObj();
         carrier.Reset(); // it may have lain elsewhere before
         entity.Get<Comp_ActorNode>()!.actorTrans.SetUTransform(carrier);
-        var model = action.model != null ? await action.model()
+        var model = action.model != null ? Tag(await action.model(), action.what.tblID)
             : PoolOf(action.what) is { } pool ? (await pool.RentAsync()).Transform
             : null;
         if (model == null)
@@ -170,6 +174,19 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     }
 
     private static ActorPool? PoolOf(in Struct_Create action) => Sys_ActorPoolMgr.GetPool(action.tblID, preloadCnt: _preloaded);
+
+    /// <summary>A model that was brought along is known by the effect's row, like those from the pool.</summary>
+    private static Transform? Tag(Transform? model, int tblID)
+    {
+        if (model != null)
+        {
+            model.Owner.GetOrAddComponent<Actor>().tableID = tblID;
+        }
+        return model;
+    }
+
+    /// <summary>Looks are counted from 1, levels from 0.</summary>
+    private static int SkinOf(in Struct_Create action) => Math.Max(action.level, 0) + 1;
 
     private void Pass(float seconds)
     {
@@ -241,7 +258,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         owner.tableID = action.tblID;
         if (action.eFunction == E_Entity.Actor)
         {
-            owner.skinID = Math.Max(action.level, 0) + 1;
+            owner.skinID = SkinOf(action);
             return;
         }
         var unit = entity.Add<Comp_BattleUnit>();
