@@ -8,11 +8,13 @@ internal sealed class AppRatingService() : SimpleServiceClient(VantorConfigurati
     {
         var headers = DefaultRequestHeaders.GetHeaders();
         headers.AddHeader("Accept-Language", SystemLanguage.NameOf(Device.Language));
-        var path = distributor == "" ? $"/{VantorConfigurationManager.Configuration.GameId}" : $"/{VantorConfigurationManager.Configuration.GameId}/{distributor}";
-        return Ask(new HTTPRequest(HTTPRequest.Get, path) { Headers = headers }, new("310101", "310102", "310103", "310107", "310102"), static answer =>
+        return Ask(new HTTPRequest(HTTPRequest.Get, PathTo(VantorConfigurationManager.Configuration.GameId, distributor)) { Headers = headers }, new("310101", "310102", "310103", "310107", "310102"), static answer =>
         {
             var store = answer["data"]!["store"]!;
             return new VantorDistributorAppStore((string)store["name"]!, (string)store["bundle_id"]!, (string)store["web_url"]!);
         });
     }
+
+    /// <summary>Nothing is added for a game without a number.</summary>
+    private static string PathTo(string gameId, string distributor) => gameId == "" ? "" : distributor == "" ? $"/{gameId}" : $"/{gameId}/{distributor}";
 }
