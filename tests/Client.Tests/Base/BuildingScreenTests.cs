@@ -118,14 +118,18 @@ public sealed class BuildingScreenTests
         list.Close();
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
         Assert.Equal("Catapult", game.TextOf("Text_Name"));
+        game.Pass(1);
         game.Press("HeroPositionList");
-        game.Until(() => game.IsShown("HeroPositionPanel(Clone)"));
+        game.Pass(1);
+        Assert.Equal(LeftOf("HeroPositionList"), LeftOf("HeroPositionPanel(Clone)/Image_Base"), 0.01f);
         game.Press("TipsPaneBase(Clone)");
         game.Until(() => game.TextOf("UnLockNewBuildingPanel(Clone)/Text_Name") == "Ballista");
         game.Pass(0.5);
         game.Press("Button_Bg");
         game.Pass(1);
         Assert.False(game.IsShown("UnLockNewBuildingPanel(Clone)"));
+
+        static float LeftOf(string control) => Scene.Find(control)!.Transform is RectTransform place ? place.TransformPoint(new Vector3(place.Rect.Min, 0)).X : 0;
     }
 
     [Fact]

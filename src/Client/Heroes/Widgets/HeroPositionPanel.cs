@@ -29,5 +29,6 @@ public class HeroPositionPanel : UIBase_Tips
         slot.Transform.Find("Text_Comment")!.Owner.GetComponent<Label>()!.Text = HeroPositions.DescriptionOf(position);
     }
 
-    public void SetTarget(SceneObject target) => TipPlace.PutAbove(Controls.Get("Image_Base"), target);
+    /// <summary>It begins where the control begins that it explains.</summary>
+    public void SetTarget(SceneObject target) => TipPlace.PutAbove(Controls.Get("Image_Base"), target, side: 0);
 }

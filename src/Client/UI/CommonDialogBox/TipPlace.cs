@@ -18,13 +18,17 @@ internal static class TipPlace
         tip.LocalPosition = new Vector3(Vector2.Clamp(position, lowest, highest), 0);
     }
 
-    /// <summary>Above the middle of a control.</summary>
-    public static void PutAbove(SceneObject tip, SceneObject control)
+    /// <summary>Above a control.</summary>
+    /// <param name="side">Where both line up: 0 their left edges, 0.5 their middles.</param>
+    public static void PutAbove(SceneObject tip, SceneObject control, float side = 0.5f)
     {
         var place = (RectTransform)tip.Transform;
         var target = (RectTransform)control.Transform;
         place.AnchorMin = place.AnchorMax = new Vector2(0.5f);
         Layout.Rebuild(place);
-        Put(place, target.TransformPoint(new Vector3(target.Rect.Center.X, target.Rect.Max.Y + _edge, 0)), new Vector2(0.5f, 0));
+        var world = target.TransformPoint(new Vector3(float.Lerp(target.Rect.Min.X, target.Rect.Max.X, side), target.Rect.Max.Y + _edge, 0));
+        var panel = place.Parent!;
+        var local = panel.Parent!.InverseTransformPoint(world) - panel.LocalPosition; // the panel may still be growing
+        Put(place, panel.TransformPoint(local), new Vector2(side, 0));
     }
 }
