@@ -27,7 +27,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     /// <param name="type">0 the player's base, 1 the layout.</param>
     public Vector2 GetVerticesUI(int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can, int type)
     {
-        var bar = type is 0 or 1 ? FindBar(ServerId, mapObj, glLs, type) : null;
+        var bar = type is 0 or 1 || ServerId == -1 ? FindBar(ServerId, mapObj, glLs, type) : null;
         return bar == null ? Vector2.Zero : PlaceOf(bar, mainCamera, can);
     }
 

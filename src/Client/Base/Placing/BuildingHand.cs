@@ -94,6 +94,10 @@ public abstract partial class BuildingHand
         {
             Lift(building);
         }
+        else
+        {
+            Click(record);
+        }
         if (isAnnounced)
         {
             OnChosen(building, record, lianBool);
@@ -104,7 +108,7 @@ public abstract partial class BuildingHand
     public void Choose(SceneObject building, MapGridData record)
     {
         ShowRange(building, record);
-        SoundController.singleton.ClickBuilding(record.buildingID);
+        Click(record);
         OnChosen(building, record, false);
     }
 
@@ -221,6 +225,9 @@ public abstract partial class BuildingHand
 
     protected abstract void OnChosen(SceneObject building, MapGridData record, bool isLifted);
 
+    /// <summary>What stays where it is answers the tap.</summary>
+    protected virtual void Click(MapGridData building) => SoundController.singleton.ClickBuilding(building.buildingID);
+
     protected abstract void OnLifted(SceneObject building, MapGridData record);
 
     protected virtual void OnMoved(MapGridData record, bool isFitting)
@@ -266,7 +273,7 @@ public abstract partial class BuildingHand
         var way = new Vector2(building.posX, building.posY) - _from;
         var children = Array.ConvertAll(building.childBuilding, child => child with { posX = (short)(child.posX + way.X), posY = (short)(child.posY + way.Y) });
         Array.ForEach(children, Ground.PutOn);
-        return way == Vector2.Zero ? [] : children;
+        return children;
     }
 
     private void Settle(SceneObject building, ChildBuilding[] moved)

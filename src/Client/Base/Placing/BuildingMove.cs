@@ -102,6 +102,15 @@ public sealed partial class BuildingMove : BuildingHand
         _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Selected, true);
     }
 
+    /// <summary>While the tutorial has one building moved, the others are silent.</summary>
+    protected override void Click(MapGridData building)
+    {
+        if (base.IsFixed(building) || IsAllowed(building))
+        {
+            base.Click(building);
+        }
+    }
+
     protected override void OnLifted(SceneObject building, MapGridData record)
     {
         if (record.buildingID == Construction.HeroCamp && record.heroID.Length > 0 && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(record.heroID[0]) is { } hero)
@@ -147,9 +156,9 @@ public sealed partial class BuildingMove : BuildingHand
         if (!isQuiet)
         {
             _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Moved, isAccepted);
-            foreach (var child in moved)
+            foreach (var child in isAccepted ? moved : [])
             {
-                _messages.Send_Building_Msg(child.SeverID, child.BuildingID, child.Level, child.posX, child.posY, child.statue, BuildingMsg.Moved, isAccepted);
+                _messages.Send_Building_Msg(child.SeverID, child.BuildingID, child.Level, child.posX, child.posY, child.statue, BuildingMsg.Moved, true);
             }
         }
         if (isAccepted && GetGuideBool() && IsAllowed(record) && IsAllowedAt(new Vector2(record.posX, record.posY)))
