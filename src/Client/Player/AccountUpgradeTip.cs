@@ -18,6 +18,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     /// <summary>Seconds to read the level, and each thing that comes with it.</summary>
     private const float _forLevel = 2.2f;
     private const float _forEach = 0.8f;
+    private const int _newLevel = 678018;
     private const int _nowOpen = 678025;
     private const int _comes = 1;
     private const int _goes = 2;
@@ -58,6 +59,8 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     {
         _first = _first > 0 ? _first : last > 0 ? last + 1 : level;
         _CurLv = level;
+        Controls.Get<Label>("Text_Levelup").Text = Text(_newLevel);
+        Controls.Get("GO_LastLv").SetActive(true);
         Controls.Get<Label>("Text_LastLv").Text = (_first - 1).ToString();
         Controls.Get<Label>("Text_CurLv").Text = level.ToString();
         var features = Enumerable.Range(_first, level - _first + 1).SelectMany(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionsOfLevel);

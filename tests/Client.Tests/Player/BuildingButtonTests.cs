@@ -93,6 +93,9 @@ public sealed class BuildingButtonTests
         game.Pass(0.5);
         game.Press("HeroSyncTip(Clone)");
         game.Until(() => game.IsShown("Btn_Info"));
+        tips.SetTipVisible(_core, TipType.HeroSync, false);
+        tips.SetTipVisible(_core, TipType.HeroSync, true);
+        Assert.False(game.IsShown("HeroSyncTip(Clone)")); // once hidden, it stays away
         tips.CloseAllTip();
         Send(SysMessageTypes.SMT_UnCheck, 0, _core);
         game.Pass(1);

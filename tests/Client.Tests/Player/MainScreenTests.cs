@@ -200,6 +200,8 @@ public sealed class MainScreenTests
         game.Pass(0.7);
         Assert.Equal("4", game.TextOf("Text_CurLv")); // the stage waits for its turn
         game.Until(() => game.IsShown("Text_Levelup") && game.TextOf("Text_Levelup") == "New stage reached!");
+        UIMgr.instance.OpenPanel<Vantor.UI.Account.AccountUpgradeTip>().Show(5);
+        game.Until(() => game.IsShown("Text_LastLv") && game.TextOf("Text_Levelup") != "New stage reached!", "a level after the stage");
         game.Until(() => !game.IsShown("Text_CurLv"), "its end, once it can have been read");
     }
 

@@ -45,7 +45,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
         return true;
     }
 
-    public override void SetVisible(bool isVisible) => base.SetVisible(isVisible && _Visible);
+    public override void SetVisible(bool isVisible) => Owner.SetActive(isVisible && _Visible);
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(OnClick);
 

@@ -9,8 +9,8 @@ public abstract class BuildingTipBase : Component
     /// <returns>False when there is nothing to show: a new tip isn't kept then.</returns>
     public abstract bool ShowTip(BuildingData data, object? payload);
 
-    /// <summary>Hidden for as long as the building is on the move.</summary>
-    public virtual void SetVisible(bool isVisible) => Owner.SetActive(isVisible);
+    /// <summary>Hides the tip. Only some kinds come back; of the others a new one has to be made.</summary>
+    public virtual void SetVisible(bool isVisible) => Owner.SetActive(isVisible && Owner.ActiveSelf);
 
     /// <param name="scale">1 at the camera's usual height.</param>
     public virtual void SetScale(float scale) => Transform.LocalScale = new Vector3(scale);

@@ -23,6 +23,8 @@ public sealed class UpgradeProcessTip : BuildingTipBase
         return true;
     }
 
+    public override void SetVisible(bool isVisible) => Owner.SetActive(isVisible);
+
     /// <summary>It stays readable from high above.</summary>
     public override void SetScale(float scale) => base.SetScale(1);
 
