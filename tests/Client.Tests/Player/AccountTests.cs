@@ -355,6 +355,31 @@ public sealed class AccountTests : IDisposable
         _game.Until(() => !_game.IsShown(passport), "its end");
     }
 
+    [Fact]
+    public void The_way_back_in_uses_the_buttons_that_its_skin_has_and_knows_six_kinds()
+    {
+        const string others = "VantorAccountUI.ReLogin.OtherLoginType";
+        const string button = "VantorAccountUI.ReLogin.LoginType.";
+        _game.UntilHome();
+        var asked = new List<VantorLoginType>();
+        var panel = VantorScreen.Open<VantorAccountReLoginPanelBehaviour>(VantorAccountReLoginPanelBehaviour.Skin);
+        panel.OnRequireLogin = type =>
+        {
+            asked.Add(type);
+            return Task.FromResult<VantorThirdPartyAuthorizationProfile?>(null);
+        };
+        panel.Owner.GetComponentsInChildren<RectTransform>(includeInactive: true).First(static place => place.Owner.Name == button + "1").Owner.Name = "another";
+        panel.Show(new() { LoginType = VantorLoginType.Guest }, [VantorLoginType.Guest, VantorLoginType.Wechat, VantorLoginType.Facebook]);
+        foreach (var number in (ReadOnlySpan<int>)[2, 3])
+        {
+            _game.Pass(0.5);
+            _game.Press(others);
+            _game.Press($"{button}{number}");
+        }
+        Assert.Equal([VantorLoginType.Facebook], asked);
+        panel.Close();
+    }
+
     [Theory]
     [MemberData(nameof(Troubles))]
     public void Whatever_goes_wrong_the_player_is_told_and_gets_in_when_it_is_over_with_one_account(WebTrouble trouble)

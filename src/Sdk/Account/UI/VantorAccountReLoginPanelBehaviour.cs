@@ -21,13 +21,13 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
         OnClick(_prefix + "OtherLoginType", ShowOtherDialog);
         OnClick(_prefix + "Panel.Close", HideOtherDialog);
         VantorLoginType[] others = [.. types.Where(type => type != profile.LoginType)];
-        for (var i = 0; i < _mostOthers; i++)
+        SceneObject[] buttons = [.. Enumerable.Range(1, _mostOthers).Select(static number => $"{_prefix}LoginType.{number}").Select(Find).OfType<SceneObject>()];
+        for (var i = 0; i < buttons.Length; i++)
         {
-            var button = $"{_prefix}LoginType.{i + 1}";
-            Show(button, i < others.Length);
+            buttons[i].SetActive(i < others.Length);
             if (i < others.Length)
             {
-                Offer(button, others[i]);
+                Offer(buttons[i].Name, others[i]);
             }
         }
     }
@@ -44,10 +44,12 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
         return part;
     }
 
+    /// <summary>Other kinds lead nowhere from here.</summary>
     protected override Task HandleLoginButtonClickEvent(VantorLoginType type)
     {
         HideOtherDialog();
-        return base.HandleLoginButtonClickEvent(type);
+        return type is VantorLoginType.Guest or VantorLoginType.GooglePlus or VantorLoginType.GameCenter or VantorLoginType.Facebook
+            or VantorLoginType.VantorAccount or VantorLoginType.Apple ? base.HandleLoginButtonClickEvent(type) : Task.CompletedTask;
     }
 
     /// <summary>Nobody is asked whether he wants his account back.</summary>
