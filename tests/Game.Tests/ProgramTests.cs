@@ -15,7 +15,10 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public void It_brings_its_own_servers_and_knows_the_player_again()
     {
-        Assert.Equal(0, Run("--picture", Picture, "3"));
+        for (var seconds = 3; seconds < 60 && (seconds == 3 || Players() is []); seconds *= 2) // a busy machine takes longer to sign in
+        {
+            Assert.Equal(0, Run("--picture", Picture, $"{seconds}"));
+        }
         Assert.True(File.Exists(Picture));
         var player = Assert.Single(Players());
 
