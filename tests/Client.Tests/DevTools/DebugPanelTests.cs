@@ -20,7 +20,7 @@ public sealed class DebugPanelTests
             UIMgr.instance.ClosePanelImmediately(typeof(CommonTip).FullName!);
         }
         Assert.False(UIMgr.instance.PanelOpened<GMCommandPanel>());
-        Assert.Equal(0, UserDataManager.GetInstance().GetGlobleInt("HotFix_Test", 0)); // updates that aren't for players
+        Assert.Equal(1, UserDataManager.GetInstance().GetGlobleInt("HotFix_Test", 0)); // testers have the same program as players
 
         BuildSettings.Set(_type, "Debug");
         try

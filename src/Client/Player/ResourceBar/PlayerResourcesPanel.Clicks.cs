@@ -42,15 +42,14 @@ public sealed partial class PlayerResourcesPanel
         }
     }
 
-    /// <summary>For the game's makers: eight quick clicks take the next start's updates from the test source.</summary>
+    /// <summary>For testers, who have the same program as players: eight quick clicks take the next start's updates from the test source.</summary>
     private void OnBtn_CrystalClick()
     {
         ShowResTip(ResourceType.RT_Crystal, _crystal.Icon.Owner);
-        if (!VersionManager.IsDebug)
+        if (VersionManager.IsDebug)
         {
-            return;
+            UIMgr.instance.OpenPanel<GMCommandPanel>();
         }
-        UIMgr.instance.OpenPanel<GMCommandPanel>();
         ClickCrystalCount = Time.Now - LastClickCrystalTime <= 1 ? ClickCrystalCount + 1 : 1;
         LastClickCrystalTime = Time.Now;
         if (ClickCrystalCount >= _clicksForTestUpdates)
