@@ -10,12 +10,12 @@ public sealed partial class SimplePlayerInfoPanel
     private const int _removeMember = 80115;
     private const int _chooseRank = 80064;
     private const int _isFull = 80139;
+    private const int _invited = 86011;
     private const int _notInvited = 681016;
     private const int _noRankLeft = 681017;
 
-    private static readonly Dictionary<GuildRetCode, int> _invited = new()
+    private static readonly Dictionary<GuildRetCode, int> _refusals = new()
     {
-        [GuildRetCode.Msg_Error_Guild_None] = 86011,
         [GuildRetCode.Msg_Error_Guild_In_Invite_CoolDown] = 150085,
         [GuildRetCode.Msg_Error_Guild_Precondition_Deny] = 150084,
     };
@@ -28,7 +28,13 @@ public sealed partial class SimplePlayerInfoPanel
         Controls.OnClick("Btn_Manage", ChooseRank);
         Controls.OnClick("Btn_OutGuild", () => Ask(_removeMember, _uName, GuildSys.GetInstance().RequestRemoveMember));
         Controls.OnClick("Btn_GuildInvite", Invite);
-        this.HearResult(SysMessageTypes.SMT_Guild_Invite, static result => Toast(_invited.GetValueOrDefault((GuildRetCode)result, _notInvited)));
+        this.HearResult(SysMessageTypes.SMT_Guild_Invite, static result =>
+        {
+            if (result != 0)
+            {
+                Toast(_refusals.GetValueOrDefault((GuildRetCode)result, _notInvited));
+            }
+        });
     }
 
     private void ShowGuildButtons(MSG_RESP_QUERY_ROLE_INFO role)
@@ -50,6 +56,7 @@ public sealed partial class SimplePlayerInfoPanel
             return;
         }
         GuildSys.GetInstance().InviteJoinGuid(_userId);
+        Toast(_invited);
     }
 
     /// <summary>The master may also hand over his own rank, which the guild's screen asks about once more.</summary>
