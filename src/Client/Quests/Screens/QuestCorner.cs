@@ -1,8 +1,6 @@
-using System.Collections;
 using ItemMsg;
 using QuestMsg;
 using Vantor.Sys.Quest;
-using Vantor.UI.Battle;
 
 namespace Vantor.UI.Main;
 
@@ -102,18 +100,8 @@ public sealed class QuestCorner : MainCorner
         const int reached = 800035;
         if (SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(Result) is { Type: _achievement } quest && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.成就))
         {
-            UIMgr.instance.StartRoutine(ToastAfterBattle(Text(reached, Text(quest.Name, quest.StepInfoList[0].GetTargetValue().ToString()))));
+            Toast(Text(reached, Text(quest.Name, quest.StepInfoList[0].GetTargetValue().ToString())));
         }
-    }
-
-    /// <summary>Over the end of a battle nothing else is celebrated.</summary>
-    private static IEnumerator ToastAfterBattle(string text)
-    {
-        while (UIMgr.instance.PanelOpened<BattleInfoPanel>() || UIMgr.instance.PanelOpened<BattleResultPanel>())
-        {
-            yield return null;
-        }
-        Toast(text);
     }
 
     private static int TypeOf(int quest) => SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest)?.Type ?? 0;
