@@ -148,9 +148,9 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     /// <summary>What the next draw costs. The free one stands on the first tab.</summary>
     private void ShowButton()
     {
-        var isFree = !HeroCardSys.GetInstance().IsFreeGet();
-        Controls.Get("Btn_Pumping_Free").SetActive(isFree && SelectedRace == 0);
-        Controls.Get("Btn_Pumping1").SetActive(!isFree || SelectedRace != 0);
+        var isFree = SelectedRace == 0 && !HeroCardSys.GetInstance().IsFreeGet();
+        Controls.Get("Btn_Pumping_Free").SetActive(isFree);
+        Controls.Get("Btn_Pumping1").SetActive(!isFree);
         Controls.Get("Text_FreeDraw").SetActive(!isFree);
         _nextFree.ShowTime(SysMgr.SecondsADay - (SysMgr.GetInstance().ServerTime_Second % SysMgr.SecondsADay), styleTxt: Text(_freeAgain), aType: TimeTextType.Hour_Min);
         SetUpdateButton(Controls.Get<UpgradeButton>("Btn_Pumping1"), ResultType.One);
