@@ -17,7 +17,8 @@ public sealed class TreasureInfoPanel : UIBase_Info
         CloseWith("Button_Close");
         Controls.OnClick("Btn_Go", () =>
         {
-            if (SailTo(_data))
+            var map = WorldMapSystem.Instance.currentMap;
+            if (map != null && WorldMapSystem.Instance.RequestApproachNpc(_data.npcId, map.GetCellPosByClientWorldPos(_data.worldPos), EPathSource.ToTarget))
             {
                 UIMgr.instance.CloseAll();
             }
@@ -35,12 +36,5 @@ public sealed class TreasureInfoPanel : UIBase_Info
         Controls.Get<Label>("Text_Panel_Title").Text = Text(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(treasure.item_id)?.NameId ?? 0);
         Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, treasure.item_id, 0);
         Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(treasure.disableLeftTime, aType: TimeTextType.DayAndHourType);
-    }
-
-    /// <summary>To the shore of its island.</summary>
-    internal static bool SailTo(TreasureNpcData treasure)
-    {
-        var map = WorldMapSystem.Instance.currentMap;
-        return map != null && WorldMapSystem.Instance.RequestApproachNpc(treasure.npcId, map.GetCellPosByClientWorldPos(treasure.worldPos), EPathSource.ToTarget);
     }
 }

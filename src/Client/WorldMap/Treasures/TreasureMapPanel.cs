@@ -1,4 +1,5 @@
 using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.UI.Treasure;
 
@@ -17,7 +18,9 @@ public sealed class TreasureMapPanel : UIBase_Tips
         CloseWith("Button_Later");
         Controls.OnClick("Button_GoTo", () =>
         {
-            if (TreasureInfoPanel.SailTo(_data))
+            var map = WorldMapSystem.Instance.currentMap;
+            if (map != null && WorldMapSystem.Instance.RequestMoveToTargetPos(
+                map.GetServerWorldPosByClientWorldPos(_data.worldPos), new PathData.ArrivedAttachment(EPathSource.ToTarget, 0).Pack()))
             {
                 UIMgr.instance.CloseAll();
             }
