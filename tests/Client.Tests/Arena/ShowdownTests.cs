@@ -7,6 +7,7 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Mail;
 using Vantor.UI;
+using Vantor.UI.Arena;
 using Vantor.UI.Arena.Showdown;
 
 namespace Vantor.Tests.Arena;
@@ -61,7 +62,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(() => _game.IsShown("Button_BeginChallenge"));
         Assert.Equal(4, Showdown.GetFightCount());
 
-        _game.Press("Button_WarReport");
+        WarReportListPanel.Open();
         _game.Until(() => _game.IsShown("Button_RePlay"), "the report");
         end = null;
         _game.Press("Button_RePlay");
@@ -69,7 +70,7 @@ public sealed class ShowdownTests : IDisposable
         WaitForEnd();
         Assert.Equal(live, end!.Value);
         _game.Press("Button_Quit");
-        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_RePlay") && _game.IsShown("Button_BeginChallenge"), "the reports again, in the arena");
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_RePlay"), "the reports again");
         _game.Until(() => !_game.IsShown("Image_New"), "that it was read");
     }
 

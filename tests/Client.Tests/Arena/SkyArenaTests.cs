@@ -79,9 +79,6 @@ public sealed class SkyArenaTests : IDisposable
         _game.Press("Button_Bg");
         _game.Until(() => !_game.IsShown("GO_Point"));
         Assert.StartsWith("You beat ", _game.TextOf("Item0"));
-        _game.Press("Button_Rank");
-        _game.Until(() => _game.IsShown("RankPanel(Clone)"), "the ranking");
-        _game.Press("RankPanel(Clone)/Button_Close");
 
         _game.Press("Box0/Button_Self");
         _game.Press("Button_Unlock");

@@ -52,7 +52,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         Controls.OnClick("Button_Edit", static () => UIMgr.instance.OpenPanel<LayoutManagerList>());
         Controls.OnClick("Button_Chat", static () => ChatFriendUIMgr.instance?.OpenChatPanel(ChannelType.World, 0, "", ""));
         Controls.OnClick("Button_Shop", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.荣耀商店));
-        Controls.OnClick("Button_WarReport", WarReportListPanel.Open);
+        Controls.OnClick("Button_WarReport", static () => Toast(SharedTexts.ComingSoon));
         this.Hear<ulong>(SysMessageTypes.SMT_Arena_MatchFind, (result, seconds) =>
         {
             ShowSearch();

@@ -25,11 +25,8 @@ public sealed class DuanRewardPanel : UIBase_Input
         });
         Controls.OnClick("Button_SkinShow", () =>
         {
-            if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.皮肤系统))
-            {
-                UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(championsGold);
-                Close();
-            }
+            UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(championsGold);
+            Close();
         });
         MessageBroker.Default.Receive<BattleMessageEnum.BattleStart>().Subscribe(start =>
         {

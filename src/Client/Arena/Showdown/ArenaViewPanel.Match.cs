@@ -14,15 +14,10 @@ public sealed partial class ArenaViewPanel
     /// <summary>An opponent is on his way. Whoever closed the arena now would stand on the field without its screens.</summary>
     private bool _isMatching;
 
-    /// <summary>The opponents whom the server has named last. Null after a fight: then others are asked for.</summary>
-    private MSG_RESP_REFRESH_MATCH_DATA? curMatchData;
-
     private bool _filled;
     private bool _loaded;
 
     public override bool OnCloseQuery() => !_isMatching;
-
-    private void KeepOpponents(MSG_RESP_REFRESH_MATCH_DATA list) => curMatchData = list.RetCode == 0 ? list : curMatchData;
 
     private static void On_SMT_Arena_MatchCallback(int result)
     {
@@ -40,14 +35,7 @@ public sealed partial class ArenaViewPanel
             return;
         }
         var list = UIMgr.instance.OpenPanel<ChallengeListPanel>();
-        if (curMatchData == null)
-        {
-            list.RefreshChallengeList();
-        }
-        else
-        {
-            list.ShowChallengeList(curMatchData);
-        }
+        list.RefreshChallengeList();
         list.BeginChallengeEvent += OnBtnChallengeClick;
     }
 
@@ -100,7 +88,6 @@ public sealed partial class ArenaViewPanel
         _loaded = result.resp != 0;
         if (_loaded)
         {
-            curMatchData = null; // after the fight there are others
             OnLoadOver();
         }
         else

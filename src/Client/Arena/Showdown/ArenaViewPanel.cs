@@ -59,7 +59,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_Help", OnButtonHelpClick);
         Controls.OnClick("Button_GetReward", OnBtnDayRewardClick);
         Controls.OnClick("Button_Store", OnBtnStoreClick);
-        Controls.OnClick("Button_WarReport", WarReportListPanel.Open);
+        Controls.OnClick("Button_WarReport", static () => Toast(SharedTexts.ComingSoon));
         Controls.OnClick("Button_More", OnButtonMoreClick);
         Controls.OnClick("Button_Box", () => OpenBox(Controls.Get("Button_Box")));
         Controls.OnClick("GO_Self", ShowAll);
@@ -69,7 +69,6 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         this.HearResult(SysMessageTypes.SMT_Arena_Match, On_SMT_Arena_MatchCallback);
         this.Hear<MSG_RESP_RANK_WORLD>(SysMessageTypes.SMT_Arena_Rank, On_SMT_Arena_RankCallback);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, OnStanding);
-        this.Hear<MSG_RESP_REFRESH_MATCH_DATA>(SysMessageTypes.SMT_Arena_RefreshMatchData, KeepOpponents);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, InitView);
         this.Hear(SysMessageTypes.SMT_Arena_Buy, ShowFights);
         this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, SetShowdownArenaRewardBoxState);
@@ -81,7 +80,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     }
 
     /// <summary>Who has no place in the ranking yet is told how to get one.</summary>
-    private static bool AskForPlace()
+    internal static bool AskForPlace()
     {
         const int playFirst = 320575;
         if (curRanking == 0)
@@ -91,14 +90,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         return curRanking != 0;
     }
 
-    /// <summary>Leads to the whole ranking, once the player stands in it.</summary>
-    internal static void OnButtonMoreClick()
-    {
-        if (AskForPlace())
-        {
-            UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Showdown);
-        }
-    }
+    internal static void OnButtonMoreClick() => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Showdown);
 
     private static void OnButtonHelpClick() => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.勇者对决);
 

@@ -133,7 +133,7 @@ public sealed class ChallengeListPanel : UIBase_Info
 
     private IEnumerable<ChallengeListPanel_ChallengeItem> Rows() => Controls.Get("GO_ChallengeList").GetComponentsInChildren<ChallengeListPanel_ChallengeItem>();
 
-    public void ShowChallengeList(MSG_RESP_REFRESH_MATCH_DATA list)
+    private void ShowChallengeList(MSG_RESP_REFRESH_MATCH_DATA list)
     {
         const int refreshed = 65;
         if (list.RetCode != 0)

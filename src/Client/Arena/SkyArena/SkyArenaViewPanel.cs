@@ -72,7 +72,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_Battle", OnButtonBattleClick);
         Controls.OnClick("Button_Glory", static () => UIMgr.instance.OpenPanel<GloryViewPanel>());
         Controls.OnClick("Button_WarReport", OpenReports);
-        Controls.OnClick("Button_Rank", OpenRanking);
+        Controls.OnClick("Button_Rank", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Peak));
         Controls.OnClick("Button_BattlePass", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Pass));
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(
             Text(IsPeak ? peak : raids), Controls.Get("Button_Info"), OffectX: 0, OffsetY: -0.6f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 460, horizontalFit: FitMode.Unconstrained));
@@ -186,7 +186,6 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     private void ShowSeason()
     {
-        var left = IsPeak ? RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() : PlunderArenaSys.GetInstance().GetPlunderSeasonRemainTime();
         ShowBattleButton();
         if (IsPeak)
         {
@@ -198,7 +197,10 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         }
         SetSkyArenaBgAndText(IsPeak);
         DoublePoints.Show(Controls.Get("Text_Double"));
-        Controls.Get("Text_SeasonTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(left, styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
+        Controls.Get("Button_Rank").SetActive(IsPeak);
+        Controls.Get("Text_SeasonTime").SetActive(IsPeak);
+        Controls.Get("Text_SeasonTime").GetOrAddComponent<TimeTextCtrl>()
+            .ShowTime(RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
     }
 
     /// <param name="isHighOpen">The peak arena, which has a pass of its own.</param>
@@ -207,19 +209,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         const int raidPass = 306032;
         const int peakPass = 306033;
         Controls.Get("GO_Double").SetActive(isHighOpen);
-        Controls.Get("Button_BattlePass").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Pass));
         Controls.Get("Button_BattlePass").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(isHighOpen ? peakPass : raidPass);
-    }
-
-    private static void OpenRanking()
-    {
-        const int winFirst = 306027;
-        if (!IsPeak && PlunderArenaSys.GetInstance().SeasonPoint == 0)
-        {
-            Toast(winFirst);
-            return;
-        }
-        UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(IsPeak ? RankPanel.Peak : RankPanel.Raids);
     }
 
     private void OnButtonBattleClick()

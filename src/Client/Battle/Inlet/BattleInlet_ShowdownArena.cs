@@ -77,7 +77,13 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         Controls.OnClick("Button_Refresh", OnButtonRefreshClick);
         Controls.OnClick("Button_Add", static () => UIMgr.instance.OpenPanel<SArenaBuyFightCountPanel>().ShowPanelContent());
         Controls.OnClick("Button_Reward", () => ArenaViewPanel.OpenBox(Controls.Get("Button_Reward")));
-        Controls.OnClick("Button_Rank", ArenaViewPanel.OnButtonMoreClick);
+        Controls.OnClick("Button_Rank", static () =>
+        {
+            if (ArenaViewPanel.AskForPlace())
+            {
+                ArenaViewPanel.OnButtonMoreClick();
+            }
+        });
         Controls.OnClick("Button_Shop", OpenArenaShop);
         Controls.OnClick("Button_Arena", () =>
         {

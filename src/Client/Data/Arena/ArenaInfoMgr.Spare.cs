@@ -25,6 +25,8 @@ public sealed partial class ArenaInfoMgr
 
     public List<ArenaRewardInfo> GetAllReward_PlunderArena(int ServerClassId) => GetAllReward(Plunder, ServerClassId);
 
+    public ClassInfo GetClassId(int Point) => ClassOf(Showdown, Point);
+
     private static List<ArenaRewardInfo> GetAllReward(ArenaLadder ladder, int serverClassId)
     {
         var (classId, subId) = ArenaLadder.Split(serverClassId);

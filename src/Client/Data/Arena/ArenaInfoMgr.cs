@@ -53,8 +53,6 @@ public sealed partial class ArenaInfoMgr
 
     public int GetPlunderArenaClassInfoCount() => _PlunderArenaInfo.aPlunderArenaClassInfoList.Count;
 
-    public ClassInfo GetClassId(int Point) => ClassOf(Showdown, Point);
-
     public ClassInfo GetPeakArenaClassId(int Point) => ClassOf(Peak, Point);
 
     public ClassInfo GetPlunderArenaClassId(int Point) => ClassOf(Plunder, Point);

@@ -2,8 +2,6 @@ using MailMsg;
 using Vantor.Battle;
 using Vantor.Game.WorldMap;
 using Vantor.UI.Arena;
-using Vantor.UI.Arena.Peak;
-using Vantor.UI.Arena.Showdown;
 using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Mail;
@@ -11,16 +9,19 @@ namespace Vantor.UI.Mail;
 /// <summary>The battle of a report can be watched again, as long as the server keeps it.</summary>
 internal static class BattleReplay
 {
-    /// <summary>Opens the arena from which the player came, if it was one.</summary>
-    private static Action? _arena;
+    /// <summary>The player came from the sky arena.</summary>
+    private static bool _isFromArena;
 
     public static bool Has(MAIL_INFO report) => report.Battle?.Result?.BattleId > 0;
 
     /// <summary>Who has seen one finds the others again, where he was.</summary>
     public static void Return()
     {
-        _arena?.Invoke();
-        _arena = null; // not every battle of the past is watched from here
+        if (_isFromArena)
+        {
+            SkyArenaViewPanel.Open();
+        }
+        _isFromArena = false; // not every battle of the past is watched from here
         WarReportListPanel.Open();
     }
 
@@ -45,7 +46,7 @@ internal static class BattleReplay
             press.Interactable = true;
             if (isFound)
             {
-                _arena = FindArena();
+                _isFromArena = UIMgr.instance.PanelOpened<SkyArenaViewPanel>();
                 UIMgr.instance.CloseAll();
             }
             else
@@ -53,13 +54,5 @@ internal static class BattleReplay
                 Toast(isGone);
             }
         }).Forget();
-    }
-
-    private static Action? FindArena()
-    {
-        var panels = UIMgr.instance;
-        return panels.PanelOpened<ArenaViewPanel>() ? static () => UIMgr.instance.OpenPanel<ArenaViewPanel>()
-            : panels.PanelOpened<ArenaPeakViewPanel>() ? static () => UIMgr.instance.OpenPanel<ArenaPeakViewPanel>()
-            : panels.PanelOpened<SkyArenaViewPanel>() ? static () => SkyArenaViewPanel.Open() : null;
     }
 }

@@ -57,6 +57,7 @@ public sealed partial class ArenaMatchPanel
         };
         raceController.ReloadData();
         raceController.Select(0);
+        tabs.SetActive(false);
         Controls.OnClick("btn_RaceSwitch", () => tabs.SetActive(!tabs.ActiveSelf));
         FoldOut.Mark(tabs);
     }
@@ -65,7 +66,6 @@ public sealed partial class ArenaMatchPanel
     private void ShowRace(int race)
     {
         showHeroDatas = Sort_DataList(totalHeroDatas.Where(card => race == 0 || card.heroInfo.race == race));
-        Controls.Get("tab_Race").SetActive(false);
         Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, false);
         heroController.ReloadData(keepsPosition: false);
     }
