@@ -85,8 +85,9 @@ public sealed partial class GuildSys
             {
                 _GuildList.Add(reply.GuildList);
             }
-            if (!hasMore && _Cursor != _lastPage && ++_RequestCount <= _mostEmptyPages && RequestGuildList())
+            if (!hasMore && _Cursor != _lastPage && ++_RequestCount <= _mostEmptyPages)
             {
+                RequestGuildList();
                 return;
             }
         }
