@@ -140,10 +140,15 @@ public sealed class GuildListPanel : UIBase_Panel
         var isFull = guildItem!.MemberCount >= GuildSettingMgr.GetRoom(guildItem.Level);
         var isClosed = isFull && GuildSettingMgr.IsOpenToAll(guildItem.Flag);
         var hasApplied = !isClosed && Guild.GetApplyGuildTimeout(guildItem.Id) > 0;
+        Controls.Get("Btn_Join").SetActive(!Guild.hasGuild);
+        SetJoinButton(hasApplied ? _applied : isFull ? full : join, canJoin: !hasApplied && !isClosed);
+    }
+
+    private void SetJoinButton(int text, bool canJoin)
+    {
         var button = Controls.Get<Button>("Btn_Join");
-        button.Owner.SetActive(!Guild.hasGuild);
-        button.Interactable = !hasApplied && !isClosed;
-        button.Owner.SetCaption(Text(hasApplied ? _applied : isFull ? full : join));
+        button.Interactable = canJoin;
+        button.Owner.SetCaption(Text(text));
     }
 
     private void OnJoinClick()
@@ -169,13 +174,16 @@ public sealed class GuildListPanel : UIBase_Panel
             EnterGuild();
             return;
         }
+        if (Result == 0)
+        {
+            SetJoinButton(_applied, canJoin: false);
+        }
         Toast((GuildRetCode)Result switch
         {
             GuildRetCode.Msg_Error_Guild_None or GuildRetCode.Msg_Error_Guild_Already_Apply => Text(_applied),
             GuildRetCode.Msg_Error_Guild_Full => Text(_isFull),
             _ => GuildRefusals.Of(Result),
         });
-        ShowJoinButton();
     }
 
     /// <summary>The guild has answered the player's application.</summary>

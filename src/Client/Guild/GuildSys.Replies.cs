@@ -98,15 +98,10 @@ public sealed partial class GuildSys
         Post(SysMessageTypes.SMT_Guild_Join, reply.RetCode, reply);
     }
 
-    /// <summary>
-    /// In the place of an earlier application to the same guild, or in a free one; else in that of one which has lapsed. The server says how
-    /// many there are.
-    /// </summary>
+    /// <summary>In the place of an earlier application to the same guild, or in a free one. The server says how many there are, and frees them.</summary>
     private void RememberApplication(MSG_RESP_APPLY_JOIN_GUILD reply)
     {
-        var places = GuildData!.GuildApplyInfo;
-        var place = places?.FirstOrDefault(place => place.GuildId == reply.GuildId || place is { GuildId: 0, Timeout: 0 })
-            ?? places?.FirstOrDefault(static place => place.Timeout <= SysMgr.GetInstance().ServerTime_Second);
+        var place = GuildData!.GuildApplyInfo?.FirstOrDefault(place => place.GuildId == reply.GuildId || place is { GuildId: 0, Timeout: 0 });
         if (place == null)
         {
             Toast("Add to GuildApplyInfo Failed");
@@ -179,7 +174,7 @@ public sealed partial class GuildSys
 
     private void TellLoss(SysMessageTypes kind)
     {
-        LoseGuild();
+        GuildData!.GuildId = 0;
         ChatSys.GetInstance().ChangeGuild();
         Post(kind, 0, 0);
     }

@@ -3,7 +3,6 @@ using GuildMsg;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Guild.Data;
 using Vantor.Sys.WorldMap;
-using Application = GuildMsg.MSG_DBSERVER_GUILD_INFO.Types.INNER_ST_GUILD_APPLY_INFO;
 
 namespace Vantor.Sys.Guild;
 
@@ -80,19 +79,13 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         Forget();
     }
 
-    /// <summary>The player has left his guild. Whoever has none can apply to three.</summary>
+    /// <summary>The player has left his guild.</summary>
     /// <param name="exitTime">In server seconds: for a while he can't join another one.</param>
     private void EixtGuild(long exitTime)
     {
-        LoseGuild();
-        GuildData!.GuildMsgData = null;
-        GuildData.GuildExitLeftTime = exitTime;
-    }
-
-    private void LoseGuild()
-    {
         GuildData!.GuildId = 0;
-        GuildData.GuildApplyInfo ??= [new Application(), new Application(), new Application()];
+        GuildData.GuildMsgData = null;
+        GuildData.GuildExitLeftTime = exitTime;
     }
 
     private void SetGuildMsgData(GUILD_INFO info)

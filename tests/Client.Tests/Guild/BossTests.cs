@@ -88,7 +88,6 @@ public sealed class BossTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_Ok"), "the message");
         _game.Press("Btn_Ok");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the way home");
-        Assert.Equal(3, GuildSys.GetInstance().GuildData!.GuildApplyInfo!.Count); // he can apply to others
     }
 
     [Fact]

@@ -224,11 +224,14 @@ public sealed class GuildScreenTests : IDisposable
     public void A_lapsed_application_makes_room_for_the_next_one()
     {
         const ulong another = 1;
-        foreach (var (index, place) in Guild.GuildData!.GuildApplyInfo!.Index())
+        _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player =>
         {
-            (place.GuildId, place.Timeout) = ((ulong)index + 10, 1);
-        }
-        _game.Server!.Game.Send(new MSG_RESP_APPLY_JOIN_GUILD { GuildId = another, TimeOut = SysMgr.GetInstance().ServerTime_Second + 100 });
+            foreach (var (index, place) in player.Guild.GuildApplyInfo.Index())
+            {
+                (place.GuildId, place.Timeout) = ((ulong)index + 10, 1);
+            }
+        });
+        Guild.RequestJoinGuild(another, 1);
         _game.Until(() => Guild.GetApplyGuildTimeout(another) > 0);
     }
 

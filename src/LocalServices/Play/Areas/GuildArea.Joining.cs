@@ -62,7 +62,11 @@ internal sealed partial class GuildArea
             Guilds.Join(guild, User);
             return new MSG_RESP_APPLY_JOIN_GUILD { Info = Guilds.Describe(guild) };
         }
-        var place = Player.Guild.GuildApplyInfo.FirstOrDefault(place => place.GuildId == guild.Info.Id || place.Timeout <= (ulong)Clock.Seconds);
+        if (FreePlaces())
+        {
+            Send(Player.Guild);
+        }
+        var place = Player.Guild.GuildApplyInfo.FirstOrDefault(place => place.GuildId == guild.Info.Id || place.GuildId == 0);
         if (place == null)
         {
             return new MSG_RESP_APPLY_JOIN_GUILD { RetCode = (int)GuildRetCode.Msg_Error_Guild_Max_Apply };
@@ -71,9 +75,33 @@ internal sealed partial class GuildArea
         place.Timeout = (ulong)(Clock.Seconds + Rules.OverTime);
         guild.Applications[User] = Clock.Seconds;
         Guilds.Change(guild);
-        Guilds.Tell(guild, new MSG_NOTICE_APPLY { UserId = User, Name = Player.Role.Name });
+        TellOfficers(guild, User);
         Later(_secondsToThink, () => HearFrom(guild));
         return new MSG_RESP_APPLY_JOIN_GUILD { GuildId = guild.Info.Id, TimeOut = place.Timeout };
+    }
+
+    /// <summary>Applications that have lapsed make room for others. Tells whether there were any.</summary>
+    private bool FreePlaces()
+    {
+        var hasLapsed = false;
+        foreach (var place in Player.Guild.GuildApplyInfo.Where(place => place.GuildId != 0 && place.Timeout <= (ulong)Clock.Seconds))
+        {
+            (place.GuildId, place.Timeout) = (0, 0);
+            hasLapsed = true;
+        }
+        return hasLapsed;
+    }
+
+    /// <summary>Those who decide on it hear of an application.</summary>
+    private void TellOfficers(Guild guild, ulong applicant)
+    {
+        foreach (var (member, rank) in guild.Ranks)
+        {
+            if (rank <= (int)EM_GuildRankType.E_OFFICIAL)
+            {
+                _server.Tell(member, new MSG_NOTICE_APPLY { UserId = applicant, Name = _server.Find(applicant)!.Role.Name });
+            }
+        }
     }
 
     /// <summary>Where neighbours decide, they take whoever asks.</summary>
@@ -234,7 +262,7 @@ internal sealed partial class GuildArea
         }
         guild.Applications[visitor] = Clock.Seconds;
         Guilds.Change(guild);
-        Guilds.Tell(guild, new MSG_NOTICE_APPLY { UserId = visitor, Name = _server.Find(visitor)!.Role.Name });
+        TellOfficers(guild, visitor);
     }
 
     /// <summary>When all have a guild, a new one still finds somebody who leaves the largest for it.</summary>

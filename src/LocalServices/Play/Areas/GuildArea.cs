@@ -54,12 +54,8 @@ internal sealed partial class GuildArea : Area
         foreach (var place in guild.GuildApplyInfo)
         {
             place.Timeout = Clock.AtMost(place.Timeout, Rules.OverTime);
-            if (place.Timeout <= (ulong)Clock.Seconds)
-            {
-                place.GuildId = 0;
-                place.Timeout = 0;
-            }
         }
+        FreePlaces();
         Send(guild);
         if (Own is { } own)
         {
