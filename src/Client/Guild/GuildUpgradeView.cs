@@ -11,6 +11,9 @@ public sealed class GuildUpgradeView : UIBase_Panel
     /// <summary>There is no higher level.</summary>
     private bool isMaxed;
 
+    /// <summary>The treasury held enough for the next level, also for the one before.</summary>
+    private bool isCanUpgrade = true;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildUpgradeView_prefab;
 
     /// <summary>The treasury holds enough for the guild's next level, and the player may decide on it.</summary>
@@ -24,23 +27,22 @@ public sealed class GuildUpgradeView : UIBase_Panel
         playerResourcesPanel = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         Controls.OnClick("Button_Upgrade", OnUpgradeClick);
         this.HearResult(SysMessageTypes.SMT_Guild_UpgradeLevel, On_SMT_Guild_UpgradeLevel);
-        this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, Show);
         Show();
     }
 
     private void OnUpgradeClick()
     {
+        if (!isCanUpgrade)
+        {
+            Toast(GuildRefusals.Of((int)GuildRetCode.Msg_Error_Guild_Money_Not_Enough));
+            return;
+        }
         if (isMaxed)
         {
             Toast(SharedTexts.MaxLevel);
             return;
         }
-        if (CanLevelUp())
-        {
-            GuildSys.GetInstance().UpgradeLevel();
-            return;
-        }
-        Toast(GuildRefusals.Of((int)GuildRetCode.Msg_Error_Guild_Money_Not_Enough));
+        GuildSys.GetInstance().UpgradeLevel();
     }
 
     private void Show()
@@ -55,6 +57,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
         var texts = GameStringMgr.GetInstance();
         var next = SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildLevelInfoList.GetValueOrDefault(guild.Level + 1);
         isMaxed = next == null;
+        isCanUpgrade &= next == null || guild.Money >= next.UpCost;
         var room = GuildSettingMgr.GetRoom(guild.Level);
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
         Controls.Get<Label>("Text_CurLv").Text = $"{texts.GetLv()}{guild.Level}";
@@ -65,7 +68,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
         Controls.Get("GO_Cost").SetActive(!isMaxed);
         Controls.Get<Label>("Text_UpCost").Text = $"{(guild.Money < next?.UpCost ? $"{guild.Money}".InRed() : guild.Money)}/{next?.UpCost}";
         Controls.Get("Button_Upgrade").SetCaption(Text(isMaxed ? SharedTexts.MaxLevel : upgrade));
-        Controls.Get<Image>("Button_Upgrade").SetGrey(!CanLevelUp());
+        Controls.Get<Image>("Button_Upgrade").SetGrey(isMaxed || !isCanUpgrade);
     }
 
     private void On_SMT_Guild_UpgradeLevel(int Result)
@@ -73,6 +76,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
         if (Result != 0)
         {
             Toast(GuildRefusals.Of(Result));
+            return;
         }
         Show();
     }

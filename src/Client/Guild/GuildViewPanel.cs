@@ -171,6 +171,10 @@ public sealed partial class GuildViewPanel : UIBase_Panel
             case SysMessageTypes.SMT_Guild_ModifyRank:
                 Guild.RequestMemberList();
                 break;
+            case SysMessageTypes.SMT_Guild_MemberList when tabCtrl.GetTabId() == _members:
+                selfRankType = Guild.GetMember(PlayerSys.GetInstance().GetUserId())?.Rank ?? selfRankType;
+                Refresh();
+                break;
             case SysMessageTypes.SMT_Guild_TransferMaster:
                 selfRankType = (int)EM_GuildRankType.E_ELITE; // until the server tells it
                 Guild.RequestGuildInfo();
@@ -209,7 +213,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
             {
                 var applications = UIMgr.instance.OpenPanel<GuildConfigPanel>();
                 applications.ShowCheckItem();
-                applications.ApplyListCountEvent += ShowCheckRedPoint;
+                applications.ApplyListCountEvent += ShowApplicationsRedPoint;
             }
         }
     }
@@ -218,8 +222,6 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     {
         aGuildInfo = Guild.GuildData!.GuildMsgData;
         selfRankType = Guild.GuildData.GuildRank;
-        ShowActivityRedPoint(); // a guild with all its signatures can do more
-        ShowCheckRedPoint(GuildConfigPanel.HasApplications());
         Refresh();
     }
 
@@ -272,7 +274,11 @@ public sealed partial class GuildViewPanel : UIBase_Panel
             }
         }
         Controls.Get("GO_Camp").SetActive(tabId == _members);
-        ShowOfficeRedPoints();
+        if (panelArray[tabId] is GuildViewPanel_ConfigView config)
+        {
+            config.SetCheckButtonRedPoint(canCheckFlag);
+            config.SetUpdateButtonRedPoint(canUpdateFlag);
+        }
         Refresh();
         switch (tabId)
         {

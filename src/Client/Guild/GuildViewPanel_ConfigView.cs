@@ -44,8 +44,9 @@ public sealed class GuildViewPanel_ConfigView : GuildView
             isGetCheckList = true;
             GuildSys.GetInstance().RequestGuildInfo();
         });
-        OnClick("Button_Update", GuildSettingMgr.CheckIsMasterOrDeputy, static () =>
+        OnClick("Button_Update", GuildSettingMgr.CheckIsMasterOrDeputy, () =>
         {
+            SetUpdateButtonRedPoint(false);
             Post(SysMessageTypes.SMT_GuildView_HideUpdateRedPoint, 0, false);
             UIMgr.instance.OpenPanel<GuildUpgradeView>();
         });

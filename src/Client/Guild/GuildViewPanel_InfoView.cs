@@ -129,16 +129,20 @@ public sealed class GuildViewPanel_InfoView : GuildView
 
     private static bool MayEnter(int rank) => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(rank, RightType.R80007);
 
-    private static void OnDivinationClick()
+    private void OnDivinationClick()
     {
         const int tooFewMembers = 80139;
         if (GuildViewPanel.CheckFounded(tooFewMembers))
         {
-            UIMgr.instance.OpenPanel<GuildDivinationPanel>().GuildDivinationPanelCloseEvent += static isLeft => Post(SysMessageTypes.SMT_GuildQuest_DivinationState, 0, isLeft);
+            UIMgr.instance.OpenPanel<GuildDivinationPanel>().GuildDivinationPanelCloseEvent += isLeft =>
+            {
+                SetRedPoint(isLeft);
+                Post(SysMessageTypes.SMT_GuildQuest_DivinationState, 0, isLeft);
+            };
         }
     }
 
-    private static void OnBossClick()
+    private void OnBossClick()
     {
         if (!GuildViewPanel.CheckFounded())
         {
@@ -146,18 +150,24 @@ public sealed class GuildViewPanel_InfoView : GuildView
         }
         var bosses = UIMgr.instance.OpenPanel<GuildQuestPanel>();
         bosses.LoadGuildBossData();
-        bosses.GuildQuestPanelCloseEvent += static hasMore => Post(SysMessageTypes.SMT_GuildQuest_GBossState, 0, hasMore);
+        bosses.GuildQuestPanelCloseEvent += hasMore =>
+        {
+            SetGBossRedPoint();
+            Post(SysMessageTypes.SMT_GuildQuest_GBossState, 0, hasMore);
+        };
     }
 
-    private static void OnHuntingClick()
+    private void OnHuntingClick()
     {
+        SetHuntRedPoint(false);
         PlayerSys.GetInstance().HuntingOnlineShowOnce = false;
         Post(SysMessageTypes.SMT_Guild_HuntClickHideRedPoint);
         UIMgr.instance.OpenPanel<GuildHuntPanel>();
     }
 
-    private static void OnWishClick()
+    private void OnWishClick()
     {
+        SetWishRedPoint(false);
         if (GuildWishSys.GetInstance().GetSelfWishData() is { } self)
         {
             self.HintFlag = 0;
