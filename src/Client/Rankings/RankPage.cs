@@ -7,7 +7,7 @@ public abstract class RankPage : SkinPart
 {
     protected InfiniteScrollView2 List { get; private set; } = null!;
 
-    /// <summary>Scrolls to a row, or as near to it as the list has come.</summary>
+    /// <summary>Scrolls to a row.</summary>
     /// <param name="index">From 0; the first three places have none.</param>
     public void TurnToSelfRank(int index)
     {

@@ -9,8 +9,8 @@ public sealed partial class RankPanel
 {
     private static ArenaSys Arenas => ArenaSys.GetInstance();
 
-    /// <summary>The arenas have their numbers in the order of their tabs.</summary>
-    private static EM_ARENA_TYPE ArenaOf(int tab) => (EM_ARENA_TYPE)(tab - Showdown);
+    /// <summary>Whose list was last chosen.</summary>
+    private EM_ARENA_TYPE curArenaType;
 
     private void HearArenas()
     {
@@ -18,24 +18,31 @@ public sealed partial class RankPanel
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowOwnArenaPlace);
     }
 
-    private RankPanel_ArenaView CreateArena(int tab)
+    private RankPanel_ArenaView CreateArena()
     {
         var view = CreateView<RankPanel_ArenaView>(ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_ArenaView_prefab);
-        view.RefreshArenaDataEvent += () => OnRefreshArenaDataEvent(tab);
+        view.RefreshArenaDataEvent += OnRefreshArenaDataEvent;
         return view;
     }
 
-    private static void OnRefreshArenaDataEvent(int tab)
+    private void AskForArena(EM_ARENA_TYPE arena)
     {
-        Arenas.RequestRanking(eRankType.ERtSelf, ArenaOf(tab));
-        Arenas.RequestRanking(eRankType.ERtWorld, ArenaOf(tab));
+        curArenaType = arena;
+        Arenas.RequestRanking(eRankType.ERtSelf, arena);
+        OnRefreshArenaDataEvent();
     }
+
+    private void OnRefreshArenaDataEvent() => Arenas.RequestRanking(eRankType.ERtWorld, curArenaType);
 
     private void On_SMT_Arena_Rank(MSG_RESP_RANK_WORLD list)
     {
         if (ViewOf<RankPanel_ArenaView>((int)list.ArenaType + Showdown) is var view && view != null)
         {
             view.InitRankItem(list, PlayerSys.GetInstance().GetPlayerData()._RankArenaRefreshTime);
+        }
+        if (list.ArenaType == EM_ARENA_TYPE.EArenaPeak)
+        {
+            ShowOwnArenaPlace();
         }
     }
 

@@ -17,6 +17,9 @@ public sealed partial class RankPanel
     private IReadOnlyCollection<ITEM_INFO> itemInfoData = [];
     private IReadOnlyCollection<RESOURCE_INFO> resourceInfoData = [];
 
+    /// <summary>Of the league, as they are shown.</summary>
+    private long _secondsLeft = -1;
+
     /// <summary>Of the button when a reward is ready.</summary>
     private BoxGlow? _glow;
 
@@ -24,6 +27,17 @@ public sealed partial class RankPanel
     {
         _glow?.Show(false);
         base.OnClosed();
+    }
+
+    protected override void Frame()
+    {
+        const int refreshesIn = 339008;
+        var left = groupRankData == null ? 0 : SysMgr.GetInstance().SecondsUntil(groupRankData.RankRefreshDate);
+        if (curTabId == League && left != _secondsLeft)
+        {
+            _secondsLeft = left;
+            Controls.Get<Label>("Text_Time").Text = Text(refreshesIn) + UITools.GetInstance().FormateTime2(left, true);
+        }
     }
 
     private void HearLeague()
@@ -39,14 +53,12 @@ public sealed partial class RankPanel
         return view;
     }
 
-    /// <param name="start">The first place, from 0.</param>
-    private static void OnRefreshDataEvent(int start) => RankListSys.GetInstance().RequestGroupList((uint)start, (uint)start + _page - 1);
+    private static void OnRefreshDataEvent() => RankListSys.GetInstance().RequestGroupList(0, showCount);
 
-    private void On_SMT_RankList_GroupList(int Result, MSG_RESP_RANK_GROUP_LOAD list)
+    private void On_SMT_RankList_GroupList(MSG_RESP_RANK_GROUP_LOAD list)
     {
-        const int refreshesIn = 339008;
         var view = ViewOf<RankPanel_HundredView>(League);
-        if (Result != 0 || view == null)
+        if (view == null)
         {
             return;
         }
@@ -62,13 +74,6 @@ public sealed partial class RankPanel
         _glow ??= new(Controls.Get("Button_TopReward"));
         _glow.Show(rewardsStatus == REWARDS_STATUS.RsAvailable);
         ShowTimeOfLeague();
-        var left = SysMgr.GetInstance().SecondsUntil(list.RankRefreshDate);
-        if (!Controls.Get("Text_Time").TryGetComponent<TimeTextCtrl>(out var time))
-        {
-            time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-            time.TimeOverEvent += static () => OnRefreshDataEvent(0); // the next league has begun
-        }
-        time.ShowTime(left, styleTxt: Text(refreshesIn) + "{0}", aType: TimeTextType.TwoTime);
     }
 
     /// <summary>Not beside a reward that waits.</summary>

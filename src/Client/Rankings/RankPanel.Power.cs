@@ -1,14 +1,15 @@
 using Assets.Scripts.Sys.RankList;
 using RankMsg;
 using Vantor.Sys.Guild;
+using Vantor.UI.Guild;
 
 namespace Vantor.UI.Rank;
 
 /// <content>Players and guilds by power.</content>
 public sealed partial class RankPanel
 {
-    /// <summary>Places that are asked for at once.</summary>
-    private const int _page = 200;
+    /// <summary>The last place that is asked for, from 0.</summary>
+    private const uint showCount = 199;
 
     private bool isGlobal = true;
     private bool isGlobalGuild = true;
@@ -45,50 +46,54 @@ public sealed partial class RankPanel
         return view;
     }
 
-    /// <param name="start">The first place, from 0.</param>
-    private void OnRequestTopRankList(bool global, int start)
+    private void OnRequestTopRankList(bool global)
     {
         isGlobal = global;
-        RankListSys.GetInstance().RequestTopList(global, (uint)start, (uint)start + _page - 1);
+        RankListSys.GetInstance().RequestTopList(global, 0, showCount);
     }
 
-    private void OnRequestTopGuildList(bool global, int start)
+    private void OnRequestTopGuildList(bool global)
     {
         isGlobalGuild = global;
         var own = GuildSys.GetInstance().hasGuild ? GuildSys.GetInstance().GuildData?.GuildMsgData?.LanguageType : null;
-        var language = own ?? (global ? (int)EM_LanguageType.E_ALL : GameStringMgr.GetInstance().CurLanguageId);
-        RankListSys.GetInstance().RequestTopGuild(global, (uint)start, (uint)start + _page - 1, language);
+        var language = own ?? (global ? (int)EM_LanguageType.E_ALL : (int)LanguageType.GetType(LanguageType.NameOf(GameStringMgr.GetInstance().CurLanguageId)));
+        RankListSys.GetInstance().RequestTopGuild(global, 0, showCount, language);
     }
 
-    private void On_SMT_RankList_TopList(int Result, MSG_RESP_RANK_TOP_PLAYERS_LOAD list)
+    private void On_SMT_RankList_TopList(MSG_RESP_RANK_TOP_PLAYERS_LOAD list)
     {
-        if (Result == 0 && ViewOf<RankPanel_PlayerView>(Players) is var view && view != null)
+        var view = ViewOf<RankPanel_PlayerView>(Players);
+        if (view == null)
         {
-            if (list.RankList.Count == 0)
-            {
-                view.NoListData(list);
-            }
-            else
-            {
-                view.InitData(list, isGlobal);
-            }
-            ShowOwnPlace(Players, list.OwnRank?.Rank);
+            return;
         }
+        if (list.RankList.Count == 0)
+        {
+            view.NoListData(list);
+            return;
+        }
+        view.InitData(list, isGlobal);
+        ShowOwnPlace(Players, list.OwnRank?.Rank);
     }
 
-    private void On_SMT_RankList_TopGuild(int Result, MSG_RESP_RANK_TOP_GUILD_LOAD list)
+    private void On_SMT_RankList_TopGuild(MSG_RESP_RANK_TOP_GUILD_LOAD list)
     {
-        if (Result == 0 && ViewOf<RankPanel_GuildView>(Guilds) is var view && view != null)
+        var view = ViewOf<RankPanel_GuildView>(Guilds);
+        if (view == null)
         {
-            if (list.RankList.Count == 0)
-            {
-                view.NoListData(list);
-            }
-            else
-            {
-                view.InitData(list, isGlobalGuild);
-            }
+            return;
+        }
+        if (list.RankList.Count > 0)
+        {
+            view.InitData(list, isGlobalGuild);
             ShowOwnPlace(Guilds, list.OwnRank?.Rank);
+            return;
+        }
+        view.NoListData(list);
+        if (curTabId == Guilds)
+        {
+            _ownPlace = _none;
+            Controls.Get<Label>("Text_MySelf").Text = $"{Text(_yourRank)}{Colon}{Text(SharedTexts.Unranked)}";
         }
     }
 

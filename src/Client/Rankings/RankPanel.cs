@@ -1,3 +1,4 @@
+using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Quest;
@@ -17,6 +18,7 @@ public sealed partial class RankPanel : UIBase_Panel
     public const int Raids = 5;
 
     private const int _none = -1;
+    private const int _yourRank = 94055;
 
     private static readonly int[] _titles = [339003, 339004, 339005, 320501, 306001, 306026];
 
@@ -125,7 +127,7 @@ public sealed partial class RankPanel : UIBase_Panel
         League => CreateLeague(),
         Players => CreatePlayers(),
         Guilds => CreateGuilds(),
-        _ => CreateArena(tab),
+        _ => CreateArena(),
     };
 
     private T CreateView<T>(AssetInfo skin) where T : RankPage, new() =>
@@ -136,16 +138,16 @@ public sealed partial class RankPanel : UIBase_Panel
         switch (tab)
         {
             case League:
-                OnRefreshDataEvent(0);
+                OnRefreshDataEvent();
                 break;
             case Players:
-                OnRequestTopRankList(isGlobal, 0);
+                OnRequestTopRankList(isGlobal);
                 break;
             case Guilds:
-                OnRequestTopGuildList(isGlobalGuild, 0);
+                OnRequestTopGuildList(isGlobalGuild);
                 break;
             default:
-                OnRefreshArenaDataEvent(tab);
+                AskForArena((EM_ARENA_TYPE)(tab - Showdown)); // they have their numbers in the order of their tabs
                 break;
         }
     }
@@ -174,8 +176,7 @@ public sealed partial class RankPanel : UIBase_Panel
     /// <param name="place">From 0; below 0 for none.</param>
     private void ShowOwnPlace(int place)
     {
-        const int yourRank = 94055;
         _ownPlace = place;
-        Controls.Get<Label>("Text_MySelf").Text = place < 0 ? Text(SharedTexts.Unranked) : $"{Text(yourRank)}{Colon}{place + 1}";
+        Controls.Get<Label>("Text_MySelf").Text = place < 0 ? Text(SharedTexts.Unranked) : $"{Text(_yourRank)}{Colon}{place + 1}";
     }
 }

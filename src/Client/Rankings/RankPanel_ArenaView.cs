@@ -17,12 +17,15 @@ public sealed class RankPanel_ArenaView : RankView<RANK_BEAN>
     public void InitRankItem(MSG_RESP_RANK_WORLD list, float seconds)
     {
         curArenaType = list.ArenaType;
-        Show(list.RankDetail, 0, list.RankDetail.Count, IsShowdown ? null : (long)seconds);
+        Show(list.RankDetail, IsShowdown ? null : (long)seconds);
     }
 
     protected override void ShowRefreshTime(TimeTextCtrl time, long seconds) => time.ShowTime(seconds, styleTxt: Text(RefreshesIn) + "{0}", aType: TimeTextType.TwoTime);
 
-    protected override void Ask(int start) => RefreshArenaDataEvent?.Invoke();
+    protected override void Ask() => RefreshArenaDataEvent?.Invoke();
+
+    /// <summary>Also while another ranking is shown.</summary>
+    protected override void OnTimeOver() => Ask();
 
     protected override void ShowRow(SceneObject row, RANK_BEAN entry) => row.GetOrAddComponent<RankPanel_ArenaItem>().InitItem(curArenaType, entry);
 

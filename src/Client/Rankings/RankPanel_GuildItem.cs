@@ -5,7 +5,13 @@ namespace Vantor.UI.Rank;
 /// <summary>A guild's place by power.</summary>
 public sealed class RankPanel_GuildItem : RankRow
 {
-    public static RankPodium.Place Describe(RANK_GUILD_INFO guild) => new(NameOf(guild), $"{NameOfLanguage(guild.Language)} {MembersOf(guild)}".Trim(), Shorten(guild.Power), Mark: FlagOf(guild));
+    public static RankPodium.Place Describe(RANK_GUILD_INFO guild)
+    {
+        const int english = 339015;
+        const int chinese = 339016;
+        var language = (EM_LanguageType)guild.Language switch { EM_LanguageType.E_EN => Text(english), EM_LanguageType.E_ZHCN => Text(chinese), _ => NoName };
+        return new(NameOf(guild), $"{language} {MembersOf(guild)}", Shorten(guild.Power), Mark: FlagOf(guild));
+    }
 
     public void InitGuildItem(RANK_GUILD_INFO guild)
     {

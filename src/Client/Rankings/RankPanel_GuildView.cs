@@ -7,28 +7,28 @@ public sealed class RankPanel_GuildView : RankView<RANK_GUILD_INFO>
 {
     private RankScope _scope = null!;
 
-    /// <summary>Told whether all guilds are wanted or only those of one language, and from which place on.</summary>
-    public event Action<bool, int>? RequestTopGuildList;
+    /// <summary>Told whether all guilds are wanted or only those of one language.</summary>
+    public event Action<bool>? RequestTopGuildList;
 
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_GuildItem_prefab;
 
     public void InitData(MSG_RESP_RANK_TOP_GUILD_LOAD list, bool global)
     {
         _scope.Mark(global);
-        Show(list.RankList, list.RankList[0].Rank, (int)list.TotalCount, SysMgr.GetInstance().SecondsUntil(list.RefreshDate));
+        Show(list.RankList, SysMgr.GetInstance().SecondsUntil(list.RefreshDate));
     }
 
-    public void NoListData(MSG_RESP_RANK_TOP_GUILD_LOAD list) => NoListData((int)list.TotalCount, SysMgr.GetInstance().SecondsUntil(list.RefreshDate));
+    public void NoListData(MSG_RESP_RANK_TOP_GUILD_LOAD list) => NoListData(SysMgr.GetInstance().SecondsUntil(list.RefreshDate));
 
     protected override void Created()
     {
         base.Created();
-        _scope = new(Controls, global => RequestTopGuildList?.Invoke(global, 0));
+        _scope = new(Controls, global => RequestTopGuildList?.Invoke(global));
     }
 
-    protected override void Ask(int start) => RequestTopGuildList?.Invoke(_scope.IsGlobal, start);
+    protected override void Ask() => RequestTopGuildList?.Invoke(_scope.IsGlobal);
 
     protected override void ShowRow(SceneObject row, RANK_GUILD_INFO entry) => row.GetOrAddComponent<RankPanel_GuildItem>().InitGuildItem(entry);
 
-    protected override void ShowTop(IEnumerable<RANK_GUILD_INFO> first) => RankPodium.Show(Controls.Get("GO_Podium"), first.Select(RankPanel_GuildItem.Describe));
+    protected override void ShowTop(IEnumerable<RANK_GUILD_INFO> first) => RankPodium.Show(Controls.Get("GO_Podium"), first.Select(RankPanel_GuildItem.Describe), "Null 0/0");
 }

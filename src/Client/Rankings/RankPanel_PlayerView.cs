@@ -7,28 +7,28 @@ public sealed class RankPanel_PlayerView : RankView<RANK_ROLE_INFO>
 {
     private RankScope _scope = null!;
 
-    /// <summary>Told whether all players are wanted or only those of the player's language, and from which place on.</summary>
-    public event Action<bool, int>? RequestTopRankList;
+    /// <summary>Told whether all players are wanted or only those of the player's language.</summary>
+    public event Action<bool>? RequestTopRankList;
 
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_RankItem_prefab;
 
     public void InitData(MSG_RESP_RANK_TOP_PLAYERS_LOAD list, bool global)
     {
         _scope.Mark(global);
-        Show(list.RankList, list.RankList[0].Rank, (int)list.TotalCount, SysMgr.GetInstance().SecondsUntil(list.RefreshDate));
+        Show(list.RankList, SysMgr.GetInstance().SecondsUntil(list.RefreshDate));
     }
 
-    public void NoListData(MSG_RESP_RANK_TOP_PLAYERS_LOAD list) => NoListData((int)list.TotalCount, SysMgr.GetInstance().SecondsUntil(list.RefreshDate));
+    public void NoListData(MSG_RESP_RANK_TOP_PLAYERS_LOAD list) => NoListData(SysMgr.GetInstance().SecondsUntil(list.RefreshDate));
 
     protected override void Created()
     {
         base.Created();
-        _scope = new(Controls, global => RequestTopRankList?.Invoke(global, 0));
+        _scope = new(Controls, global => RequestTopRankList?.Invoke(global));
     }
 
-    protected override void Ask(int start) => RequestTopRankList?.Invoke(_scope.IsGlobal, start);
+    protected override void Ask() => RequestTopRankList?.Invoke(_scope.IsGlobal);
 
     protected override void ShowRow(SceneObject row, RANK_ROLE_INFO entry) => row.GetOrAddComponent<RankPanel_RankItem>().InitItem(entry, true);
 
-    protected override void ShowTop(IEnumerable<RANK_ROLE_INFO> first) => RankPodium.Show(Controls.Get("GO_Podium"), first.Select(RankPanel_RankItem.Describe));
+    protected override void ShowTop(IEnumerable<RANK_ROLE_INFO> first) => RankPodium.Show(Controls.Get("GO_Podium"), first.Select(RankPanel_RankItem.Describe), "0");
 }

@@ -10,7 +10,7 @@ public sealed class RankPanel_RankItem : RankRow
 
     public void InitItem(RANK_ROLE_INFO role, bool showLanguage)
     {
-        Show(role.UserId, (role.Rank + 1).ToString(), role.Name, showLanguage ? role.LanguageType : 0, role.ChangedRank);
+        Show(role.UserId, (role.Rank + 1).ToString(), role.Name, showLanguage ? role.LanguageType : null, role.ChangedRank);
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(role.Face);
         Controls.Get<Label>("Text_Lv").Text = LevelOf(role.Level);
         Controls.Get<Label>("Text_Combat").Text = Shorten(role.FightingPower);

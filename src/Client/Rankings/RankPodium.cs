@@ -17,7 +17,7 @@ public sealed class RankPodium : SkinPart
 
     /// <param name="Detail">Below the name.</param>
     /// <param name="Player">0 for a guild.</param>
-    /// <param name="Hero">His figure; 0 for a guild, which has a castle there.</param>
+    /// <param name="Hero">His figure; 0 for a guild, which has a castle there; below 0 for a place that is free.</param>
     /// <param name="Mark">A badge or a flag, if the skin shows one.</param>
     public readonly record struct Place(string Name, string Detail, string Value, ulong Player = 0, int Hero = 0, Sprite? Mark = null);
 
@@ -27,6 +27,11 @@ public sealed class RankPodium : SkinPart
         podium.SetActive(true);
         podium.GetOrAddComponent<RankPodium>().Show(places);
     }
+
+    /// <summary>The same, with a word where nobody stands.</summary>
+    /// <param name="detail">Below that.</param>
+    public static void Show(SceneObject podium, IEnumerable<Place> places, string detail) =>
+        Show(podium, places.Concat(Enumerable.Repeat(new Place(RankRow.NoName, detail, "0", Hero: -1), Places)));
 
     private void Show(IEnumerable<Place> places)
     {
@@ -77,6 +82,10 @@ public sealed class RankPodium : SkinPart
     private void AddFigure(Place place, Transform step)
     {
         const float size = 1.15f;
+        if (place.Hero < 0)
+        {
+            return;
+        }
         if (place.Player == 0)
         {
             _figures.Add(Add(ABResourcesFolder.GetInstance().arena.GuildCastle_prefab, step));

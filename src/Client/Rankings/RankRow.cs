@@ -7,14 +7,14 @@ public abstract class RankRow : SkinPart
 {
     private const int _lastPlace = 1000;
 
+    /// <summary>What stands for a name that isn't there.</summary>
+    internal const string NoName = "Null";
+
     /// <summary>The names of languages, by the numbers that players and guilds have for them.</summary>
-    private static readonly Dictionary<int, int> _languages = new() { [1] = 339017, [2] = 339015, [3] = 339016, [5] = 92019 };
+    private static readonly Dictionary<int, int> _languages = new() { [2] = 339015, [3] = 339016, [5] = 92019 };
 
     /// <summary>0 for a guild.</summary>
     private ulong uId;
-
-    /// <summary>Empty for one that has no name here.</summary>
-    protected static string NameOfLanguage(int language) => _languages.TryGetValue(language, out var text) ? Text(text) : "";
 
     /// <summary>Further back, places aren't told apart.</summary>
     /// <param name="rank">From 0.</param>
@@ -27,14 +27,17 @@ public abstract class RankRow : SkinPart
     /// <summary>The figure for which a player's portrait stands.</summary>
     protected static int FigureOf(string face) => SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face);
 
-    /// <param name="language">0 where it isn't told.</param>
-    protected void Show(ulong player, string place, string name, int language = 0, int change = 0)
+    /// <param name="language">Null where it isn't told.</param>
+    protected void Show(ulong player, string place, string name, int? language = null, int change = 0)
     {
         uId = player;
         Controls.Get("Image_Self").SetActive(player == PlayerSys.GetInstance().GetUserId());
         Controls.Get<Label>("Text_Rank").Text = place;
         Controls.Get<Label>("Text_Name").Text = Label.Escape(name);
-        Controls.Get<Label>("Text_Lan").Text = NameOfLanguage(language);
+        if (language is { } known)
+        {
+            Controls.Get<Label>("Text_Lan").Text = _languages.TryGetValue(known, out var text) ? Text(text) : NoName;
+        }
         Controls.Get("Image_Up").SetActive(change > 0);
         Controls.Get("Image_Down").SetActive(change < 0);
     }

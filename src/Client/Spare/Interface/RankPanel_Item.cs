@@ -5,6 +5,9 @@ namespace Vantor.UI.Rank;
 /// <summary>A place in a list in which something is chosen: a guild's or a player's. A touch tells the place.</summary>
 public sealed class RankPanel_Item : RankRow, ISelectableItem
 {
+    /// <summary>The names of languages, by their numbers. Of others nothing is said.</summary>
+    private static readonly Dictionary<int, int> _languages = new() { [1] = 339017, [2] = 339015, [3] = 339016 };
+
     private int _index;
 
     public event Action<int>? SelfItemClickEvent;
@@ -34,7 +37,11 @@ public sealed class RankPanel_Item : RankRow, ISelectableItem
     private void Init(int index, int rank, string name, int language, int change, ulong power)
     {
         _index = index;
-        Show(0, PlaceOf(rank), name, language, change);
+        Show(0, PlaceOf(rank), name, change: change);
+        if (_languages.TryGetValue(language, out var text))
+        {
+            Controls.Get<Label>("Text_Lan").Text = Text(text);
+        }
         Controls.Get<Label>("Text_Combat").Text = Shorten(power);
     }
 }
