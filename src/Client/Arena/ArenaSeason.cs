@@ -17,12 +17,15 @@ internal static class ArenaSeason
         return left <= last;
     }
 
-    /// <summary>When the season that runs now began, in seconds of the server clock. The second in which one ends still belongs to it.</summary>
-    /// <param name="start">When one began that the server has told of.</param>
+    /// <summary>
+    /// When the season began, in seconds of the server clock; once it is over, when the next one did. The second in which one ends still
+    /// belongs to it.
+    /// </summary>
+    /// <param name="start">As last known.</param>
     public static long GetStart(long start, int days)
     {
-        var (length, passed) = (days * SysMgr.SecondsADay, SysMgr.Now - start);
-        return length == 0 || passed <= 0 ? start : start + ((passed - 1) / length * length);
+        var end = start + (days * SysMgr.SecondsADay);
+        return end < SysMgr.Now ? end : start;
     }
 
     /// <summary>Seconds; 0 before the start.</summary>

@@ -63,7 +63,6 @@ public sealed partial class ArenaSys
     /// <summary>The challenges that are left, with those that have come back meanwhile.</summary>
     public int GetFightCount()
     {
-        GetStartTime();
         Fights = Fights.At(SysMgr.Now, Rules);
         return Fights.Left;
     }

@@ -11,7 +11,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>The boxes. Null until the server has told all of them.</summary>
     private List<REWARD_BAR_INFO>? _rewardBarInfoList;
 
-    /// <summary>The kind of box that is being emptied; 0 for none.</summary>
+    /// <summary>The kind of box that was last to be emptied.</summary>
     private uint _curGetItemId;
 
     public int slotNum => (int)_rewardData.SlotNum;
@@ -75,18 +75,11 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         SendOnce<MSG_RESP_REWARD_BAR_SPEED_UP>(new MSG_REQUEST_REWARD_BAR_SPEED_UP { SlotId = slotId, Mode = mode });
     }
 
-    /// <summary>One after the other: a second touch before the answer means nothing.</summary>
     public void GainsRewardBar(uint slotId, uint itemId)
     {
-        if (_curGetItemId != 0)
-        {
-            return;
-        }
         Log.Warning($"获得奖励栏 MSG_REQUEST_REWARD_BAR_GAINS slotId:{slotId}");
-        if (Send(new MSG_REQUEST_REWARD_BAR_GAINS { SlotId = slotId }))
-        {
-            _curGetItemId = itemId;
-        }
+        _curGetItemId = itemId;
+        SendOnce<MSG_RESP_REWARD_BAR_GAINS>(new MSG_REQUEST_REWARD_BAR_GAINS { SlotId = slotId });
     }
 
     public void RegisterMessageCallback()
@@ -113,7 +106,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     }
 
     /// <summary>The rest stays until the next load, which every main screen begins with.</summary>
-    public void Clear() => (_rewardBarInfoList, _curGetItemId) = (null, 0);
+    public void Clear() => _rewardBarInfoList = null;
 
     private static void TellFailure(int code) => MessagePanelMgr.GetInstance().ShowRefusal(code, $"Error Code = {code}");
 
@@ -178,14 +171,12 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     private void ON_MSG_RESP_REWARD_BAR_GAINS(MSG_RESP_REWARD_BAR_GAINS reply)
     {
         Log.Warning($"奖励栏获得_返回 MSG_RESP_REWARD_BAR_GAINS retCode:{reply.RetCode}");
-        var box = (int)_curGetItemId;
-        _curGetItemId = 0;
         if (reply.RetCode != 0)
         {
             TellFailure(reply.RetCode);
             return;
         }
-        Post(SysMessageTypes.SMT_RewardBar_Gains, box, reply);
+        Post(SysMessageTypes.SMT_RewardBar_Gains, (int)_curGetItemId, reply);
     }
 
     private void ON_MSG_NOTICE_REMOVE_REWARD_BAR(MSG_NOTICE_REMOVE_REWARD_BAR notice)

@@ -89,7 +89,7 @@ public sealed class SkyArenaTests : IDisposable
         _game.Clock.Pass(9 * 3600);
         _game.Until(() => _game.IsShown("GO_Open"), "the open box");
         Scene.FindAll<Button>().Single(static button => button.Owner.Name == "Button_Self" && button.Transform.Parent!.Owner.Name == "Box0").Clicked.Add(
-            () => RewardBarSys.GetInstance().GainsRewardBar(0, 0)); // a touch too many
+            static () => RewardBarSys.GetInstance().GainsRewardBar(0, RewardBarSys.GetInstance().GetRewardBarInfoBySlotId(0)!.ItemId)); // a touch too many
         _game.Press("Box0/Button_Self");
         _game.Until(() => _game.IsShown("RewardBoxOpenTip(Clone)"), "what was in it");
         _game.Pass(0.5);

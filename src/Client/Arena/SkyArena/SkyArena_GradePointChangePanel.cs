@@ -73,7 +73,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         {
             PlunderArenaSys.GetInstance().ShowPointRankChange = false;
         }
-        ShowPlayVideoPanel(changePoint, isShow && arenaType == EM_ARENA_TYPE.EArenaPlunder);
+        ShowPlayVideoPanel(changePoint, isShow);
     }
 
     /// <param name="changePoint">0 for who doesn't come from a battle.</param>

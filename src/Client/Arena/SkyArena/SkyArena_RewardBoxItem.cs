@@ -50,7 +50,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
         {
             Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(item.Icon);
             Controls.Get<Image>("Image_Bg").Sprite = UIResourcesMgr.GetInstance().GetItemQuality(item.Quality);
-            Controls.Get<Label>("Text_OpenTime").Text = UITools.GetInstance().FormateTime8(item.value1);
+            Controls.Get<Label>("Text_OpenTime").Text = UITools.GetInstance().FormateTime8(GetTimeLeft(box));
             Controls.Get<Label>("Text_BoxName").Text = TierOf(item);
             Controls.Get("Button_UnLock").SetActive(!Boxes.hasOpeningBox);
             Controls.Get("Text_Unlock").SetActive(Boxes.hasOpeningBox);
