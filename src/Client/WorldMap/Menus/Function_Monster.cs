@@ -271,7 +271,7 @@ public sealed class Function_Monster : Function_Base
         }
         var link = ChatMsgFactory.GetHrefCode(HrefType.Team, $"{npcId}", $"{(int)SceneController.CurView}");
         var isHunt = SceneController.CurView == E_ViewStatus.GUILDHUNTING;
-        ChatSys.GetInstance().RequestSendMsg((int)(isHunt ? ChannelType.Guild : ChannelType.TeamHall), isHunt ? GuildSys.GetInstance().GuildData?.GuildMsgData?.Id ?? 0 : 0, link, ChatMsgType.Herf);
+        ChatSys.GetInstance().RequestSendMsg((int)(isHunt ? ChannelType.Guild : ChannelType.TeamHall), isHunt ? GuildSys.GetInstance().GuildData?.GuildId ?? 0 : 0, link, ChatMsgType.Herf);
         curInviteCD = INVITE_CD;
         SysTimer.GetInstance().AddOneSecondTimer(OnOneSecondTimer);
     }

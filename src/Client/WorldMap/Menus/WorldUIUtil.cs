@@ -1,4 +1,3 @@
-using ArenaMsg;
 using GameUtils;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Arena;
@@ -129,16 +128,16 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     public bool CheckFunctionRedPoint(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature) && feature switch
     {
         FunctionOpenType.试炼幻境 => HasExpeditionIncome(),
-        FunctionOpenType.天空竞技场 => ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder) || PlunderArenaSys.GetInstance().CheckPlunderTaskHasReward(),
+        FunctionOpenType.天空竞技场 => PlunderArenaSys.GetInstance().CheckPlunderTaskHasReward(),
         FunctionOpenType.勇者对决 => ArenaSys.GetInstance().RewardBoxState == 1 || ArenaSys.GetInstance().GetFightCount() == SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum,
         FunctionOpenType.藏宝图任务 => MainMapSys.GetInstance().HasTreasureCanUse,
         FunctionOpenType.怪物攻城 => MainMapSys.GetInstance() is { siegeState: SiegeState.Opened, hasAvailableReward: true },
         _ => false,
     };
 
-    /// <summary>Free rewards, or a box that has filled for long.</summary>
+    /// <summary>Free rewards, or a box that has filled for long. So has one that begins only later, by the server's clock.</summary>
     private static bool HasExpeditionIncome() => KingExpeditionSys.GetInstance().GetKingExpeditionData() is { } data &&
-        ((data.CurChapterId != 0 && data.DailyFreeNum > 0) || (data.T1 != 0 && SysMgr.GetInstance().ServerTime_Second >= data.T1 + GlobalInfo.TreasureTip));
+        ((data.CurChapterId != 0 && data.DailyFreeNum > 0) || (data.T1 != 0 && SysMgr.GetInstance().ServerTime_Second - data.T1 >= GlobalInfo.TreasureTip));
 
     private static void Move(Vector2Int place, EPathSource source) =>
         WorldMapSystem.Instance.RequestMoveToTargetPos(place, new PathData.ArrivedAttachment(source, 0).Pack());
