@@ -9,6 +9,9 @@ public sealed partial class VantorSDKHelper
     /// <summary>What the player's answer goes to, once he is asked.</summary>
     private VantorStandardAppRating? _starndardAppRating;
 
+    /// <summary>The page that was last asked for; null once it has opened.</summary>
+    private string? _SSOTokenForWebURL;
+
     public void ShowParley() => OpenPage(static pages => pages.ServiceURL()).Forget();
 
     public void ShowForum() => OpenPage(static pages => pages.ForumURL()).Forget();
@@ -16,6 +19,7 @@ public sealed partial class VantorSDKHelper
     /// <summary>The token goes to the maker's own pages only, whoever has written the address.</summary>
     public void RequestSSOTokenForWeb(string url, string sssotoken_flag, string GameIdFlag)
     {
+        _SSOTokenForWebURL = url;
         Request().Forget();
 
         async Task Request()
@@ -23,8 +27,9 @@ public sealed partial class VantorSDKHelper
             var isOwn = ServiceAddress.IsSafe(url) && Uri.TryCreate(_Keelson.GetPreparedURLBundle().Domain, UriKind.Absolute, out var own)
                 && new Uri(url) is var page && page.Scheme == own.Scheme && page.Authority == own.Authority;
             var token = isOwn && VantorSession.currentSession is { } session ? (await session.RequestSSOTokenForWeb("Activity")).Token : "";
-            if (Callback != null) // else somebody else may be playing by now
+            if (Callback != null && _SSOTokenForWebURL == url) // else somebody else may be playing by now, or wants to see another page
             {
+                _SSOTokenForWebURL = null;
                 UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(url.Replace(sssotoken_flag, token).Replace(GameIdFlag, VersionManager.UserGameId));
             }
         }
@@ -61,14 +66,6 @@ public sealed partial class VantorSDKHelper
             return;
         }
         _starndardAppRating.Like();
-    }
-
-    public void AppRating_Unlike(int Score, string Content)
-    {
-        const string suggestion = "1";
-        Send().Forget();
-
-        async Task Send() => TellFailure(_starndardAppRating == null ? VantorError.NoneError : await _starndardAppRating.Feedback(Score, suggestion, Content));
     }
 
     /// <summary>Also when it won't know the player.</summary>

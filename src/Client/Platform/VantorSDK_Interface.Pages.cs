@@ -18,8 +18,6 @@ public sealed partial class VantorSDK_Interface
 
     public void AppRating_Like() => _VantorSDKHelper?.AppRating_Like();
 
-    public void AppRating_Unlike(int Score, string Content) => _VantorSDKHelper?.AppRating_Unlike(Score, Content);
-
     void IVantorSDKHelp_Callback.StarndardAppRatingCallback() => UIMgr.instance.OpenPanel<RatingPanel>().Show();
 
     void IVantorSDKHelp_Callback.AppRatingError(string ErrorId) => Log.Info($"rating: {ErrorId}");

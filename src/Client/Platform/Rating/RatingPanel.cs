@@ -21,7 +21,7 @@ public sealed class RatingPanel : UIBase_Panel
         Controls.OnClick("Button_Unlike", () => GoOn(isHappy: false, _whatIsWrong));
         Controls.OnClick("Button_Rating", () => Finish(Platform.AppRating_Like));
         Controls.OnClick("Button_Suggest", () => ShowPage("GO_Content_Suggest"));
-        Controls.OnClick("Button_Submit", () => Finish(Suggest));
+        Controls.OnClick("Button_Submit", () => Finish(static () => { }));
     }
 
     public void Show()
@@ -52,16 +52,6 @@ public sealed class RatingPanel : UIBase_Panel
         Controls.Get("GO_Thinking").SetActive(!isHappy);
         Controls.Get("Button_Suggest").SetActive(!isHappy);
         Controls.Get<Label>("Text_Comment").Text = Text(comment);
-    }
-
-    private void Suggest()
-    {
-        const int couldBeBetter = 2;
-        var suggestion = Controls.Get<InputField>("InputField_Sugget").Text.Trim();
-        if (suggestion != "")
-        {
-            Platform.AppRating_Unlike(couldBeBetter, suggestion);
-        }
     }
 
     private void Finish(Action answer)
