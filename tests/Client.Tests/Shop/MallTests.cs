@@ -266,7 +266,6 @@ public sealed class MallTests
         game.SeesOffers = true;
         game.Reach(15);
         game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)"));
-        Assert.False(game.IsShown("AccountUpgradeTip(Clone)"));
         var before = Gems;
         var closings = 0;
         UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().TrigerGiftPanelCloseEvent += () => closings++;

@@ -35,9 +35,6 @@ public sealed partial class HeroCardPumpingPanel
     /// <summary>The card that is seen, from 0; below 0 while the cards still wait in the altar.</summary>
     private int _ShowIndex = -1;
 
-    /// <summary>The player sees what he has drawn.</summary>
-    public bool IsRevealing => _cards.Length > 0;
-
     private HeroCard Card => Controls.Get("Hero_Card").GetOrAddComponent<HeroCard>();
 
     public override void OnLoseFocus() => LookFlat();

@@ -1,11 +1,8 @@
 using ActivityMsg;
-using Vantor.Battle;
-using Vantor.Game.Building;
 using Vantor.Sys.Activity;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
 using Vantor.UI.Activity.TrigerGiftBag;
-using Vantor.UI.HeroCard;
 
 namespace Vantor.UI.Main;
 
@@ -17,21 +14,8 @@ public sealed class GiftOffers : MainCorner
 {
     private SceneObject GO_TrigerGift = null!;
 
-    /// <summary>Here the player reads, answers, or sees what he has gained.</summary>
-    private static readonly UILayer[] _dialogs = [UILayer.Info, UILayer.Input, UILayer.Tips, UILayer.Msg, UILayer.Guide];
-
-    /// <summary>The latest that is to be offered as soon as the player looks, or -1. One window is enough: the others have their icons.</summary>
-    private int _giftToOffer = -1;
-
     /// <summary>There are more icons, or fewer.</summary>
     public event Action? Changed;
-
-    /// <summary>A gift is to be offered as soon as the player looks.</summary>
-    public bool IsWaiting => _giftToOffer >= 0;
-
-    /// <summary>In a fight, with a building in his hand, before a card that turns, or in a dialog.</summary>
-    private static bool IsPlayerBusy => BattleScheduler.singleton.Requested || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit
-        || BuildingMove.GetInstance().GetIsMove() || UIMgr.instance.GetCurPanel(UILayer.Panel) is HeroCardPumpingPanel { IsRevealing: true } || _dialogs.Any(UIMgr.instance.HasPanel);
 
     protected override void Created()
     {
@@ -89,16 +73,6 @@ public sealed class GiftOffers : MainCorner
         {
             RefreshTrigerGiftIcon();
         }
-        OfferNext();
-    }
-
-    /// <summary>It takes the place of one that the player is looking at.</summary>
-    private void OfferNext()
-    {
-        if (IsWaiting && (!IsPlayerBusy || UIMgr.instance.PanelOpened<TrigerGiftBagPanel>()))
-        {
-            TrigerGiftBagPanel.Offer(ref _giftToOffer);
-        }
     }
 
     private void On_SMT_Activity_ReceiveGiftData(ST_GIFT_DATA gift)
@@ -120,8 +94,8 @@ public sealed class GiftOffers : MainCorner
                 QuestSys.GetInstance().weeklyTrigerGiftId = gift.GiftId;
                 break;
             case TrigerType.LvUpgrade or TrigerType.CoreLvUpgrade or TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough:
-                _giftToOffer = gift.GiftId;
-                OfferNext();
+                var id = gift.GiftId;
+                TrigerGiftBagPanel.Offer(ref id);
                 break;
         }
     }

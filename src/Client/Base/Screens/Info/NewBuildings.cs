@@ -1,5 +1,4 @@
 using BuildingMsg;
-using Vantor.UI.Main;
 
 namespace Vantor.UI.Build;
 
@@ -27,8 +26,7 @@ public sealed class NewBuildings : Component
     private bool IsBusy()
     {
         var panels = UIMgr.instance;
-        return panels.IsGuideRunning() || panels.HasPanel() || panels.HasPanel(UILayer.Input) || panels.HasPanel(UILayer.Tips) || panels.HasPanel(UILayer.Msg)
-            || GetComponent<GiftOffers>()!.IsWaiting;
+        return panels.IsGuideRunning() || panels.HasPanel() || panels.HasPanel(UILayer.Input) || panels.HasPanel(UILayer.Tips) || panels.HasPanel(UILayer.Msg);
     }
 
     private void On_SMT_Building_NewUnLock(MSG_RESP_NEW_UNLOCK_BUILD reply) => _waiting.AddRange(reply.Data.Keys);
