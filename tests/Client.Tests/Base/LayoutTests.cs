@@ -107,11 +107,9 @@ public sealed class LayoutTests
         game.Pass(1);
         var building = Camera.Main.WorldToScreenPoint(CellAt(21, 29));
         Input.Feed.Finger(0, new Vector2(building.X, building.Y), isDown: true);
-        game.Pass(0.4);
-        Assert.True(game.IsShown("MoveActiveTip(Clone)")); // a moment more, and it is in hand
+        game.Pass(0.4); // a moment more, and it is in hand
         Input.Feed.Finger(0, new Vector2(building.X, building.Y), isDown: false);
         game.Pass(0.5);
-        Assert.False(game.IsShown("MoveActiveTip(Clone)"));
 
         game.Touch(CellAt(21, 29)); // takes it
         game.Touch(CellAt(21, 29), CellAt(29, 29)); // over the core

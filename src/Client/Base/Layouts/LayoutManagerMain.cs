@@ -25,7 +25,7 @@ public sealed class LayoutManagerMain : UIBase_Main
     {
         var scene = LayoutManagerSceneController.GetInstance();
         _BuildingTipMgr = new BuildingTipMgr(parent, scene);
-        _MoveActiveTipMgr = new MoveActiveTipMgr(parent, scene);
+        _MoveActiveTipMgr = new MoveActiveTipMgr();
         _BuildingButtonMgr = new BuildingButtonMgr(parent, scene);
     }
 

@@ -16,7 +16,7 @@ public sealed class GuildBuildingMain : UIBase_Main
 {
     private BuildingTipMgr _BuildingTipMgr = null!;
     private BuildingButtonMgr _BuildingButtonMgr = null!;
-    private MoveActiveTipMgr _MoveActiveTipMgr = null!;
+    private readonly MoveActiveTipMgr _MoveActiveTipMgr = new();
     private PlayerResourcesPanel _balances = null!;
 
     /// <summary>The layout on the screen.</summary>
@@ -39,7 +39,6 @@ public sealed class GuildBuildingMain : UIBase_Main
         _balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         _BuildingTipMgr = new BuildingTipMgr(Controls.Get("GO_Base").Transform, Scene);
         _BuildingButtonMgr = new BuildingButtonMgr(Controls.Get("GO_TopBase").Transform, Scene);
-        _MoveActiveTipMgr = new MoveActiveTipMgr(Controls.Get("GO_Base").Transform, Scene);
         Controls.OnClick("Btn_Back", OnBtn_BackClick);
         Controls.OnClick("Btn_Edit", OnBtnEditClick);
         Controls.OnClick("Btn_Building", OnBtnBuildClick);
@@ -252,9 +251,5 @@ public sealed class GuildBuildingMain : UIBase_Main
     {
         SceneController.singleton.Back();
         Close();
-        if (GuildSys.GetInstance().hasGuild)
-        {
-            UIMgr.instance.OpenPanel<GuildViewPanel>();
-        }
     }
 }

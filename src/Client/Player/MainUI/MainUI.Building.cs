@@ -14,7 +14,7 @@ public sealed partial class MainUI
 {
     private BuildingTipMgr _BuildingTipMgr = null!;
     private BuildingButtonMgr _BuildingButtonMgr = null!;
-    private MoveActiveTipMgr _MoveActiveTipMgr = null!;
+    private readonly MoveActiveTipMgr _MoveActiveTipMgr = new();
 
     /// <summary>Off while a screen or a mode has hidden the bars: a building that is selected then shows no buttons.</summary>
     private bool ShowBuildingButtonEnable = true;
@@ -38,7 +38,6 @@ public sealed partial class MainUI
         var home = SelfSceneController.GetInstance();
         _BuildingTipMgr = new BuildingTipMgr(GO_Base.Transform, home);
         _BuildingButtonMgr = new BuildingButtonMgr(Controls.Get("GO_BuildingButton").Transform, home);
-        _MoveActiveTipMgr = new MoveActiveTipMgr(GO_Base.Transform, home);
         ShowWork();
         ShowHeroGarrisionTip();
         ShowBuildingNum();
@@ -54,7 +53,7 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_UnCheck, On_SMT_UnCheck);
         this.Hear(SysMessageTypes.SMT_CloseBuildingButton, On_SMT_UnCheck);
         this.Hear<int>(SysMessageTypes.SMT_MobileProgress, (Result, building) => _MoveActiveTipMgr.On_SMT_MobileProgress(Result, building));
-        this.Hear(SysMessageTypes.SMT_BuildingButtonClosed, ShowBarsAgain);
+        this.Hear(SysMessageTypes.SMT_BuildingButtonClosed, () => SetFuncUIVisible(true));
         this.Hear<bool>(SysMessageTypes.SMT_Guide_OpenMenu, LeaveSelectedBuilding);
         this.Hear<int>(SysMessageTypes.SMT_StartMoveBuilding, On_SMT_StartMoveBuilding);
         this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
@@ -126,12 +125,9 @@ public sealed partial class MainUI
         SetTipVisible(building, false);
     }
 
-    /// <summary>Not under a drawer that leaves the island free to touch.</summary>
-    private void ShowBarsAgain() => SetFuncUIVisible(ShowBuildingButtonEnable);
-
     private void On_SMT_MoveBuilding(SM_AddBuilding building)
     {
-        ShowBarsAgain();
+        SetFuncUIVisible(true);
         SetTipVisible(building.SeverID, true);
     }
 

@@ -79,12 +79,11 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
 
     protected override void ShowFuncImage()
     {
-        var names = Kind.BuildingFuncNameIds ?? [];
+        var names = Kind.BuildingFuncNameIds is [not 0, ..] named ? named : [];
         foreach (var button in _functionButtons)
         {
             var id = button.FuncId;
-            var isNamed = id <= names.Length && names[id - 1] != 0;
-            var look = !isNamed ? Look.Hidden : BuildingFunctionList.TryGetValue(GetBuildingFuncId(id), out var function) ? function.Look() : Look.Shown;
+            var look = id > names.Length ? Look.Hidden : BuildingFunctionList.TryGetValue(GetBuildingFuncId(id), out var function) ? function.Look() : Look.Shown;
             button.Owner.SetActive(look != Look.Hidden);
             if (look != Look.Hidden)
             {
