@@ -24,7 +24,7 @@ public sealed class ActivityCorner : MainCorner
     /// <summary>Only what there is has a button, and only buttons can be folded away.</summary>
     public void ResizeGO_Activity_Base()
     {
-        Controls.Get("Btn_OnlineReward").SetActive(IsOpen(FunctionOpenType.活动中心) && SevenQuestSys.GetInstance().GetServerQuestStatus() > 0);
+        Controls.Get("Btn_OnlineReward").SetActive(SevenQuestSys.GetInstance().GetServerQuestStatus() > 0);
         Controls.Get("Btn_LimitActivity").SetActive(IsOpen(FunctionOpenType.限时活动) && OperatingActivitiesPanel.HasActivity);
         Controls.Get("Btn_FirstCharge").SetActive(IsOpen(FunctionOpenType.首充) && ActivitySys.GetInstance().HasFirstRecharge());
         _gemGifts.CheckLinkReward();

@@ -22,7 +22,10 @@ public sealed class GuestTests : IDisposable
     {
         SysMgr.GetInstance().SendGMCommand("stage 100201");
         SysMgr.GetInstance().SendGMCommand($"hero {_lumen}");
-        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_lumen) != null && Activity_HeroRewardSys.GetInstance().HasActivity());
+        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_lumen) != null);
+        Activity_LimitHeroSys.GetInstance().RefreshLimitHeroList();
+        Activity_HeroRewardSys.GetInstance().RequestLoadList();
+        _game.Until(static () => Activity_HeroRewardSys.GetInstance().HasActivity());
         ActvityNoobRankSys.GetInstance().RequestJoin(true);
         _game.Pass(1);
         _game.Clear();

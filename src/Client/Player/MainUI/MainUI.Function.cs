@@ -122,9 +122,6 @@ public sealed partial class MainUI
         [FunctionOpenType.主城商店] = static (_, _) => Log.Error("无入口"),
     };
 
-    /// <summary>Where the player was last in his bag.</summary>
-    private int tabId;
-
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 
     /// <summary>Tells the player what is missing if the feature isn't open yet.</summary>
@@ -195,7 +192,6 @@ public sealed partial class MainUI
 
     private void On_SMT_KingExpedtion_Info()
     {
-        RefreshLimitActivityList();
         RefreshFunctionOpen();
         Buildings.CheckBuildingUpdate(true);
     }
@@ -237,9 +233,7 @@ public sealed partial class MainUI
     private void OnBtn_Menu_ItemClick()
     {
         _seen.Add(FunctionOpenType.背包);
-        var bag = UIMgr.instance.OpenPanel<ItemViewPanel>();
-        bag.RequestItemData(tabId);
-        bag.ItemViewPanelCloseEvent += tab => tabId = tab;
+        UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(BagCells.All);
     }
 
     private void OnBtn_Menu_DrawClick()

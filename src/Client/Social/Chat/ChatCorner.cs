@@ -53,8 +53,7 @@ public sealed class ChatCorner : MainCorner
     private void On_SMT_Chat_MsgRecevied(int Result, ChatMessageData message)
     {
         _miniChat.OnMsgAdd(message);
-        var isHeard = PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.聊天)
-            && ChatSys.GetInstance().GetChannelData_UI(message.channelType, message.targetId)?.isMsgBlock != true;
+        var isHeard = ChatSys.GetInstance().GetChannelData_UI(message.channelType, message.targetId)?.isMsgBlock != true;
         if (Result != 1 && isHeard && !_chatFriendUIMgr.isOpenPanel && message.senderId != PlayerSys.GetInstance().GetUserId())
         {
             _redPointChat.RefreshRedPointNum(1);
@@ -65,10 +64,19 @@ public sealed class ChatCorner : MainCorner
     /// <summary>What is said to all isn't pushed: it has to be asked for, more often while the player looks.</summary>
     private void UpdateChatMsg(float dt)
     {
-        _updateChatTimer += dt;
-        if (ChatSys.GetInstance().isInit && (_chatFriendUIMgr.isOpenPanel || _updateChatTimer >= GlobalInfo.ChatTime))
+        if (!ChatSys.GetInstance().isInit)
         {
-            _updateChatTimer = 0;
+            return;
+        }
+        var isDue = _chatFriendUIMgr.isOpenPanel;
+        if (!isDue)
+        {
+            _updateChatTimer += dt;
+            isDue = _updateChatTimer >= GlobalInfo.ChatTime;
+            _updateChatTimer = isDue ? 0 : _updateChatTimer;
+        }
+        if (isDue)
+        {
             ChatSys.GetInstance().RequestNews(ChannelType.World);
             ChatSys.GetInstance().RequestNews(ChannelType.TeamHall);
         }
