@@ -30,8 +30,6 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
 
     private static GuildCreateCondition Rules => SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition;
 
-    private bool IsNewName => aGuildInfo != null && (IsNew(_name.Text.Trim(), aGuildInfo.Name) || IsNew(_shortName.Text, aGuildInfo.ShortName));
-
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildList.Prefab.GuildCreateModifyPanel_prefab;
 
     public override void OnCreate()
@@ -56,8 +54,8 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
             aReview = review + 1;
             return true;
         };
-        _name.Changed.Add(_ => ShowCost());
-        _shortName.Changed.Add(_ => ShowCost());
+        _name.Ended.Add(name => ShowTip(name, aGuildInfo?.Name));
+        _shortName.Ended.Add(name => ShowTip(name, aGuildInfo?.ShortName));
         Controls.OnClick("Btn_CreateOrModify", OnCreateOrModifyClick);
         this.HearResult(SysMessageTypes.SMT_Guild_CREATE, On_SMT_Guild_CREATE);
         this.HearResult(SysMessageTypes.SMT_Guild_ModifyInfo, On_SMT_Guild_ModifyInfo);
@@ -105,8 +103,6 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         Controls.Get<Image>("Btn_CreateOrModify").SetGrey(!canPay);
         return canPay;
     }
-
-    private static bool IsNew(string text, string former) => text != "" && text != former;
 
     /// <summary>What is typed stays short enough, and a label counts it.</summary>
     private void Limit(InputField field, int length, string counter)
@@ -159,24 +155,24 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     {
         Controls.Get<Label>("TitleTxt").Text = Text(text);
         Controls.Get("Btn_CreateOrModify").SetCaption(Text(text));
-        ShowCost();
+        var cost = aGuildInfo == null ? Rules.CreatorCsot : Rules.RenameCost;
+        Controls.Get("GO_Cost").GetComponentInChildren<Label>()!.Text = cost.ToString();
+        Controls.Get("Text_Tip").SetActive(false);
     }
 
-    private void ShowCost()
+    /// <summary>Another name for the guild costs gems.</summary>
+    /// <param name="former">Null for a new guild, which has its first name for nothing.</param>
+    private void ShowTip(string name, string? former)
     {
         const int renaming = 80087;
-        var cost = aGuildInfo == null ? Rules.CreatorCsot : Rules.RenameCost;
-        Controls.Get("GO_Cost").SetActive(aGuildInfo == null || IsNewName);
-        Controls.Get("GO_Cost").GetComponentInChildren<Label>(includeInactive: true)!.Text = cost.ToString();
-        Controls.Get("Text_Tip").SetActive(IsNewName);
-        Controls.Get<Label>("Text_Tip").Text = Text(renaming, cost.ToString());
+        Controls.Get("Text_Tip").SetActive(former != null && name != "" && name != former);
+        Controls.Get<Label>("Text_Tip").Text = Text(renaming, Rules.RenameCost.ToString());
     }
 
     private void OnCreateOrModifyClick()
     {
         const int found = 80092;
-        var name = _name.Text.Trim();
-        if (!GuildSettingMgr.CheckInputIsRight(name, _shortName.Text, _language.Text))
+        if (!GuildSettingMgr.CheckInputIsRight(_name.Text, _shortName.Text, _language.Text))
         {
             return;
         }
@@ -187,15 +183,15 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         }
         if (aGuildInfo != null)
         {
-            GuildSettingMgr.ModifyGuildInfo(name, _shortName.Text, _language.Text, (uint)chooseFlagIndex, _notice.Text.Trim(), aReview, aGuildInfo);
+            GuildSettingMgr.ModifyGuildInfo(_name.Text, _shortName.Text, _language.Text, (uint)chooseFlagIndex, _notice.Text, aReview, aGuildInfo);
             return;
         }
-        var tempNoticeTxt = _notice.Text.Trim() is { Length: > 0 } written ? written : Text(Rules.GuildDesc); // what every new guild says
+        var tempNoticeTxt = _notice.Text == "" ? Text(Rules.GuildDesc) : _notice.Text; // what every new guild says
         MessagePanelMgr.GetInstance().ShowInputPanel(-1, (isAgreed, _) =>
         {
             if (isAgreed)
             {
-                GuildSys.GetInstance().CreateGuild(name, _shortName.Text, (int)LanguageType.GetType(_language.Text), (uint)chooseFlagIndex, tempNoticeTxt);
+                GuildSys.GetInstance().CreateGuild(_name.Text, _shortName.Text, (int)LanguageType.GetType(_language.Text), (uint)chooseFlagIndex, tempNoticeTxt);
             }
         }, titleTextId: found, ResId: -(int)ResourceType.RT_Gem, resCount: Rules.CreatorCsot, isShow: false);
     }

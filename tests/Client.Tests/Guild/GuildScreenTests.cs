@@ -87,7 +87,10 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_CreateOrModify");
         _game.Until(() => Guild.GuildData!.GuildMsgData!.WarFlagIndex == 4);
         Assert.Equal(4u, Guild.GuildData!.GuildMsgData!.MemberCount);
-        _game.Type("InputField_Name", "Lantern Hall");
+        _game.Type("InputField_Name", " Hall");
+        Assert.False(_game.IsShown("Text_Tip"));
+        _game.Press("InputField_ShortName"); // what it costs he reads when he has named it
+        Assert.True(_game.IsShown("Text_Tip"));
         _game.Server!.Game.Send(new MSG_RESP_MODIFY_GUILD_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Name_Repeat });
         _game.Until(() => TextIn("InputField_Name") == "Tidewater"); // it is taken, so he keeps his
 
