@@ -127,15 +127,11 @@ public sealed class GuildCorner : MainCorner
         return true;
     }
 
-    /// <summary>A guild whose call in the chat the player follows. Whoever looks at his invitations has asked for something else.</summary>
+    /// <summary>A guild whose call in the chat the player follows, or whose invitation he has accepted.</summary>
     private static void On_SMT_Guild_Summary_Notice(int Result, MSG_RESP_GUILD_SUMMARY summary)
     {
         const int isGone = 94045;
         const int isFull = 86005;
-        if (UIMgr.instance.PanelOpened<InviteListPanel>())
-        {
-            return;
-        }
         if (Result != 0)
         {
             if (!UIMgr.instance.PanelOpened<InviteJoinPanel>()) // it tells so itself
