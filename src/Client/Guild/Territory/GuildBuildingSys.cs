@@ -148,7 +148,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Fetches the buildings, if they aren't here, without showing them.</summary>
     public void RequestGetLayout()
     {
-        if (!LayoutDataLoaded && GuildSys.GetInstance().hasGuild)
+        if (!LayoutDataLoaded)
         {
             ShowLayoutId = _nothing;
             Send(new MSG_REQUEST_GET_LAYOUT());
