@@ -17,6 +17,9 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
     /// <summary>The opponents whom the server has named last. Null after a fight: then others are asked for.</summary>
     private MSG_RESP_REFRESH_MATCH_DATA? curMatchData;
 
+    /// <summary>None have come yet.</summary>
+    private bool isFirstShow = true;
+
     /// <summary>The player has asked for others, and is told when they have come.</summary>
     private bool isPlayerClickRefresh;
 
@@ -143,20 +146,15 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
     private void OnMatchData(MSG_RESP_REFRESH_MATCH_DATA list)
     {
         const int refreshed = 65;
-        if (list.RetCode != 0)
+        if (list.RetCode == 0)
         {
-            foreach (var row in Rows())
+            if (isPlayerClickRefresh && !isFirstShow) // the first ones are no news
             {
-                row.ButtonCanClick(); // the server still goes by them
+                Toast(refreshed);
             }
-            return;
+            isPlayerClickRefresh = isFirstShow = false;
+            Hub.StartRoutine(Pause());
         }
-        if (isPlayerClickRefresh && curMatchData != null) // the first ones are no news
-        {
-            Toast(refreshed);
-        }
-        isPlayerClickRefresh = false;
-        Hub.StartRoutine(Pause());
         ShowChallengeList(list);
     }
 
@@ -175,9 +173,14 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         Controls.Get<Image>("Button_Refresh").SetGrey(!isPossible);
     }
 
+    /// <summary>Where the server has refused, the old ones stay, and can't be chosen.</summary>
     private void ShowChallengeList(MSG_RESP_REFRESH_MATCH_DATA list)
     {
         curMatchData = list;
+        if (list.RetCode != 0)
+        {
+            return;
+        }
         SetShowdownArenaSelfInfo();
         var place = Controls.Get("ChallengeListContent").Transform;
         var template = ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.ShowdownArena_ChallengeItem_prefab.LoadTemplate();

@@ -185,7 +185,7 @@ public sealed partial class GarrisonHeroItem : Component
         img_HeroIcon.Material = look.mat;
         aControlIndex.Get<Button>("img_HeroIcon").Interactable = look.interactable;
         aControlIndex.Get<Label>("txt_Cost").Color = look.txtColor;
-        aControlIndex.Get("pnl_Cost").SetActive(isReady || status == E_Status.Lack); // whoever saves up for him sees for how long
+        aControlIndex.Get("pnl_Cost").SetActive(isReady);
         aControlIndex.Get("pnl_Status").SetActive(status == E_Status.BattleIn);
         ShowEffect(ref selectedEft, BevID.Card_Selectable_Eft, isReady);
         if (status == E_Status.Die)
