@@ -29,6 +29,9 @@ public sealed class PowerBarRenderer : Component
 
     /// <summary>How far the bright part reaches.</summary>
     private float deltaFill = 1;
+
+    /// <summary>Where it ends, once it has shrunk. A shield alone doesn't change that.</summary>
+    private float targetFill;
     private float _wait;
 
     /// <summary>Parts of the bar in a second.</summary>
@@ -69,8 +72,6 @@ public sealed class PowerBarRenderer : Component
         get => _extraValue;
         set => Set(_extra, _extraValue = value);
     }
-
-    private float targetFill => Math.Clamp(currentValue / (float)Math.Max(totalValue + extraValue, 1), 0, 1);
 
     /// <summary>The unit was hit.</summary>
     public void Flare() => _sinceHit = 0;
@@ -121,6 +122,7 @@ public sealed class PowerBarRenderer : Component
             }
             return;
         }
+        targetFill = Math.Clamp(currentValue / (float)Math.Max(totalValue + extraValue, 1), 0, 1);
         if (targetFill >= deltaFill)
         {
             SetDelta(targetFill);
