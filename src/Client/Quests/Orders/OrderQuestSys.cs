@@ -59,7 +59,16 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
     public bool HasOrder(int heroId) => Orders.Any(order => order.HeroIds.Contains(heroId));
 
     /// <param name="flag">0 for the free one that is due, 1 for one that the player pays.</param>
-    public void RequestRefreshOrderQuest(int flag) => SendOnce<MSG_RESP_REFRESH_REWARD_ORDER>(new MSG_REQUEST_REFRESH_REWARD_ORDER { Flag = flag });
+    public void RequestRefreshOrderQuest(int flag)
+    {
+        var request = new MSG_REQUEST_REFRESH_REWARD_ORDER { Flag = flag };
+        if (flag == 0)
+        {
+            Send(request);
+            return;
+        }
+        SendOnce<MSG_RESP_REFRESH_REWARD_ORDER>(request);
+    }
 
     /// <param name="id">0 for all that are over.</param>
     public void RequestOrderQuestReward(int id)
@@ -108,7 +117,6 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
             if (reply.PrestigeLevel != 0)
             {
                 state.PrestigeLevel = reply.PrestigeLevel;
-                state.CompleteCount = 0;
                 Post(SysMessageTypes.SMT_Quest_Order_Refresh, PrestigeHasRisen);
             }
             if (reply.CompleteCount != 0)

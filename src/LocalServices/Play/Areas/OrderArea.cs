@@ -40,8 +40,10 @@ internal sealed class OrderArea : Area
         {
             order.StartTime = Math.Min(order.StartTime, Clock.Seconds); // the machine's clock may have been ahead
         }
-        Send(new MSG_RESP_REWARD_ORDER_INFO { Data = State });
+        TellState();
     }
+
+    private void TellState() => Send(new MSG_RESP_REWARD_ORDER_INFO { Data = State });
 
     private OrderQuestRewardInfo? RowOf(int level) => Tables.Get<OrderQuestRewardInfoList>()._List.GetValueOrDefault(level);
 
@@ -166,6 +168,10 @@ internal sealed class OrderArea : Area
         reply.CompleteCount = State.CompleteCount;
         Send(reply);
         Tell(new() { RemoveIds = { done.Select(static order => order.Id) } });
+        if (reply.PrestigeLevel != 0)
+        {
+            TellState(); // in the reply, no orders done means as many as before
+        }
     }
 
     /// <summary>Counts an order towards the next prestige.</summary>
