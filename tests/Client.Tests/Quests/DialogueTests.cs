@@ -18,11 +18,9 @@ public sealed class DialogueTests
         List<(int, bool)> told = [];
 
         Open(_threeLines);
-        stage.Tap(_anywhere); // all of the first line
+        stage.Tap(_anywhere);
         stage.Tap(_anywhere);
         stage.Pass(1);
-        stage.Tap(_anywhere);
-        stage.Pass(4);
         Assert.Empty(told);
         stage.Tap(_anywhere);
         stage.Pass(1);
@@ -40,7 +38,6 @@ public sealed class DialogueTests
         // The panel is used again while it is open, with nothing left of the first conversation.
         Open(_oneLine);
         Open(_threeLines);
-        stage.Pass(4);
         stage.Tap(_anywhere);
         stage.Pass(1);
         Assert.Equal(4, told.Count);

@@ -8,15 +8,12 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
 {
     private const int _entrance = 16;
     private const float _entranceSeconds = 0.3f;
-    private const float _lettersPerSecond = 40;
 
     private Label _title = null!;
     private Label _textDialogue = null!;
     private SceneObject _btnNext = null!;
-    private SceneObject _arrow = null!;
     private UIAnimationGroupCtrl _animCtrl = null!;
     private Speakers _speakers = null!;
-    private Tween? _typing;
     private int _dialogId;
     private DialogueGroup? _group;
     private int _curDialogueIndex;
@@ -39,13 +36,12 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
         _title = Controls.Get<Label>("Text_Title");
         _textDialogue = Controls.Get<Label>("Text_Dialogue");
         _btnNext = Controls.Get("Btn_Next");
-        _arrow = Controls.Get("Arrow");
         _animCtrl = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
         _speakers = SkinObject.AddComponent<Speakers>();
         Controls.GetObjectComponent<Button>("Btn_Next", AniTyp: ButtonAnimatonType.NONE)!.Clicked.Add(OnBtnNextClick);
         Controls.OnClick("Btn_Skip", OnBtnSkipClick);
         Controls.Get<Label>("Text_Skip").Text = Text(skip);
-        var arrow = (RectTransform)_arrow.Transform;
+        var arrow = (RectTransform)Controls.Get("Arrow").Transform;
         arrow.TweenAnchoredPosition(arrow.AnchoredPosition + new Vector2(0, 8), 0.45f).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
         _btnNext.SetActive(false);
         Controls.Get("Btn_Skip").SetActive(false);
@@ -74,7 +70,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
 
     public void SetDelayClose(float seconds) => _DelayTime = seconds;
 
-    /// <summary>Shows the next line, whose letters come one by one.</summary>
+    /// <summary>Shows the next line.</summary>
     public void ShowText()
     {
         var line = _group!.dialogues[_curDialogueIndex];
@@ -89,16 +85,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
             SoundController.singleton.PlaySound(line.Voice, null);
             _isPlay = true;
         }
-        if (_curDialogueIndex + 1 == _group.dialogues.Count)
-        {
-            _isFinish = true;
-        }
-        else
-        {
-            _curDialogueIndex++;
-        }
-        _btnNext.SetActive(true);
-        PlayAnim();
+        GoOn();
     }
 
     /// <summary>Skipped is as good as heard.</summary>
@@ -124,7 +111,6 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
             UIMgr.instance.SetMainUIVisible(true);
         }
         ShowLayer(true);
-        _typing?.Kill();
         base.OnClosed();
         _callback?.Invoke(_dialogId, _isFinish);
         if (_isPlay)
@@ -159,30 +145,26 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
     /// <summary>With the ground that takes the touches beside the conversation.</summary>
     private static void ShowLayer(bool isShown) => UIMgr.instance.GetLayer(UILayer.Tips).Owner.SetActive(isShown);
 
-    /// <summary>Whoever reads faster than the letters come sees them all first.</summary>
-    private void OnBtnNextClick()
+    private void GoOn()
     {
-        if (_typing is { IsPlaying: true })
+        if (_curDialogueIndex + 1 == _group!.dialogues.Count)
         {
-            _typing.Complete();
-        }
-        else if (_isFinish)
-        {
-            Close();
+            _isFinish = true;
         }
         else
         {
-            ShowText();
+            _curDialogueIndex++;
         }
+        _btnNext.SetActive(true);
     }
 
-    private void PlayAnim()
+    private void OnBtnNextClick()
     {
-        _typing?.Kill();
-        var length = _textDialogue.ShownText.Length;
-        _textDialogue.VisibleCharacters = 0;
-        _arrow.SetActive(false);
-        _typing = Tween.To(() => _textDialogue.VisibleCharacters, count => _textDialogue.VisibleCharacters = count, length, length / _lettersPerSecond)
-            .SetEase(Ease.Linear).OnComplete(() => _arrow.SetActive(true));
+        if (_isFinish)
+        {
+            Close();
+            return;
+        }
+        ShowText();
     }
 }
