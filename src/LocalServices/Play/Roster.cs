@@ -12,9 +12,9 @@ internal sealed class Roster(Session session)
 
     public long Power() => PowerOf(session.Player.Heroes, session.Tables);
 
-    /// <summary>What heroes add to their player's power: what stands on their cards. An update may have taken some out of the tables.</summary>
+    /// <summary>What heroes add to their player's power: as exactly as their tables have it. An update may have taken some out of the tables.</summary>
     public static long PowerOf(MSG_DBSERVER_HEROINFO heroes, DesignTables tables) =>
-        heroes.Data.Where(hero => tables.Get<HeroInfoList>()._List.ContainsKey(hero.HeroId)).Sum(hero => (long)ValuesOf(hero, heroes, tables).Power);
+        (long)heroes.Data.Where(hero => tables.Get<HeroInfoList>()._List.ContainsKey(hero.HeroId)).Sum(hero => ValuesOf(hero, heroes, tables).Power);
 
     private static HeroValues ValuesOf(HERO_INFO hero, MSG_DBSERVER_HEROINFO heroes, DesignTables tables)
     {

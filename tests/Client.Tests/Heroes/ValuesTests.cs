@@ -108,8 +108,8 @@ public sealed class ValuesTests : IDisposable
             _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(bramble)!.Level == level);
         }
         _game.Pass(1);
-        var cards = HeroSys.GetInstance().GetHeroList().Sum(static hero => (long)new HeroAttribute(hero).GetPower());
-        Assert.Equal(cards, (long)PlayerSys.GetInstance().GetPlayerData().PowerData!.HeroPower);
+        var cards = HeroSys.GetInstance().GetHeroList().Sum(static hero => new HeroAttribute(hero).GetPower());
+        Assert.Equal((long)cards, (long)PlayerSys.GetInstance().GetPlayerData().PowerData!.HeroPower);
     }
 
     [Fact]

@@ -168,5 +168,9 @@ public sealed partial class HeroShowPanel
             HeroRefusals.Show(result, "hero");
         }
         ShowState();
+        if (result == 0)
+        {
+            HeroAttributeShow.PlayUIEffect(Controls);
+        }
     }
 }

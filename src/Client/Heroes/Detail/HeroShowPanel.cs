@@ -19,7 +19,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
     private SkillCtrl Btn_Skill_Ctrl = null!;
     private PlayerResourcesPanel aPlayerResourcesPanel = null!;
 
-    /// <summary>The hero before he rose: what he has gained since is shown until something else is.</summary>
+    /// <summary>The hero before he rose: what he has gained since is shown, and else what his last star has brought.</summary>
     private HeroData? _before;
 
     public override void OnCreate()
@@ -129,13 +129,23 @@ public sealed partial class HeroShowPanel : RoleShowPanel
     {
         Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(_HeroData.Star);
         var values = new HeroAttribute(_HeroData);
-        HeroAttributeShow.ShowHeroAttribute(Controls, values, _before == null ? null : new HeroAttribute(_before));
+        HeroAttributeShow.ShowHeroAttribute(Controls, values, (_before ?? WithoutLastStar()) is { } before ? new HeroAttribute(before) : null);
         HeroAttributeShow.ShowAttributeImage(values, Btn_Skill_Ctrl, Controls.Get<RaceCtrl>("Btn_Race_Icon"));
         Controls.Get<Label>("Text_SkillName").Text = values.SkillName;
         Controls.Get<Label>("Text_Skill_Desc").Text = values.SkillText;
         ShowTalents();
         ShowRune();
         ShowUpgrades();
+    }
+
+    private HeroData? WithoutLastStar()
+    {
+        var before = _HeroData.Star < 2 ? null : _HeroData.Clone();
+        if (before != null)
+        {
+            before.Star--;
+        }
+        return before;
     }
 
     /// <summary>Those of the last breakthrough; before the first one, those to which it leads.</summary>

@@ -50,13 +50,13 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         Choose(_HeroListView.GetSortHeroDataList().Where(static hero => hero.aData.IsOwned).MaxBy(static hero => new HeroAttribute(hero.aData).GetPower()));
     }
 
-    /// <summary>To the rune of the strongest hero.</summary>
+    /// <summary>To the rune of the hero who comes first.</summary>
     public void TurnToHeroRuneTab()
     {
-        if (HeroSys.GetInstance().GetHeroList().Where(static hero => !hero.IsGuest).MaxBy(static hero => hero.Level) is { } strongest)
+        if (new HeroListSortMgr_Owned().GetHeroData().Find(static hero => !hero.aData.IsGuest)?.aData is { } first)
         {
-            UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(strongest);
-            UIMgr.instance.OpenPanel<HeroRunePanel>().Show(strongest);
+            UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(first);
+            UIMgr.instance.OpenPanel<HeroRunePanel>().Show(first);
         }
     }
 

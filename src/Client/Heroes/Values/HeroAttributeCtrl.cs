@@ -5,6 +5,8 @@ namespace Vantor.UI.Hero;
 /// <summary>A row with one of a hero's values. Its skin has those of the controls that it wants to show.</summary>
 public sealed class HeroAttributeCtrl : SkinPart
 {
+    private bool _hasChanged;
+
     /// <param name="number">That of the value's icon.</param>
     /// <param name="before">Another state of the hero, if he is compared with one.</param>
     /// <param name="hidesUnchanged">Without a gain the row isn't shown.</param>
@@ -27,7 +29,13 @@ public sealed class HeroAttributeCtrl : SkinPart
             place.SetActive(before != null);
         }
         Owner.SetActive(gain != "" || !hidesUnchanged);
-        if (gain != "" && shown != "" && shown != value && Owner.TryGetComponent<UIEffectCtrl>(out var effect))
+        _hasChanged = shown != "" && shown != value;
+    }
+
+    /// <summary>Flashes if it has shown another value before.</summary>
+    internal void PlayUIEffect()
+    {
+        if (_hasChanged && Owner.TryGetComponent<UIEffectCtrl>(out var effect))
         {
             UIEffectPlayer.GetInstance().PlayUIEffect(Owner, effect.UIEffectId);
         }

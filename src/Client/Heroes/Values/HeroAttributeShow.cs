@@ -63,6 +63,19 @@ public static partial class HeroAttributeShow
         }
     }
 
+    /// <summary>The rows flash whose values have changed.</summary>
+    public static void PlayUIEffect(ControlIndex skin)
+    {
+        for (var i = 1; i <= HeroAttributes.Length; i++)
+        {
+            var row = skin.GetObject($"GO_Att{i}");
+            if (row != null && row.TryGetComponent<HeroAttributeCtrl>(out var value))
+            {
+                value.PlayUIEffect();
+            }
+        }
+    }
+
     /// <param name="pictures">Up to four, for his skill, his race and his two talents. Null leaves one out.</param>
     public static void ShowAttributeImage(HeroAttribute hero, params ReadOnlySpan<IAttributeShow?> pictures)
     {
@@ -92,11 +105,11 @@ public static partial class HeroAttributeShow
             BreakLv = hero.BreakLv,
             MapLevel = (short)hero.HandhookLv,
             RuneId = hero.RuneId,
-        }, book).ComPow_Add);
+        }, book).GetPower());
 
     /// <summary>The combat power of some of the player's own heroes together.</summary>
     public static double GetPowerSum_Self(IEnumerable<int> heroes) =>
-        heroes.Select(HeroSys.GetInstance().GetHeroDataByHeroId).OfType<HeroData>().Sum(static hero => new HeroAttribute(hero).ComPow_Add);
+        heroes.Select(HeroSys.GetInstance().GetHeroDataByHeroId).OfType<HeroData>().Sum(static hero => new HeroAttribute(hero).GetPower());
 
     /// <summary>As exactly as it is written, so that a gain is never more or less than what is seen.</summary>
     private static double Seconds(double milliseconds) => Math.Round(milliseconds / 1000, 1);
