@@ -94,10 +94,6 @@ public sealed class MallPanel_Passes : MallPage
         }
         ShowTabs();
         _bp_TabCtrl.SetSelectedTab(Mall.battlePassSubTabId);
-        if (_bp_TabCtrl.GetTabId() < 0)
-        {
-            _bp_TabCtrl.SetSelectedTab(Array.FindIndex(_contents, static content => content.CheckOpened())); // an empty page is no answer
-        }
     }
 
     /// <summary>The gifts for the player's levels, which have no tab.</summary>
