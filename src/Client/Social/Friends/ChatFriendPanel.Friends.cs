@@ -185,7 +185,7 @@ public sealed partial class ChatFriendPanel
                 break;
             case FriendItemData_UI.Type.OptionNewFriend:
                 ShowPage("GO_NewFriend", Text(_headings[_curSelectFriendItem.Type]));
-                _newFriendPage.ShowApplications();
+                _newFriendPage.RefreshList();
                 break;
             case FriendItemData_UI.Type.OptionBlickList:
                 ShowPage("GO_BlackList", Text(_headings[_curSelectFriendItem.Type]));

@@ -72,7 +72,7 @@ public sealed class FriendHandleItem : SkinPart
 
     private void OnBtnAddClick()
     {
-        if (_isApplyed && !Friends.IsFriend(_userId))
+        if (_isApplyed)
         {
             Toast(_alreadyAsked);
             return;

@@ -31,14 +31,6 @@ public sealed class FriendPanel_NewFriend : SkinPart
         }
     }
 
-    /// <summary>Whoever comes to the page wants to know who has asked, not whom he has looked for before.</summary>
-    public void ShowApplications()
-    {
-        _input.Text = "";
-        _showSearchList = false; // results may have come after their question was deleted
-        RefreshList();
-    }
-
     public void RefreshList()
     {
         var friends = FriendSys.GetInstance();
@@ -101,22 +93,13 @@ public sealed class FriendPanel_NewFriend : SkinPart
     {
         const int nameOrNumber = 681005;
         var text = _input.Text.Trim();
-        if (text == "")
+        var isNumber = text.StartsWith('#');
+        var user = 0UL;
+        if (text == "" || (isNumber && (!ulong.TryParse(text[1..], NumberStyles.None, CultureInfo.InvariantCulture, out user) || user == 0)))
         {
             Toast(nameOrNumber);
+            return;
         }
-        else if (!text.StartsWith('#'))
-        {
-            FriendSys.GetInstance().RequestSearchPlayer(FRIEND_SEARCH_TYPE.FsExactName, 0, text);
-        }
-        else if (ulong.TryParse(text[1..], NumberStyles.None, CultureInfo.InvariantCulture, out var user) && user != 0)
-        {
-            FriendSys.GetInstance().RequestSearchPlayer(FRIEND_SEARCH_TYPE.FsId, user, text[1..]);
-        }
-        else
-        {
-            FriendSys.GetInstance().searchResultList.Clear(); // nobody has such a number
-            RefreshList_Search();
-        }
+        FriendSys.GetInstance().RequestSearchPlayer(isNumber ? FRIEND_SEARCH_TYPE.FsId : FRIEND_SEARCH_TYPE.FsExactName, user, isNumber ? text[1..] : text);
     }
 }
