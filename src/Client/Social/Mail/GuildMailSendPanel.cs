@@ -138,16 +138,11 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         Duration = validTime,
     };
 
-    /// <summary>What could not be sent stays here, to be tried again.</summary>
     private void On_SMT_Mail_SendResp(int Result)
     {
         const int sent = 94049;
         const int failed = 64;
-        Controls.Get<Button>("Button_Confirm").Interactable = true;
         Toast(Result == 0 ? sent : failed);
-        if (Result == 0)
-        {
-            Close();
-        }
+        Close();
     }
 }

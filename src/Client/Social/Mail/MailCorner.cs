@@ -7,7 +7,14 @@ namespace Vantor.UI.Main;
 public sealed class MailCorner : MainCorner
 {
     /// <param name="tab">The first that has something unread, if none is wanted.</param>
-    public static void OnBtn_MailClick(int? tab) => UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(tab ?? -1);
+    public static void OnBtn_MailClick(int? tab)
+    {
+        var mailbox = UIMgr.instance.OpenPanel<MailListPanel>();
+        if (tab is { } wanted)
+        {
+            mailbox.SelectMailTabShow(wanted);
+        }
+    }
 
     /// <summary>Something can be claimed or read.</summary>
     public static bool ShowMailFlag() => MailSys.GetInstance().GetAttachmentNum() > 0 || MailSys.GetInstance().GetUnreadNum() > 0;

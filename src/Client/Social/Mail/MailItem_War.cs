@@ -11,13 +11,16 @@ public sealed class MailItem_War : SkinPart
 {
     private MAIL_INFO _mail = new();
 
+    /// <summary>The player has touched a report that he hasn't read yet.</summary>
+    public event Action? WarMailReadEvent;
+
     /// <summary>To see a report is to read it.</summary>
     public void InitWarMailItem(MAIL_INFO mail)
     {
         const int lost = 697040;
         _mail = mail;
         Controls.Get("Button_RePlay").SetActive(BattleReplay.Has(mail));
-        MailSys.GetInstance().Read(mail);
+        Read(MAIL_TYPE.MtBattlefield);
         var player = PlayerSys.GetInstance().GetUserId();
         var battle = mail.Battle ?? new();
         var hasAttacked = battle.Attacker?.UserId == player;
@@ -31,7 +34,7 @@ public sealed class MailItem_War : SkinPart
         Controls.Get<Label>("Text_Type").Text = mail.GetTitle();
         Controls.Get<Label>("Text_Time").Text = MailItem.GetAge(mail);
         Controls.Get<Label>("Text_Name").Text = Opponents.GetName(opponent.Name, opponent.UserId);
-        Controls.Get<Label>("Text_Power").Text = Number((long)opponent.FightingPower);
+        Controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber((uint)Math.Min(opponent.FightingPower, uint.MaxValue));
         Controls.Get<Label>("Text_Loss").Text = WarReports.WasRobbed(mail) ? Text(lost) : "";
         ShowLoot("R1", loot?.ElementAtOrDefault(0), ResourceType.RT_Gold);
         ShowLoot("R3", loot?.ElementAtOrDefault(1), ResourceType.RT_Crystal);
@@ -39,16 +42,32 @@ public sealed class MailItem_War : SkinPart
 
     protected override void Created()
     {
+        GetComponent<Button>()!.Clicked.Add(() =>
+        {
+            if (Read(MAIL_TYPE.MtNone))
+            {
+                WarMailReadEvent?.Invoke();
+            }
+        });
         Controls.OnClick("Button_RePlay", () => BattleReplay.Watch(_mail, Controls.Get<Image>("Button_RePlay")));
         Controls.OnClick("Button_Share", static () => Toast(SharedTexts.ComingSoon));
+    }
+
+    /// <summary>The server tells when it counts as read. False if it did before.</summary>
+    private bool Read(MAIL_TYPE type)
+    {
+        if (_mail.MailStatus.ReadFlag)
+        {
+            return false;
+        }
+        MailSys.GetInstance().MailOperation(_mail.Id, MAIL_ACTION.MaRead, type);
+        return true;
     }
 
     /// <summary>Raids bring gold and crystal, other battles other things.</summary>
     private void ShowLoot(string place, RESOURCE_INFO? loot, ResourceType usual)
     {
         Controls.Get<Image>($"Image_{place}").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(loot == null ? usual : (ResourceType)loot.ResourceType);
-        Controls.Get<Label>($"Text_{place}").Text = Number(loot?.Count ?? 0);
+        Controls.Get<Label>($"Text_{place}").Text = $"{loot?.Count ?? 0}";
     }
-
-    private static string Number(long count) => UITools.GetInstance().ShowNumber((uint)Math.Clamp(count, 0, uint.MaxValue));
 }

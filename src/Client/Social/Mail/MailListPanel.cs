@@ -39,6 +39,9 @@ public sealed class MailListPanel : UIBase_Panel
     /// <summary>The first letter is chosen then; else the one that is open stays.</summary>
     private bool _beginsAnew;
 
+    /// <summary>The tab that another screen has asked for.</summary>
+    private int? turnTabId;
+
     /// <summary>The survey that the player has just answered.</summary>
     private long _answered;
 
@@ -98,8 +101,12 @@ public sealed class MailListPanel : UIBase_Panel
         Mails.RequestMail();
     }
 
-    /// <param name="TabId">Below 0 for the first one with letters.</param>
-    public void SelectMailTabShow(int TabId) => TabLeft.SetSelectedTab(TabId);
+    /// <summary>Opens a tab as soon as the mailbox has been looked at again.</summary>
+    public void SelectMailTabShow(int TabId)
+    {
+        turnTabId = TabId;
+        Mails.RequestMail();
+    }
 
     public bool GetRedPointFlag() => Controls.Get("RedFlag1").ActiveSelf || Controls.Get("RedFlag3").ActiveSelf;
 
@@ -124,6 +131,11 @@ public sealed class MailListPanel : UIBase_Panel
         }
         ShowDots();
         ShowGains();
+        if (turnTabId is { } wanted)
+        {
+            turnTabId = null;
+            TabLeft.SetSelectedTab(wanted);
+        }
         if (TabLeft.GetTabId() >= 0)
         {
             ShowTab(staysOpen: !_beginsAnew && TabLeft.GetTabId() != _guild);

@@ -49,7 +49,7 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
         if (!mail.MailStatus.ReadFlag)
         {
             mail.MailStatus.ReadFlag = true;
-            MailOperation(mail.Id, MAIL_ACTION.MaRead, (MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield ? MAIL_TYPE.MtBattlefield : MAIL_TYPE.MtNone);
+            MailOperation(mail.Id, MAIL_ACTION.MaRead, MAIL_TYPE.MtNone);
             Post(SysMessageTypes.SMT_Mail_Unread, GetUnreadNum());
         }
     }
