@@ -46,7 +46,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     {
         if (GetNodeType == E_NodeType.SkillEnd)
         {
-            InternalNodeFactory.GetInternalNode(GetNodeType, [], flow, _ => End(flow), E_BevNodeSource.Editor);
+            InternalNodeFactory.GetInternalNode(GetNodeType, [], flow, _ => End(), E_BevNodeSource.Editor);
             return;
         }
         var said = new Dictionary<string, object?>();
@@ -74,13 +74,11 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         : kind.Option == null ? node.NodeType.ToString()
         : Enum.GetName(kind.Option, node.NodeType) ?? "";
 
-    /// <summary>The behaviour is over, whatever else is still playing.</summary>
-    private void End(Dictionary<string, object?> flow)
+    /// <summary>The graph stops here. What is still playing comes to its own end, and only then the behaviour is over.</summary>
+    private void End()
     {
         Log.Info("One Test Skill END");
-        var whenOver = flow.GetValueOrDefault(BevViewer.OnChainOver) as Action<bool>;
         graph.Stop(isSuccess: true);
-        whenOver?.Invoke(true);
     }
 
     /// <summary>What it has made or found is known to those that follow.</summary>

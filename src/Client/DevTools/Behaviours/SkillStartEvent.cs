@@ -90,12 +90,12 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         }
     }
 
-    /// <summary>What plays already comes to its end, but nobody hears of it.</summary>
+    /// <summary>What plays already comes to its end. Nobody hears of that if the behaviour was broken off.</summary>
     public void Stop(bool isSuccess = false)
     {
-        _flow?.Remove(BevViewer.OnChainOver);
         if (_flow != null && !isSuccess)
         {
+            _flow.Remove(BevViewer.OnChainOver);
             BevViewer.Abandon(_flow);
         }
         _flow = null;
