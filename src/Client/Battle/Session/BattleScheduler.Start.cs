@@ -95,19 +95,15 @@ public sealed partial class BattleScheduler
 
     private void Resp_Battle_JoinBattle(MSG_RESP_JOIN_BATTLE message)
     {
-        if (!HasField || comp_DataMgr is not { } data)
-        {
-            return;
-        }
         if (message.Error != BATTLE_ERROR_TYPE.EtNone)
         {
-            if (message.Player == null || message.Player.PlayerId == data.ownerUID)
+            if (message.Player == null || message.Player.PlayerId == comp_DataMgr?.ownerUID)
             {
                 ErrorAndExitBattle();
             }
             return;
         }
-        if (message.Player != null)
+        if (HasField && comp_DataMgr is { } data && message.Player != null)
         {
             RefreshOptionalDir(message.OptionalDir);
             var role = BattleRoster.Resp_Battle_Add_Player(data, message.Player);
