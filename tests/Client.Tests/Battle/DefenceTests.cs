@@ -68,14 +68,15 @@ public sealed class DefenceTests : IDisposable
     }
 
     [Fact]
-    public void Whose_core_falls_in_the_first_round_is_told_that_he_has_lost()
+    public void Whose_core_falls_in_the_first_round_has_held_none_but_is_not_told_that_he_has_lost()
     {
         Begin();
-        for (var second = 0; !_game.IsShown("GO_Fail") && second < 130; second++)
+        for (var second = 0; !_game.IsShown("Button_Quit") && second < 130; second++)
         {
             _game.Pass(1);
         }
-        Assert.True(_game.IsShown("GO_Fail"));
+        Assert.True(_game.IsShown("GO_Victory"));
+        Assert.StartsWith("No new round cleared", _game.TextOf("Text_Exp"));
         Assert.Equal(0, PlayerSys.GetInstance().GetPlayerData().HomeDefRound);
     }
 

@@ -59,7 +59,7 @@ public sealed class BossTests : IDisposable
     public void Who_leaves_the_guild_keeps_what_he_has_fought_for()
     {
         _game.Press("Button_Go");
-        Assert.False(Fight(0));
+        Assert.True(Fight(0)); // nobody loses against him
         Assert.True(Fight(60_000));
         GuildSys.GetInstance().RequestExitGuild();
         _game.Pass(1);

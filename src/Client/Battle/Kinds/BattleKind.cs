@@ -114,8 +114,11 @@ public sealed record BattleKind(E_CombatType Type)
 
     // The result
 
-    /// <summary>How far one gets is what counts. Only who hasn't held a single round, or done any damage, has lost.</summary>
+    /// <summary>How far one gets is what counts: nobody is told that he has lost.</summary>
     public bool IsNeverLost { get; init; }
+
+    /// <summary>Rewards aren't shown.</summary>
+    public bool IsForHonour { get; init; }
 
     /// <summary>A victory brings a box, as long as there is a place for it.</summary>
     public bool BringsBox { get; init; }

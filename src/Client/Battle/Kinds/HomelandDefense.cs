@@ -30,8 +30,9 @@ internal static class HomelandDefense
     private static string? SayHeld(BattleMessageEnum.BattleEnd end)
     {
         const int held = 692101;
+        const int wellFought = 692102;
         var rounds = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetRoundInfoListByStageId(end.CheckPointID)?.Count;
-        return end.waveCount >= rounds ? null : Text(held, $"{end.waveCount}");
+        return end.waveCount >= rounds ? null : end.waveCount == 0 ? Text(wellFought) : Text(held, $"{end.waveCount}");
     }
 
     /// <summary>The player knows at once how far his defence has come.</summary>

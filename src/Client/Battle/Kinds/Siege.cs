@@ -16,6 +16,7 @@ internal static class Siege
         IsAgainstPlayer = true,
         CountsRealPower = true,
         IsCentred = true,
+        IsForHonour = true,
         Summary = SayHonour,
     };
 
@@ -24,7 +25,7 @@ internal static class Siege
     {
         const int victory = 1;
         const int honour = 692100;
-        return end.result == victory && end.items.Count + end.resourceses.Count == 0 ? Text(honour) : "";
+        return end.result == victory ? Text(honour) : "";
     }
 
     public static IMessage? RequestPlayer(int[] players) =>

@@ -193,8 +193,7 @@ public sealed class BattleResultPanel : UIBase_Panel
 
         var kind = BattleKinds.Of(end.eCombatType);
         var isLive = end.ePattern == E_Pattern.Battle;
-        var reached = kind.HasRounds ? end.waveCount : gBossDamage;
-        var result = !isLive || !kind.IsNeverLost ? end.result : reached > 0 ? _victory : _defeat;
+        var result = isLive && kind.IsNeverLost ? _victory : end.result;
         Controls.Get("GO_Victory").SetActive(result == _victory);
         if (result == _victory && isLive && kind.Praise(end) is { } praise)
         {
@@ -244,7 +243,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         }
         var content = Controls.Get("Content");
         RewardCells.Show(content, rewardInfoList.Select(static reward => new QuestReward { ItemId = reward.rewardId, Num = reward.count }));
-        Controls.Get("GO_Reward").SetActive(rewardInfoList.Count > 0 && end.ePattern == E_Pattern.Battle);
+        Controls.Get("GO_Reward").SetActive(rewardInfoList.Count > 0 && end.ePattern == E_Pattern.Battle && !kind.IsForHonour);
         foreach (var (index, cell) in content.GetComponentsInChildren<GoodsItem>().Index())
         {
             cell.PlayEffect((index + 1) * each);
