@@ -20,7 +20,7 @@ public sealed class BattleInletPanel_InletItem : SkinPart
         this.index = index;
         (FunctionOpenType Feature, int Name, int About)? texts = (InletType)index switch
         {
-            InletType.HomeLandDefense => (FunctionOpenType.家园保卫战, 90021, 660231),
+            InletType.HomeLandDefense => (FunctionOpenType.家园保卫战, 90021, 90021),
             InletType.Plunder => (FunctionOpenType.掠夺, 306001, 506003),
             InletType.ShowdownArena => (FunctionOpenType.勇者对决, 320501, 506002),
             _ => null,
