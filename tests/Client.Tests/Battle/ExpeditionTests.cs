@@ -66,9 +66,8 @@ public sealed class ExpeditionTests : IDisposable
         _game.Press("Btn_Close");
         _game.Until(() => _game.IsShown("Text_NoobRank"), "the way back");
         Assert.StartsWith("Rank ", _game.TextOf("Text_NoobRank"));
-        _game.Until(() => _game.IsShown("GO_Tip"), "his first place");
-        Assert.Equal("", _game.TextOf("Text_RankChange"));
-        _game.Until(() => !_game.IsShown("GO_Tip"));
+        _game.Pass(4);
+        Assert.False(_game.IsShown("GO_Tip")); // his first place is no change
 
         var rank = ActvityNoobRankSys.GetInstance().GetSelfNoodRank();
         SysMgr.GetInstance().SendGMCommand("stage 100406");

@@ -106,9 +106,9 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     private void ShowRace()
     {
         const int won = 78;
-        var (now, before) = (ActvityNoobRankSys.GetInstance().GetSelfNoodRank(), Known.GetInt(KingExpRank, -1));
+        var (now, before) = (ActvityNoobRankSys.GetInstance().GetSelfNoodRank(), Known.GetInt(KingExpRank, 0));
         Show("Point", Text(won, KingExpeditionSys.NameOf(KingExpeditionSys.GetInstance().GetCurStage())), 0);
-        Show("Rank", $"{Text(_rank)} {now + 1}", before < 0 ? 0 : before - now);
+        Show("Rank", $"{Text(_rank)} {now + 1}", before - now);
         Known.SetInt(KingExpRank, now);
         KingExpeditionSys.GetInstance().ShowRankChange = false;
     }

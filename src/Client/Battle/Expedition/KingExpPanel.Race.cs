@@ -38,8 +38,8 @@ public sealed partial class KingExpPanel
         this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobRank, () =>
         {
             ShowRace();
-            var (place, before) = (Race.GetSelfNoodRank(), UserDataManager.GetInstance().GetInt(PointRankChangeTipPanel.KingExpRank, -1));
-            if (Expedition.ShowRankChange && Race.IsRunning && place >= 0 && (before < 0 || place < before))
+            var (place, before) = (Race.GetSelfNoodRank(), UserDataManager.GetInstance().GetInt(PointRankChangeTipPanel.KingExpRank, 0));
+            if (Expedition.ShowRankChange && Race.IsRunning && place >= 0 && place < before)
             {
                 UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.KingExp);
             }

@@ -266,7 +266,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     internal static void OpenFastReward()
     {
         const int noneLeft = 63;
-        if (Expedition.GetKingExpeditionData() is { DailyFreeNum: 0, DailyPayNum: 0 })
+        if (Expedition.GetKingExpeditionData() is { DailyPayNum: 0 })
         {
             Toast(noneLeft);
             return;

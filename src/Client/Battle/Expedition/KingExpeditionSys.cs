@@ -156,8 +156,6 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         KingData = null;
         isOne = isShowone = isBossTips = isOneBattle = isOneBoss = RewardBoxLoginFirstShow = true;
         trigerGiftId = -1;
-        ShowRankChange = IsJoinNoob = false;
-        IsNoobOpen = 0;
     }
 
     private static void Challenge(ref bool isPossible, Google.Protobuf.IMessage request)
