@@ -26,9 +26,6 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     /// <summary>There while the player chooses his side on the field.</summary>
     private SelectAttackDestPanel? _selectAttackDestPanel;
 
-    /// <summary>The server has been asked to begin.</summary>
-    private bool _hasChosen;
-
     /// <summary>Off once the battle goes on without this panel.</summary>
     private bool _DoClose = true;
 
@@ -47,7 +44,6 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         NeedPanelBase = false;
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         aTimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        aTimeTextCtrl.TimeOverEvent += OnTimeUp;
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Battle", Button_BattleClick);
         Controls.OnClick("Button_Next", Button_BattleNextOpponet);
@@ -64,7 +60,6 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         On<InitialReady>(_ => OnReady());
         On<Refresh_OptionalDirs>(_ => SelectDir());
         On<RefreshPlayerInfo>(_ => ShowOpponent());
-        On<Prepare_SelectDir>(_ => _hasChosen = true);
         On<TeammateExited>(static message => Toast(BattleInfoPanel.LeftText(message.nickName)));
         On<BattleStart>(OnStart);
         On<BattleException>(OnException);
@@ -120,7 +115,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         Controls.Get("GO_Loot").SetActive(kind.IsSearched);
         Controls.Get("Btn_Close").SetActive(kind.CanBeLeft);
         aTimeTextCtrl.ShowTime(kind.PreparationTime, aType: TimeTextType.FullTime_Days, hideHour: true);
-        _hasChosen = _isRefused = false;
+        _isRefused = false;
         StopChoosing();
         ShowOwnSide(battle);
         ShowOpponent();
@@ -199,7 +194,6 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
             SelectDir();
             return;
         }
-        _hasChosen = true;
         Controls.Get("Button_Battle").SetActive(false);
         Controls.Get("Button_Next").SetActive(false); // this one it is
         SoundController.singleton.PlaySound(start, (SceneObject?)null);
@@ -232,7 +226,6 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     /// <summary>All is as in the beginning: the player can try again, perhaps from another side, or leave, wherever he is.</summary>
     private void OnRefused()
     {
-        _hasChosen = false;
         _isRefused = true;
         Controls.Get("Btn_Close").SetActive(true);
         StopChoosing();
@@ -274,15 +267,6 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
             Cancel();
         }
         else if (message.eException == BattleEndType.Msg_Error_Battle_Prepare_Timeout)
-        {
-            OnTooLate();
-        }
-    }
-
-    /// <summary>The server would wait a little longer: nobody should look at a clock that stands at zero.</summary>
-    private void OnTimeUp()
-    {
-        if (!_hasChosen && comp_DataMgr is { Kind.PreparationTime: > 0 })
         {
             OnTooLate();
         }
