@@ -91,7 +91,7 @@ public sealed class MiniMapTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_doesnt_choose_when_his_server_closes_moves_to_the_next_that_has_room()
+    public void Whoever_doesnt_choose_when_his_server_closes_moves_to_the_first_of_the_others()
     {
         Sys.SysMgr.GetInstance().SendGMCommand("close");
         _game.Until(() => _game.IsShown("ServerCloseTips(Clone)"));
@@ -101,13 +101,14 @@ public sealed class MiniMapTests : IDisposable
     }
 
     [Fact]
-    public void A_full_server_is_shown_when_his_own_closes_but_cant_be_chosen()
+    public void The_first_server_is_offered_when_his_own_closes_and_a_full_one_can_be_chosen()
     {
         var panel = UIMgr.instance.OpenPanel<ServerCloseTips>();
-        var list = new MSG_RESP_SERVER_LIST { LoadList = { new ServerInfo { ServerId = 9, LoadCnt = 5, LimitCnt = 5 }, new ServerInfo { ServerId = 8, LimitCnt = 5 } } };
+        var list = new MSG_RESP_SERVER_LIST { LoadList = { new ServerInfo { ServerId = 9, LimitCnt = 5 }, new ServerInfo { ServerId = 8, LoadCnt = 5, LimitCnt = 5 } } };
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_ChangeServer_GetServerList, 0, list);
-        Scene.FindAll<ServerCloseTips_ServerItem>().First(static server => server.data.ServerId == 9).GetComponent<Button>()!.Clicked.Invoke();
-        Assert.Equal(8, panel.curSelectItem!.data.ServerId);
+        Assert.Equal(9, panel.curSelectItem!.data.ServerId);
+        Scene.FindAll<ServerCloseTips_ServerItem>().First(static server => server.data?.ServerId == 8).GetComponent<Button>()!.Clicked.Invoke();
+        Assert.Equal(8, panel.curSelectItem.data.ServerId);
     }
 
     private void EnterMap()

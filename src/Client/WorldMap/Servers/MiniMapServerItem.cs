@@ -35,25 +35,20 @@ public sealed class MiniMapServerItem : SkinPart
         });
     }
 
-    internal static void TellFull()
-    {
-        const int isFull = 501051;
-        Toast(isFull);
-    }
-
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(OnClick);
 
     private bool IsHere => _data?.ServerId == PlayerSys.GetInstance().GetPlayerData().MapId;
 
     private void OnClick()
     {
+        const int isFull = 501051;
         if (_data == null || IsHere)
         {
             return;
         }
-        if (!_data.HasRoom())
+        if (_data.LoadCnt >= _data.LimitCnt)
         {
-            TellFull();
+            Toast(isFull);
             return;
         }
         Move(_data.ServerId);

@@ -3,7 +3,7 @@ using Vantor.Sys.ChangeServer;
 
 namespace Vantor.UI.World;
 
-/// <summary>The player's server closes. He chooses another one; if he doesn't, his home moves to the first that has room.</summary>
+/// <summary>The player's server closes. He chooses another one; if he doesn't, his home moves to the first of the list.</summary>
 public sealed class ServerCloseTips : UIBase_Info
 {
     /// <summary>Seconds left.</summary>
@@ -60,28 +60,18 @@ public sealed class ServerCloseTips : UIBase_Info
     private void OnList(MSG_RESP_SERVER_LIST reply)
     {
         var template = Controls.Get("ServerItem");
-        foreach (var server in reply.LoadList.Where(static server => server.ServerId != PlayerSys.GetInstance().GetPlayerData().MapId))
+        foreach (var server in reply.LoadList)
         {
             var cell = SceneObject.Instantiate(template, template.Transform.Parent);
             cell.SetActive(true);
             var item = cell.GetOrAddComponent<ServerCloseTips_ServerItem>();
-            item.Init(server, Choose);
-            if (_defaultId == 0 && server.HasRoom())
+            item.Init(server, chosen => curSelectItem = chosen);
+            if (server == reply.LoadList[0])
             {
                 _defaultId = server.ServerId;
                 curSelectItem = item;
             }
         }
-    }
-
-    private void Choose(ServerCloseTips_ServerItem chosen)
-    {
-        if (chosen.data.HasRoom())
-        {
-            curSelectItem = chosen;
-            return;
-        }
-        MiniMapServerItem.TellFull();
     }
 
     private void OnBtnChangeClick()

@@ -1,5 +1,3 @@
-using LoginMsg;
-
 namespace Vantor.UI.World;
 
 /// <summary>How the lists show a server: its name, and how full it is.</summary>
@@ -10,8 +8,6 @@ internal static class ServerLook
         var line = SchemeMgr.singleton.GetLineManagementInfoMgr().GetLineInfo(serverId);
         return $"<color=#ffffff>[{serverId:D4}]</color>{(line == null ? "" : Text(line.LineName, serverId.ToString()))}";
     }
-
-    public static bool HasRoom(this MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO server) => server.LoadCnt < server.LimitCnt;
 
     public static Sprite? IconOf(int load, int limit)
     {
