@@ -19,14 +19,18 @@ public sealed class ServerConfigMgr
     public IEnumerator LoadServerConfig()
     {
         ServerConfigFilePath = Path.Combine(Folders.Data, "ServerConfigSerialize");
-        _LoadStatus = ReadServerConfigFile() ? LoadServerConfigStatus.Success : LoadServerConfigStatus.Failed;
-        yield break;
+        if (ReadServerConfigFile())
+        {
+            _LoadStatus = LoadServerConfigStatus.Success;
+            yield break;
+        }
+        _ServerConfigInfo = null;
+        _LoadStatus = LoadServerConfigStatus.Failed;
     }
 
     /// <summary>Nothing but the configuration can come out of the file, whatever it holds.</summary>
     public bool ReadServerConfigFile()
     {
-        _ServerConfigInfo = null;
         if (!File.Exists(ServerConfigFilePath))
         {
             return false;
@@ -34,12 +38,13 @@ public sealed class ServerConfigMgr
         try
         {
             _ServerConfigInfo = ObjectFormat.Read<ServerConfigInfo>(File.ReadAllBytes(ServerConfigFilePath));
+            return _ServerConfigInfo != null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
         {
             Log.Error("ReadServerConfigFile = " + error.Message);
+            return false;
         }
-        return _ServerConfigInfo != null;
     }
 
     public void SaveServerConfigFile() => SafeFile.Write(ServerConfigFilePath, ObjectFormat.Write(_ServerConfigInfo));
