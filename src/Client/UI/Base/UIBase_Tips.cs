@@ -1,6 +1,6 @@
 namespace Vantor.UI.Base;
 
-/// <summary>A tip or a small pop-up; several may be open. A touch beside them closes all that don't want an answer.</summary>
+/// <summary>A tip or a small pop-up; several may be open. A touch beside them closes all.</summary>
 public abstract class UIBase_Tips : UIBase
 {
     protected UIBase_Tips()
@@ -13,9 +13,6 @@ public abstract class UIBase_Tips : UIBase
 
     /// <summary>What lies behind the tip: 0 nothing to be seen, 1 a shade, 2 nothing at all, so that touches beside it pass.</summary>
     public virtual int NeedShowPanelBase() => 1;
-
-    /// <summary>The player has to answer: a touch beside it does nothing.</summary>
-    public virtual bool WantsAnswer => false;
 
     public sealed override bool LetsTouchesPass => NeedShowPanelBase() == 2;
 }

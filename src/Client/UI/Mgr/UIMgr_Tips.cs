@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>Tips and small pop-ups. A touch beside them closes all that don't want an answer.</summary>
+/// <summary>Tips and small pop-ups. A touch beside them closes all.</summary>
 public sealed class UIMgr_Tips : UIMgr_Base
 {
     private readonly LayerBase _PanelBase;
@@ -51,12 +51,9 @@ public sealed class UIMgr_Tips : UIMgr_Base
 
     private void CloseTips()
     {
-        foreach (var (name, tip) in _Dic.ToArray())
+        foreach (var name in _Dic.Keys.ToArray())
         {
-            if (tip is not UIBase_Tips { WantsAnswer: true })
-            {
-                UIMgr.instance.ClosePanel(name);
-            }
+            UIMgr.instance.ClosePanel(name);
         }
     }
 }

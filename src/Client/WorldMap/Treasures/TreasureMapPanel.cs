@@ -10,8 +10,6 @@ public sealed class TreasureMapPanel : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.TreasureMap.Prefab.TreasureMapPanel_prefab;
 
-    public override bool WantsAnswer => true;
-
     public override void OnCreate()
     {
         CloseWith("Button_Close");
