@@ -109,7 +109,10 @@ public abstract partial class UIBase : Component
             return;
         }
         IsFullPanel = false;
-        ShowMainUI(true);
+        if (!UIMgr.instance.GetMainUIVisible())
+        {
+            ShowMainUI(true);
+        }
         UIMgr.instance.Curtain.Open(this);
     }
 
