@@ -48,7 +48,6 @@ public sealed class GarrisonPanel : UIBase_Panel
             Controls.Get("GO_Race").SetActive(!Controls.Get("GO_Race").ActiveSelf);
             Controls.Get("Image_Menu").SetActive(false);
         });
-        FoldOut.Mark(Controls.Get("GO_Race"));
         Controls.OnClick("Button_Sort", () => Controls.Get("GO_Race").SetActive(false));
         Controls.OnClick("Btn_Info", ShowGuard);
         this.Hear<int>(SysMessageTypes.SMT_Hero_Bind, OnBound);

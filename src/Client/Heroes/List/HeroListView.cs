@@ -59,7 +59,6 @@ public sealed class HeroListView : IHeroListView
         _sortKeys.InitTab("Button_Sort_Item");
         _sortKeys.ItemClickEvent += OnSortClick;
         skin.OnClick("Button_Sort", () => _menu.SetActive(!_menu.ActiveSelf));
-        FoldOut.Mark(_menu);
         _races = RaceTabs.Init(skin.Get("GO_Race"));
         _races.ItemClickEvent += OnRaceClick;
         ShowHint(ShowTip && BuildingSys.GetInstance().GetCenterBuildingData()?.Level < _beginnerLevel);

@@ -53,7 +53,6 @@ public sealed partial class SimplePlayerInfoPanel
         });
         Controls.OnClick("Btn_Report", () => Toast(_reported));
         Controls.OnClick("Btn_More", () => Controls.Get("More").SetActive(!Controls.Get("More").ActiveSelf));
-        FoldOut.Mark(Controls.Get("More"));
     }
 
     /// <summary>What keeps the player where he is, or 0. Clouds lead to other bases from the views that have a way home.</summary>

@@ -22,7 +22,6 @@ public sealed partial class ChatFriendPanel
         }
         Controls.OnClick("Btn_Emotion", () => ShowExpressions(!Controls.Get("GO_Expression").ActiveSelf));
         Controls.OnClick("Btn_Cover", () => ShowExpressions(false));
-        FoldOut.Mark(Controls.Get("GO_Expression"), () => ShowExpressions(false));
     }
 
     /// <summary>They push the row to type in upwards; the end of the conversation stays in view.</summary>

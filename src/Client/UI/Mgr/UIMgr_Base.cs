@@ -40,19 +40,10 @@ public abstract partial class UIMgr_Base(Transform canvas)
         {
             if (!_Dic.GetAt(i).Value.LetsTouchesPass)
             {
-                CloseOrFoldIn(_Dic.GetAt(i).Value);
+                UIMgr.instance.ClosePanel(_Dic.GetAt(i).Value.UIName);
                 return true;
             }
         }
         return false;
-    }
-
-    /// <summary>What the panel has folded out goes first.</summary>
-    protected static void CloseOrFoldIn(UIBase panel)
-    {
-        if (!FoldOut.FoldIn(panel.SkinObject))
-        {
-            UIMgr.instance.ClosePanel(panel.UIName);
-        }
     }
 }

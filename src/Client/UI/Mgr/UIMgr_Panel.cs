@@ -76,7 +76,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
             _PanelBase.Hide();
             return false;
         }
-        CloseOrFoldIn(_CurUI);
+        UIMgr.instance.ClosePanel(_CurUI.UIName);
         return true;
     }
 

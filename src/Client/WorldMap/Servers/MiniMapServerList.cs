@@ -58,7 +58,6 @@ public sealed class MiniMapServerList : SkinPart
         Search.Changed.Add(OnSearchChanged);
         Search.Submitted.Add(_ => OnBtnSearchClick());
         OnSearchChanged("");
-        FoldOut.Mark(Controls.Get("GO_ServerList"));
         this.Hear<MSG_RESP_SERVER_LIST>(SysMessageTypes.SMT_ChangeServer_GetServerList, OnList);
         this.Hear<MSG_RESP_GET_SERVER_INFO>(SysMessageTypes.SMT_ChangeServer_GetServerInfo, OnInfo);
         this.Hear<MSG_RESP_CHANGE_SERVER>(SysMessageTypes.SMT_ChangeServer_Changed, OnChanged);

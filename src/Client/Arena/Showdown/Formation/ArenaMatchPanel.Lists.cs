@@ -59,7 +59,6 @@ public sealed partial class ArenaMatchPanel
         raceController.Select(0);
         tabs.SetActive(false);
         Controls.OnClick("btn_RaceSwitch", () => tabs.SetActive(!tabs.ActiveSelf));
-        FoldOut.Mark(tabs);
     }
 
     /// <param name="race">0 for all.</param>

@@ -38,7 +38,6 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         _races = RaceTabs.Init(Controls.Get("GO_Race"));
         _races.ItemClickEvent += OnRaceClick;
         Controls.OnClick("Button_Sort", () => _menu.SetActive(!_menu.ActiveSelf));
-        FoldOut.Mark(_menu);
         CloseWith("Btn_Close");
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));
     }
