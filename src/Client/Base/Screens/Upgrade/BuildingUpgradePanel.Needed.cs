@@ -11,9 +11,11 @@ public sealed partial class BuildingUpgradePanel
 
     private bool IsLevelTooLow => PlayerSys.GetInstance().GetPlayerData().Level < NeededLevel;
 
+    /// <summary>Other buildings wait for the core; that again may wait for the player.</summary>
     private void ShowNotEnoughView()
     {
-        if (buildingData.IsCenter && IsLevelTooLow)
+        upgradeRelyBuildList = NeededBuilding.For(buildingData);
+        if (IsLevelTooLow && (buildingData.IsCenter || upgradeRelyBuildList.Exists(static needed => Table.IsCenterBuilding(needed.BuildingId))))
         {
             ShowWaiting(Text(6041, NeededLevel.ToString()), Text(677007));
             return;
@@ -26,7 +28,6 @@ public sealed partial class BuildingUpgradePanel
         const int neededFirst = 677006;
         const int buildersAreBusy = 6083;
         var isCoreRising = BuildingSys.GetInstance().GetBuildingData(BaseGrid.CoreId) is { EndTime: > 0 };
-        upgradeRelyBuildList = NeededBuilding.For(buildingData);
         ShowWaiting(Text(isCoreRising ? _isBusy : upgradeRelyBuildList.Count > 0 ? neededFirst : buildersAreBusy), "");
         Controls.Get<InfiniteScrollView2>("UnEnoughContent").Init(upgradeRelyBuildList.Count, Cell(Prefabs.BuildingUpgradePanel_UnEnoughIcon_Item_prefab));
     }
