@@ -7,10 +7,7 @@ namespace Vantor.Sys.Item;
 /// <summary>The player's bag as the server last told it. There is none before its list has come: then he has nothing.</summary>
 public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
 {
-    /// <summary>Items whose time is up and whom the server has been told of.</summary>
-    private readonly HashSet<ulong> _expired = [];
-
-    /// <summary>Those of them that he is told of now.</summary>
+    /// <summary>The items of which the server is told now.</summary>
     private readonly List<ulong> SendList = [];
 
     private List<ITEM_INFO>? ItemDataList;
@@ -24,7 +21,6 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
     {
         ItemDataList = null;
         AcitivityItemList?.Clear();
-        _expired.Clear();
     }
 
     public List<ITEM_INFO>? GetItemDataList() => ItemDataList;
@@ -83,17 +79,11 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
             || (items.GetHeroFragment(heroId) is { } fragment && GetItemCount(fragment.ItemId) >= fragment.Num);
     }
 
-    /// <summary>Tells the server of items whose time is up. It takes them away.</summary>
+    /// <summary>Tells the server each second which items still have time. It takes the others away.</summary>
     private void OnTiemr(float seconds)
     {
         var now = SysMgr.GetInstance().ServerTime_Second;
-        foreach (var item in AcitivityItemList ?? [])
-        {
-            if (item.Value <= now && _expired.Add(item.Id))
-            {
-                SendList.Add(item.Id);
-            }
-        }
+        SendList.AddRange((AcitivityItemList ?? []).Where(item => item.Value >= now).Select(static item => item.Id));
         if (SendList.Count > 0)
         {
             RequestActivityItem(SendList);
