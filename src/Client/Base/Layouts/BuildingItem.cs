@@ -34,7 +34,7 @@ public sealed class BuildingItem : SkinPart
         ItemId = position;
         Image_Building.Sprite = icons.GetBuildingCardIcon(BuildingId, Level);
         Image_Race.Sprite = icons.GetHeroRaceIcon(aBuildingInfo.Race);
-        Text_Level.Text = GameStringMgr.GetInstance().GetLv() + (Math.Max(Level, 0) + 1);
+        Text_Level.Text = GameStringMgr.GetInstance().GetLv() + (Level + 1);
         ShowNum(count);
     }
 

@@ -44,15 +44,18 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
     protected override void OnChosen(SceneObject building, MapGridData record, bool isLifted) =>
         _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Selected);
 
-    /// <summary>A tap clicks twice, which is louder than at home.</summary>
+    /// <summary>A tap chooses the building before it lifts it. It clicks twice, which is louder than at home.</summary>
     protected override void Tap(SceneObject building)
     {
-        var kind = Ground.RecordOf(StandingBuilding.IdOf(building))?.buildingID ?? 0;
-        SoundController.singleton.ClickBuilding(kind);
-        base.Tap(building);
-        if (IsMove) // what stays clicks by itself
+        if (Ground.RecordOf(StandingBuilding.IdOf(building)) is not { } record)
         {
-            SoundController.singleton.ClickBuilding(kind);
+            return;
+        }
+        SoundController.singleton.ClickBuilding(record.buildingID);
+        Choose(building, record);
+        if (!IsFixed(record))
+        {
+            Take(building);
         }
     }
 
