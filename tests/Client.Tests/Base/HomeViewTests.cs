@@ -46,6 +46,33 @@ public sealed class HomeViewTests
     }
 
     [Fact]
+    public void A_new_building_goes_where_the_player_takes_it_before_it_is_built_or_away_for_a_tap_beside_it()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var (from, size) = Hold();
+        var next = AnotherPlace(from, size);
+        var middle = new Vector3(from.X + (size / 2), 0, from.Y + (size / 2)) * 1.5f;
+        game.Touch(middle, middle + (new Vector3(next.X - from.X, 0, next.Y - from.Y) * 1.5f));
+        game.Until(() => Find(_arrowTower) != null);
+        Assert.Equal((next, false), (PlaceOf(Find(_arrowTower)), Hand.GetcreateBuilding()));
+
+        Hold();
+        game.Touch(Corner);
+        Assert.Equal((false, 1), (Hand.GetcreateBuilding(), Buildings.GetBuildingCount(_arrowTower)));
+
+        (Vector2 Place, float Size) Hold()
+        {
+            var marks = Scene.Find("Map")!.Transform;
+            Hand.SetnewGridbuildingCreate(BuildingController.GetInstance().CreateBuilding(
+                _arrowTower, 0, Camera.Main!, marks.Find("gridGreen")!.Owner, marks.Find("gridRed")!.Owner, Scene.Find("MapPanel")!.Transform, out _));
+            Hand.SetcreateBuilding(true);
+            game.Pass(1.5);
+            return MapData.GetInstance().GetCreateBuildingInfo() is var info ? (new Vector2(info.posX, info.posY), info.buildingSize) : default;
+        }
+    }
+
+    [Fact]
     public void What_does_not_fit_goes_back()
     {
         using var game = TestGame.Playing();
@@ -114,7 +141,7 @@ public sealed class HomeViewTests
     {
         using var game = TestGame.Playing();
         var heard = new List<SysMessageTypes>();
-        foreach (var kind in (SysMessageTypes[])[SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_UnCheck])
+        foreach (var kind in (SysMessageTypes[])[SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_MobileProgress, SysMessageTypes.SMT_UnCheck])
         {
             SysMessageMgr.GetInstance().RegiesterMessage(kind, (type, _, _) =>
             {
@@ -129,7 +156,7 @@ public sealed class HomeViewTests
         Assert.True(Hand.GetIsMove());
         game.Touch(Corner);
 
-        Assert.Equal([SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_UnCheck], heard);
+        Assert.Equal([SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_MobileProgress, SysMessageTypes.SMT_UnCheck], heard);
     }
 
     [Fact]
@@ -433,12 +460,13 @@ public sealed class HomeViewTests
     private static Transform? ObjectAt(Vector2 place) => Scene.Find("MapPanel")!.Transform.Find(GridName.Of((int)place.X, (int)place.Y));
 
     /// <summary>Beside other buildings, but not where it is.</summary>
-    internal static Vector2 AnotherPlaceFor(BuildingData building)
+    internal static Vector2 AnotherPlaceFor(BuildingData building) => AnotherPlace(PlaceOf(building), building.aInfo!.aBuildingBaseInfo.Width);
+
+    private static Vector2 AnotherPlace(Vector2 present, float size)
     {
-        var size = new Vector2(building.aInfo!.aBuildingBaseInfo.Width);
         var odd = Enumerable.Range(8, 16).Select(static i => (2 * i) + 1).ToArray();
         return odd.SelectMany(x => odd.Select(y => new Vector2(x, y)))
-            .Where(place => Vector2.Distance(place, PlaceOf(building)) > 5 && MapVerify.GetInstance().IsCreatebuilding(place, size, true))
+            .Where(place => Vector2.Distance(place, present) > 5 && MapVerify.GetInstance().IsCreatebuilding(place, new Vector2(size), true))
             .MinBy(place => Vector2.Distance(place, new Vector2(27)));
     }
 

@@ -159,7 +159,6 @@ public sealed partial class MapView
     /// <summary>Builds the base anew on another ground.</summary>
     public void EditPlotSkin(int race)
     {
-        _buildings.ResetDic();
         _mapData.SetPlotSkin(race);
         RemoveBuildings();
         if (IsOpen)
@@ -412,6 +411,7 @@ public sealed partial class MapView
 
     private void RemoveBuildings()
     {
+        _buildings.ResetDic(); // frames and links outlive the buildings that have them
         for (var i = mapObj == null ? -1 : mapObj.Transform.ChildCount - 1; i >= 0; i--)
         {
             if (mapObj!.Transform.Child(i).GetComponent<StandingBuilding>() != null)

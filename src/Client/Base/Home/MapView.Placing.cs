@@ -23,6 +23,7 @@ public sealed partial class MapView
         _homeCamera.Lead();
         newGridbuildingCreate = _buildings.CreateBuilding(buildingId, (short)level, mainCamera, gridG, gridR, mapObj!.Transform, out var isFitting);
         newGridbuildingCreate.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+        _buildingMove.SetnewGridbuildingCreate(newGridbuildingCreate);
         _buildingMove.SetcreateBuilding(true);
         SetMoveScope(true);
         var place = _mapData.GetCreateBuildingInfo();
@@ -34,6 +35,7 @@ public sealed partial class MapView
     public void ConfirmBuilding(bool createBool)
     {
         SetMoveScope(false);
+        _buildingMove.SetnewGridbuildingCreate(null);
         if (createBool)
         {
             PutDown(newGridbuildingCreate);
@@ -119,6 +121,7 @@ public sealed partial class MapView
         BuildingController.Show(building, BuildingParts.Signs, false);
         BuildingController.Show(building, BuildingParts.Range, false);
         BuildingController.SetLifted(building, false);
+        building.Name = GridName.Of(_mapData.GetCreateBuildingInfo().posX, _mapData.GetCreateBuildingInfo().posY);
         _buildings.SetColorActive(building, false);
         SoundController.singleton.PlaySound(_placedSound, building);
     }

@@ -159,7 +159,7 @@ public partial class BuildingController
     /// <param name="form">0 for the usual one.</param>
     public static void ChangeFlagMark(SceneObject model, int form)
     {
-        SetOnModel(model, _flagged, form + 1);
+        SetOnModel(model, _flagged, form == 0 ? 1 : 2);
         Show(model, "Flag", form != 0);
     }
 

@@ -27,6 +27,7 @@ public partial class BuildingController
             buildingSize = info.Width,
         });
         var made = AddBuilding(parent, size, place, buildingID, level, info.NoBlock);
+        made.GetComponent<StandingBuilding>()!.SeverID = StandingBuilding.New;
         OpenGridColor(made, gridG, gridR, size, buildingID, level);
         SetLifted(made, true);
         ShowSigns(made);

@@ -7,7 +7,10 @@ internal sealed class StandingBuilding : Component
 {
     public const int None = -1;
 
-    /// <summary>The building's id in its base. A new one has none until the server has answered, and none has one that goes.</summary>
+    /// <summary>The server doesn't know it yet.</summary>
+    public const int New = 0;
+
+    /// <summary>The building's id in its base. None has one that goes.</summary>
     public int SeverID = None;
 
     public static int IdOf(SceneObject? thing) => thing != null && thing.TryGetComponent<StandingBuilding>(out var building) ? building.SeverID : None;

@@ -13,7 +13,6 @@ public abstract partial class BuildingHand
     private const double _longPress = 0.5;
     private const float _backSeconds = 0.1f;
     private const float _astraySeconds = 0.2f;
-    private const int _badPlaceSound = 327;
 
     /// <summary>The building on which the present touch began, or null.</summary>
     private SceneObject? _pressed;
@@ -64,7 +63,7 @@ public abstract partial class BuildingHand
         {
             Press();
         }
-        var wasEmpty = !IsMove;
+        var wasEmpty = !IsMove && !GetcreateBuilding();
         if (control && GetcreateBuilding())
         {
             NewBuilding();
@@ -92,6 +91,11 @@ public abstract partial class BuildingHand
         if (IsTappedAside())
         {
             PutDownFor(Fingertip.FindBuilding(mainCamera));
+            return;
+        }
+        if (IsMove && lianBool && Touch.mouseUp() && !IsTouchUI)
+        {
+            OnReleased(!IsRed);
         }
         Carry();
     }
@@ -154,6 +158,11 @@ public abstract partial class BuildingHand
     {
     }
 
+    /// <summary>A touch has ended that hasn't put the building in hand down, wherever it was.</summary>
+    protected virtual void OnReleased(bool isFitting)
+    {
+    }
+
     /// <summary>The finger has gone that held the building in hand, which stays over its place.</summary>
     protected virtual void OnLetGo(MapGridData record, bool isFitting)
     {
@@ -202,7 +211,7 @@ public abstract partial class BuildingHand
 
     private bool IsTappedAside()
     {
-        if (!Touch.mouseUp() || IsTouchUI || !IsMove || _isGripped)
+        if (!Touch.mouseUp() || IsTouchUI || !(IsMove || GetcreateBuilding()) || _isGripped)
         {
             return false;
         }
@@ -226,10 +235,6 @@ public abstract partial class BuildingHand
         }
         else if (Touch.mouseUp())
         {
-            if (_isGripped && IsRed)
-            {
-                SoundController.singleton.PlaySound(_badPlaceSound, null);
-            }
             if (_isGripped)
             {
                 OnLetGo(_record, !IsRed);

@@ -68,6 +68,20 @@ public abstract partial class BuildingHand
         _isGripped = false;
     }
 
+    /// <summary>A new building that has no cells yet is in hand, and can be dragged. Null: it isn't any more.</summary>
+    public void SetnewGridbuildingCreate(SceneObject? building)
+    {
+        if (IsMove)
+        {
+            return; // the player has taken another one meanwhile
+        }
+        newGridbuildingCreate = building;
+        _isGripped = false;
+        lianBool = building != null;
+        _record = MapData.GetInstance().GetCreateBuildingInfo();
+        buildingSize = SizeOf(_record);
+    }
+
     /// <summary>Chooses a building, and lifts it when it can leave its place.</summary>
     /// <param name="mayMove">False: it has to stay.</param>
     /// <param name="isAnnounced">Its buttons are shown.</param>
@@ -228,7 +242,9 @@ public abstract partial class BuildingHand
     /// <summary>What stays where it is answers the tap.</summary>
     protected virtual void Click(MapGridData building) => SoundController.singleton.ClickBuilding(building.buildingID);
 
-    protected abstract void OnLifted(SceneObject building, MapGridData record);
+    protected virtual void OnLifted(SceneObject building, MapGridData record)
+    {
+    }
 
     protected virtual void OnMoved(MapGridData record, bool isFitting)
     {

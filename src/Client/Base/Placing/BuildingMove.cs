@@ -13,13 +13,13 @@ namespace Vantor.Game.Building;
 public sealed partial class BuildingMove : BuildingHand
 {
     private const int _liftSound = 381;
+    private const int _badPlaceSound = 327;
     private const int _fixedText = 6065;
 
     private static BuildingMove? _instance;
 
     private readonly BuildingMsg _messages = new();
 
-    private bool createBuilding;
     private bool isShowList = true;
     private bool showBuildingListBool;
 
@@ -44,11 +44,6 @@ public sealed partial class BuildingMove : BuildingHand
         return _instance;
     }
 
-    /// <summary>A new building looks for its place.</summary>
-    public void SetcreateBuilding(bool isPlacing) => createBuilding = isPlacing;
-
-    public override bool GetcreateBuilding() => createBuilding;
-
     /// <summary>The list of what can be built may come back when the building in hand is put down.</summary>
     public void SetisShowList(bool isAllowed) => isShowList = isAllowed;
 
@@ -70,7 +65,6 @@ public sealed partial class BuildingMove : BuildingHand
         if (!showBuildingListBool && IsAllowed(gridData) && StandingBuilding.Find(mapObj, gridData.SeverID) is var building && building != null)
         {
             Take(building, lian);
-            View.SetPlayAudio(false);
         }
     }
 
@@ -95,11 +89,21 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnChosen(SceneObject building, MapGridData record, bool isLifted)
     {
+        View.SetPlayAudio(false); // it is the building that was put down for this one
+        if (IsMove && record.buildingID == Construction.HeroCamp && record.heroID.Length > 0 && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(record.heroID[0]) is { } hero)
+        {
+            SoundController.singleton.PlaySound(hero.Voice, building);
+        }
         if (!isLifted)
         {
             Buildings.GetClikeBuilding(building, false);
         }
         _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Selected, true);
+        if (isLifted)
+        {
+            SoundController.singleton.PlaySound(_liftSound, building);
+            _messages.Send_MobileProgress_Msg(false, record.SeverID);
+        }
     }
 
     /// <summary>While the tutorial has one building moved, the others are silent.</summary>
@@ -111,14 +115,22 @@ public sealed partial class BuildingMove : BuildingHand
         }
     }
 
-    protected override void OnLifted(SceneObject building, MapGridData record)
+    /// <summary>No building is in hand after a tap on one that stays.</summary>
+    protected override void Tap(SceneObject building)
     {
-        if (record.buildingID == Construction.HeroCamp && record.heroID.Length > 0 && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(record.heroID[0]) is { } hero)
+        base.Tap(building);
+        if (!IsMove)
         {
-            SoundController.singleton.PlaySound(hero.Voice, building);
+            MapData.GetInstance().SetCreateBuildingInfo(new MapGridData { SeverID = 0 });
         }
-        SoundController.singleton.PlaySound(_liftSound, building);
-        _messages.Send_MobileProgress_Msg(false, record.SeverID);
+    }
+
+    protected override void OnReleased(bool isFitting)
+    {
+        if (!isFitting)
+        {
+            SoundController.singleton.PlaySound(_badPlaceSound, null);
+        }
     }
 
     protected override void OnMoved(MapGridData record, bool isFitting)
@@ -141,15 +153,12 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet)
     {
-        if (lianBool)
-        {
-            View.LoadingAudio(record.buildingID);
-        }
+        View.LoadingAudio(record.buildingID);
         if (isAccepted)
         {
             View.SetIsPhto(true);
         }
-        else if (lianBool && !IsSmall(record))
+        else
         {
             ShowLinks(building);
         }
@@ -163,6 +172,7 @@ public sealed partial class BuildingMove : BuildingHand
         }
         if (isAccepted && GetGuideBool() && IsAllowed(record) && IsAllowedAt(new Vector2(record.posX, record.posY)))
         {
+            isShowList = false;
             CloseGuideMoveBuilding();
             _messages.Send_BuildingMoveOver_Msg(record.SeverID);
         }
@@ -203,7 +213,7 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>It is back where it has others to lean on.</summary>
     private void ShowLinks(SceneObject building)
     {
-        var place = Ground.Find(StandingBuilding.IdOf(building))!;
+        var place = Ground.RecordOf(StandingBuilding.IdOf(building))!;
         MapVerify.GetInstance().NoteTouching(new Vector2(place.posX, place.posY), SizeOf(place));
         Buildings.addMoveEffect(building);
     }

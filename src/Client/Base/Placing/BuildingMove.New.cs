@@ -1,0 +1,27 @@
+using Vantor.Game.Map;
+
+namespace Vantor.Game.Building;
+
+/// <content>A new building that looks for its place can be dragged. A tap beside it gives it up.</content>
+public sealed partial class BuildingMove
+{
+    private bool createBuilding;
+
+    public void SetcreateBuilding(bool isPlacing) => createBuilding = isPlacing;
+
+    public override bool GetcreateBuilding() => createBuilding;
+
+    protected override void OnLetGo(MapGridData record, bool isFitting)
+    {
+        if (createBuilding)
+        {
+            _messages.Send_CreateMoveBuilding_Msg(record.buildingID, record.posX, record.posY, isFitting);
+        }
+    }
+
+    protected override void OnTappedAside()
+    {
+        _messages.Send_UnCreateBuilding_Msg();
+        SelfSceneController.GetInstance().ConfirmBuilding(false);
+    }
+}
