@@ -21,16 +21,13 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
 
     public BuildingSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnOneSecondTimer);
 
+    /// <summary>All else stays until the next login tells it anew.</summary>
     public void Clear()
     {
         BuildingDataList.Clear();
         NewBuildingList.Clear();
         _cancelled.Clear();
         _moves.Clear();
-        BuildingUnlockMsg = null;
-        HeroBaseMsg = new();
-        BuildQueueExperTime = 0;
-        BuildingCanUpdate = _notCounted;
     }
 
     /// <summary>The list itself, by kind, the highest level first.</summary>

@@ -25,11 +25,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
         Hear(MSG_RESP_LAYOUT_COPY.Parser, ON_MSG_RESP_LAYOUT_COPY);
     }
 
-    public void Clear()
-    {
-        LayoutList.Clear();
-        CurLayoutId = 0;
-    }
+    public void Clear() => LayoutList.Clear();
 
     /// <summary>Null when the server has none for this slot.</summary>
     public LAYOUT_INFO? GetLayout(uint Id) => LayoutList.GetValueOrDefault(Id);

@@ -20,8 +20,9 @@ public sealed partial class ResourceBuildingSys
         if (_BuildingInfoMgr.IsCenterBuilding(BuildingId))
         {
             ChangeCenter(info, null, Level);
+            return;
         }
-        else if (IsProducer(info))
+        if (IsProducer(info))
         {
             Produce(IndexId, info);
             if (ReceiveRoleInfo)

@@ -45,8 +45,6 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         BuildingStoreInfoDic.Clear();
         CollectTimeDic.Clear();
         ResourceStoreLevelDic.Clear();
-        ReceiveRoleInfo = CanCollect = false;
-        SendTimeOut = _ticksBetweenReports;
     }
 
     /// <summary>How much of a resource the base can store.</summary>

@@ -42,10 +42,6 @@ public sealed partial class LayoutManagerEditor
 
     private void OnBtn_CloseClick()
     {
-        if (CanClose != Closing.Asks)
-        {
-            return;
-        }
         switch (CheckChanged())
         {
             case Changes.None:

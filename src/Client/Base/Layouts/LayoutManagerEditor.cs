@@ -14,7 +14,9 @@ namespace Vantor.UI.LayoutManager;
 public sealed partial class LayoutManagerEditor : UIBase_Panel
 {
     private const short _layoutMap = 1;
-    private const int _firstMovable = 10;
+
+    /// <summary>Buildings are counted from here. Those of the base that can't be removed have lower numbers.</summary>
+    private const int _firstNumber = 10;
 
     private const int _beginnerLevel = 5;
 
@@ -78,18 +80,20 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         PanelText.Text = layouts.GetLayoutName(slot);
         EditLayout = layouts.GetLayout((uint)slot)?.Clone() ?? new LAYOUT_INFO();
         EditLayout.LayoutIdx = (uint)slot;
+        var next = _firstNumber;
+        foreach (var place in EditLayout.Data)
+        {
+            place.IndexID = (uint)next++;
+        }
         if (EditLayout.Data.Count == 0)
         {
             EditLayout.Data.Add(FixedBuildings(layouts.GetLayout(layouts.CurLayoutId)));
         }
         Map.SetEditLayout(EditLayout);
         Map.ClearHeroBindList();
-        var next = _firstMovable;
         foreach (var place in EditLayout.Data)
         {
-            var own = Buildings.GetFixedBuildingIndexId(place.BuildingId);
-            var serverId = own > 0 ? own : next++;
-            place.IndexID = (uint)serverId;
+            var serverId = (int)place.IndexID;
             BuildingServerIdList[serverId] = place.BuildingId;
             Map.AddBuilind(serverId, place.BuildingId, (short)place.PosX, (short)place.PosY);
             ShowBindHero(serverId, place.HeroId);
@@ -123,7 +127,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     private static IEnumerable<LAYOUT_DATA> FixedBuildings(LAYOUT_INFO? layout) =>
         from place in layout?.Data ?? []
         where Kinds.GetBuildingBaseInfo(place.BuildingId)?.WhetherRemove == 0
-        select new LAYOUT_DATA { BuildingId = place.BuildingId, PosX = place.PosX, PosY = place.PosY };
+        select new LAYOUT_DATA { IndexID = place.IndexID, BuildingId = place.BuildingId, PosX = place.PosX, PosY = place.PosY };
 
     private static void ShowBindHero(int serverId, int heroId)
     {
