@@ -287,7 +287,8 @@ public sealed class BehaviourTests : IDisposable
     public void A_buff_is_seen_until_it_ends_or_its_bearer_does()
     {
         var (first, second) = (AddHero(60, 60), AddHero(64, 60));
-        Buff(E_BuffBevOp.Add, first, second);
+        Buff(E_BuffBevOp.Add, first);
+        Buff(E_BuffBevOp.Add, second);
         Buff(E_BuffBevOp.Add, first);
         Assert.Equal(2, Count(_flames));
         Buff(E_BuffBevOp.Remove, first);
@@ -298,12 +299,12 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Fact]
-    public void Buffs_that_look_the_same_are_seen_once_until_the_last_has_ended()
+    public void Each_buff_is_seen_for_as_long_as_it_lasts_also_beside_one_that_looks_the_same()
     {
         const int shielded = 700105, hardened = 700107, bubble = 3022;
         var hero = AddHero(60, 60);
         foreach (var (change, buff, bubbles) in (ReadOnlySpan<(E_BuffBevOp, int, int)>)
-            [(E_BuffBevOp.Add, shielded, 1), (E_BuffBevOp.Add, hardened, 1), (E_BuffBevOp.Remove, shielded, 1), (E_BuffBevOp.Remove, hardened, 0), (E_BuffBevOp.Add, hardened, 1)])
+            [(E_BuffBevOp.Add, shielded, 1), (E_BuffBevOp.Add, hardened, 2), (E_BuffBevOp.Remove, shielded, 1), (E_BuffBevOp.Remove, hardened, 0), (E_BuffBevOp.Add, hardened, 1)])
         {
             Buff(change, buff, isGood: true, hero);
             Assert.Equal(bubbles, Count(bubble));
@@ -314,7 +315,8 @@ public sealed class BehaviourTests : IDisposable
     public void A_shield_is_as_large_as_the_building_that_it_protects()
     {
         const int shielded = 700105, bubble = 3022, mine = 2;
-        Buff(E_BuffBevOp.Add, shielded, isGood: true, AddHero(60, 60), Add(E_Entity.Build, mine, 64, 60));
+        Buff(E_BuffBevOp.Add, shielded, isGood: true, AddHero(60, 60));
+        Buff(E_BuffBevOp.Add, shielded, isGood: true, Add(E_Entity.Build, mine, 64, 60));
         Assert.Equal([1, 3], Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Where(static entity => entity.Get<Comp_Subjection>()!.tableID == bubble)
             .Select(static entity => MathF.Round(entity.Get<Comp_ActorNode>()!.actorTrans.Scale.X)).Order());
     }
@@ -556,12 +558,12 @@ public sealed class BehaviourTests : IDisposable
         _game.Pass(3);
     }
 
-    private void Buff(E_BuffBevOp change, params int[] bearers) => Buff(change, _burning, isGood: false, bearers);
+    private void Buff(E_BuffBevOp change, int bearer) => Buff(change, _burning, isGood: false, bearer);
 
-    private void Buff(E_BuffBevOp change, int buff, bool isGood, params int[] bearers)
+    private void Buff(E_BuffBevOp change, int buff, bool isGood, int bearer)
     {
         BattleScheduler.NewEventEntityWith<CompEvent_BuffAction>().structs.Add(
-            new() { markID = bearers[0], buffID = buff, eBuffOp = change, eBuffDir = isGood ? 1 : -1, recipientIds = [.. bearers] });
+            new() { markID = bearer, buffID = buff, eBuffOp = change, eBuffDir = isGood ? 1 : -1, recipientIds = [bearer] });
         _game.Pass(0.2);
     }
 

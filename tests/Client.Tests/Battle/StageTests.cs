@@ -59,7 +59,7 @@ public sealed class StageTests : IDisposable
     /// <summary>Whom he would attack has a mark, and dust rises where he lands.</summary>
     private void SendFirstHero()
     {
-        const int dust = 3010;
+        const int dust = 3010, mark = 2999;
         var card = Scene.Find("HeroCard0")!.GetComponent<GarrisonHeroItem>()!;
         _game.Until(() => card.data.eStatus.Value == HeroCardStatus.E_Status.Active, "the energy");
         _game.Pass(2); // the cards have come in
@@ -73,11 +73,13 @@ public sealed class StageTests : IDisposable
             Input.Feed.Finger(0, finger, true);
             _game.Pass(0.1);
         }
-        var marks = Sys_DataMgr.Get_AllEntity(E_Entity.Actor).First(static actor => actor.Get<Comp_Entity>()!.Name == "HelperEntity").Get<Comp_BuffList>()!.persistentBuffs;
-        _game.Until(() => marks.Count > 0, "the mark");
+        _game.Until(IsSomeoneMarked, "the mark");
         Input.Feed.Finger(0, finger, false);
         _game.Until(static () => Scene.FindAll<Actor>().Exists(static actor => actor.tableID == dust && actor.Transform.Position is { X: > 5, Z: > 5 }), "the landing");
         _game.Until(() => card.data.eStatus.Value == HeroCardStatus.E_Status.BattleIn, "the hero");
-        Assert.Empty(marks);
+        Assert.False(IsSomeoneMarked());
+
+        static bool IsSomeoneMarked() => Enum.GetValues<E_Entity>().SelectMany(Sys_DataMgr.Get_AllEntity)
+            .Any(static entity => entity.Get<Comp_BuffList>()?.persistentBuffs.Contains((mark, 0)) == true);
     }
 }

@@ -67,40 +67,49 @@ public sealed partial class InternalProcessSys
         onFinished = node.onFinished,
     });
 
-    private void Process_TweenEaseMove(CompEvent_InternalNode node) => _factory.Add<CompEvent_TweenEaseMove, Struct_TweenEaseMove>(new()
+    /// <summary>Only a way to a point says where it leads; one along several would lead to the origin.</summary>
+    private void Process_TweenEaseMove(CompEvent_InternalNode node)
     {
-        eFunction = Read<E_TargetType>(node, "eFunction"),
-        markID = ReadActor(node, "executor"),
-        targetID = ReadActor(node, "recipient"),
-        lookAtTarget = Read<bool>(node, "lookAtTarget"),
-        useMeshRaycast = Read<bool>(node, "useMeshRaycast"),
-        eEaseType = Read<Ease>(node, "eEaseType"),
-        animCurve = ReadCurve(node),
-        duration = ReadFlightTime(node),
-        points = [ReadVector(node, "targetPos")],
-        eCalMethod = Read<E_TPCalMethod>(node, "eCalMethod"),
-        eHangPoint = Read<E_HangPoint>(node, "eHangPoint"),
-        onFinished = node.onFinished,
-    });
+        var function = Read<E_TargetType>(node, "eFunction");
+        _factory.Add<CompEvent_TweenEaseMove, Struct_TweenEaseMove>(new()
+        {
+            eFunction = function,
+            markID = ReadActor(node, "executor"),
+            targetID = ReadActor(node, "recipient"),
+            lookAtTarget = Read<bool>(node, "lookAtTarget"),
+            useMeshRaycast = Read<bool>(node, "useMeshRaycast"),
+            eEaseType = Read<Ease>(node, "eEaseType"),
+            animCurve = ReadCurve(node),
+            duration = ReadFlightTime(node),
+            points = [function == E_TargetType.Pos ? ReadVector(node, "targetPos") : Vector3.Zero],
+            eCalMethod = function == E_TargetType.Pos ? Read<E_TPCalMethod>(node, "eCalMethod") : E_TPCalMethod.Fixed,
+            eHangPoint = Read<E_HangPoint>(node, "eHangPoint"),
+            onFinished = node.onFinished,
+        });
+    }
 
-    private void Process_TweenEaseBezierPath(CompEvent_InternalNode node) => _factory.Add<CompEvent_TweenEaseBezierPath, Struct_TweenEaseBezierPath>(new()
+    private void Process_TweenEaseBezierPath(CompEvent_InternalNode node)
     {
-        eFunction = Read<E_PointMethod>(node, "eFunction"),
-        markID = ReadActor(node, "executor"),
-        targetID = ReadActor(node, "recipient"),
-        targetPos = ReadVector(node, "targetPos"),
-        eEaseType = Read<Ease>(node, "eEaseType"),
-        animCurve = ReadCurve(node),
-        duration = ReadFlightTime(node),
-        eLookAtMode = Read<E_LookAtMode>(node, "eLookAtMode"),
-        eHangPoint = Read<E_HangPoint>(node, "eHangPoint"),
-        pointCnt = Read<int>(node, "pointCnt"),
-        eRandomType = Read<E_RandomType>(node, "eRandomType"),
-        limitVector = ReadVector(node, "limitVector"),
-        ctrlP_1 = ReadVector(node, "ctrlP_1"),
-        ctrlP_2 = ReadVector(node, "ctrlP_2"),
-        onFinished = node.onFinished,
-    });
+        var function = Read<E_PointMethod>(node, "eFunction");
+        _factory.Add<CompEvent_TweenEaseBezierPath, Struct_TweenEaseBezierPath>(new()
+        {
+            eFunction = function,
+            markID = ReadActor(node, "executor"),
+            targetID = ReadActor(node, "recipient"),
+            targetPos = function == E_PointMethod.Static_Pos ? ReadVector(node, "targetPos") : Vector3.Zero,
+            eEaseType = Read<Ease>(node, "eEaseType"),
+            animCurve = ReadCurve(node),
+            duration = ReadFlightTime(node),
+            eLookAtMode = Read<E_LookAtMode>(node, "eLookAtMode"),
+            eHangPoint = Read<E_HangPoint>(node, "eHangPoint"),
+            pointCnt = Read<int>(node, "pointCnt"),
+            eRandomType = Read<E_RandomType>(node, "eRandomType"),
+            limitVector = ReadVector(node, "limitVector"),
+            ctrlP_1 = function == E_PointMethod.Random ? Vector3.Zero : ReadVector(node, "ctrlP_1"),
+            ctrlP_2 = function == E_PointMethod.Random ? Vector3.Zero : ReadVector(node, "ctrlP_2"),
+            onFinished = node.onFinished,
+        });
+    }
 
     private void Process_TweenShake(CompEvent_InternalNode node) => _factory.Add<CompEvent_TweenShake, Struct_TweenShake>(new()
     {

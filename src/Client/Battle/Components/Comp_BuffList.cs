@@ -1,13 +1,14 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>The buffs that are seen on a unit. Several can look the same: that is seen once, until the last of them ends.</summary>
+/// <summary>
+/// The buffs of a unit that are seen, each by its number and who it is shown on. All of a type have a number together, and nobody.
+/// </summary>
 public sealed class Comp_BuffList : IAutoReset
 {
-    /// <summary>Which behaviours show a buff.</summary>
-    public readonly HashSet<(int Buff, int Behaviour)> persistentBuffs = [];
+    public readonly HashSet<(int Buff, int Recipient)> persistentBuffs = [];
 
-    /// <summary>What plays, by behaviour.</summary>
-    public readonly Dictionary<int, List<Comp_BevAgent>> buffAgents = [];
+    /// <summary>What plays for them.</summary>
+    public readonly Dictionary<(int Buff, int Recipient), List<Comp_BevAgent>> buffAgents = [];
 
     public void Reset()
     {

@@ -80,11 +80,11 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
 
     protected static void Fail<T>(in T action, ErrorMsgEnum.ErrorMsg error) where T : struct, IBattleAction => action.onFinished?.Invoke(new(null, error));
 
-    /// <summary>The tween keeps to the battle's clock. The action ends with it, and fails if its object goes before.</summary>
-    protected static void EndWith(in TAction action, int markId, Tween tween, Ease ease = Ease.Unset, Curve? curve = null)
+    /// <summary>The action ends with the tween, and fails if its object goes before.</summary>
+    protected static void EndWith(in TAction action, int markId, Tween tween)
     {
         var waiting = action;
-        Lead(tween, ease, curve).OnKill(() =>
+        tween.OnKill(() =>
         {
             if (tween.IsComplete)
             {
@@ -110,13 +110,18 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     /// <summary>Null for someone who isn't there, or can't be seen.</summary>
     protected static Comp_ActorNode? FindActor(int markId) => Sys_DataMgr.Get_Entity(markId, E_Entity.eNull).Get<Comp_ActorNode>();
 
-    /// <summary>A point of somebody's model; without such points, his place. Null when he isn't there.</summary>
-    protected static Vector3? FindPoint(int markId, E_HangPoint point)
+    /// <summary>A point of somebody's model. Null when he isn't there, or has no such points.</summary>
+    protected static Vector3? FindHangPoint(int markId, E_HangPoint point)
     {
-        var entity = Sys_DataMgr.Get_Entity(markId, E_Entity.eNull);
-        var hung = entity.Get<Comp_HangPoint>()?.GetHangPoint(point);
-        return hung == null ? entity.Get<Comp_ActorNode>()?.actorTrans.Pos : hung.Position;
+        var hung = Sys_DataMgr.Get_Entity(markId, E_Entity.eNull).Get<Comp_HangPoint>()?.GetHangPoint(point);
+        return hung == null ? null : hung.Position;
     }
+
+    /// <summary>A point of somebody's model; without such points, his place. Null when he isn't there.</summary>
+    protected static Vector3? FindPoint(int markId, E_HangPoint point) => FindHangPoint(markId, point) ?? FindActor(markId)?.actorTrans.Pos;
+
+    /// <summary>Where those are who aren't there.</summary>
+    protected static bool IsOrigin(Vector3 point) => point.Length() <= 0.0001f;
 
     /// <summary>An error in one action ends that one alone.</summary>
     private bool Try<T>(Step<T> step, ref T action) where T : struct, IBattleAction

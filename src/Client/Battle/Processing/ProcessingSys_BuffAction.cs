@@ -8,17 +8,22 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Processing;
 
 /// <summary>
-/// Shows buffs on those who have them. The animation table knows what a buff looks like by its id, and what all buffs of a type look
-/// like by the number 2 and the type. "buff+" is for good ones, "buff-" for bad ones and for those that work once, "trigger" for the
-/// moment in which one acts.
+/// Shows buffs. The animation table knows what a buff looks like by its id, and what all buffs of a type look like by the number 2 and
+/// the type. "buff+" is for good ones, "buff-" for bad ones and for those that work once, "trigger" for the moment in which one acts.
 /// </summary>
 public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffAction, Struct_BuffAction>
 {
     private const int _types = 2;
 
+    /// <summary>Looks by id. In a battle the skin of the first who had a buff decides for all.</summary>
+    private readonly Dictionary<int, Dictionary<string, EffectConfig>> bevConfigs = [];
+
+    public override void Destroy() => bevConfigs.Clear();
+
     protected override void Execute(in Struct_BuffAction action)
     {
-        if (Sys_DataMgr.Get_BuffListComp(action.markID) == null)
+        var holder = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
+        if (holder.Get<Comp_BuffList>() is not { } buffs)
         {
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
@@ -27,20 +32,20 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         {
             return;
         }
-        var recipients = action.recipientIds is { Count: > 0 } known ? known : [action.markID];
+        var skin = holder.Get<Comp_Subjection>()?.skinID ?? 0;
         switch (action.eBuffOp)
         {
             case E_BuffBevOp.Remove:
-                RemoveBuff(action, recipients);
+                RemoveBuff(action, buffs);
                 break;
             case E_BuffBevOp.Add:
-                AddBuff(action, recipients);
+                AddBuff(action, buffs, skin);
                 break;
             case E_BuffBevOp.Once:
-                OnceBuff(action, recipients);
+                OnceBuff(action, skin);
                 break;
             case E_BuffBevOp.Trigger:
-                TriggerBuff(action, recipients);
+                TriggerBuff(action, skin);
                 break;
             default:
                 Fail(action, ErrorMsgEnum.INVALID_ENUM(action.eBuffOp));
@@ -49,111 +54,113 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         Done(action);
     }
 
-    /// <summary>It is seen for as long as someone has it.</summary>
-    private static void AddBuff(in Struct_BuffAction action, List<int> recipients)
+    /// <summary>It is seen for as long as the holder has it: once for its type, and once for each recipient.</summary>
+    private void AddBuff(in Struct_BuffAction action, Comp_BuffList buffs, int skin)
     {
-        foreach (var recipient in recipients)
+        if (GetBuffIDConfig(TypeOf(action), skin, action.eBuffDir) is { } ofType)
         {
-            var skin = SkinOf(recipient);
-            Add_ShowBuff(action, recipient, GetBuffIDConfig(action.buffID, skin, action.eBuffDir));
-            Add_ShowBuff(action, recipient, GetBuffIDConfig(TypeOf(action), skin, action.eBuffDir));
+            Show(action, buffs, KeyOfType(action), ofType);
+        }
+        if (GetBuffIDConfig(action.buffID, skin, action.eBuffDir) is { } ownConfig)
+        {
+            foreach (var recipient in RecipientsOf(action))
+            {
+                Show(action, buffs, (action.buffID, recipient), ownConfig);
+            }
         }
     }
 
-    private static void Add_ShowBuff(in Struct_BuffAction action, int recipient, EffectConfig? config)
+    private static void Show(in Struct_BuffAction action, Comp_BuffList buffs, (int Buff, int Recipient) key, EffectConfig config)
     {
-        if (Sys_DataMgr.Get_BuffListComp(recipient) is not { } buffs || ChainOf(config) is not { } chain)
+        buffs.persistentBuffs.Add(key);
+        if (buffs.buffAgents.GetValueOrDefault(key) is not { Count: > 0 })
         {
-            return;
-        }
-        buffs.persistentBuffs.Add((NumberOf(action), chain.bev.BevID));
-        if (buffs.buffAgents.GetValueOrDefault(chain.bev.BevID) is not { Count: > 0 })
-        {
-            Sys_BevAgent.Play(chain, action.markID, [recipient], targetPos: Sys_DataMgr.Get_MiddlePos([recipient]), running: buffs.buffAgents[chain.bev.BevID] = []);
+            buffs.buffAgents[key] = ShowBuffEffect(config, action.markID, RecipientsOf(action));
         }
     }
 
     /// <summary>It works at once, and is seen in that moment.</summary>
-    private static void OnceBuff(in Struct_BuffAction action, List<int> recipients)
+    private void OnceBuff(in Struct_BuffAction action, int skin)
     {
-        var skin = SkinOf(recipients[0]);
-        ShowBuffEffect(GetBuffIDConfig(TypeOf(action), skin, action.eBuffDir), action.markID, recipients);
-        var config = GetBuffIDConfig(action.buffID, skin, 0);
-        if (config is { Catagory: "", SkillBevID: 0 })
+        if (GetBuffIDConfig(TypeOf(action), skin, action.eBuffDir) is { } ofType)
         {
-            Log.Error($"Buff配置: {action.buffID} 配置无效, 请检查!");
+            ShowBuffEffect(ofType, action.markID, RecipientsOf(action));
         }
-        ShowBuffEffect(config, action.markID, recipients);
+        ShowMoment(action, GetBuffIDConfig(action.buffID, skin, 0), $"Buff配置: {action.buffID} 配置无效, 请检查!");
     }
 
     /// <summary>One that somebody has acts.</summary>
-    private static void TriggerBuff(in Struct_BuffAction action, List<int> recipients)
+    private void TriggerBuff(in Struct_BuffAction action, int skin) =>
+        ShowMoment(action, GetTriggerBuffConfig(action.buffID, skin), $"Buff配置: {action.buffID} 以 trigger 为关键字的配置无效, 请检查!");
+
+    private static void ShowMoment(in Struct_BuffAction action, EffectConfig? config, string error)
     {
-        var config = GetTriggerBuffConfig(action.buffID, SkinOf(recipients[0]));
         if (config is { Catagory: "", SkillBevID: 0 })
         {
-            Log.Error($"Buff配置: {action.buffID} 以 trigger 为关键字的配置无效, 请检查!");
+            Log.Error(error);
         }
-        ShowBuffEffect(config, action.markID, recipients);
+        else if (config != null)
+        {
+            ShowBuffEffect(config, action.markID, RecipientsOf(action));
+        }
     }
 
-    private static void ShowBuffEffect(EffectConfig? config, int caster, List<int> recipients)
+    /// <returns>What plays, for as long as it does.</returns>
+    private static List<Comp_BevAgent> ShowBuffEffect(EffectConfig config, int caster, List<int> recipients)
     {
-        if (ChainOf(config) is not { } chain)
-        {
-            return;
-        }
-        switch ((E_ShowType)chain.bev.ShowType)
+        var running = new List<Comp_BevAgent>();
+        var chain = SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(config.Catagory, config.SkillBevID);
+        switch ((E_ShowType?)chain?.bev.ShowType)
         {
             case E_ShowType.Single:
-                Sys_BevAgent.Play(chain, caster, [recipients[0]], targetPos: Sys_DataMgr.Get_MiddlePos([.. recipients]));
+                Sys_BevAgent.Play(chain, caster, [recipients is [var first, ..] ? first : -1], [0], Sys_DataMgr.Get_MiddlePos([.. recipients]), running: running);
                 break;
             case E_ShowType.Multiple:
-                foreach (var recipient in recipients)
-                {
-                    Sys_BevAgent.Play(chain, caster, [recipient], targetPos: Sys_DataMgr.Get_MiddlePos([recipient]));
-                }
+                recipients.ForEach(recipient => Sys_BevAgent.Play(chain, caster, [recipient], [0], running: running));
                 break;
         }
+        return running;
     }
 
-    /// <summary>What other buffs show too stays.</summary>
-    private static void RemoveBuff(in Struct_BuffAction action, List<int> recipients)
+    private static void RemoveBuff(in Struct_BuffAction action, Comp_BuffList buffs)
     {
-        var buff = NumberOf(action);
-        foreach (var recipient in recipients)
+        Hide(buffs, KeyOfType(action));
+        foreach (var recipient in RecipientsOf(action))
         {
-            if (Sys_DataMgr.Get_BuffListComp(recipient) is not { } buffs || buffs.persistentBuffs.RemoveWhere(shown => shown.Buff == buff) == 0)
-            {
-                continue;
-            }
-            foreach (var (behaviour, running) in buffs.buffAgents)
-            {
-                if (!buffs.persistentBuffs.Any(shown => shown.Behaviour == behaviour))
-                {
-                    buffs.buffAgents.Remove(behaviour);
-                    running.ForEach(static agent => agent.status = E_BevAgentStatus.INTERRUPT);
-                }
-            }
+            Hide(buffs, (action.buffID, recipient));
         }
     }
 
-    /// <summary>A buff without a number of its own goes by its type.</summary>
-    private static int NumberOf(in Struct_BuffAction action) => action.buffID > 0 ? action.buffID : TypeOf(action);
+    private static void Hide(Comp_BuffList buffs, (int Buff, int Recipient) key)
+    {
+        buffs.persistentBuffs.Remove(key);
+        if (buffs.buffAgents.Remove(key, out var running))
+        {
+            running.ForEach(static agent => agent.status = E_BevAgentStatus.INTERRUPT);
+        }
+    }
+
+    private static List<int> RecipientsOf(in Struct_BuffAction action) => action.recipientIds ?? [];
+
+    private static (int Buff, int Recipient) KeyOfType(in Struct_BuffAction action) => (TypeOf(action), 0);
 
     /// <summary>The number of all buffs of its type; 0 for none.</summary>
     private static int TypeOf(in Struct_BuffAction action) => action.eBuffType == E_BuffType.None ? 0 : Utility.AddHeadNum(_types, (int)action.eBuffType);
 
-    private static int SkinOf(int markId) => Sys_DataMgr.Get_Entity(markId, E_Entity.eNull).Get<Comp_Subjection>()?.skinID ?? 0;
+    private EffectConfig? GetBuffIDConfig(int id, int skin, int direction) => GetBuffConfig(direction == 1 ? "buff+" : "buff-", id, skin);
 
-    private static EffectConfig? GetBuffIDConfig(int id, int skin, int direction) => GetBuffConfig(direction == 1 ? "buff+" : "buff-", id, skin);
-
-    private static EffectConfig? GetTriggerBuffConfig(int id, int skin) => GetBuffConfig("trigger", id, skin);
+    private EffectConfig? GetTriggerBuffConfig(int id, int skin) => GetBuffConfig("trigger", id, skin);
 
     /// <summary>Null for what isn't seen.</summary>
-    private static EffectConfig? GetBuffConfig(string name, int id, int skin) =>
-        id < 1 ? null : SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo(id.ToString(CultureInfo.InvariantCulture), skin)?.effectConfigs.GetValueOrDefault(name);
+    private EffectConfig? GetBuffConfig(string name, int id, int skin) => GetBevConfigs(id, skin)?.GetValueOrDefault(name);
 
-    private static BevChain? ChainOf(EffectConfig? config) =>
-        config == null ? null : SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(config.Catagory, config.SkillBevID);
+    private Dictionary<string, EffectConfig>? GetBevConfigs(int id, int skin)
+    {
+        if (!bevConfigs.TryGetValue(id, out var known) &&
+            SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo(id.ToString(CultureInfo.InvariantCulture), skin) is { } config)
+        {
+            bevConfigs[id] = known = config.effectConfigs;
+        }
+        return known;
+    }
 }

@@ -7,12 +7,12 @@ public sealed class ProcessingSys_RayCastPos : ProcessingSys<CompEvent_RayCastPo
 {
     protected override void Execute(in Struct_RayCastPos action)
     {
-        if (FindPoint(action.casterID, action.fromPoint) is not { } from)
+        if (FindHangPoint(action.casterID, action.fromPoint) is not { } from)
         {
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.casterID));
             return;
         }
-        if (FindPoint(action.recipientID, action.toPoint) is not { } to)
+        if (FindHangPoint(action.recipientID, action.toPoint) is not { } to)
         {
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.recipientID));
             return;

@@ -9,12 +9,12 @@ public sealed class ProcessingSys_ReleaseMagic : ProcessingSys<CompEvent_Release
     {
         if (action.skillId < 1 || action.posCnt is not (1 or 2) || action.positions is not [var from, var to, ..])
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markId));
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.skillId < 1 ? action.markId : action.skillId));
             return;
         }
         Magic spell = action.posCnt == 1
             ? new SinglePosWithoutTime_Magic { executorID = action.markId, pos = to }
-            : new DoublePosWithTime_Magic { executorID = action.markId, pos_a = from, duration = action.duration, direct = (E_Direction)action.direction };
+            : new DoublePosWithTime_Magic { executorID = action.markId, pos_a = from, direct = (E_Direction)action.direction };
         spell.Release(action.skillId);
         Done(action);
     }

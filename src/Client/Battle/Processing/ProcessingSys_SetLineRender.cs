@@ -20,18 +20,23 @@ public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLin
             return false;
         }
         action.showTime -= Slice;
-        if (line != null && FindPoint(action.targetID, action.eHangPoint) is { } end)
+        if (line != null)
         {
-            Draw(line, action, end);
+            Draw(line, action);
         }
         return true;
     }
 
-    private static void Draw(LineRenderer line, in Struct_SetLineRender action, Vector3 end)
+    /// <summary>It stays where it was while there is nobody to lead to.</summary>
+    private static void Draw(LineRenderer line, in Struct_SetLineRender action)
     {
-        var begin = line.Transform.Position;
         line.Enabled = true;
         line.IsInWorld = true;
+        if (FindPoint(action.targetID, action.eHangPoint) is not { } end)
+        {
+            return;
+        }
+        var begin = line.Transform.Position;
         if (action.eFunction == E_SetLineType.LineSegment)
         {
             line.SetPoints(begin, end);

@@ -8,14 +8,19 @@ public sealed class ProcessingSys_SetPosition : ProcessingSys<CompEvent_SetPosit
     protected override void Execute(in Struct_SetPosition action)
     {
         var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
+        if (entity.Get<Comp_ActorNode>() is not { } actor)
+        {
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
+            return;
+        }
         if (!Enum.IsDefined(action.eFunction) || !Enum.IsDefined(action.eSpace))
         {
             Fail(action, ErrorMsgEnum.INVALID_ENUM<Enum>(Enum.IsDefined(action.eFunction) ? action.eSpace : action.eFunction));
             return;
         }
-        if (entity.Get<Comp_ActorNode>() is not { } actor || FindPlace(action, actor.actorTrans) is not { } place)
+        if (FindPlace(action, actor.actorTrans) is not { } place)
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.endMarkID));
             return;
         }
         if (action.eSpace == E_Space.Local)
@@ -30,7 +35,7 @@ public sealed class ProcessingSys_SetPosition : ProcessingSys<CompEvent_SetPosit
         Done(action);
     }
 
-    /// <summary>Null when somebody isn't there.</summary>
+    /// <summary>Null when he isn't there whose place it is.</summary>
     private static Vector3? FindPlace(in Struct_SetPosition action, in ActorTrans actor)
     {
         var present = action.eSpace == E_Space.Local ? actor.LocalPos : actor.Pos;
@@ -41,9 +46,9 @@ public sealed class ProcessingSys_SetPosition : ProcessingSys<CompEvent_SetPosit
             case E_PositionType.ByOverlay:
                 return action.value;
             case E_PositionType.ByEntity:
-                return FindPoint(action.endMarkID, action.eEndHang);
+                return FindHangPoint(action.endMarkID, action.eEndHang);
             case E_PositionType.ByEntityDir:
-                return FindPoint(action.startMarkID, action.eBeginHang) is { } begin && FindPoint(action.endMarkID, action.eEndHang) is { } end
+                return FindHangPoint(action.startMarkID, action.eBeginHang) is { } begin && FindHangPoint(action.endMarkID, action.eEndHang) is { } end
                     ? begin + (MathKit.Normalize(end - begin) * action.value.X) + (Vector3.UnitY * action.value.Y)
                     : present;
             default:

@@ -27,15 +27,16 @@ public sealed class ProcessingSys_SetRotation : ProcessingSys<CompEvent_SetRotat
             Done(action);
             return;
         }
-        var point = action.eFunction == E_RotationType.ByTurnTo ? FindActor(action.turnToID)?.actorTrans.Pos : action.value;
-        if (point is not { } faced)
-        {
-            Done(action); // there is nobody to turn to
-            return;
-        }
+        var faced = action.eFunction == E_RotationType.ByTurnTo ? FindActor(action.turnToID)?.actorTrans.Pos ?? Vector3.Zero : action.value;
         if (Vector3.Distance(faced, part.Position) < 0.01f)
         {
             faced = part.Position + (part.Forward * 2); // it stays as it is, for as long as it would have turned
+        }
+        if (IsOrigin(faced))
+        {
+            part.LookAt(faced);
+            Done(action);
+            return;
         }
         EndWith(action, action.markID, part.TweenLookAt(faced, MathF.Max(action.turnTime, Slice), isUpright: true));
     }

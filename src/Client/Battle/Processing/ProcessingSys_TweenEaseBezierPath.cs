@@ -8,12 +8,13 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
     protected override void Execute(in Struct_TweenEaseBezierPath action)
     {
         var mover = FindActor(action.markID)?.actorTrans.uTransform;
-        var target = action.eFunction == E_PointMethod.Static_Pos || action.targetID < 1 ? action.targetPos : FindPoint(action.targetID, action.eHangPoint);
-        if (mover == null || target is not { } end)
+        if (mover == null)
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID(mover == null ? action.markID : action.targetID));
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
+        var end = action.eFunction == E_PointMethod.Static_Pos || action.targetID < 1 ? action.targetPos
+            : FindPoint(action.targetID, action.eHangPoint) ?? Vector3.Zero;
         var begin = mover.Position;
         var isScattered = action.eFunction == E_PointMethod.Random && action.eRandomType != E_RandomType.eNull;
         var first = isScattered ? Vector3.Lerp(begin, end, 0.33f) + Scatter(action) : BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_1);
@@ -25,7 +26,7 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
             E_LookAtMode.Target => flight.Face(end),
             _ => flight,
         };
-        EndWith(action, action.markID, flight, action.eEaseType, action.animCurve);
+        EndWith(action, action.markID, Lead(flight, action.eEaseType, action.animCurve));
     }
 
     private static Vector3 Scatter(in Struct_TweenEaseBezierPath action)

@@ -13,39 +13,38 @@ public sealed class ProcessingSys_TweenEaseMove : ProcessingSys<CompEvent_TweenE
             return;
         }
         var mover = FindActor(action.markID)?.actorTrans.uTransform;
-        if (mover == null || FindWay(action, mover) is not { } way)
+        if (mover == null || action is { eFunction: E_TargetType.Entity, targetID: < 1 })
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(mover == null ? action.markID : action.targetID));
             return;
         }
+        var way = FindWay(action, mover);
         if (way.Length == 0)
         {
             Done(action);
             return;
         }
         var move = mover.TweenPath(way, action.duration, isSmooth: false);
-        if (action.lookAtTarget && action.eFunction != E_TargetType.LineSegment)
+        if (action.lookAtTarget && action.eFunction != E_TargetType.LineSegment && !IsOrigin(way[0]))
         {
-            move.Face(way[^1]);
+            move.Face(way[0]);
         }
-        EndWith(action, action.markID, move, action.eEaseType, action.animCurve);
+        EndWith(action, action.markID, Lead(move, action.eEaseType, action.animCurve));
     }
 
-    /// <summary>Null when the target isn't there.</summary>
-    private static Vector3[]? FindWay(in Struct_TweenEaseMove action, Transform mover)
+    private static Vector3[] FindWay(in Struct_TweenEaseMove action, Transform mover)
     {
         if (action.eFunction == E_TargetType.Entity)
         {
-            return FindPoint(action.targetID, action.eHangPoint) is not { } target ? null
-                : action.useMeshRaycast ? [ProcessingSys_RayCastPos.Meet(mover.Position, target, FindActor(action.targetID)?.actorTrans.uTransform)]
-                : [target];
+            var target = FindPoint(action.targetID, action.eHangPoint) ?? Vector3.Zero;
+            return [action.useMeshRaycast ? ProcessingSys_RayCastPos.Meet(mover.Position, target, FindActor(action.targetID)?.actorTrans.uTransform) : target];
         }
         var points = action.points ?? [];
-        if (action.needSetToFirst && points.Length > 0)
+        if (action.eFunction == E_TargetType.LineSegment && action.needSetToFirst && points.Length > 0)
         {
             mover.Position = points[0];
         }
         var from = action.eCalMethod == E_TPCalMethod.Gradient ? mover.Position : Vector3.Zero;
-        return [.. points.Select(point => from + point)];
+        return [.. points.Take(action.eFunction == E_TargetType.Pos ? 1 : points.Length).Select(point => from + point)];
     }
 }
