@@ -220,7 +220,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void Mines_fill_while_the_player_is_away_and_a_refused_collection_can_be_tried_again()
+    public void Mines_fill_while_the_player_is_away_and_rest_after_each_collection()
     {
         var stores = ResourceBuildingSys.GetInstance();
         _game.Clock.Pass(400);
@@ -235,8 +235,10 @@ public sealed class BuildingTests : IDisposable
         Assert.Equal(0, stores.CollectResource(_mine));
         Assert.Equal(3, stores.CheckCanCollect(_mine));
         Send(new MSG_RESP_BUILD_RESOURCE_GET { RetCode = 10 });
+        _game.Until(() => _told.Contains("That didn't work. (10)"));
+        Assert.Equal(3, stores.CheckCanCollect(_mine));
+        _game.Clock.Pass(300);
         _game.Until(() => stores.CheckCanCollect(_mine) == 0);
-        Assert.Equal(["That didn't work. (10)"], _told);
     }
 
     [Fact]

@@ -149,10 +149,6 @@ public sealed partial class BuildingSys
         }
         building.EndTime = 0;
         SelfSceneController.GetInstance().CancelCreateBuilding_Callback(building);
-        if (building.Level < 0)
-        {
-            DeleteBuildingCompleted(building);
-        }
         CheckBuildingUpdate(true);
     }
 

@@ -202,8 +202,6 @@ public sealed partial class ResourceBuildingSys
         CanCollect = true;
         if (reply.RetCode != 0)
         {
-            CollectTimeDic[_earlierCollection.Type] = _earlierCollection.Time;
-            SendTimeOut = 0;
             MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"{nameof(ON_MSG_RESP_BUILD_RESOURCE_GET)} Code:{reply.RetCode}");
             return;
         }

@@ -14,7 +14,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     private readonly Dictionary<ResourceType, ResourceStoreInfo> ResourceStoreInfoDic = [];
     private readonly Dictionary<int, BuildingStoreInfo> BuildingStoreInfoDic = [];
 
-    /// <summary>The server's second of the last collection.</summary>
+    /// <summary>The server's second of the last collection, also of one that it has refused.</summary>
     private readonly Dictionary<ResourceType, ulong> CollectTimeDic = [];
 
     /// <summary>The storages of a resource can still grow.</summary>
@@ -27,9 +27,6 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
 
     /// <summary>No collection waits for its answer.</summary>
     private bool CanCollect;
-
-    /// <summary>What to go back to if the server refuses the collection under way.</summary>
-    private (ResourceType Type, ulong Time) _earlierCollection;
 
     public ResourceBuildingSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnTimerEvent);
 
@@ -92,7 +89,6 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         CanCollect = false;
         Send(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = IndexId });
         ReportBuildingStoreInfo(type, 0);
-        _earlierCollection = (type, GetCollectTime(type));
         CollectTimeDic[type] = SysMgr.GetInstance().ServerTime_Second;
         return 0;
     }
