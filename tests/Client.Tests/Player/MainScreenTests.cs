@@ -255,8 +255,8 @@ public sealed class MainScreenTests
     }
 
     [Theory]
-    [InlineData(typeof(MainMap), "GO_NormalShow Btn_World", "Btn_Back Btn_Building")]
-    [InlineData(typeof(GuildBossMap), "Btn_Back", "GO_NormalShow Btn_World GO_Resources")]
+    [InlineData(typeof(MainMap), "GO_NormalShow Btn_World Button_Mall", "Btn_Back Btn_Building")]
+    [InlineData(typeof(GuildBossMap), "Btn_Back", "GO_NormalShow Btn_World GO_Resources Button_Mall")]
     public void Each_map_shows_what_is_of_use_there(Type map, string shown, string hidden)
     {
         using var game = TestGame.Playing();

@@ -20,7 +20,7 @@ public sealed partial class MainUI
     private double _lastWorldClick = -_clickTime;
 
     /// <summary>What a fighter doesn't need.</summary>
-    private SceneObject[] PeaceGroups => [Controls.Get("GO_Quest_Team"), Controls.Get("GO_TR"), Controls.Get("GO_NormalShow"), Controls.Get("GO_Friends")];
+    private SceneObject[] PeaceGroups => [Controls.Get("GO_Quest_Team"), Controls.Get("GO_TR"), Controls.Get("GO_NormalShow"), Controls.Get("GO_Friends"), Controls.Get("GO_Activity_Base")];
 
     private void InitWorldMap()
     {
@@ -196,7 +196,7 @@ public sealed partial class MainUI
     private void SetWorldUIState()
     {
         _uiStateDic.Clear();
-        Note(false, Controls.Get("Btn_Building"), Controls.Get("GO_Activity_Base"), GO_Base);
+        Note(false, Controls.Get("Btn_Building"), GO_Base);
         Note(true, Controls.Get("GO_Base_World"));
         var map = WorldMapSystem.Instance.currentMap;
         if (map is MainMap && IsHeld(showTips: false))

@@ -34,7 +34,7 @@ public sealed class TeamCorner : MainCorner
 
     protected override void Destroyed() => _mgr.Free();
 
-    /// <summary>At home the activities need the room.</summary>
+    /// <summary>Teams sail: at home they are of no use.</summary>
     private void ShowTeam()
     {
         var team = TeamController.singleton.myTeamInfo;
