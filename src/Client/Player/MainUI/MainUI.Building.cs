@@ -1,7 +1,5 @@
-using System.Collections;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
-using Vantor.Sys.Quest;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.Build;
 using Vantor.UI.Main.BuildingButton;
@@ -21,9 +19,6 @@ public sealed partial class MainUI
 
     /// <summary>The race that the list of buildings showed last.</summary>
     private int clickId;
-
-    /// <summary>The player is placing a building out of that list.</summary>
-    private bool _isPlacing;
 
     private static BuildingSys Buildings => BuildingSys.GetInstance();
 
@@ -48,7 +43,7 @@ public sealed partial class MainUI
     {
         this.HearResult(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel, On_SMT_ShowCreateBuildingPanel);
         this.HearResult(SysMessageTypes.SMT_CreateMoveBuilding, On_SMT_CreateMoveBuilding);
-        this.Hear(SysMessageTypes.SMT_UnCreateBuilding, On_SMT_UnCreateBuilding);
+        this.Hear(SysMessageTypes.SMT_UnCreateBuilding, CloseBuildingButton);
         this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_Selected, On_SMT_Selected);
         this.Hear(SysMessageTypes.SMT_UnCheck, On_SMT_UnCheck);
         this.Hear(SysMessageTypes.SMT_CloseBuildingButton, On_SMT_UnCheck);
@@ -65,12 +60,6 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_Builidng_CloseResourceTip, On_SMT_Builidng_CloseResourceTip);
         this.Hear(SysMessageTypes.SMT_Building_RefreshQueue, ShowBuildingList);
         this.HearResult(SysMessageTypes.SMT_Builidng_RefreshBuildinStatus, On_SMT_Builidng_RefreshBuildinStatus);
-    }
-
-    private void On_SMT_UnCreateBuilding()
-    {
-        _isPlacing = false;
-        CloseBuildingButton();
     }
 
     /// <param name="Result">0 when it fits there.</param>
@@ -166,28 +155,6 @@ public sealed partial class MainUI
         const int placed = 306059;
         Toast(Text(placed, NameOf(Result)));
         ShowHeroGarrisionTip();
-        if (_isPlacing)
-        {
-            _isPlacing = false;
-            StartRoutine(OfferNextBuilding());
-        }
-    }
-
-    /// <summary>Whoever builds has more to build, unless the story goes on. Decorations can wait until he wants some.</summary>
-    private IEnumerator OfferNextBuilding()
-    {
-        const float lookAtIt = 1.2f;
-        const int decoration = 100;
-        yield return Wait.Seconds(lookAtIt);
-        var quests = QuestSys.GetInstance();
-        var hasMore = BuildingAllowance.WhyNoMore() == null
-            && Buildings.GetUnlockBuildings()?.Keys.Any(static kind => BuildingAllowance.CanPlace(kind)
-                && SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.BuildingType != decoration) == true;
-        if (hasMore && !UIMgr.instance.HasPanel() && !UIMgr.instance.IsGuideRunning() && SceneController.CurView == E_ViewStatus.HOME
-            && !(quests.GetMainQuestData() is { } story && quests.GetQuestStatus(story) == QuestStatus.Reward))
-        {
-            OnBtn_BuildingClick();
-        }
     }
 
     private static string NameOf(int building) =>
@@ -235,7 +202,6 @@ public sealed partial class MainUI
         CloseBuildingButton();
         var list = UIMgr.instance.OpenPanel<BuildingLayListPanel>();
         list.OnLayListPanelCloseEvent += race => clickId = race;
-        list.OnBuildingChosen += () => _isPlacing = BuildingAllowance.WhyNoMore() == null;
         list.InitLayList(clickId);
     }
 }

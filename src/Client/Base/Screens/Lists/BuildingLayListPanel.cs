@@ -27,9 +27,6 @@ public sealed class BuildingLayListPanel : UIBase_Panel
 
     public event Action<int>? OnListChanged;
 
-    /// <summary>A building has left the list and looks for its place.</summary>
-    public event Action? OnBuildingChosen;
-
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.BuildingLay.Prefab.BuildingLayListPanel_prefab;
 
     public override void OnCreate()
@@ -132,11 +129,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         if (!cell.TryGetComponent<BuildingLayListItem>(out var item))
         {
             item = cell.AddComponent<BuildingLayListItem>();
-            item.LayListItemClickEvent += () =>
-            {
-                Close();
-                OnBuildingChosen?.Invoke();
-            };
+            item.LayListItemClickEvent += () => Close();
         }
         item.InitItem(LayItemList[index], isWanted: index == _wantedItem);
     }
