@@ -26,6 +26,11 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
         AddFunctions(_ =>
         {
             _InvokeOnCloseEvent();
+            if (!SchemeMgr.singleton.GetGuildInfoMgr().HasRight(GuildSys.GetInstance().GuildData!.GuildRank, RightType.R80007))
+            {
+                Toast(SharedTexts.RankTooLow);
+                return;
+            }
             GuildBuildingSys.GetInstance().RequestLockEdit(true);
         });
     }
@@ -34,8 +39,7 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
     {
         const int core = 101;
         Controls.Get("Btn_Func1").SetActive(_BuildingData.BuildingId == core && !GuildBuildingSys.GetInstance().EditLock
-            && GuildSys.GetInstance().GuildData is { } guild && (ulong)(_BuildingData.IndexId / MainMapSceneController.GuildFactor) == guild.GuildId
-            && SchemeMgr.singleton.GetGuildInfoMgr().HasRight(guild.GuildRank, RightType.R80007));
+            && GuildSys.GetInstance().GuildData is { } guild && (ulong)(_BuildingData.IndexId / MainMapSceneController.GuildFactor) == guild.GuildId);
     }
 
     /// <summary>What isn't there yet will be built. Only who may change the territory reads that he can raise a building.</summary>
