@@ -77,9 +77,8 @@ public sealed class TabCtrl : Component
 
     public void UnSelected()
     {
-        var former = SelectedId;
+        Tell(SelectedId, false);
         SelectedId = -1;
-        Tell(former, false);
     }
 
     public void TabClick(int id)
