@@ -15,7 +15,7 @@ public sealed partial class GuideSys
     /// <summary>The survey: bit 0 once its page was opened, bit 1 once the reward was taken.</summary>
     public uint GetLinkFlag() => _GuideData?.GetLinkRwdFlag ?? 0;
 
-    /// <summary>The reward for rating the game wasn't taken yet.</summary>
+    /// <summary>The reward for rating the game wasn't taken before this login.</summary>
     public bool CanAppRating() => _GuideData is null or { GetRatingRwdFlag: 0 };
 
     /// <summary>The reward for tying the account to another one was taken.</summary>
@@ -68,19 +68,9 @@ public sealed partial class GuideSys
         Post(SysMessageTypes.SMT_Guide_LinkReward, reply.RetCode);
     }
 
-    /// <summary>Of the two requests, the second brings the reward.</summary>
-    private void ON_MSG_RESP_GET_RATING_REWARD(MSG_RESP_GET_RATING_REWARD reply)
-    {
-        if (reply.Type != EM_LINK_FLAG_TYPE.ELftGetReward)
-        {
-            return;
-        }
-        if (reply.RetCode == 0 && _GuideData != null)
-        {
-            _GuideData.GetRatingRwdFlag = 1;
-        }
+    /// <summary>Of both requests alike: the server says which of them has brought the reward.</summary>
+    private static void ON_MSG_RESP_GET_RATING_REWARD(MSG_RESP_GET_RATING_REWARD reply) =>
         Post(SysMessageTypes.SMT_Guide_RatingReward, reply.RetCode);
-    }
 
     private void ON_MSG_RESP_GOT_BINGDING_AWARD(MSG_RESP_GOT_BINGDING_AWARD reply)
     {

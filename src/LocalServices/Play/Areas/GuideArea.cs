@@ -88,11 +88,12 @@ internal sealed class GuideArea : Area
         return GuideRetCode.Msg_Error_Guide_None;
     }
 
+    /// <summary>The client takes every success for the reward.</summary>
     private GuideRetCode Rate(EM_LINK_FLAG_TYPE stage)
     {
         if (stage == EM_LINK_FLAG_TYPE.ELftClick)
         {
-            return GuideRetCode.Msg_Error_Guide_None;
+            return GuideRetCode.Msg_Error_Guide_Get_Link_Award_After_Click;
         }
         if (Player.Guide.GetRatingRwdFlag != 0)
         {
