@@ -1,4 +1,3 @@
-using ArenaMsg;
 using Vantor.Battle;
 
 namespace Vantor.UI.Arena.Showdown;
