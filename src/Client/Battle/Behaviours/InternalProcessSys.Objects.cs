@@ -72,7 +72,7 @@ public sealed partial class InternalProcessSys
         AddAnimation(node, null);
         _factory.Add<CompEvent_DTAnimation, Struct_DTAnimation>(new()
         {
-            markID = ReadActor(node, "executor"),
+            markID = ReadFirstActor(node, "executor"),
             hashID = Animator.HashOf(Read<string>(node, "hashID") ?? ""),
             eventSet = [.. (Utility.GetListFromStr<float>(Read<string>(node, "eventSet"), ';') ?? []).Select(static (time, index) => new AnimEvent(time, index + 1))],
             onFinished = node.onFinished,
@@ -81,7 +81,7 @@ public sealed partial class InternalProcessSys
 
     private void AddAnimation(CompEvent_InternalNode node, Action<FinishedCallBackParams>? onFinished) => _factory.Add<CompEvent_Animation, Struct_Animation>(new()
     {
-        markID = ReadActor(node, "executor"),
+        markID = ReadFirstActor(node, "executor"),
         eAnimState = Read<E_AnimState>(node, "eFunction"),
         random = Read<float>(node, "random"),
         trigger = Read<string>(node, "trigger"),
@@ -106,9 +106,9 @@ public sealed partial class InternalProcessSys
 
     private void Process_RayCastPos(CompEvent_InternalNode node) => _factory.Add<CompEvent_RayCastPos, Struct_RayCastPos>(new()
     {
-        casterID = ReadActor(node, "caster"),
+        casterID = ReadFirstActor(node, "caster"),
         fromPoint = Read<E_HangPoint>(node, "fromPoint"),
-        recipientID = ReadActor(node, "recipient"),
+        recipientID = ReadFirstActor(node, "recipient"),
         toPoint = Read<E_HangPoint>(node, "toPoint"),
         outName = Read<string>(node, "outName"),
         onFinished = node.onFinished,

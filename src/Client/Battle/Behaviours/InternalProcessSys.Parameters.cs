@@ -80,5 +80,8 @@ public sealed partial class InternalProcessSys
     private static int ReadActor(CompEvent_InternalNode node, string role) =>
         GetExecutorId(node, Read<E_Executor>(node, role), Read<string>(node, $"{role}Name"));
 
+    /// <summary>For nodes that give no name: of several recipients they mean the first.</summary>
+    private static int ReadFirstActor(CompEvent_InternalNode node, string role) => GetExecutorId(node, Read<E_Executor>(node, role), null);
+
     private static T AtOrLast<T>(T[]? values, int index, T otherwise) => values is { Length: > 0 } ? values[Math.Clamp(index, 0, values.Length - 1)] : otherwise;
 }
