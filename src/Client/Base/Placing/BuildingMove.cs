@@ -199,8 +199,8 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnForgotten(int severID) => _messages.Send_UnCheck_Msg(severID);
 
-    /// <summary>After a new building the list comes back, not the next building.</summary>
-    protected override void PutDownFor(SceneObject? next) => base.PutDownFor(showBuildingListBool ? null : next);
+    /// <summary>After a new building the list comes back, not the next building. The tutorial goes without that list.</summary>
+    protected override void PutDownFor(SceneObject? next) => base.PutDownFor(showBuildingListBool && !UIMgr.instance.IsGuideRunning() ? null : next);
 
     /// <summary>Whoever has just put down a new building may want to go on.</summary>
     private void ShowBuildingList()
