@@ -113,7 +113,7 @@ public sealed class ValuesTests : IDisposable
     }
 
     [Fact]
-    public void Rows_tell_what_a_hero_has_gained_or_lost_also_in_percent_and_seconds()
+    public void Rows_tell_what_a_hero_has_gained_or_lost_also_in_percent()
     {
         const int bramble = 2001;
         const int fern = 2002;
@@ -134,7 +134,7 @@ public sealed class ValuesTests : IDisposable
         Assert.Equal((false, true), (skin.Get("GO_Att13").ActiveSelf, skin.Get("GO_Att2").ActiveSelf));
 
         HeroAttributeShow.ShowHeroAttribute(skin, new HeroAttribute(new HeroData { HeroId = fern }), weak);
-        Assert.Equal("-0.3", GainOf(11)); // seconds between two strikes
+        Assert.Equal("-300", GainOf(11)); // milliseconds between two strikes
 
         Picture[] pictures = [new(), new(), new(), new(), new()];
         HeroAttributeShow.ShowAttributeImage(weak, pictures);

@@ -46,15 +46,14 @@ public sealed partial class HeroShowPanel
 
     private void ShowStoryReward()
     {
-        var canCollect = _HeroData is { IsOwned: true, Rewarded: false } && _info.RewardRes?.Count > 0;
-        Controls.Get("Image_Reward_Flag").SetActive(canCollect);
+        Controls.Get("Image_Reward_Flag").SetActive(_HeroData is { IsOwned: true, Rewarded: false });
         _StoryReward.Owner.SetActive(_info.RewardRes?.Count > 0);
         if (_info.RewardRes?.Count > 0)
         {
             _StoryReward.InitItem(0, _info.RewardRes[0].ItemId, _info.RewardRes[0].Num);
             var isTaken = _HeroData.Rewarded || _HeroData.IsGuest;
-            _StoryReward.SetEmployLock(isTaken || !canCollect, isTaken, !_HeroData.IsOwned);
-            _StoryReward.PlayeSelectedEffect(canCollect && !isTaken, false);
+            _StoryReward.SetEmployLock(isTaken || !_HeroData.IsOwned, isTaken, !_HeroData.IsOwned);
+            _StoryReward.PlayeSelectedEffect(_HeroData.IsOwned && !isTaken, false);
         }
     }
 

@@ -117,7 +117,7 @@ public sealed partial class HeroShowPanel
     private void Btn_Upgrade_Star_Click()
     {
         const int needsMore = 20219;
-        if (!UpgradeButton_Star.GetCondtion())
+        if (!_isRising && !UpgradeButton_Star.GetCondtion())
         {
             Toast(needsMore);
             return;

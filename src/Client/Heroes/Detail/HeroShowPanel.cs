@@ -88,6 +88,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         Controls.Get($"GO_Content{tab + 1}").SetActive(selected);
         if (selected)
         {
+            Controls.Get("Image_Quality").SetActive(tab == 0);
             Controls.Get<Label>("Text_TabName").Text = Text(tab == 0 ? details : story);
         }
     }

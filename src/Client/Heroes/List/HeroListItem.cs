@@ -8,8 +8,8 @@ using Vantor.UI.UIEffect;
 namespace Vantor.UI.Compents.Hero;
 
 /// <summary>
-/// The card of a hero. One whom the player doesn't have yet is grey, with what is there of him. A finger that stays on it hears who
-/// he is.
+/// The card of a hero. One whom the player doesn't have yet is grey, with what is there of him. A finger that stays on a small one
+/// hears who he is.
 /// </summary>
 public sealed partial class HeroListItem : SkinPart, ISelectableItem
 {
@@ -91,11 +91,10 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         var button = GetComponent<Button>()!;
         ButtonCtrl.Equip(button, ButtonSoundType.Selected, ButtonAnimatonType.NONE);
         button.Clicked.Add(OnButtonClick);
-        PassShowInfoMode();
     }
 
     /// <summary>A long press explains the hero, while the list behind him goes on moving with the finger.</summary>
-    private void PassShowInfoMode()
+    public void PassShowInfoMode()
     {
         UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Down, OnDown);
         UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Up, OnUp);

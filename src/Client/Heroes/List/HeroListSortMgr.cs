@@ -19,10 +19,19 @@ public abstract class HeroListSortMgr
     /// <summary>Higher keys come first.</summary>
     public long GetSortId(SortHeroData hero)
     {
-        if (SortType.Race >= 1 && hero.aInfo.aHeroBaseInfo.Race != SortType.Race)
-        {
-            return _otherRace;
-        }
+        var id = hero.HasSortId ? hero.SortId : KeyOf(hero);
+        return SortType.Race < 1 ? id : hero.aInfo.aHeroBaseInfo.Race == SortType.Race ? id + _chosenRace : _otherRace;
+    }
+
+    /// <summary>Among equals, those on guard come first.</summary>
+    protected void SortHeroDataList(List<SortHeroData> heroes)
+    {
+        var keys = heroes.ToDictionary(static hero => hero, GetSortId);
+        heroes.Sort((a, b) => (keys[b], b.aData.BaseId, a.aData.HeroId).CompareTo((keys[a], a.aData.BaseId, b.aData.HeroId)));
+    }
+
+    private long KeyOf(SortHeroData hero)
+    {
         long id = hero.aData.StatusId switch
         {
             HeroData.EnoughFragments => 6000,
@@ -35,13 +44,6 @@ public abstract class HeroListSortMgr
         {
             id = (i == 0 ? id : id * 1000) + SortType.ValueOf(SortType.TypeList[i], hero);
         }
-        return SortType.Race >= 1 ? id + _chosenRace : id;
-    }
-
-    /// <summary>Among equals, those on guard come first.</summary>
-    protected void SortHeroDataList(List<SortHeroData> heroes)
-    {
-        heroes.ForEach(hero => hero.SortId = GetSortId(hero));
-        heroes.Sort(static (a, b) => (b.SortId, b.aData.BaseId, a.aData.HeroId).CompareTo((a.SortId, a.aData.BaseId, b.aData.HeroId)));
+        return id;
     }
 }

@@ -149,7 +149,11 @@ public sealed class HeroListView : IHeroListView
         {
             item = cell.AddComponent<HeroListItem>();
             item.ItemClickEvent += OnClick;
-            item.LongPressEvent += EndHint;
+            if (_kind == HeroListCell.Small)
+            {
+                item.PassShowInfoMode();
+                item.LongPressEvent += EndHint;
+            }
         }
         item.ShowHero(hero, index, _kind == HeroListCell.Large, BaseOf(hero) > 0);
         item.PlayRaceEffect(PlayRaceEffect && Selected_HeroDataList[index].aInfo.aHeroBaseInfo.Race == _shiningRace);

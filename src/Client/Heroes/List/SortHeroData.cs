@@ -3,13 +3,17 @@ using Vantor.Sys.Hero.Data;
 namespace Vantor.UI.Role;
 
 /// <summary>A hero in a list.</summary>
-public sealed class SortHeroData
+public sealed partial class SortHeroData
 {
+    private const long _none = long.MaxValue;
+
     public required HeroData aData;
 
     /// <summary>His row, at his star.</summary>
     public required HeroInfo aInfo;
 
-    /// <summary>His key when the list was sorted last.</summary>
-    public long SortId;
+    /// <summary>A key of his own. Without one the list sorts him by his values.</summary>
+    public long SortId = _none;
+
+    public bool HasSortId => SortId != _none;
 }

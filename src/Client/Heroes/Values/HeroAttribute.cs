@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Hero.Data;
 
@@ -74,7 +73,7 @@ public sealed partial class HeroAttribute
 
     public double Cooldown_Add => Math.Round(_star.Cooldown / (1 + ((_page?.Cooldown ?? 0) / _whole)), MidpointRounding.AwayFromZero);
 
-    public string AtkDistance => _skill == null ? "" : string.Create(CultureInfo.InvariantCulture, $"{_skill.MinCastDistance / SkillInfo.Cell:0.#} - {_skill.MaxCastDistance / SkillInfo.Cell:0.#}");
+    public string AtkDistance => _skill == null ? "" : $"{_skill.MinCastDistance} - {_skill.MaxCastDistance}";
 
     public string ArmyType_Str => Text(_base.ArmyType + _pure);
 

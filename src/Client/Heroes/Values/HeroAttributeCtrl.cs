@@ -28,7 +28,7 @@ public sealed class HeroAttributeCtrl : SkinPart
         {
             place.SetActive(before != null);
         }
-        Owner.SetActive(gain != "" || !hidesUnchanged);
+        Owner.SetActive(before == null || gain != "" || !hidesUnchanged);
         _hasChanged = shown != "" && shown != value;
     }
 

@@ -19,12 +19,12 @@ public static partial class HeroAttributeShow
         new("Atk_Add", 20008, static hero => hero.Atk_Add_f),
         new("Armor_Add", 6040, static hero => hero.Armor_Add_f),
         new("Res", 20010),
-        new("ReviveTime", 20011, static hero => Seconds(hero.ReviveTime), SecondsWord),
+        new("ReviveTime", 20011, static hero => hero.ReviveTime),
         new("Crit_Add", 20012, static hero => hero.Crit_Add),
         new("Hit_Add", 20013, static hero => hero.Hit_Add),
         new("Dodge_Add", 20014, static hero => hero.Dodge_Add),
         new("AtkDistance", 20015, static hero => hero.AtkDistance),
-        new("Cooldown_Add", 20016, static hero => Seconds(hero.Cooldown_Add), SecondsWord),
+        new("Cooldown_Add", 20016, static hero => hero.Cooldown_Add),
         new("Move_Add", 20017, static hero => hero.Move_Add),
         new("ArmyType_Str", 20018, static hero => hero.ArmyType_Str),
         new("AtackTarget_Str", 20019, static hero => hero.AtackTarget_Str),
@@ -38,11 +38,11 @@ public static partial class HeroAttributeShow
         new("SkillLevel", 20002, static hero => hero.SkillLevel),
         new("NameText", 20002, static hero => hero.NameText),
         new("Consumption", 20002, static hero => hero.Consumption),
-        new("ReviveTime", 20002, static hero => Seconds(hero.ReviveTime), SecondsWord),
+        new("ReviveTime", 20002, static hero => hero.ReviveTime),
         new("ComPow", 20001, static hero => hero.ComPow),
-        new("HpRate_Text", 20025, static hero => hero.HpRate, Percent),
-        new("AtkRate_Text", 20023, static hero => hero.AtkRate, Percent),
-        new("ArmorRate_Text", 20024, static hero => hero.ArmorRate, Percent),
+        new("HpRate_Text", 20025, static hero => hero.HpRate, "%"),
+        new("AtkRate_Text", 20023, static hero => hero.AtkRate, "%"),
+        new("ArmorRate_Text", 20024, static hero => hero.ArmorRate, "%"),
     ];
 
     /// <summary>What pictures show, the first one first.</summary>
@@ -110,11 +110,4 @@ public static partial class HeroAttributeShow
     /// <summary>The combat power of some of the player's own heroes together.</summary>
     public static double GetPowerSum_Self(IEnumerable<int> heroes) =>
         heroes.Select(HeroSys.GetInstance().GetHeroDataByHeroId).OfType<HeroData>().Sum(static hero => new HeroAttribute(hero).GetPower());
-
-    /// <summary>As exactly as it is written, so that a gain is never more or less than what is seen.</summary>
-    private static double Seconds(double milliseconds) => Math.Round(milliseconds / 1000, 1);
-
-    private static string SecondsWord() => GameStringMgr.GetInstance().GetTime_s();
-
-    private static string Percent() => "%";
 }
