@@ -3,7 +3,7 @@ using Vantor.Battle.Components;
 namespace Vantor.Battle.Pools;
 
 /// <summary>A model that battles use again, and the pool that it belongs to. Its particles keep pace with the battle.</summary>
-public sealed class Actor : Component
+public sealed partial class Actor : Component
 {
     private ParticleSystem[] effects = [];
 

@@ -1,7 +1,7 @@
 namespace Vantor.Battle.Pools;
 
 /// <summary>Empty objects that carry effects whose models come later.</summary>
-public sealed class EobjPool(Transform hierarchyParent) : ObjectPool<Transform>
+public sealed partial class EobjPool(Transform hierarchyParent) : ObjectPool<Transform>
 {
     private readonly Transform pool = new SceneObject("EObjPool (0)", new Transform(), hierarchyParent).Transform;
 
