@@ -34,12 +34,7 @@ public sealed partial class ChatMsgItemContent
             Toast(_hasGuild);
             return;
         }
-        var wait = guilds.GetCoolDown();
-        if (wait > 0)
-        {
-            Toast(Text(_mustWait, UITools.GetInstance().FormateTime2(wait, true)));
-        }
-        else if (ulong.TryParse(id, out var guild) && int.TryParse(server, out var place))
+        if (guilds.CheckCoolDown(_mustWait) && ulong.TryParse(id, out var guild) && int.TryParse(server, out var place))
         {
             Log.Info($"点击加入联盟 id {guild}");
             guilds.GetGuildInfoById(guild, place);
