@@ -54,7 +54,7 @@ public sealed partial class GuildBuildingSys
         });
         Hear(MSG_RESP_SAVE_LAYOUT.Parser, reply =>
         {
-            if (IsDone(reply.RetCode) && reply.Data is { Id: > 0 })
+            if (IsDone(reply.RetCode) && LayoutDataLoaded && reply.Data is { Id: > 0 })
             {
                 SetLayout(reply.Data);
                 if (reply.Data.Id == ShowLayoutId && CanSaveLayout() != LayoutState.Unchanged)
