@@ -53,7 +53,6 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
         _dialogId = dialogId;
         _callback = callback;
         _isFinish = false;
-        _isPlay = false;
         _curDialogueIndex = 0;
         _group = SchemeMgr.singleton.GetDialogueInfoMgr().GetDialogueGroup(dialogId);
         if (_group == null)
