@@ -37,7 +37,6 @@ public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
     public void RegisterMessageCallback() =>
         Hear(MSG_RESP_MALL_BUY.Parser, ON_MSG_RESP_MALL_BUY);
 
-    /// <summary>The history stays until the next login brings another.</summary>
     public void Clear() => PurchaseHistory = [];
 
     private void ON_MSG_RESP_MALL_BUY(MSG_RESP_MALL_BUY reply)

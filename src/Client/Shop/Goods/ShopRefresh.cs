@@ -52,7 +52,7 @@ internal sealed class ShopRefresh
 
     private void OnButtonRefreshClick()
     {
-        if (curRefreshType == REFRESH_TYPE.RtNone)
+        if (_shelf.DailyPayUsed == _shelf.DailyPayRefresh)
         {
             Toast(_noneLeft);
         }
