@@ -28,7 +28,7 @@ public abstract class ActivitieContent_Base : ActivityBase
         var info = Controls.Get("Button_Info");
         Controls.Get<Image>("Image_Banner").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Activity/OperatingActivities", $"{Banner}.png");
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(Rules), info));
-        this.Hear<int>(SysMessageTypes.SMT_Activity_Operating_Refresh, On_SMT_Activity_Operating_Refresh);
+        HearWhileShown<int>(SysMessageTypes.SMT_Activity_Operating_Refresh, On_SMT_Activity_Operating_Refresh);
     }
 
     protected override void Show()
