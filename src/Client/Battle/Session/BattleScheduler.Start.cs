@@ -15,7 +15,7 @@ public sealed partial class BattleScheduler
     /// <param name="direction">The side from which the player comes, as <see cref="E_Direction"/>.</param>
     public void Request_BattleStart(ulong battleId, int direction, int angle)
     {
-        if (comp_DataMgr == null || comp_DataMgr.Kind.Process == E_ProcessType.Built_In)
+        if (comp_DataMgr?.Kind.Process == E_ProcessType.Built_In)
         {
             MessageBroker.Default.Publish(new BattleMessageEnum.MSG_REQUEST_BATTLE_START { m_Dir = (short)E_Direction.Left });
         }
