@@ -33,7 +33,7 @@ internal sealed record EventCollectionConfig(
     /// <summary>Id and key, and the places of both streams.</summary>
     private static string[] VerifyStreams(JsonNode settings)
     {
-        string[] streams = [.. settings["streams"]!.AsArray().Select(static part => (string)part!)];
+        string[] streams = [.. settings["streams"]!.AsArray().Select(static part => part!.AsValue().ToString())];
         return streams.Length < 4 ? throw new InvalidDataException("streams.length() < 4") : streams;
     }
 
