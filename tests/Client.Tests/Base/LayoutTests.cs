@@ -64,6 +64,19 @@ public sealed class LayoutTests
     }
 
     [Fact]
+    public void The_back_key_leads_out_of_the_editor_and_no_further()
+    {
+        using var game = TestGame.Playing();
+        game.Until(() => Scene.Find("MapPanel") is var home && home != null && home.Transform.Find("25,25") != null);
+        SceneController.singleton.Enter(E_ViewStatus.VISITOR, null, null);
+        UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(0);
+        game.Pass(1);
+        game.Press(Key.Escape);
+        game.Pass(1);
+        Assert.Equal(E_ViewStatus.VISITOR, SceneController.CurView);
+    }
+
+    [Fact]
     public void A_connection_lost_while_a_layout_is_saved_holds_nobody_in_the_editor()
     {
         using var game = TestGame.Playing();

@@ -35,7 +35,8 @@ public sealed partial class LayoutManagerEditor
     {
         if (CanClose == Closing.Asks)
         {
-            OnBtn_CloseClick();
+            OnBtn_CloseClick(); // with nothing to lose it has closed by itself
+            return false;
         }
         return CanClose == Closing.Closes;
     }
