@@ -32,10 +32,6 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private BoxGlow _chest = null!;
 
-    /// <summary>The chest has waited for so long that it calls, until the player has pressed it.</summary>
-    private bool isCanShow;
-    private bool _hasSeenChest;
-
     /// <summary>The stages whose signs are there.</summary>
     private IReadOnlyList<(int Stage, Vector3 Place)> _signs = [];
 
@@ -141,17 +137,15 @@ public sealed partial class KingExpPanel : UIBase_Panel
             var isFull = Expedition.HasFullChest();
             Controls.Get("GO_Full").SetActive(isFull);
             Controls.Get("Text_Collecting").SetActive(!isFull);
-            isCanShow |= ChestWaits >= GlobalInfo.TreasureTip;
-            if (isCanShow && !_hasSeenChest && Expedition.GetCurStage() > 0)
-            {
-                _chest.Show(true);
-            }
+        }
+        if (ChestWaits >= GlobalInfo.TreasureTip && Expedition.GetCurStage() > 0)
+        {
+            _chest.Show(true); // until it is emptied
         }
     }
 
     private void OpenChest()
     {
-        _hasSeenChest = true;
         Expedition.RewardBoxLoginFirstShow = false;
         _chest.Show(false);
         UIMgr.instance.OpenPanel<KingExpProfitPanel>().InitProfitPanel();
@@ -162,8 +156,8 @@ public sealed partial class KingExpPanel : UIBase_Panel
     {
         if (reply.Receive)
         {
-            isCanShow = _hasSeenChest = false;
             PlayerSys.GetInstance().SetPlayerKingExpRewardTime();
+            _chest.Show(false);
         }
         else if (Expedition.RewardBoxLoginFirstShow && reply.ItemData.Count + reply.ResourceData.Count > 0)
         {
