@@ -29,6 +29,9 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Seconds that the player has; 0 where nobody hurries him.</summary>
     public int PreparationTime { get; init; } = 30;
 
+    /// <summary>He reads it only while he chooses his side.</summary>
+    public bool HidesTime { get; init; }
+
     /// <summary>There is nothing to think about: the player needn't press a button.</summary>
     public bool BeginsByItself { get; init; }
 

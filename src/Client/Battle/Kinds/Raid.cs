@@ -7,6 +7,8 @@ namespace Vantor.Battle.Kinds;
 /// <summary>A neighbour's island is attacked for what lies in its stores, and for points in the season.</summary>
 internal static class Raid
 {
+    private const int _draw = 2;
+
     public static readonly BattleKind Kind = new(E_CombatType.Plunder)
     {
         Request = static _ => new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder, DbId = 1 },
@@ -16,7 +18,7 @@ internal static class Raid
         CountsRealPower = true,
         BringsBox = true,
         Settled = KeepResult,
-        Summary = SayPoints,
+        Summary = static (end, damage) => end.result == _draw ? "" : SayPoints(end, damage),
         Return = static points => SkyArenaViewPanel.Open(points),
     };
 

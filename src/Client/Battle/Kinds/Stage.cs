@@ -14,6 +14,7 @@ internal static class Stage
         Request = RequestDungeon,
         Title = 300121,
         PreparationTime = 600,
+        HidesTime = true,
         BeginsByItself = true,
         ChoosesSide = true,
         HidesPower = true,

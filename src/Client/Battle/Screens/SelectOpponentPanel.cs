@@ -236,7 +236,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         var kind = comp_DataMgr!.Kind;
         Controls.Get("Button_Battle").SetActive(_selectAttackDestPanel == null && (_isRefused || kind is { HasStartButton: true } and not { BeginsByItself: true, ChoosesSide: true }));
         Controls.Get("Button_Next").SetActive(kind.IsSearched);
-        Controls.Get("GO_Time").SetActive(_selectAttackDestPanel == null && kind.PreparationTime > 0); // the choice of a side has a clock of its own
+        Controls.Get("GO_Time").SetActive(_selectAttackDestPanel == null && kind is { PreparationTime: > 0, HidesTime: false }); // the choice of a side has a clock of its own
     }
 
     private void Button_BattleNextOpponet()
