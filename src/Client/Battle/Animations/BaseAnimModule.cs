@@ -10,7 +10,7 @@ namespace Vantor.Battle.Animations;
 /// <summary>How an actor behaves in one of his states: what his animator hears, and which behaviours play along.</summary>
 /// <param name="animator">All modules of an actor share it; a model without one only has behaviours.</param>
 /// <param name="bevs">What his table says of effects, by their names.</param>
-public abstract class BaseAnimModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : IDisposable
+public abstract partial class BaseAnimModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : IDisposable
 {
     // What animators hear, unless somebody says otherwise.
     public const string AtkTrigger = "_atk";

@@ -1,0 +1,10 @@
+namespace Vantor.Battle.Animations;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public abstract partial class BaseAnimModule
+{
+    public void SetInteger(string name, int value) => SetFloat(name, value);
+
+    /// <summary>The actor's animator knows a parameter of this name.</summary>
+    public bool IsParameterExist(string name) => animator != null && animator.Parameters.Any(parameter => parameter.Name == name);
+}
