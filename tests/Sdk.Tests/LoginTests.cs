@@ -172,7 +172,7 @@ public sealed class LoginTests : IDisposable
         VantorSession.Flush();
         File.Delete(Directory.GetFiles(_device.Folder, "VITAL*")[0]); // which is enough
         _device.Restart();
-        Assert.Equal("110101", _device.Finish(VantorLogin.Start).Error.Code); // and not somebody else's island
+        Assert.Equal(VantorLoginType.Guest, _device.Finish(VantorLogin.Start).Session!.LoginType); // whose device it is can still be asked
 
         (VantorError Error, VantorLoginSceneBase Scene, VantorCheckCandidateResult Result, SwitchOperationType Operation) SwitchToPassport() =>
             _device.Finish(() => AccountHelper.SwitchLogin(VantorLoginType.VantorAccount, null, Guideline.GetUserProfile()));
@@ -210,6 +210,7 @@ public sealed class LoginTests : IDisposable
 
         _device.Phone = new();
         Assert.Equal("114106", _device.Finish(static () => VantorAccountBindingScene.Bind(VantorAccountLoginBehavior.Native)).Error.Code);
+        Assert.Equal("114106", _device.Finish(new VantorAccountLoginScene().SetBehavior(VantorAccountLoginBehavior.Native).CheckCandidate).Error.Code);
     }
 
     [Fact]

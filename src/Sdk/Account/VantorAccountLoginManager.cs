@@ -12,8 +12,9 @@ public static class VantorAccountLoginManager
     private const string _tag = "VantorPassportLoginManager";
 
     /// <param name="requestCode">What for: one of <see cref="VantorAccountLoginManagerHelper"/>'s.</param>
+    /// <param name="isForAudting">Whether those who play are the stores' reviewers. Null if the configuration says so.</param>
     internal static async Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Profile)> Login(
-        int requestCode, VantorAccountLoginBehavior behavior = VantorAccountLoginBehavior.Browser)
+        int requestCode, VantorAccountLoginBehavior behavior = VantorAccountLoginBehavior.Browser, bool? isForAudting = null)
     {
         const int headerBackground = 0x222222;
         if (!Enum.IsDefined(behavior))
@@ -22,7 +23,10 @@ public static class VantorAccountLoginManager
             return (new(Cancelled), null);
         }
         var helper = VantorAccountLoginManagerHelper.SharedInstance;
-        var (error, token) = await (behavior == VantorAccountLoginBehavior.Native ? helper.EnterNativeApp(requestCode) : helper.EnterWeb(requestCode, headerBackground));
+        var isReviewed = isForAudting ?? VantorConfigurationManager.Configuration.InComplianceReview;
+        var (error, token) = await (behavior == VantorAccountLoginBehavior.Native
+            ? helper.EnterNativeApp(requestCode, isReviewed)
+            : helper.EnterWeb(requestCode, isReviewed, headerBackground));
         if (error.IsOccurred)
         {
             return (error, null);

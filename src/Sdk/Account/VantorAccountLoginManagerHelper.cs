@@ -53,12 +53,12 @@ public sealed class VantorAccountLoginManagerHelper
     }
 
     /// <returns>The account's token, or why there is none.</returns>
-    internal Task<(VantorError Error, string? Token)> EnterWeb(int requestCode, int headerBackground)
+    internal Task<(VantorError Error, string? Token)> EnterWeb(int requestCode, bool isForAudting, int headerBackground)
     {
         const string version = "2.5";
         var result = Begin(requestCode);
         if (!Configuration.Game.Phone.EnterPassport(
-            "enterWeb", requestCode, (int)GetVantorAccountScenario(requestCode), Configuration.GameId, Configuration.SecretKey, Configuration.InComplianceReview,
+            "enterWeb", requestCode, (int)GetVantorAccountScenario(requestCode), Configuration.GameId, Configuration.SecretKey, isForAudting,
             version, UDIDManager.GetUDID(), UIIDFactory.GetUIID(), UserAgentGenerator.Generate(), headerBackground))
         {
             AskInGame(requestCode).Forget();
@@ -67,13 +67,13 @@ public sealed class VantorAccountLoginManagerHelper
     }
 
     /// <inheritdoc cref="EnterWeb"/>
-    internal Task<(VantorError Error, string? Token)> EnterNativeApp(int requestCode)
+    internal Task<(VantorError Error, string? Token)> EnterNativeApp(int requestCode, bool isForAudting)
     {
         const string noApp = "114106";
         const int version = 1;
         var result = Begin(requestCode);
         if (!Configuration.Game.Phone.EnterPassport(
-            "enterNativeApp", requestCode, (int)GetVantorAccountScenario(requestCode), Configuration.GameId, Configuration.SecretKey, Configuration.InComplianceReview, version))
+            "enterNativeApp", requestCode, (int)GetVantorAccountScenario(requestCode), Configuration.GameId, Configuration.SecretKey, isForAudting, version))
         {
             UniformLogger.Error(_tag, "没有匹配的APP，请下载安装");
             Finish((NewError(noApp), null));

@@ -14,22 +14,19 @@ public static class VantorLogin
 
     /// <summary>
     /// Without a question: the last session goes on; else it is the account of this device, which is made if there is none. Who makes one
-    /// for a device that has one gets that. Who came with a passport isn't led to the device's account, even if his key is lost.
+    /// for a device that has one gets that.
     /// </summary>
     /// <returns>A session with an error is one that couldn't be checked.</returns>
     public static async Task<(VantorError Error, VantorSession? Session)> Start()
     {
         var session = await VantorSession.RestoreCacheAsCurrent();
-        if (!session.IsValid && session.LoginType is VantorLoginType.None or VantorLoginType.Guest)
+        if (!session.IsValid)
         {
             UniformLogger.Info(nameof(VantorLogin), "there is no valid session: the device's id is tried");
             return await StartWithDevice();
         }
-        if (session.IsValid)
-        {
-            UniformLogger.Info(nameof(VantorLogin), "the stored session is valid");
-            session.DumpToLogCat();
-        }
+        UniformLogger.Info(nameof(VantorLogin), "the stored session is valid");
+        session.DumpToLogCat();
         var (error, isExpired) = await session.VerifyIfNeed();
         if (isExpired)
         {

@@ -9,6 +9,7 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
     private const int _mostButtons = 20;
 
     private VantorUserProfile _profile = new();
+    private SceneObject[]? _buttons;
 
     /// <summary>The player stays who he is.</summary>
     public Action? OnAccountSwitchUIClose { get; set; }
@@ -28,17 +29,21 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
         Write(_prefix + "LoginType.Current", AccountHelper.LoginTypeName(Texts, profile.LoginType));
         CloseWith(_prefix + "Panel.Close", () => OnAccountSwitchUIClose?.Invoke());
         CloseWith(_prefix + "Panel.Back", () => OnAccountSwitchUIBack?.Invoke());
-        SceneObject[] buttons = [.. Enumerable.Range(1, _mostButtons).Select(static number => $"{_prefix}SwitchButton{number}").Select(Find).OfType<SceneObject>()];
-        for (var i = 0; i < buttons.Length; i++)
+        _buttons ??= FindButtons();
+        for (var i = 0; i < _buttons.Length; i++)
         {
-            buttons[i].SetActive(i < types.Count);
+            _buttons[i].SetActive(i < types.Count);
             if (i < types.Count)
             {
-                Offer(buttons[i].Name, types[i]);
-                buttons[i].GetComponent<Button>()!.Interactable = types[i] != VantorLoginType.Guest || profile.LoginType != VantorLoginType.Guest;
+                Offer(_buttons[i].Name, types[i]);
+                _buttons[i].GetComponent<Button>()!.Interactable = types[i] != VantorLoginType.Guest || profile.LoginType != VantorLoginType.Guest;
             }
         }
     }
+
+    /// <summary>Those that the skin hides aren't meant for this.</summary>
+    private SceneObject[] FindButtons() =>
+        [.. Enumerable.Range(1, _mostButtons).Select(static number => $"{_prefix}SwitchButton{number}").Select(Find).OfType<SceneObject>().Where(static button => button.ActiveSelf)];
 
     /// <summary>Whose session has ended hears nothing: his host knows, and leads him back.</summary>
     protected override async Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
