@@ -13,7 +13,7 @@ public static class InternalNodeFactory
         var node = BattleScheduler.NewEventEntityWith<CompEvent_InternalNode>();
         node.eNodeType = kind;
         node.references = references;
-        node.flow = flow;
+        node.flow = new(flow); // what others find until then is not for this one
         node.onFinished = onFinished;
         node.source = source;
     }

@@ -1,4 +1,5 @@
 using Vantor.Battle.Components.Events;
+using Vantor.Battle.Processing;
 
 namespace Vantor.Battle.Behaviours;
 
@@ -16,14 +17,18 @@ public sealed partial class InternalProcessSys
         onFinished = node.onFinished,
     });
 
-    private void Process_ConditionBranch(CompEvent_InternalNode node) => _factory.Add<CompEvent_ConditionBranch, Struct_ConditionBranch>(new()
+    /// <summary>What isn't compared needn't be a number.</summary>
+    private void Process_ConditionBranch(CompEvent_InternalNode node)
     {
-        eFunction = Read<short>(node, "eFunction"),
-        parameter = Read<float>(node, "parameter"),
-        conditionEnum = Read<E_ValueCondition>(node, "conditionEnum"),
-        conditionValue = Read<float>(node, "conditionValue"),
-        onFinished = node.onFinished,
-    });
+        var branch = new Struct_ConditionBranch { eFunction = Read<short>(node, "eFunction"), onFinished = node.onFinished };
+        if (branch.eFunction == ProcessingSys_ConditionBranch.Compares)
+        {
+            branch.parameter = Read<float>(node, "parameter");
+            branch.conditionEnum = Read<E_ValueCondition>(node, "conditionEnum");
+            branch.conditionValue = Read<float>(node, "conditionValue");
+        }
+        _factory.Add<CompEvent_ConditionBranch, Struct_ConditionBranch>(branch);
+    }
 
     private void Process_Random(CompEvent_InternalNode node) => _factory.Add<CompEvent_Random, Struct_Random>(new()
     {

@@ -64,7 +64,10 @@ public sealed partial class InternalProcessSys
     /// <summary>Seconds, by recipient.</summary>
     private static float GetDuration(CompEvent_InternalNode node, int index) => AtOrLast(ReadParameter<float[]>(node.flow, "Duration"), index, otherwise: 0);
 
-    private static float GetChainSpd(CompEvent_InternalNode node) => node.flow?.ContainsKey("ChainSpd") == true ? ReadParameter<float>(node.flow, "ChainSpd") : 1;
+    private static float GetChainSpd(CompEvent_InternalNode node) =>
+        ReadParameter<string>(node.flow, "ChainSpd") is not { Length: > 0 } text ? 1
+        : float.TryParse(text, CultureInfo.InvariantCulture, out var speed) ? speed
+        : 0;
 
     private static T? Read<T>(CompEvent_InternalNode node, string name) => ReadParameter<T>(node.references, name);
 

@@ -5,11 +5,11 @@ namespace Vantor.Battle.Processing;
 /// <summary>Lets a behaviour go on only if a condition holds. Otherwise nobody hears of it again.</summary>
 public sealed class ProcessingSys_ConditionBranch : ProcessingSys<CompEvent_ConditionBranch, Struct_ConditionBranch>
 {
-    private const short _compares = 1;
+    internal const short Compares = 1;
 
     protected override void Execute(in Struct_ConditionBranch action)
     {
-        if (action.eFunction != _compares || Holds(action.parameter, action.conditionEnum, action.conditionValue))
+        if (action.eFunction != Compares || Holds(action.parameter, action.conditionEnum, action.conditionValue))
         {
             Done(action);
         }

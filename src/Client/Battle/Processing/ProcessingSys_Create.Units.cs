@@ -91,11 +91,16 @@ public sealed partial class ProcessingSys_Create
         model.Owner.SetActive(action.enable);
     }
 
-    /// <summary>None for who has no home.</summary>
+    /// <summary>None for who has no home, and for who neither walks nor flies.</summary>
     private static Entity GroundOf(in Struct_Create hero)
     {
         var home = Sys_DataMgr.Get_HomeEntity(hero.playerID);
-        return home.IsAlive && hero.eMarchingType == E_MarchingType.Flight ? Sys_DataMgr.Get_BattleFieldEntity() : home;
+        return hero.eMarchingType switch
+        {
+            E_MarchingType.Ground => home,
+            E_MarchingType.Flight when home.IsAlive => Sys_DataMgr.Get_BattleFieldEntity(),
+            _ => default,
+        };
     }
 
     /// <summary>The place is what counts; the figure in it can step aside.</summary>

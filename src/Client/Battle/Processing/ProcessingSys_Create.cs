@@ -103,7 +103,6 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
                 GenerateActor(entity, action);
                 return null;
             default:
-                entity.Destroy();
                 return ErrorMsgEnum.INVALID_ENUM(action.eFunction);
         }
     }

@@ -22,7 +22,15 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
-        HpChanged(attribute, owner, action.amount);
+        if (attribute.hpBarComp == null)
+        {
+            Done(action); // he was dead when he came
+            return;
+        }
+        if (action.amount != 0)
+        {
+            HpChanged(attribute, owner, action.amount);
+        }
         if (IsNumberSeen(action, owner.playerID))
         {
             ShowNumber(action, comp_Data!.GetCampSide(comp_Data.roleDatas[owner.playerID]) != E_CampSide.Enemy_Side);

@@ -6,7 +6,7 @@ namespace Vantor.Battle.Processing;
 
 /// <summary>
 /// Brings what the player does to all who compute the battle: over the server, to the engine of this device, or to both. It is done
-/// two logic frames later, so that it comes in time everywhere.
+/// two logic frames later, so that it comes in time everywhere. Only what can't be done is told.
 /// </summary>
 public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Operation, Struct_Operation>
 {
@@ -58,7 +58,6 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
                 TPosY = Thousandths(places[0].Z),
             });
         }
-        Done(action);
     }
 
     private static int Thousandths(float value) => (int)(value * GridMath.kFloatMultiple);
