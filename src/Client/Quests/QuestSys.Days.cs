@@ -74,7 +74,7 @@ public sealed partial class QuestSys
         return [.. GetQuests(type)];
     }
 
-    private bool HasReward(QUEST_INFO quest) => quest.Step != 0 && quest.Value >= InfoOf(quest).StepInfoList[0].GetTargetValue();
+    private bool HasReward(QUEST_INFO quest) => quest.Step != 0 && quest.Value == InfoOf(quest).StepInfoList[0].GetTargetValue();
 
     private void RsetQuest(int type)
     {

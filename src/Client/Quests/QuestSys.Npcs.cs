@@ -24,9 +24,8 @@ public sealed partial class QuestSys
     private int _QuestId;
     private int _NpcId;
 
-    /// <summary>A conversation that waits for its person.</summary>
+    /// <summary>The next conversation, whoever is spoken to.</summary>
     private int _CurDialogId = _noDialogue;
-    private int _curDialogNpc;
 
     private readonly Dictionary<int, QusetNPCInfo> _QuestNPCList = [];
 
@@ -53,7 +52,7 @@ public sealed partial class QuestSys
         _QuestNPCList.Clear();
         foreach (var quest in QuestData?.Data.AsEnumerable() ?? [])
         {
-            if (StepOf(quest) is { SubType: Dialogue or KillMonster or SpecialDialogue } step && quest.Value < step.GetTargetValue()
+            if (StepOf(quest) is { SubType: Dialogue or KillMonster or SpecialDialogue } step && (quest.Value == 0 || quest.Value < step.QuestValue6)
                 && (!_QuestNPCList.TryGetValue(step.QuestValue1, out var known) || quest.Id < known.QuestId))
             {
                 _QuestNPCList[step.QuestValue1] = new(quest.Id, quest.Step, step.SubType);
@@ -67,7 +66,7 @@ public sealed partial class QuestSys
     /// <summary>The conversation that a quest wants with this person, or -1.</summary>
     public int GetDialogId(int NPC_Id)
     {
-        if (_CurDialogId > 0 && _curDialogNpc == NPC_Id)
+        if (_CurDialogId > 0)
         {
             var dialog = _CurDialogId;
             _CurDialogId = _noDialogue;
@@ -82,8 +81,8 @@ public sealed partial class QuestSys
         return step.QuestValue2;
     }
 
-    /// <summary>The next conversation with this person will be the one that his quest wants now, even if the quest is done by then.</summary>
-    public void SetDialogId(int NPC_Id) => (_CurDialogId, _curDialogNpc) = (GetDialogId(NPC_Id), NPC_Id);
+    /// <summary>The next conversation will be the one that this person's quest wants now, even if the quest is done by then.</summary>
+    public void SetDialogId(int NPC_Id) => _CurDialogId = GetDialogId(NPC_Id);
 
     /// <summary>A conversation was heard to its end.</summary>
     /// <param name="NPC_Id">0 at home.</param>

@@ -20,10 +20,17 @@ public sealed partial class QuestSys
         {
             return;
         }
-        var finished = MergeQuests(QuestData.Data, notice.QuestData);
+        var finished = MergeQuests(notice.QuestData);
         foreach (var chapter in notice.ChapterData)
         {
-            Replace(QuestData.ChapterData, chapter, known => known.Id == chapter.Id);
+            if (ProgressOf(chapter.Id) is { } known)
+            {
+                (known.TakeRewardNum, known.Value) = (chapter.TakeRewardNum, chapter.Value);
+            }
+            else
+            {
+                QuestData.ChapterData.Add(chapter);
+            }
         }
         foreach (var id in notice.RemoveQuestId)
         {
@@ -44,17 +51,20 @@ public sealed partial class QuestSys
     }
 
     /// <returns>The last one whose reward waits, or 0. Each of them is announced, unless it is new.</returns>
-    private int MergeQuests(RepeatedField<QUEST_INFO> quests, RepeatedField<QUEST_INFO> news)
+    private int MergeQuests(RepeatedField<QUEST_INFO> news)
     {
         var finished = 0;
         var isAnyNew = false;
         foreach (var quest in news)
         {
-            if (!Replace(quests, quest, known => known.Id == quest.Id))
+            if (GetQuestData(quest.Id) is not { } known)
             {
+                QuestData!.Data.Add(quest);
                 isAnyNew = true;
+                continue;
             }
-            else if (CheckQuestFinished(quest, ShowMessage: true))
+            (known.Step, known.Value) = (quest.Step, quest.Value);
+            if (CheckQuestFinished(known, ShowMessage: true))
             {
                 RemoveWoldMapMonster(quest.Id, quest.Step);
                 finished = quest.Id;
@@ -65,21 +75,6 @@ public sealed partial class QuestSys
             Post(SysMessageTypes.SMT_Quset_New);
         }
         return finished;
-    }
-
-    /// <returns>False if there was none: then it is added.</returns>
-    private static bool Replace<T>(RepeatedField<T> list, T news, Func<T, bool> isSame)
-    {
-        for (var i = 0; i < list.Count; i++)
-        {
-            if (isSame(list[i]))
-            {
-                list[i] = news;
-                return true;
-            }
-        }
-        list.Add(news);
-        return false;
     }
 
     private static void Remove<T>(RepeatedField<T> list, Func<T, bool> isGone)

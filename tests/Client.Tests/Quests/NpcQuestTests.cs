@@ -37,16 +37,15 @@ public sealed class NpcQuestTests : IDisposable
         Assert.Equal((0, -1), (Quests.GetNPCQuestType(_npc), Quests.GetDialogId(_npc)));
     }
 
-    /// <summary>It waits for its person, also when another one is met before, and the quest is done by then.</summary>
+    /// <summary>Also when the quest is done by then.</summary>
     [Fact]
-    public void A_special_conversation_is_kept_for_its_person()
+    public void A_special_conversation_is_the_next_one_with_anybody()
     {
         Quests.QuestData!.Data.Add(new QUEST_INFO { Id = _quest, Step = 1 });
         Quests.SetDialogId(_npc);
         _game.Server!.Game.Send(new MSG_NOTICE_UPDATE_QUEST { QuestData = { new QUEST_INFO { Id = _quest, Step = 1, Value = 1 } } });
         _game.Until(static () => Quests.GetNPCQuestType(_npc) == 0);
-        Assert.Equal(-1, Quests.GetDialogId(_npc + 1));
-        Assert.Equal(_dialogue, Quests.GetDialogId(_npc));
+        Assert.Equal(_dialogue, Quests.GetDialogId(_npc + 1));
         Assert.Equal(-1, Quests.GetDialogId(_npc));
     }
 }

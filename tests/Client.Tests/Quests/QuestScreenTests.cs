@@ -84,13 +84,15 @@ public sealed class QuestScreenTests : IDisposable
     }
 
     [Fact]
-    public void What_is_done_while_the_screen_opens_is_shown_as_done()
+    public void What_is_done_on_a_page_is_shown_there_when_its_tab_is_touched_again()
     {
         PlayerSys.GetInstance().GetPlayerData().Level = 30;
         SysMgr.GetInstance().SendGMCommand("stage 100306");
         _game.Pass(1);
         QuestPanel.Open(QuestTabs.Weekly); // to look at them is one of them
         _game.Pass(2);
+        Assert.False(_game.IsShown("Button_Reward"));
+        QuestPanel.Open(QuestTabs.Weekly);
         Assert.True(_game.IsShown("Button_Reward"));
     }
 

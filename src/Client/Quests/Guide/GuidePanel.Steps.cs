@@ -223,14 +223,14 @@ public sealed partial class GuidePanel
             SoundController.singleton.PlaySound(step.SoundId, null);
         }
         _Button.Owner.SetActive(false);
-        if (step.aBattleRecordInfo is { StopFps: > 0 })
+        if (step.aBattleRecordInfo is { StopFps: > 0 } battle)
         {
             MapData.GetInstance().SetDownUI(true);
-        }
-        if (_hasStopped && step.aBattleRecordInfo.Do_Continue)
-        {
-            Log.Info("Seep Normal");
-            SetBattleSpeed(GameSpeed.Normal);
+            if (battle is { Do_Continue: true, FpsFlag: false })
+            {
+                Log.Info("Seep Normal");
+                SetBattleSpeed(GameSpeed.Normal);
+            }
         }
         if (step.Npc > 0)
         {
@@ -247,7 +247,22 @@ public sealed partial class GuidePanel
                 DoControlClick(GuideControl, _GuideControlInfo);
             }
         }
-        else if (step.BattleBulidArrow >= _arrows)
+        else if (step.dialogue <= 0 && !Finish(step))
+        {
+            return;
+        }
+        DoStep();
+        if (_NpcDialoguePanel != null && (_CurGuideInfo == null || _CurStep.dialogue <= 0 || StopFps > 0))
+        {
+            CloseDialog();
+        }
+    }
+
+    /// <summary>Does what a touch means that wasn't for a control.</summary>
+    /// <returns>False if the next step doesn't come yet.</returns>
+    private bool Finish(GuideStepInfo step)
+    {
+        if (step.BattleBulidArrow >= _arrows)
         {
             MapFight.GetInstance().GuideSelectDir();
         }
@@ -255,26 +270,22 @@ public sealed partial class GuidePanel
         {
             LandAt(Image_Down, new Vector3(5));
         }
-        else if (step.dialogue <= 0 && step.Icon == _passOn)
+        else if (step.Icon == _passOn)
         {
             StartRoutine(_DoStep(step));
-            return;
+            return false;
         }
-        else if (step.dialogue <= 0 && step.Icon == _closeScreen)
+        else if (step.Icon == _closeScreen)
         {
             UIMgr.instance.CloseFirstPanel(IgnorGuide: true);
             Post(SysMessageTypes.SMT_CloseBuildingButton);
         }
-        else if (forwards && step.dialogue <= 0 && _CurGuideInfo.NextGuideId > 0)
+        else if (_CurGuideInfo!.NextGuideId > 0)
         {
             _Button.Owner.SetActive(true); // until the next guide is announced
-            return;
+            return false;
         }
-        DoStep();
-        if (_NpcDialoguePanel != null && (_CurGuideInfo == null || _CurStep.Follow || _CurStep.dialogue <= 0 || StopFps > 0))
-        {
-            CloseDialog();
-        }
+        return true;
     }
 
     /// <summary>The touch reaches what lies below first. That may have begun the next guide already.</summary>

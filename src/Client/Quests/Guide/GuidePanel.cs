@@ -25,7 +25,7 @@ public sealed partial class GuidePanel : UIBase_Guide
     private float _GuideTimeout;
     private bool DoClosing;
 
-    /// <summary>The running guide was asked for, and makes way for every other.</summary>
+    /// <summary>The last guide that was asked for: until the panel closes, every guide makes way for the next one that is announced.</summary>
     private bool LastDebugMode;
 
     private static GuideSys Progress => GuideSys.GetInstance();
@@ -43,7 +43,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         {
             var panel = UIMgr.instance.OpenPanel<GuidePanel>();
             panel.BeginGuide(guide, 0, debugMode);
-            panel.LastDebugMode = debugMode && panel._CurGuideInfo == guide; // else it waits for the one that runs
+            panel.LastDebugMode = debugMode;
         }
     }
 
@@ -105,8 +105,7 @@ public sealed partial class GuidePanel : UIBase_Guide
             }
             if (LastDebugMode)
             {
-                _CurGuideInfo = null;
-                LastDebugMode = false;
+                Drop();
             }
         }
         if (_CurGuideInfo != null)
@@ -121,6 +120,10 @@ public sealed partial class GuidePanel : UIBase_Guide
         _CurStep = null;
         _StepId = 0;
         _GuideStepInfoList = StepsOf(guide, processType);
+        if (_GuideStepInfoList.Count == 0)
+        {
+            return; // it is over when its time is up
+        }
         MapData.GetInstance().SetDownUI(false);
         if (guide.GuideId < GuideSys.OnDemand)
         {
@@ -228,14 +231,22 @@ public sealed partial class GuidePanel : UIBase_Guide
             Progress.RequestGuideOver(guide.GuideId);
         }
         _CurStep = _GuideStepInfoList[_StepId++];
-        _GuideTimeout = _lastStepSeconds;
         if (!WaitForBattle(_CurStep))
         {
             _DoStep2(_CurStep);
         }
     }
 
-    private bool IsTooLate() => _CurGuideInfo is { NextGuideId: < 1 } && _StepId >= _GuideStepInfoList.Count && (_GuideTimeout -= Time.Delta) <= 0;
+    /// <summary>The last steps of several guides share this time, until one has used it up.</summary>
+    private bool IsTooLate()
+    {
+        if (_CurGuideInfo is not { NextGuideId: < 1 } || _StepId < _GuideStepInfoList.Count)
+        {
+            return false;
+        }
+        _GuideTimeout = _GuideTimeout == 0 ? _lastStepSeconds : Math.Max(_GuideTimeout - Time.Delta, 0);
+        return _GuideTimeout == 0;
+    }
 
     /// <param name="next">Begins in its place.</param>
     private void OverGuide(GuideInfo? next, bool close)
@@ -253,11 +264,7 @@ public sealed partial class GuidePanel : UIBase_Guide
 
     private void DoNextGuide(GuideInfo? next, bool close)
     {
-        _CurGuideInfo = null;
-        LastDebugMode = false;
-        EndWait();
-        EndBuildingMove();
-        Rest();
+        Drop();
         if (next == null && !GuideInfoQueue.TryDequeue(out next))
         {
             if (close)
@@ -267,6 +274,14 @@ public sealed partial class GuidePanel : UIBase_Guide
             return;
         }
         BeginGuide(next, 0, false);
+    }
+
+    private void Drop()
+    {
+        _CurGuideInfo = null;
+        EndWait();
+        EndBuildingMove();
+        Rest();
     }
 
     private void CloseIfIdle()

@@ -82,7 +82,6 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     {
         _CurGuideId = 0;
         _GuideData = null;
-        GotBindReward = 0;
         FirstShow = false;
         MaxGuideId = -1;
         _GuideConditionDetector.Clear();

@@ -31,9 +31,6 @@ public sealed partial class QuestPanel : UIBase_Panel
     private MainQuestCard _mainQuest = null!;
     private PlayerResourcesPanel _balances = null!;
 
-    /// <summary>Rewards fly to the bar: until they have landed, everything stays in its place.</summary>
-    private bool _isPaying;
-
     /// <summary>A claim is under way, and touches are blocked until its answer.</summary>
     private bool _isWaiting;
 
@@ -86,7 +83,13 @@ public sealed partial class QuestPanel : UIBase_Panel
         _mainQuest._MainButton.OnPlayRewardOver += OnRefresh;
         ShowMainQuest();
 
-        this.HearResult(SysMessageTypes.SMT_Quset_Refresh, On_SMT_Quset_Refresh);
+        this.HearResult(SysMessageTypes.SMT_Quset_Refresh, result =>
+        {
+            if (result == QuestSys.NewDay)
+            {
+                ShowQuests();
+            }
+        });
         this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
         HearOrders();
 
@@ -154,9 +157,12 @@ public sealed partial class QuestPanel : UIBase_Panel
         }
         _CurPanelBase = GetPanel(id, tab);
         _CurPanelBase.Owner.SetActive(true);
-        _isPaying = false;
         WaitOrderQuestRefresh = false;
         ShowPage();
+        if (_CurPanelBase.QuestOver())
+        {
+            Controls.Get("GO_Quest_Over").SetActive(true);
+        }
         return true;
     }
 
@@ -177,14 +183,13 @@ public sealed partial class QuestPanel : UIBase_Panel
     {
         var isAny = _CurPanelBase!.Show();
         _CurPanelBase.Owner.SetActive(isAny);
-        Controls.Get("GO_Quest_Over").SetActive(!isAny || _CurPanelBase.QuestOver());
+        Controls.Get("GO_Quest_Over").SetActive(!isAny);
     }
 
     private void OnRefresh()
     {
         PlayOrderUpdateTip();
         WaitOrderQuestRefresh = false;
-        _isPaying = false;
         ShowQuests();
     }
 
@@ -204,25 +209,12 @@ public sealed partial class QuestPanel : UIBase_Panel
         ShowTabFlag();
     }
 
-    /// <summary>Something was done, or the server is about to answer a claim, which finds its row as it was.</summary>
-    private void On_SMT_Quset_Refresh(int Result)
-    {
-        if (Result == QuestSys.NewDay)
-        {
-            OnRefresh();
-        }
-        else if (!_isPaying && !WaitOrderQuestRefresh && !_isWaiting)
-        {
-            ShowQuests();
-        }
-    }
-
     private void On_SMT_Quest_Reward(MSG_RESP_RECEIVE_REWARD aData)
     {
         EndWait();
         var ok = aData.RetCode == 0;
-        _isPaying |= _mainQuest._MainButton.PlayeRewardEffect(ok, _balances) || (_CurPanelBase != null && _CurPanelBase.PlayeRewardEffect(ok, _balances));
-        if (!_isPaying && _CurPanelBase != null)
+        var isPaying = _mainQuest._MainButton.PlayeRewardEffect(ok, _balances) || (_CurPanelBase != null && _CurPanelBase.PlayeRewardEffect(ok, _balances));
+        if (!isPaying && _CurPanelBase != null)
         {
             ShowMainQuest();
             _CurPanelBase.Refresh();
