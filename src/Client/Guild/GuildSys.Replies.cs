@@ -175,7 +175,7 @@ public sealed partial class GuildSys
     private void TellLoss(SysMessageTypes kind)
     {
         GuildData!.GuildId = 0;
-        ChatSys.GetInstance().ChangeGuild();
+        ChatSys.GetInstance().LoseGuild();
         Post(kind, 0, 0);
     }
 

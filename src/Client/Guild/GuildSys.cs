@@ -1,6 +1,5 @@
 using Google.Protobuf.Collections;
 using GuildMsg;
-using Vantor.Sys.Chat;
 using Vantor.Sys.Guild.Data;
 using Vantor.Sys.WorldMap;
 
@@ -108,7 +107,6 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
             GuildWishSys.GetInstance().Clear();
             GuildTechSys.GetInstance().ForgetTech();
             RequestNews();
-            ChatSys.GetInstance().ChangeGuild();
         }
     }
 

@@ -179,10 +179,11 @@ public sealed class ChatTests : IDisposable
         GuildSys.GetInstance().RequestExitGuild();
         _game.Until(() => talk.msgList.Count == 0);
 
-        // Whoever comes back reads what was said.
         _game.Clock.Pass(12 * 3600);
         GuildSys.GetInstance().RequestJoinGuild(takesEveryone, 1);
-        _game.Until(() => talk.msgList.Count >= 2);
+        _game.Until(() => GuildSys.GetInstance().hasGuild);
+        Chat.RequestSendMsg((int)ChannelType.Guild, talk.channelData.targetUserId, "Back again", ChatMsgType.Text);
+        _game.Until(() => talk.msgList.Count == 1);
         ChatFriendUIMgr.instance!.curChannelKey = talk.channelKey;
         ChatFriendUIMgr.instance.OpenChatPanel(ChannelType.World, 0, "", "");
         _game.Until(() => _game.IsShown("LV_ScrollRect") && !_game.IsShown("GO_Empty"));
@@ -292,11 +293,14 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void A_private_talk_is_still_there_after_a_new_start()
+    public void A_private_talk_that_is_kept_can_be_read_after_a_new_start()
     {
+        Chat.isSave = true;
+        BeginAnew();
         Whisper("Remember me");
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 1);
-        _game.Restart();
+        Chat.Save();
+        BeginAnew();
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 1);
         ChatFriendUIMgr.instance!.OpenChatPanel(ChannelType.PrivateChat, _bjorn, "Bjorn", "5");
         _game.Until(() => _game.IsShown("Left"));

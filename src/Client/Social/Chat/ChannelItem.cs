@@ -96,7 +96,7 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
     void IEndDrag.OnEndDrag(PointerEvent pointer)
     {
         _isDraging = false;
-        if (Math.Abs(_dragDelta.X) > 0)
+        if (_dragDelta.X is > 0 or < -DragThreshold_Min)
         {
             PlayAnim(_dragDelta.X > 0 && _card.AnchoredPosition.X > curThresholdMax / 4);
         }

@@ -35,7 +35,6 @@ public sealed class ChatCorner : MainCorner
         _redPointChat = RedPointCreator.singleton.CreateRedPoint("Chat", Controls.Get("GO_ChatDot"), isCache: true);
         _miniChat = Controls.Get("GO_ChatFriend").AddComponent<MiniChatUI>();
         _chatFriendUIMgr = new ChatFriendUIMgr(OnChatPanelOpen);
-        ChatSys.GetInstance().isSave = true; // the server keeps no private talk
         ChatSys.GetInstance().InitData();
         SysTimer.GetInstance().AddOneSecondTimer(UpdateChatMsg);
     }

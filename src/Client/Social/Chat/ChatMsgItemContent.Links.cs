@@ -72,15 +72,21 @@ public sealed partial class ChatMsgItemContent
     /// <summary>From the base it is one step to the map.</summary>
     private static bool IsOutdoors(E_ViewStatus view) => view is E_ViewStatus.HOME or E_ViewStatus.WORLD;
 
-    /// <summary>The player's home sails to the side of another.</summary>
-    private static void SailTo(string x, string y)
+    /// <summary>The player's home sails to another.</summary>
+    /// <param name="isBeside">Right to its side, not just as near as there is room.</param>
+    private static void SailTo(string x, string y, bool isBeside)
     {
         if (WorldMapSystem.Instance.currentMap is not MainMap map || !int.TryParse(x, CultureInfo.InvariantCulture, out var left) || !int.TryParse(y, CultureInfo.InvariantCulture, out var up))
         {
             return;
         }
-        map.logic.homeLayerLogic.unitLayoutInfo.GetApprochPos_Player(map.GetCellPosByServerWorldPos(new Vector2Int(left, up)), out var beside);
-        if (WorldMapSystem.Instance.RequestMoveToTargetPos(map.GetServerWorldPosByHomePos(beside), new PathData.ArrivedAttachment(EPathSource.ToTarget, 0).Pack()))
+        var target = new Vector2Int(left, up);
+        if (isBeside)
+        {
+            map.logic.homeLayerLogic.unitLayoutInfo.GetApprochPos_Player(map.GetCellPosByServerWorldPos(target), out var beside);
+            target = map.GetServerWorldPosByHomePos(beside);
+        }
+        if (WorldMapSystem.Instance.RequestMoveToTargetPos(target, new PathData.ArrivedAttachment(EPathSource.ToTarget, 0).Pack()))
         {
             UIMgr.instance.CloseAll();
         }
@@ -89,8 +95,9 @@ public sealed partial class ChatMsgItemContent
     private void OnHerfClick()
     {
         var self = PlayerSys.GetInstance().GetUserId();
-        if (_data!.senderId == self || ChatMsgFactory.ReadHrefCode(_data.msgContent) is not var (type, arguments) || !_features.TryGetValue(type, out var feature)
-            || WorldUIUtil.singleton.IsPVP(self, showTips: true) || WorldUIUtil.singleton.IsBorderlandMatching(showTips: true) || !PlayerSys.GetInstance().AskForFunction(feature))
+        if (_data!.senderId == self || ChatMsgFactory.ReadHrefCode(_data.msgContent) is not var (type, arguments)
+            || WorldUIUtil.singleton.IsPVP(self, showTips: true) || WorldUIUtil.singleton.IsBorderlandMatching(showTips: true)
+            || !_features.TryGetValue(type, out var feature) || !PlayerSys.GetInstance().AskForFunction(feature))
         {
             return;
         }
@@ -107,13 +114,13 @@ public sealed partial class ChatMsgItemContent
                 ClickHerf_Team(arguments[1]);
                 break;
             case HrefType.PK:
-                SailTo(arguments[2], arguments[3]);
+                SailTo(arguments[2], arguments[3], isBeside: true);
                 break;
             case HrefType.Guild:
                 ClickHerf_Guild(arguments[0], arguments[1]);
                 break;
             case HrefType.BorderlandMatch:
-                SailTo(arguments[1], arguments[2]);
+                SailTo(arguments[1], arguments[2], isBeside: false);
                 break;
         }
     }

@@ -1,6 +1,5 @@
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Friend;
-using Vantor.Sys.Guild;
 
 namespace Vantor.Sys.Chat;
 
@@ -82,15 +81,8 @@ public sealed partial class ChatSys
         channelList_UI.AddRange(sorted);
     }
 
-    /// <summary>The player has lost his guild, or has another one: he hears what is said there.</summary>
-    public void ChangeGuild()
-    {
-        RemoveChannelMsg(ChannelType.Guild);
-        if (isInit && GuildSys.GetInstance().hasGuild)
-        {
-            RequestHistory((int)ChannelType.Guild, 0, isFirstLoad: false);
-        }
-    }
+    /// <summary>The player no longer belongs to his guild.</summary>
+    public void LoseGuild() => RemoveChannelMsg(ChannelType.Guild);
 
     private void Move(ChannelData_UI channel, int place)
     {

@@ -179,30 +179,26 @@ public sealed partial class ChatSys
             _msgCache.AddRange(reply.TalkDatas.Reverse().Where(talk => talk.SendTime > known).Select(talk => new ChatMessageData(channel.channelType, 0, talk)));
         }
         _requestHistoryCount = Math.Max(0, _requestHistoryCount - 1);
-        AddWaiting();
+        if (_requestHistoryCount == 0)
+        {
+            AddHistoryMsg();
+        }
     }
 
     private void ON_MSG_PUSH_RELATION_OFFLINE_TALK(MSG_PUSH_RELATION_OFFLINE_TALK push)
     {
         _msgCache.AddRange(push.TalkDatas.Reverse().Select(static talk => new ChatMessageData((int)ChannelType.PrivateChat, talk.UserId, talk)));
-        AddWaiting();
+        if (isInit && _requestHistoryCount == 0)
+        {
+            AddHistoryMsg();
+        }
     }
 
-    /// <summary>Files the messages that have waited, the oldest first, once all are here.</summary>
-    private void AddWaiting()
+    /// <summary>Files the messages that have waited, the oldest first. What was said to all while the player was away counts as read, what was said to him doesn't.</summary>
+    private void AddHistoryMsg()
     {
-        if (!isInit || _requestHistoryCount > 0 || _msgCache.Count == 0)
-        {
-            return;
-        }
         var messages = _msgCache.Where(message => !IsInFile(message)).OrderBy(static message => message.sendTime).ToList();
         _msgCache.Clear();
-        AddHistoryMsg(messages);
-    }
-
-    /// <summary>What was said to all while the player was away counts as read, what was said to him doesn't.</summary>
-    private void AddHistoryMsg(List<ChatMessageData> messages)
-    {
         for (var i = 0; i < messages.Count; i++)
         {
             var isHistory = (ChannelType)messages[i].channelType is ChannelType.World or ChannelType.Guild or ChannelType.TeamHall;

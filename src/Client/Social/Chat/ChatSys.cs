@@ -37,9 +37,13 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
         Read();
         RequestHistory((int)ChannelType.World, 0, isFirstLoad: true);
         RequestHistory((int)ChannelType.Guild, 0, isFirstLoad: true);
+        if (_msgCache.Count > 0)
+        {
+            AddHistoryMsg();
+        }
     }
 
-    /// <summary>The next player hears nothing of what this one was told.</summary>
+    /// <summary>The next player hears nothing of what this one was told. Whoever has just written still has to wait.</summary>
     public void Clear()
     {
         CloseFiles();
@@ -47,7 +51,7 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
         channelList_UI.Clear();
         _msgCache.Clear();
         _forgotten.Clear();
-        _requestHistoryCount = _saveTimer = sendTimer = 0;
+        _requestHistoryCount = _saveTimer = 0;
         isInit = false;
     }
 

@@ -117,7 +117,7 @@ public sealed partial class ChatFriendPanel
     /// <summary>A conversation ends with the friendship.</summary>
     private void OnFriendListChanged()
     {
-        RefreshFriendList();
+        RefreshFriendList(keepsPosition: !_showFriend);
         if (_curSelectFriendItem.Type == FriendItemData_UI.Type.Friend && !Friends.IsFriend(_curSelectFriendItem.User))
         {
             Choose(FriendItemData_UI.Type.OptionFriend);
@@ -172,7 +172,7 @@ public sealed partial class ChatFriendPanel
         if (_curModule == ModuleType.Friend)
         {
             ShowChoice();
-            RefreshFriendList();
+            RefreshFriendList(keepsPosition: type != FriendItemData_UI.Type.OptionFriend);
         }
     }
 

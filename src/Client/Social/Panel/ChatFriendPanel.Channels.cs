@@ -24,10 +24,10 @@ public sealed partial class ChatFriendPanel
         _draggedItem = null;
         if (dragged == null || immediately)
         {
-            ShowChannels();
+            ShowChannels(keepsPlace: false);
             return;
         }
-        dragged.PlayAnim(open: false, ShowChannels);
+        dragged.PlayAnim(open: false, () => ShowChannels(keepsPlace: false));
     }
 
     /// <summary>They have another order, or what was said in one is gone.</summary>
@@ -72,10 +72,24 @@ public sealed partial class ChatFriendPanel
         RefreshChannelList(immediately: false);
     }
 
-    /// <summary>The player stays where he has scrolled to.</summary>
-    private void ShowChannels() => _channelList.Init(ChatSys.GetInstance().channelCount, _channelItem, Refresh: true);
+    private void ShowChannels(bool keepsPlace) => _channelList.Init(ChatSys.GetInstance().channelCount, _channelItem, Refresh: keepsPlace);
 
-    private void OnItemClick(ChannelItem item) => OpenChannel(item.uiData.channelType, item.uiData.channelUserId);
+    /// <summary>A press on the row that is drawn aside only lets it go back, one on another row does so as well.</summary>
+    private void OnItemClick(ChannelItem item)
+    {
+        var dragged = _draggedItem;
+        _draggedItem = null;
+        if (item != dragged && item.uiData.channelKey != Mgr.curChannelKey)
+        {
+            Mgr.curChannelKey = item.uiData.channelKey;
+            TalkIn(item.uiData.channelType, item.uiData.channelUserId);
+            ShowChannels(keepsPlace: true);
+        }
+        else if (dragged != null)
+        {
+            dragged.PlayAnim(open: false);
+        }
+    }
 
     private void OnItemDrag(ChannelItem item)
     {

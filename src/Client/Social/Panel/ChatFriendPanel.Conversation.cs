@@ -2,7 +2,6 @@ using System.Collections;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Friend;
-using Vantor.Sys.Guild;
 
 namespace Vantor.UI.ChatFriend;
 
@@ -10,7 +9,6 @@ namespace Vantor.UI.ChatFriend;
 public sealed partial class ChatFriendPanel
 {
     private const int _newMessages = 93007;
-    private const int _noGuild = 92013;
 
     /// <summary>Nobody types in these channels, and this is why.</summary>
     private static readonly Dictionary<int, int> _readOnly = new() { [(int)ChannelType.System] = 93009, [(int)ChannelType.TeamHall] = 202056 };
@@ -79,7 +77,6 @@ public sealed partial class ChatFriendPanel
     private void TalkIn(int channelType, ulong userId, string name = "")
     {
         _talk = (channelType, userId);
-        WriteIn((channelType, userId));
         var channel = _curSelectChannel;
         var config = ConfigOf(channelType);
         ShowPage("GO_Chat", channelType == (int)ChannelType.PrivateChat ? channel?.channelName ?? name : Text(config.Title));
@@ -89,10 +86,6 @@ public sealed partial class ChatFriendPanel
         if (_readOnly.TryGetValue(channelType, out var why))
         {
             ShowInput(isOpen: false, Text(why));
-        }
-        else if (channelType == (int)ChannelType.Guild && !GuildSys.GetInstance().hasGuild)
-        {
-            ShowInput(isOpen: false, Text(_noGuild));
         }
         else
         {

@@ -11,9 +11,6 @@ public sealed partial class ChatFriendPanel
 
     private ChatInputCtrl _input = null!;
 
-    /// <summary>The conversation for which the text in the field is meant.</summary>
-    private (int Channel, ulong User)? _writesTo;
-
     internal bool showSendBtn { set => Controls.Get("Btn_Send").SetActive(value); }
 
     /// <summary>Characters of Chinese and its like take the room of two.</summary>
@@ -38,15 +35,11 @@ public sealed partial class ChatFriendPanel
 
     private void OnBtnSendClick() => OnInputSubmit(_input.sendText);
 
-    private void OnInputSubmit(string text) => SendChatMsg(text, ChatMsgType.Text);
-
-    /// <summary>What was meant for others doesn't follow the player into this conversation.</summary>
-    private void WriteIn((int Channel, ulong User) talk)
+    private void OnInputSubmit(string text)
     {
-        if (_writesTo != talk)
+        if (!_input.IsEmpty)
         {
-            _writesTo = talk;
-            _input.Clear();
+            SendChatMsg(text, ChatMsgType.Text);
         }
     }
 
@@ -65,15 +58,15 @@ public sealed partial class ChatFriendPanel
     /// <summary>True if it is on its way.</summary>
     private bool SendChatMsg(string typed, ChatMsgType type)
     {
-        var text = typed.Trim();
-        if (text == "" || _talk is not { } talk)
-        {
-            return false;
-        }
         var chat = ChatSys.GetInstance();
         if (chat.sendTimer > 0)
         {
             Toast(Text(SharedTexts.WritesTooFast, chat.sendTimer.ToString()));
+            return false;
+        }
+        var text = typed.Trim();
+        if (text == "" || _talk is not { } talk)
+        {
             return false;
         }
         if (type == ChatMsgType.Text && LengthOf(text) > ConfigOf(talk.Channel).CodeLimite)

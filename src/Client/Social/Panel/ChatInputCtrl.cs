@@ -13,6 +13,8 @@ public sealed partial class ChatInputCtrl : Component
     /// <summary>What he has written, without blanks around it.</summary>
     public string sendText => _inputField.Text.Trim();
 
+    public bool IsEmpty => _inputField.Text == "";
+
     public void SetInputField(InputField field, ChatFriendPanel panel)
     {
         _inputField = field;
