@@ -164,6 +164,7 @@ public sealed class GuestTests : IDisposable
         foreach (var takesPart in (bool[])[false, true])
         {
             ActvityNoobRankSys.GetInstance().RequestJoin(takesPart);
+            ActvityNoobRankSys.GetInstance().RequestNoobSummary();
             _game.Until(() => ActvityNoobRankSys.GetInstance().IsRunning == takesPart);
         }
 

@@ -147,7 +147,7 @@ public sealed class OfferTests : IDisposable
     private static bool IsThere(UiActivityType tab) => tab switch
     {
         UiActivityType.HeroSummon => HeroSummonSys.GetInstance().CheckActivityIsOpen(),
-        UiActivityType.DiamondLegend => DiamondLegendSys.GetInstance().CheckActivityIsOpen(),
+        UiActivityType.DiamondLegend => DiamondLegendSys.CheckActivityIsOpen(),
         _ => IslandFundSys.GetInstance().CheckActivityIsOpen(),
     };
 

@@ -21,6 +21,9 @@ public sealed class LimitActivity_Hero : ActivityBase
 
     private int _race;
 
+    /// <summary>The hero has been asked in. One who doesn't come isn't asked again before the view has been shown anew.</summary>
+    private bool _HasGet;
+
     /// <summary>Until then a press is the second one of an eager player: the button means something else once the hero has come.</summary>
     private double _pressable;
 
@@ -73,6 +76,7 @@ public sealed class LimitActivity_Hero : ActivityBase
     private void ShowButton(ACTIVITY_LIMIT_TIME activity)
     {
         var leaves = Event.GetLimitHeroExpTime(activity.MarkId);
+        _HasGet = activity.BGet;
         DrawStatus = activity.BGet && leaves > SysMgr.Now;
         Controls.Get<Label>("Text_ButtonName").Text = DrawStatus ? Text(_drawCards) : activity.BGet ? Text(_hasLeft) : Text(_staysFor, (activity.HeroLimitTime / SysMgr.SecondsADay).ToString());
         var hasTime = DrawStatus || (!activity.BGet && activity.ExpireAt != Activity_LimitHeroSys.Endless);
@@ -91,16 +95,13 @@ public sealed class LimitActivity_Hero : ActivityBase
 
     private void OnButton_OpenClick()
     {
-        if (Event.GetAcitivity(ActivityId) is not { } activity || Time.Now < _pressable)
+        if (!_HasGet)
         {
-            return;
-        }
-        if (!activity.BGet)
-        {
+            _HasGet = true;
             _pressable = Time.Now + _pause;
             Event.RequestGetLimitHero(ActivityId);
         }
-        else if (DrawStatus)
+        else if (DrawStatus && Time.Now >= _pressable)
         {
             Leave(FunctionOpenType.抽卡);
         }

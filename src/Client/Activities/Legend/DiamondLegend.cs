@@ -66,12 +66,7 @@ public sealed class DiamondLegend : ActivityBase
 
     protected override void Show()
     {
-        var left = DiamondLegendSys.GetRemainTime();
-        Controls.Get("Text_Time").SetActive(left > 0);
-        if (left > 0)
-        {
-            activityTimeTextCtrl.ShowTime(left, styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
-        }
+        activityTimeTextCtrl.ShowTime(DiamondLegendSys.GetRemainTime(), styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
         Controls.Get("GO_Choose").SetActive(!Event.IsUnderWay);
         Controls.Get("GO_Choosed").SetActive(Event.IsUnderWay);
         if (Event.IsUnderWay)
@@ -97,7 +92,7 @@ public sealed class DiamondLegend : ActivityBase
     {
         _RaceId = 1; // the next choice begins with the first
         var visit = Event.GetDiamondLegendData();
-        if (visit.VisitWaitTime <= SysMgr.Now && visit.VisitExchangeTime >= SysMgr.Now)
+        if (visit.VisitWaitTime > 0 && visit.VisitWaitTime <= SysMgr.Now && visit.VisitExchangeTime >= SysMgr.Now)
         {
             ShowVisitResultView();
             return;
@@ -135,7 +130,7 @@ public sealed class DiamondLegend : ActivityBase
 
     private void ShowOrClose()
     {
-        if (Event.CheckActivityIsOpen())
+        if (DiamondLegendSys.CheckActivityIsOpen())
         {
             Show();
             return;
@@ -235,7 +230,7 @@ public sealed class DiamondLegend : ActivityBase
         }
         isResetVisit = false;
         OnAnswer(Result);
-        if (!Event.CheckActivityIsOpen())
+        if (!DiamondLegendSys.CheckActivityIsOpen())
         {
             CloseActivity();
         }

@@ -29,7 +29,7 @@ public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
     /// <summary>The visit is over: there is something to see.</summary>
     public bool HasOffer => IsWaiting && GetDiamondLegendData().VisitWaitTime <= SysMgr.Now;
 
-    public bool CheckActivityIsOpen() => GetRemainTime() > 0 || IsWaiting;
+    public static bool CheckActivityIsOpen() => GetRemainTime() > 0;
 
     /// <summary>Someone waits for an answer, or is about to.</summary>
     private bool IsWaiting => IsUnderWay && (GetDiamondLegendData().VisitExchangeTime == 0 || GetDiamondLegendData().VisitExchangeTime > SysMgr.Now);

@@ -17,9 +17,9 @@ public sealed class LegendTipPanel : UIBase_Tips
     /// <param name="race">The chosen one, from 1.</param>
     public void InitContent(int race)
     {
-        foreach (var (id, legend) in SchemeMgr.singleton.GetActivityInfoMgr().GetDiamondLegendActivity()._DiamondLegendInfoList.OrderByDescending(static legend => legend.Value.Value1))
+        foreach (var legend in SchemeMgr.singleton.GetActivityInfoMgr().GetDiamondLegendActivity()._DiamondLegendInfoList.Values.OrderByDescending(static legend => legend.Value1))
         {
-            if (SchemeMgr.singleton.GetHeroInfoMgr().EnsureHero(id, out var hero))
+            if (SchemeMgr.singleton.GetHeroInfoMgr().EnsureHero(legend.HeroId, out var hero))
             {
                 _heroes.Add((hero, legend.Value1, hero.Race != race ? 0 : race == _star ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend));
             }

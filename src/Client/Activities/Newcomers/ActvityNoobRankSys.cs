@@ -45,8 +45,8 @@ public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISub
             Post(SysMessageTypes.SMT_KingExpedtion_NoobRank, reply.RetCode, reply);
         });
         Hear(MSG_RESP_NOOB_DAILY_REWARD.Parser, ON_MSG_RESP_NOOB_DAILY_REWARD);
+        Hear(MSG_RESP_NOOB_JOIN_FLAG.Parser, static _ => { }); // the activity centre, to which the player goes, asks how things stand
         HearNewDay(RequestNoobSummary);
-        Hear(MSG_RESP_NOOB_JOIN_FLAG.Parser, _ => RequestNoobSummary());
     }
 
     public void Clear()

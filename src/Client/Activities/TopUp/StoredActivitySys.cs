@@ -17,12 +17,12 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
 
     public StoredActivitySys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => RefreshData());
 
-    /// <summary>Those that run.</summary>
-    public IEnumerable<ST_ACTIVITY_DATA> GetActivityDataList() => _ActivityDataDic.Values.Where(static activity => SysMgr.Now < EndOf(activity));
+    /// <summary>Those that the server has told of, until it takes them back.</summary>
+    public IEnumerable<ST_ACTIVITY_DATA> GetActivityDataList() => _ActivityDataDic.Values;
 
     public ST_ACTIVITY_DATA? GetActivityDataBuyId(int id) => _ActivityDataDic.GetValueOrDefault(id);
 
-    public bool HasActivitys() => GetActivityDataList().Any();
+    public bool HasActivitys() => _ActivityDataDic.Count > 0;
 
     public static long EndOf(ST_ACTIVITY_DATA activity) => activity.StartTime + (activity.Duration * SysMgr.SecondsADay);
 

@@ -29,7 +29,6 @@ public abstract class StoredActivityView : ActivityBase
         Controls.OnClick("Button_Tip", () => MessagePanelMgr.GetInstance().ShowTip(Text(Rules), tip, OffectX: -0.5f, TipPivotX: 1));
         Controls.OnClick("Button_ToMall", GoToMall);
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        _time.TimeOverEvent += ShowOrClose;
         HearWhileShown(SysMessageTypes.SMT_Activity_Stored_Refresh, Show);
         this.Hear<MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD>(SysMessageTypes.SMT_Activity_Stored_GetReward_Return, On_SMT_Activity_Stored_GetReward_Return);
     }
@@ -48,17 +47,6 @@ public abstract class StoredActivityView : ActivityBase
     protected abstract void ShowRows(List<ST_ACTIVITY_CFG> rows);
 
     protected void GoToMall() => Leave(FunctionOpenType.钻石购买);
-
-    /// <summary>The event is over, or one of its days.</summary>
-    private void ShowOrClose()
-    {
-        if (SysMgr.GetInstance().SecondsUntil(StoredActivitySys.EndOf(Data)) == 0)
-        {
-            CloseActivity();
-            return;
-        }
-        Show();
-    }
 
     private void On_SMT_Activity_Stored_GetReward_Return(int Result, MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD reply)
     {
