@@ -112,10 +112,6 @@ public sealed class GuildDivinationPanel : UIBase_Panel
             return;
         }
         usedTimes = drawn.UsedTimes;
-        if (GetHasDivination())
-        {
-            Quests.RequestDicinationRefresh(); // another card waits
-        }
         StartRoutine(ShowDrawn(drawn.SelectedCards));
     }
 

@@ -15,6 +15,12 @@ public sealed class TechOperatePanel : UIBase_Tips
     /// <summary>What the server has been asked to do, and with which technology.</summary>
     private (int Tech, OPERATOR_TYPE Type) _asked;
 
+    /// <summary>The panel has closed: the list may have changed.</summary>
+    public event Action? TechUpGradeEvent;
+
+    /// <summary>The technology helps the members from now on; the panel is about to close.</summary>
+    public event Action? TechEffectEvent;
+
     private static GuildTechSys Techs => GuildTechSys.GetInstance();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Tech.Prefab.TechOperatePanel_prefab;
@@ -27,6 +33,12 @@ public sealed class TechOperatePanel : UIBase_Tips
         Controls.OnClick("Button_Go", static () => GuildBuildingSys.GetInstance().RequestLockEdit(true));
         this.Hear<int>(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
         this.Hear<int>(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, Show);
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        TechUpGradeEvent?.Invoke();
     }
 
     public void InitPanelView(SLOTS slot)
@@ -89,6 +101,7 @@ public sealed class TechOperatePanel : UIBase_Tips
         else if (_asked.Type == OPERATOR_TYPE.OtUse)
         {
             Toast(Text(isUsed, TechTexts.NameOf(tech)));
+            TechEffectEvent?.Invoke();
             Close();
         }
         _asked = default;

@@ -74,7 +74,15 @@ public sealed class TechPanel : UIBase_Input
             Techs.RequestOperator(slot.Id, OPERATOR_TYPE.OtUnlock);
             return;
         }
-        UIMgr.instance.OpenPanel<TechOperatePanel>().InitPanelView(slot);
+        var details = UIMgr.instance.OpenPanel<TechOperatePanel>();
+        details.InitPanelView(slot);
+        details.TechUpGradeEvent += () =>
+        {
+            if (this != null)
+            {
+                Show();
+            }
+        };
     }
 
     private void On_SMT_GuildTech_Operator(int Result, int tech)

@@ -243,7 +243,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
                 Quests.RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnterScene, 0, 0);
             }
         }
-        else if (guildBossInfo != null)
+        else if (_boss.Status == BOSS_STATUS.BsAvailable && guildBossInfo != null)
         {
             if (CanOpen)
             {
