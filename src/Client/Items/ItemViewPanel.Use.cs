@@ -268,7 +268,7 @@ public sealed partial class ItemViewPanel
             Tell(16, _info.value4.ToString());
             return;
         }
-        isShowTip = Kind is EM_SuperType.E_Res or EM_SuperType.E_Box or EM_SuperType.E_Card or EM_SuperType.E_HangItem;
+        isShowTip = Kind is EM_SuperType.E_Res or EM_SuperType.E_Box or EM_SuperType.E_HangItem;
         ItemSys.GetInstance().RequestUseItem(curItemInfo.ItemId, Amount, 0);
     }
 

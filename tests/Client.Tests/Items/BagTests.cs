@@ -140,9 +140,8 @@ public sealed class BagTests : IDisposable
         _game.Until(static () => !UIMgr.instance.PanelOpened<HeroFirstShow>());
 
         _game.Press("Btn_Used");
-        _game.Until(() => _game.IsShown("GO_Rewards"));
+        _game.Until(static () => Count(fragment) != 0);
         Assert.Equal(0, Count(card));
-        Assert.NotEqual(0, Count(fragment));
     }
 
     [Fact]
