@@ -9,8 +9,8 @@ public sealed class SystemTests
     /// <summary>What outlives a lost connection on purpose. PlayerSys forgets some of it when another player signs in.</summary>
     private static readonly string[] _stays =
     [
-        "PlayerSys.EditorServerIP", "PlayerSys.Port", "PlayerSys.SessionKey", "PlayerSys.NewName", "PlayerSys._lastPlayer",
-        "HeroSys.NewHeroList", "ChatSys.isSave", "EquipmentSys.HeroEquipList", "OperatingActivitiesSys.CanRequest", "RankListSys.groupRefreshData",
+        "PlayerSys.EditorServerIP", "PlayerSys.Port", "PlayerSys.SessionKey", "PlayerSys.NewName", "PlayerSys._lastPlayer", "GuideSys.GotBindReward",
+        "HeroSys.NewHeroList", "ChatSys.isSave", "ChatSys.sendTimer", "EquipmentSys.HeroEquipList", "OperatingActivitiesSys.CanRequest", "RankListSys.groupRefreshData",
         "GuildSys._Cursor", "GuildSys._LastRequstCursor", "GuildSys._RequestCount", "GuildSys.Last_language_type", "GuildSys.Last_guild_list_type", "GuildSys.Last_SearchName", "RewardBarSys._rewardData", "RewardBarSys._curGetItemId",
         "VisitorSys._VisitorData", "PlayerSys.LoadDay", "GuildWishSys.LoadDay", "HeroCardSys.ReceiveTime", "DailyCycleCardSys.RefreshTime", "Activity_LimitHeroSys.ReceiveDay",
         "OrderQuestSys._QuestId", "QuestSys._QuestId", "QuestSys._NpcId", "QuestSys._curDialogNpc", "QuestSys._OrderQuestData", "ItemSys.SendList", "ItemSys.AcitivityItemList",
