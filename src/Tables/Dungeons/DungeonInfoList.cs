@@ -67,15 +67,6 @@ public sealed class DungeonBuildingInfo : DungeonBaseInfo
     /// <summary>Null when there is none any more.</summary>
     [AbsentIsEmpty] public DungeonCharacterInfo? soldier = new();
     public List<DungeonCharacterInfo> characters = [];
-
-    /// <summary>Shares nobody with the original.</summary>
-    public DungeonBuildingInfo Copy()
-    {
-        var copy = (DungeonBuildingInfo)MemberwiseClone();
-        copy.soldier = soldier?.Copy();
-        copy.characters = characters.ConvertAll(static character => character.Copy());
-        return copy;
-    }
 }
 
 /// <summary>A hero, soldier or monster in a dungeon.</summary>
@@ -88,6 +79,4 @@ public sealed class DungeonCharacterInfo : DungeonBaseInfo
     public int HeroMapLv;
     public int RuneID;
     public int RuneLV;
-
-    public DungeonCharacterInfo Copy() => (DungeonCharacterInfo)MemberwiseClone();
 }

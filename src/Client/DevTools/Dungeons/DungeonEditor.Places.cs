@@ -30,8 +30,12 @@ public sealed partial class DungeonEditor
     /// <summary>Width and height in cells.</summary>
     public static Vector2 GetBuildingSize(DungeonBuildingInfo building) => SizeOf(building.BuildingID);
 
-    public static bool IsCanPlace(Vector2 pos, Vector2 buildingSize) =>
-        pos.X >= 1 && pos.Y >= 1 && pos.X + buildingSize.X <= MapSize.X && pos.Y + buildingSize.Y <= MapSize.Y && Grid.MayStand(pos, buildingSize);
+    /// <param name="lianBool">The rest keeps together without the plot. If not, it may stand nowhere.</param>
+    public static bool IsCanPlace(Vector2 pos, Vector2 buildingSize, bool lianBool) =>
+        lianBool && pos.X >= 1 && pos.Y >= 1 && pos.X + buildingSize.X <= MapSize.X && pos.Y + buildingSize.Y <= MapSize.Y && Grid.MayStand(pos, buildingSize);
+
+    /// <summary>The same for a plot that is new.</summary>
+    public static bool IsConnectToCore(Vector2 pos, Vector2 buildingSize, bool lianBool) => IsCanPlace(pos, buildingSize, lianBool);
 
     /// <summary>The first place for a new plot, looked for around the core on odd cells; the core's own when there is none.</summary>
     public static Vector2 GetPlacePos(Vector2 _plotSize)
@@ -44,7 +48,7 @@ public sealed partial class DungeonEditor
             {
                 for (var y = center - reach; y < center + reach; y++)
                 {
-                    if (x % 2 == 1 && y % 2 == 1 && IsCanPlace(new(x, y), _plotSize))
+                    if (x % 2 == 1 && y % 2 == 1 && IsConnectToCore(new(x, y), _plotSize, true))
                     {
                         return new(x, y);
                     }
@@ -59,8 +63,12 @@ public sealed partial class DungeonEditor
     public static bool IsConnection(MapGridData mData)
     {
         var reached = new List<MapGridData> { mData };
-        for (var i = 0; i < reached.Count && reached[i].buildingID != 0; i++)
+        for (var i = 0; i < reached.Count; i++)
         {
+            if (reached[i].buildingID == 0)
+            {
+                continue;
+            }
             foreach (var next in Neighbours(new(reached[i].posX, reached[i].posY), SizeOf(reached[i].buildingID)))
             {
                 if (next.buildingName == _core)

@@ -16,15 +16,6 @@ public static partial class DungeonFiles
         "Type = (1:建筑地块; 2:角色地块; 3:角色; 4:士兵); BuildingID = 建筑TbleID ; PosX = X轴坐标 ; PosY = Y轴坐标 ; Level = 建筑等级 ; " +
         "E_Plot = 地块大小 ; CharacterID = 绑定的角色ID ; CharacterLevel = 绑定的角色等级; Star = 星级; BreakLV = 突破等级";
 
-    /// <summary>Shares nothing with the original.</summary>
-    public static DungeonInfo Copy(DungeonInfo origin)
-    {
-        var copy = new DungeonInfo();
-        copy.CopyFrom(origin);
-        copy.DungeonBuildingInfoList = copy.DungeonBuildingInfoList.ConvertAll(static building => building.Copy());
-        return copy;
-    }
-
     public static void ExportXML(DungeonInfoList dungeons, string file)
     {
         var root = new XElement("Dungeon", new XAttribute("Parse", _legend), dungeons._List.Values.Select(Describe));

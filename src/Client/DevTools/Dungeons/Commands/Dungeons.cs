@@ -53,13 +53,14 @@ public sealed class Command_CreateDungeon : BaseCommand
     }
 }
 
-/// <summary>A dungeon of the table. What is edited is a copy of it.</summary>
+/// <summary>A dungeon of the table. The plots that are edited are the table's own; which there are changes only when it is saved.</summary>
 public sealed class Command_OpenDungeon : BaseCommand
 {
     public override void Execute(object? _body)
     {
         var cache = Center.singleton.RegisterData<DungeonCache>(true);
-        cache.dungeonInfo = DungeonFiles.Copy((DungeonInfo)_body!);
+        cache.dungeonInfo = new DungeonInfo();
+        cache.dungeonInfo.CopyFrom((DungeonInfo)_body!);
         cache.newId = 0;
         foreach (var building in cache.dungeonInfo.DungeonBuildingInfoList.ToArray())
         {
@@ -131,22 +132,24 @@ public sealed class Command_DungeonOp : BaseCommand
             return false;
         }
         var id = cache.newId >= 1 ? cache.newId : dungeon.Id;
-        var isOwnPlace = cache.editType == EditType.OpenFile && id == dungeon.Id;
-        if (!isOwnPlace && table.EnsureDungeonInfo(id, out _))
+        var saved = cache.editType == EditType.OpenFile ? table.GetDungeonInfo(dungeon.Id) : null;
+        if (table.EnsureDungeonInfo(id, out var there) && there != saved)
         {
             Log.Error("已存在该副本ID，请更改~");
             return false;
-        }
-        if (cache.editType == EditType.OpenFile)
-        {
-            table.RemoveDungeronInfo(dungeon.Id);
         }
         foreach (var plot in dungeon.DungeonBuildingInfoList.Where(static plot => !DungeonEditor.IsConnection(MapData.GetInstance().interiorGrid.Cells[plot.PosX, plot.PosY])))
         {
             Log.Warning($"Plot {plot.Id} isn't joined to the core.");
         }
+        saved ??= new DungeonInfo();
+        if (there == null)
+        {
+            table.RemoveDungeronInfo(dungeon.Id);
+            table.AddNewDungeonInfo(id, saved);
+        }
         dungeon.Id = id;
-        table.AddNewDungeonInfo(id, DungeonFiles.Copy(dungeon));
+        saved.CopyFrom(dungeon);
         cache.newId = 0;
         cache.editType = EditType.OpenFile;
         return true;

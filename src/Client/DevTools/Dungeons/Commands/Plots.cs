@@ -45,7 +45,7 @@ public sealed class Command_CreatePlot : BaseCommand
         var isCore = dungeon.DungeonBuildingInfoList.Count == 0;
         var place = isCore ? new Vector2(BaseGrid.CenterCell) : DungeonEditor.GetPlacePos(new(kind.Width, kind.Height));
         var free = Enumerable.Range(_firstId, _endOfIds - _firstId).Where(id => !cache.buildingDic.ContainsKey(id)).ToArray();
-        if (!isCore && (free.Length == 0 || !DungeonEditor.IsCanPlace(place, new(kind.Width, kind.Height))))
+        if (!isCore && (free.Length == 0 || !DungeonEditor.IsConnectToCore(place, new(kind.Width, kind.Height), true)))
         {
             Log.Warning($"There is no room for another {kind.Id}.");
             return null;

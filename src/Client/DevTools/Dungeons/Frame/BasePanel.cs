@@ -38,6 +38,10 @@ public abstract class BasePanel
         End(_heard);
     }
 
+    public virtual void OnTick()
+    {
+    }
+
     /// <summary>The editor ends.</summary>
     public virtual void OnDispose()
     {

@@ -10,7 +10,7 @@ public enum EditType
     OpenFile = 4,
 }
 
-/// <summary>The dungeon that is being edited. Nothing of it belongs to the table before it is saved.</summary>
+/// <summary>The dungeon that is being edited.</summary>
 public sealed class DungeonCache
 {
     public DungeonInfo? dungeonInfo;

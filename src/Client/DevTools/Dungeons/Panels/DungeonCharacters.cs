@@ -14,14 +14,17 @@ internal static class DungeonCharacters
     /// <param name="hero">A row of the table of heroes; below 1 nobody stands there any more.</param>
     public static void Station(GarrisonData place, int hero)
     {
-        if (hero < 1 && place.character == null && !place.IsSoldier)
-        {
-            return;
-        }
         var finished = new FinishedEvent();
-        finished.Add(results => Replace(place, results is [DungeonToolCharacter made] ? made : null));
+        finished.Add(results =>
+        {
+            var next = results is [DungeonToolCharacter made] ? made : null;
+            if (next != null || place.character != null || place.IsSoldier)
+            {
+                Replace(place, next);
+                Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(true);
+            }
+        });
         Center.singleton.Controller.ExecuteCommand<Command_CreateCharacter>(hero < 1 ? null : Describe(place, hero), finished);
-        Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(true);
     }
 
     private static DungeonCharacterInfo Describe(GarrisonData place, int hero)

@@ -44,7 +44,6 @@ public sealed class Panel_DungeonInfo : BasePanel
     public override void OnOpen(object? _obj)
     {
         base.OnOpen(_obj);
-        Hear<MessageEnum.OnRefreshDungeonInfo>(_ => ShowCount());
         if (Cache?.dungeonInfo is not { } dungeon)
         {
             return;
@@ -56,7 +55,7 @@ public sealed class Panel_DungeonInfo : BasePanel
             GetChild<InputField>(control)!.SetQuietly(get(dungeon).ToString(null, CultureInfo.InvariantCulture));
         }
         dp_AllHeroMapLv.SetQuietly(Math.Max(dungeon.AllHeroMapLv - 1, 0));
-        ShowCount();
+        txt_PlotCnt.Text = dungeon.DungeonBuildingInfoList.Count.ToString();
     }
 
     /// <summary>What can't be read, or is less than nothing, is 0.</summary>
@@ -90,6 +89,4 @@ public sealed class Panel_DungeonInfo : BasePanel
         input.SetQuietly(number.ToString(CultureInfo.InvariantCulture));
         return number;
     }
-
-    private void ShowCount() => txt_PlotCnt.Text = (Cache?.dungeonInfo?.DungeonBuildingInfoList.Count ?? 0).ToString();
 }

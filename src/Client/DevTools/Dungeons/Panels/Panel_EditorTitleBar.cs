@@ -4,6 +4,7 @@ namespace Vantor.DevTools.Dungeons;
 /// <param name="sourceFolder">Where the export finds the source of the table.</param>
 public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
 {
+    private const string _save = "保存";
     private const string _table = "/ABResources/data/scheme/Dungeon";
 
     private Button btn_SaveOrDel = null!;
@@ -13,6 +14,8 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
 
     /// <summary>Something isn't saved, so the button saves; otherwise it deletes.</summary>
     private bool changed;
+
+    private Label Operation => GetChild<Label>("btn_SaveOrDel/Text")!;
 
     private static DungeonInfoMgr Table => Center.RetriveData<FileData>()!.m_DungeonInfo;
 
@@ -58,7 +61,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
     private void ShowChanged(bool isChanged)
     {
         changed = isChanged;
-        GetChild<Label>("btn_SaveOrDel/Text")!.Text = isChanged ? "保存" : "删除";
+        Operation.Text = isChanged ? _save : "删除";
     }
 
     /// <summary>What isn't saved would be lost.</summary>
@@ -91,7 +94,11 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         }
         else
         {
-            MessagePanelMgr.GetInstance().Ask($"Delete {dungeon.Id}?", () => Run("Delete", CloseDungeon));
+            MessagePanelMgr.GetInstance().Ask($"Delete {dungeon.Id}?", () => Run("Delete", () =>
+            {
+                CloseDungeon();
+                Operation.Text = _save;
+            }));
         }
     }
 
@@ -128,14 +135,16 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
             return;
         }
         dropDown_Open.Close();
-        if (Table.EnsureDungeonInfo(id, out var dungeon))
+        Leave(() =>
         {
-            Leave(() => Open(dungeon));
-        }
-        else
-        {
+            if (Table.EnsureDungeonInfo(id, out var dungeon))
+            {
+                Open(dungeon);
+                return;
+            }
+            CloseDungeon();
             MessagePanelMgr.GetInstance().ShowMessageBox($"There is no dungeon {id}.");
-        }
+        });
     }
 
     private void OpenEntry(int entry)
@@ -157,7 +166,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         Log.Info($"Open: {dungeon.Name}");
     }
 
-    /// <summary>The table as it is: what isn't saved stays out. The next start of the game packs it from its source.</summary>
+    /// <summary>The table as it is. The next start of the game packs it from its source.</summary>
     private void ExportXMLData(DungeonInfoList dungeons)
     {
         DungeonFiles.ExportXML(dungeons, $"{Folders.Data}{_table}.xml");

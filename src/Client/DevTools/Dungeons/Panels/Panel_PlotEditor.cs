@@ -49,7 +49,7 @@ public sealed class Panel_PlotEditor : BasePanel
         }
         var building = plot.dungeonBuildingInfo;
         var size = DungeonEditor.GetBuildingSize(building);
-        var mayStand = DungeonEditor.IsCanPlace(PlaceOf(building), size);
+        var mayStand = DungeonEditor.IsCanPlace(PlaceOf(building), size, true);
         MoveBuilding(plot, DungeonEditor.GetRealPos(mayStand ? PlaceOf(building) : _from, size));
         MapData.GetInstance().SetGlLs(plot.ID, building.BuildingID, (short)building.PosX, (short)building.PosY, 0, (short)building.BuildingLevel, size, 0);
         var garrison = plot.SoldierCharacter == null ? plot.characterDic.Values : plot.characterDic.Values.Append(plot.SoldierCharacter);
@@ -136,5 +136,6 @@ public sealed class Panel_PlotEditor : BasePanel
         {
             Center.Controller.ExecuteCommand<Command_SelectPlot>(touched);
         }
+        MessageBroker.Default.Publish(new MessageEnum.ChangeOutlineColor(DungeonEditor.Chosen));
     }
 }

@@ -96,7 +96,7 @@ public sealed class Panel_PlotInfo : BasePanel
         Show(input_Lvl, building.BuildingLevel);
         Show(input_Skin, building.Skin);
         GetChild<Toggle>("tgl_Core")!.SetQuietly(building.Core == 1);
-        tgl_Garrison.SetQuietly(plot.characterDic.Count > 0 || (HasSoldier && building.soldier is { CharacterID: > 0 }));
+        tgl_Garrison.SetQuietly(plot.characterDic.Count > 0 || (HasSoldier && building.soldier != null));
         dp_PlanMode.SetQuietly(building.e_PlanMode);
         GetChild<Button>("btn_Del")!.Interactable = plot.ID != _core;
         plot.Owner.SetLayerRecursively(Layers.Number(DungeonEditor.ChosenLayer));
