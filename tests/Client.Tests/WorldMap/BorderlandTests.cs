@@ -47,7 +47,7 @@ public sealed class BorderlandTests : IDisposable
         var own = (HomeLogic)Sys.map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, Self)!;
         var (map, start) = (Sys.map, own.data.worldPos);
         var goal = OpenWater.Near(map, start);
-        var end = map.GetNearestValidPoint(map.GetServerWorldPosByClientWorldPos(start), map.GetServerWorldPosByClientWorldPos(goal), isApart: true);
+        var end = map.GetNearestValidPoint(map.GetServerWorldPosByClientWorldPos(start), map.GetServerWorldPosByClientWorldPos(goal));
         _game.Touch(goal);
         _game.Until(() => map.GetCellPosByServerWorldPos(map.GetServerWorldPosByClientWorldPos(own.data.worldPos)) == map.GetCellPosByServerWorldPos(end), "the way there");
 
@@ -71,7 +71,7 @@ public sealed class BorderlandTests : IDisposable
         EngineWords.Tell(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = 1 });
         _game.Until(() => _game.IsShown("Button_Mask"), "the end");
         _game.Press("Button_Mask");
-        _game.Until(() => _game.IsShown("GO_Reward"), "the prize");
+        _game.Until(() => _game.IsShown("Button_Quit"), "the honour");
         _game.Pass(1);
         _game.Press("Button_Quit");
         _game.Until(() => SceneController.CurView == E_ViewStatus.BORDERLAND && Sys.map!.isEnter && WorldMapSystem.Instance.GetUnitData(EUnitType.Home, loser.id) == null, "the way back");

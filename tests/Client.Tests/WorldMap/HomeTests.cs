@@ -157,17 +157,6 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(middle + (foundX, foundY), Map.GetCellPosByServerWorldPos(found));
     }
 
-    [Fact]
-    public void A_home_stays_off_the_islands_of_others_but_not_off_those_who_sail_on()
-    {
-        var middle = Map.GetCellPosByServerWorldPos(_start);
-        var target = Map.GetServerWorldPosByHomePos(middle + (6, 0));
-        var other = Tell(Record(_other, Map.GetServerWorldPosByHomePos(middle + (7, 0))))!;
-        Assert.Equal(middle + (5, -1), Map.GetCellPosByServerWorldPos(Map.GetNearestValidPoint(_start, target, isApart: true)));
-        other.SetState(EUnitState.Move);
-        Assert.Equal(target, Map.GetNearestValidPoint(_start, target, isApart: true));
-    }
-
     private static HomeLogic? Tell(MSG_PUSH_MAP_PLAYER_CASTLE_STATE record) => MainMapSys.GetInstance().CommonAddRoleToWorldMap(record);
 
     private static HomeLogic? Find(ulong id) => Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, id) as HomeLogic;

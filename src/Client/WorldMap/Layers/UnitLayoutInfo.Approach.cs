@@ -97,21 +97,8 @@ public sealed partial class UnitLayoutInfo
                 found.Add(near);
             }
         }
-        cell = NearestWithRoom(center, found) ?? center;
+        cell = Nearest(center, found) ?? center;
         return found.Count > 0;
-    }
-
-    /// <summary>Another home rests there or right beside, and islands are wider than a cell. Those behind the player sail on with him.</summary>
-    public bool IsCrowded(Vector2Int cell)
-    {
-        for (var side = 0; side < 9; side++)
-        {
-            if (unitLayoutMap[EUnitType.Home].TryGetValue(cell + ((side % 3) - 1, (side / 3) - 1), out var homes) && homes.Any(IsInTheWay))
-            {
-                return true;
-            }
-        }
-        return false;
     }
 
     private static NPCInfo? FindNpc(int npcId) => SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId);
@@ -143,16 +130,9 @@ public sealed partial class UnitLayoutInfo
     /// <summary>The cell along one side on which one can stand, and which is nearest to the own home.</summary>
     private bool GetNearPosByDir(ulong unit, Vector2Int center, LayoutDirection side, NPCInfo npc, out Vector2Int cell)
     {
-        var found = NearestWithRoom(center, [.. GetDirectionPos(center, side, npc).Where(place => CheckPos(place, unit))]);
+        var found = Nearest(center, [.. GetDirectionPos(center, side, npc).Where(place => CheckPos(place, unit))]);
         cell = found ?? default;
         return found != null;
-    }
-
-    private bool IsInTheWay(ulong home)
-    {
-        var own = PlayerSys.GetInstance().GetUserId();
-        var captain = TeamController.singleton.GetSnakeCaptainId(home);
-        return home != own && (captain == 0 || captain != own) && Data.GetUnitData(EUnitType.Home, home) is { state: not EUnitState.Move };
     }
 
     /// <summary>No guard stands there; and whoever goes to a guard doesn't stand on the lord.</summary>
@@ -163,10 +143,6 @@ public sealed partial class UnitLayoutInfo
 
     /// <summary>On the plot of a lord.</summary>
     private bool IsPosInBossArea(Vector2Int cell, ulong lord) => Data.GetUnitData(EUnitType.LordMonster, lord) is { } unit && IsOnPlot(cell, unit);
-
-    /// <summary>Where no other home rests, if there is such a cell.</summary>
-    private Vector2Int? NearestWithRoom(Vector2Int center, List<Vector2Int> cells) =>
-        Nearest(center, cells.Where(cell => !IsCrowded(cell))) ?? Nearest(center, cells);
 
     /// <summary>The cell that lies most in the direction of the own home, the first of several.</summary>
     private Vector2Int? Nearest(Vector2Int center, IEnumerable<Vector2Int> cells)

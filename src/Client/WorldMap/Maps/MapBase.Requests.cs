@@ -58,14 +58,13 @@ public abstract partial class MapBase
     }
 
     /// <summary>The place nearest to the target, on the way from the start, where a home can be. Server positions.</summary>
-    /// <param name="isApart">Not where it would lie across the home of somebody else.</param>
-    public Vector2Int GetNearestValidPoint(Vector2Int begin, Vector2Int target, bool isApart = false)
+    public Vector2Int GetNearestValidPoint(Vector2Int begin, Vector2Int target)
     {
-        if (IsValid(target, isApart))
+        if (IsValid(target))
         {
             return target;
         }
-        foreach (var (_, place) in PlacesAround(begin, target, isApart))
+        foreach (var (_, place) in PlacesAround(begin, target))
         {
             return place;
         }
@@ -109,16 +108,13 @@ public abstract partial class MapBase
         return null;
     }
 
-    private bool IsValid(Vector2Int place, bool isApart = false) =>
-        IsFree(GetCellPosByServerWorldPos(place), isApart) && data.InRange(GetClientWorldPosByServerWorldPos(place));
+    private bool IsValid(Vector2Int place) =>
+        !BlockedCells.Contains(GetCellPosByServerWorldPos(place)) && data.InRange(GetClientWorldPosByServerWorldPos(place));
 
-    private bool CheckPosValid(Vector2Int cell, bool isApart) => IsFree(cell, isApart) && data.InRange(GetCellCenterClientWorldPosByCellPos(cell));
-
-    private bool IsFree(Vector2Int cell, bool isApart) =>
-        !BlockedCells.Contains(cell) && !(isApart && logic.homeLayerLogic.unitLayoutInfo.IsCrowded(cell));
+    private bool CheckPosValid(Vector2Int cell) => !BlockedCells.Contains(cell) && data.InRange(GetCellCenterClientWorldPosByCellPos(cell));
 
     /// <summary>The middles of free cells around the target, ring by ring, that lie between it and the start.</summary>
-    private IEnumerable<(int Ring, Vector2Int Place)> PlacesAround(Vector2Int begin, Vector2Int target, bool isApart = false)
+    private IEnumerable<(int Ring, Vector2Int Place)> PlacesAround(Vector2Int begin, Vector2Int target)
     {
         var center = GetCellPosByServerWorldPos(target);
         var away = center - GetCellPosByServerWorldPos(begin);
@@ -137,7 +133,7 @@ public abstract partial class MapBase
                         _ => new Vector2Int(-ring, along),
                     };
                     var place = GetServerWorldPosByHomePos(cell);
-                    if (Vector2.Dot(begin - place, place - target) >= 0 && CheckPosValid(cell, isApart))
+                    if (Vector2.Dot(begin - place, place - target) >= 0 && CheckPosValid(cell))
                     {
                         yield return (ring, place);
                     }

@@ -53,8 +53,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
         _nextMove = Time.Now + _moveDelayTime;
         var start = new Vector2Int(home.data.role.posX, home.data.role.posY);
         var purpose = PathData.ArrivedAttachment.Unpack(client_ret_arg);
-        var hasChosen = purpose.flag is EPathSource.ToNPC or EPathSource.ToMonster or EPathSource.ToTreasure; // a place beside them, as free as there is
-        var end = map.GetNearestValidPoint(start, target, isApart: !hasChosen);
+        var end = map.GetNearestValidPoint(start, target);
         if (end == start && home.data.state != EUnitState.Move)
         {
             home.moveState.NotifyArrived(purpose);
