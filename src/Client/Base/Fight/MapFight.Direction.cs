@@ -167,13 +167,11 @@ public sealed partial class MapFight
 
     private void PickDirection()
     {
-        var finger = UserInput.GetInstance();
-        if (!dirSelectScript || finger.touchCount() != 1 || !finger.mouseDown() || cameraMoveClass.GetTouchUI())
+        if (!dirSelectScript || Input.Touches is not [{ Phase: TouchPhase.Began, IsArtificial: false } finger, ..] || cameraMoveClass.GetTouchUI())
         {
             return;
         }
-        var point = finger.mousePostion(0);
-        if (Picking.Raycast(mainCamera.ScreenToRay(new Vector2(point.X, point.Y)), out var hit) &&
+        if (Picking.Raycast(mainCamera.ScreenToRay(finger.Position), out var hit) &&
             int.TryParse(hit.Collider.Owner.Name, out var direction) && direction is >= _first and <= _last)
         {
             Log.Info($"1111111111111111111111111    {direction}");
