@@ -3,7 +3,6 @@ using GuildMsg;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Guild;
 using Vantor.Sys.SysMessage.Msg;
-using Vantor.UI.Guild;
 using Vantor.UI.Guild.Territory;
 using Vantor.UI.Main.BuildingButton;
 using Vantor.UI.Main.BuildingTips;
