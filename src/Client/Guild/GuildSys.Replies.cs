@@ -63,6 +63,7 @@ public sealed partial class GuildSys
             GuildApplyInfo = login.GuildApplyInfo,
             GuildExitLeftTime = login.GuildExitLeftTime,
         };
+        _GetGuild_Version = 0;
         if (hasGuild)
         {
             RequestGuildInfo();

@@ -136,7 +136,7 @@ public sealed class InviteListPanel : UIBase_Panel
         {
             Toast(GuildRefusals.Of(Result));
         }
-        else if (summary.CurMembers == summary.MaxMembers)
+        else if (summary.CurMembers >= summary.MaxMembers)
         {
             Toast(isFull);
         }
