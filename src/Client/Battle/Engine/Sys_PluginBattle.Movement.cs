@@ -90,7 +90,7 @@ public sealed partial class Sys_PluginBattle
         BattleScheduler.AddTriggerAction(new TriggerData_Movement(message.id, message.fps, message.endFps, new Struct_Movement
         {
             markID = message.id,
-            eEntity = (E_Entity)message.type,
+            eEntity = unit.Get<Comp_Entity>()!.eEntity,
             eTPCalMethod = E_TPCalMethod.Gradient,
             duration = duration,
             fromPos = WorldPoint(message.PosX, message.PosY) with { Y = place.Y },

@@ -15,12 +15,12 @@ public sealed class CompEvent_InternalNode : IAutoReset
 
     public E_BevNodeSource source = E_BevNodeSource.Editor;
 
+    /// <summary>The source is said anew for the next one.</summary>
     public void Reset()
     {
         eNodeType = 0;
         references = null;
         flow = null;
         onFinished = null;
-        source = E_BevNodeSource.Editor;
     }
 }

@@ -2,7 +2,6 @@ using System.Globalization;
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Data.Scheme.Info.Bev;
 using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Processing;

@@ -7,6 +7,9 @@ namespace Vantor.Battle.Processing;
 /// <summary>Draws values, the same ones on every device.</summary>
 public sealed class ProcessingSys_Random : ProcessingSys<CompEvent_Random, Struct_Random>
 {
+    /// <summary>Of which the first one counts.</summary>
+    private const int _drawn = 10;
+
     private readonly Comp_DataMgr? comp_Data = null;
     private Random? _random;
 
@@ -18,7 +21,7 @@ public sealed class ProcessingSys_Random : ProcessingSys<CompEvent_Random, Struc
             return;
         }
         _random ??= new Random(comp_Data!.randomSeed);
-        var draw = new RandomController<float>(values, action.randomWeight ?? [], 1);
+        using var draw = new RandomController<float>(values, action.randomWeight ?? [], _drawn);
         Done(action, ((E_AnimRandomType)action.eFunction == E_AnimRandomType.Weight ? draw.WeightRandomExtract(_random) : draw.RandomExtract(_random))[0]);
     }
 }
