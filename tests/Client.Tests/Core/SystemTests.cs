@@ -14,7 +14,9 @@ public sealed class SystemTests
         "GuildSys._Cursor", "GuildSys._LastRequstCursor", "GuildSys._RequestCount", "GuildSys.Last_language_type", "GuildSys.Last_guild_list_type", "GuildSys.Last_SearchName", "RewardBarSys._rewardData", "RewardBarSys._curGetItemId",
         "VisitorSys._VisitorData", "PlayerSys.LoadDay", "GuildWishSys.LoadDay", "HeroCardSys.ReceiveTime", "DailyCycleCardSys.RefreshTime", "Activity_LimitHeroSys.ReceiveDay",
         "OrderQuestSys._QuestId", "QuestSys._QuestId", "QuestSys._NpcId", "QuestSys._curDialogNpc", "QuestSys._OrderQuestData", "ItemSys.SendList", "ItemSys.AcitivityItemList",
-        "KingExpeditionSys.LoadDay", "ArenaSys.ReceiveTime",
+        "KingExpeditionSys.LoadDay", "KingExpeditionSys.ShowRankChange", "KingExpeditionSys.IsJoinNoob", "KingExpeditionSys.IsNoobOpen", "ArenaSys.ReceiveTime",
+        "BuildingSys.BuildingUnlockMsg", "BuildingSys.BuildQueueExperTime", "BuildingSys.HeroBaseMsg", "BuildingSys.BuildingCanUpdate", "LayoutManagerSys.CurLayoutId",
+        "ResourceBuildingSys.SendTimeOut", "ResourceBuildingSys.ReceiveRoleInfo", "ResourceBuildingSys.CanCollect",
         "ActivitySys.refreshTime", "ActivitySys.loginTimes", "ActivitySys.accumulateRewards", "ActivitySys._accumulateAvailable", "ActivitySys.LastGetDay", "ActivitySys.FirstChargeInfo", "ActivitySys.OnlineRewardFlag",
         "ActivityBulletinSys._BulletinRewardMsg", "Activity_HeroRewardSys.RefreshDay", "StoredActivitySys.LoadDay",
     ];
