@@ -85,13 +85,13 @@ public sealed class PeakArenaTests : IDisposable
     {
         Enter();
         Fight(BATTLE_RESULT_TYPE.EAtkWin);
-        Assert.Equal("+40", _game.TextOf("Text_PointChange")); // at noon victories count twice
+        Assert.Equal(" +40", _game.TextOf("Text_PointChange")); // at noon victories count twice
         Assert.Equal(_entry + 40, Points);
         Leave("Text_PointChange");
         _game.Clock.Pass(3600);
         Assert.True(_game.IsShown("Box0/Image_Box"));
         Fight(BATTLE_RESULT_TYPE.EDefWin);
-        Assert.Equal("-10", _game.TextOf("Text_PointChange"));
+        Assert.Equal(" -10", _game.TextOf("Text_PointChange"));
         Assert.Equal(1, BattlePassSys.GetInstance().topArenaPassInfo!.WinCnt);
         Leave("Text_PointChange");
 

@@ -71,7 +71,7 @@ public sealed class SkyArenaTests : IDisposable
         Assert.False(_game.IsShown("Text_FullTip"));
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("GO_Video"), "the change of points");
-        Assert.Equal($"+{_victory}", _game.TextOf("Text_PointChange"));
+        Assert.Equal($" +{_victory}", _game.TextOf("Text_PointChange"));
         Assert.Equal("Double my points", _game.TextOf("Text_ButtonPlay"));
         _game.Press("Button_PlayVideo");
         _game.Until(static () => Points == 2 * _victory, "the double points");

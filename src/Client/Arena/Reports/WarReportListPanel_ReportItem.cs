@@ -19,7 +19,7 @@ public sealed class WarReportListPanel_ReportItem : SkinPart
         Controls.Get("Image_New").SetActive(!mail.MailStatus.ReadFlag);
         Controls.Get("GO_Win").SetActive(WarReports.IsWon(mail));
         Controls.Get("GO_Fail").SetActive(!WarReports.IsWon(mail));
-        Controls.Get<Label>("Text_Time").Text = Text(ago, UITools.GetInstance().FormateTime2(Math.Max(1, SysMgr.Now - mail.SendTime), true));
+        Controls.Get<Label>("Text_Time").Text = Text(ago, UITools.GetInstance().FormateTime2(SysMgr.Now - mail.SendTime, true));
         Controls.Get<Label>("Text_Type").Text = mail.GetTitle();
         Controls.Get<Label>("Text_Loss").Text = WarReports.DescribeLoss(mail);
         Controls.Get<Label>("Text_Content").Text = WarReports.Describe(mail);
@@ -36,7 +36,7 @@ public sealed class WarReportListPanel_ReportItem : SkinPart
     private void OnButtonReplayClick()
     {
         OnButtonSelfClick();
-        BattleReplay.Watch(mailInfo, Controls.Get<Image>("Button_RePlay"));
+        BattleReplay.Watch(mailInfo, Controls.Get<Image>("Button_RePlay"), leaves: true);
     }
 
     private void OnButtonSelfClick()

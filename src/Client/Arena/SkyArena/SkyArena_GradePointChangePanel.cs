@@ -48,7 +48,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         AskForRating();
     }
 
-    /// <param name="isShow">An advert may be offered.</param>
+    /// <param name="isShow">An advert may be offered. Else it has been watched, and the points stand out.</param>
     public void ShowPointChange(EM_ARENA_TYPE arenaType, int changePoint, bool isShow)
     {
         var points = ArenaSys.GetInstance().GetPoint(arenaType);
@@ -58,7 +58,8 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         Controls.Get<Label>("Text_Duan").Text = reached.Name;
         Controls.Get<Label>("Text_PointFrom").Text = (points - changePoint).ToString();
         Controls.Get<Label>("Text_Point").Text = points.ToString();
-        Controls.Get<Label>("Text_PointChange").Text = Describe(changePoint);
+        Controls.Get<Label>("Text_PointChange").Text = Controls.Get<Label>("Text_EffectPoint").Text = Describe(changePoint);
+        Controls.Get("GO_Effect").SetActive(!isShow);
         curFillAmount = reached.GetProgress(points - changePoint);
         var isFromBelow = arenaType == EM_ARENA_TYPE.EArenaPeak && points - changePoint < ArenaClasses.Get(ArenaClasses.FirstOfPeak).Steps[0].MinFra;
         endFillAmount = isFromBelow ? 0 : reached.GetProgress(points); // there the bar stays empty
@@ -76,12 +77,11 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         ShowPlayVideoPanel(changePoint, isShow);
     }
 
-    /// <param name="changePoint">0 for who doesn't come from a battle.</param>
     public void ShowFstGetGradeReward(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int changePoint)
     {
         _promotion = promotion;
         Controls.Get<Label>("Text_StepPoint").Text = ArenaSys.GetInstance().GetPoint(promotion.ArenaType).ToString();
-        Controls.Get<Label>("Text_StepPointChange").Text = changePoint == 0 ? "" : Describe(changePoint);
+        Controls.Get<Label>("Text_StepPointChange").Text = Describe(changePoint);
         ShowStep(ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index);
     }
 
@@ -141,7 +141,9 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         OpenStage(new Vector3(0, 7.5f, -40), new Vector3(0, 5.6f, 0)).Celebrate();
     }
 
-    private static string Describe(int changePoint) => changePoint >= 1 ? $"<color=#a9ea4b>+{changePoint}</color>" : changePoint.ToString().InRed();
+    internal static string DescribeGain(int changePoint) => $"<color=#a9ea4b> +{changePoint}</color>";
+
+    private static string Describe(int changePoint) => changePoint >= 1 ? DescribeGain(changePoint) : $"<color=#ff5656> {changePoint}</color>";
 
     private ArenaStage OpenStage(Vector3 from, Vector3 at)
     {

@@ -34,7 +34,7 @@ public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
         Controls.Get<Image>("Image_Duan").Sprite = left.Badge;
         Controls.Get<Label>("Text_Duan").Text = left.Name;
         Controls.Get<Label>("Text_Point").Text = points.ToString();
-        Controls.Get<Label>("Text_PointChange").Text = changePoint > 0 ? $"+{changePoint}" : "";
+        Controls.Get<Label>("Text_PointChange").Text = SkyArena_GradePointChangePanel.DescribeGain(changePoint);
     }
 
     protected override void Frame()

@@ -13,8 +13,8 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     private SkyArena_RewardBoxPanel? openPanel;
     private int AnimationId;
 
-    /// <summary>The server has been asked about the box that was ready at this time.</summary>
-    private ulong _asked;
+    /// <summary>The server has been asked about the box that is ready. It answers with all boxes.</summary>
+    private bool _hasAsked;
 
     private static RewardBarSys Boxes => RewardBarSys.GetInstance();
 
@@ -39,6 +39,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     public void InitItem(REWARD_BAR_INFO? box)
     {
         rewardBarData = box;
+        _hasAsked = false;
         var status = StatusOf(box);
         Controls.Get("GO_Empty").SetActive(box == null);
         Controls.Get("GO_Box").SetActive(box != null);
@@ -81,9 +82,9 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
             return;
         }
         ShowTime();
-        if (GetTimeLeft(box) <= 0 && _asked != box.ExpiresAt)
+        if (GetTimeLeft(box) <= 0 && !_hasAsked)
         {
-            _asked = box.ExpiresAt;
+            _hasAsked = true;
             Boxes.RefreshRewardBar();
         }
     }

@@ -26,7 +26,8 @@ internal static class BattleReplay
     }
 
     /// <summary>Who follows a captain can't leave him for a battle of the past.</summary>
-    public static void Watch(MAIL_INFO report, Image button)
+    /// <param name="leaves">The player leaves at once, and doesn't wait until the battle is there.</param>
+    public static void Watch(MAIL_INFO report, Image button, bool leaves = false)
     {
         const int isGone = 697030;
         if (TeamController.singleton.IsTeamFollowState(PlayerSys.GetInstance().GetUserId()))
@@ -35,18 +36,19 @@ internal static class BattleReplay
             return;
         }
         var result = report.Battle.Result;
+        var isFromArena = UIMgr.instance.PanelOpened<SkyArenaViewPanel>();
         var press = button.GetComponent<Button>();
         press.Tell(static press => press.Interactable = false); // once is enough
+        if (leaves)
+        {
+            UIMgr.instance.CloseAll();
+        }
         BattleScheduler.singleton.ShowBattleRecord(result.TimeStamp, result.BattleId, isFound =>
         {
-            if (press == null || !press.Owner.ActiveInHierarchy)
-            {
-                return; // he has gone elsewhere
-            }
-            press.Interactable = true;
+            press.Tell(static press => press.Interactable = true);
             if (isFound)
             {
-                _isFromArena = UIMgr.instance.PanelOpened<SkyArenaViewPanel>();
+                _isFromArena = isFromArena;
                 UIMgr.instance.CloseAll();
             }
             else
