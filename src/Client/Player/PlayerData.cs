@@ -1,4 +1,5 @@
 using AccountMsg;
+using ArenaMsg;
 
 namespace Vantor.Sys.Player;
 
@@ -61,8 +62,9 @@ public sealed class PlayerData
     /// <summary>1 from the start of an advert for arena points until the server has granted them.</summary>
     public int playVideoType;
 
-    /// <summary>The last change of arena points.</summary>
+    /// <summary>The last change of arena points, and where it was.</summary>
     public int changePoint;
+    public EM_ARENA_TYPE changeArena;
 
     /// <summary>The upper arena has opened, and the player hasn't been told yet.</summary>
     public bool SkyArenaLowToHigh;

@@ -15,8 +15,6 @@ public sealed partial class SkyArenaViewPanel
     /// <summary>What the last battle has brought or cost, until it has been shown.</summary>
     private int changePoint;
 
-    private EM_ARENA_TYPE _lastBattle;
-
     private bool OnceAgainShow = true;
 
     /// <summary>Ends of seasons that the player hasn't been shown yet.</summary>
@@ -26,8 +24,7 @@ public sealed partial class SkyArenaViewPanel
     private MSG_RESP_RANK_SELF? _formerStanding;
 
     /// <param name="changePoint">What the player's last battle has brought or cost; 0 when he comes from elsewhere.</param>
-    /// <param name="battle">Where it was.</param>
-    public void SetChangePointValue(int changePoint, EM_ARENA_TYPE battle) => (this.changePoint, _lastBattle) = (changePoint, battle);
+    public void SetChangePointValue(int changePoint) => this.changePoint = changePoint;
 
     /// <param name="onceAgainShow">An advert may improve that.</param>
     public void SetIsAnainShow(bool onceAgainShow) => OnceAgainShow = onceAgainShow;
@@ -89,10 +86,10 @@ public sealed partial class SkyArenaViewPanel
         }
     }
 
-    /// <summary>In the peak arena the new points must come first.</summary>
+    /// <summary>Who has come to the peak arena can still raid. From there the new points must come first.</summary>
     private void ShowArenaPointChangePanel(int change)
     {
-        if (_lastBattle == EM_ARENA_TYPE.EArenaPeak)
+        if (PlayerSys.GetInstance().GetPlayerData().changeArena == EM_ARENA_TYPE.EArenaPeak)
         {
             changePoint = change;
         }

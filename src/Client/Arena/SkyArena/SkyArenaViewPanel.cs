@@ -33,11 +33,10 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     /// <param name="changePoint">What a battle has just brought or cost.</param>
     /// <param name="onceAgainShow">An advert may improve that.</param>
-    /// <param name="battle">Where it was: who has come to the peak arena can still raid.</param>
-    public static void Open(int changePoint = 0, bool onceAgainShow = true, EM_ARENA_TYPE battle = EM_ARENA_TYPE.EArenaPlunder)
+    public static void Open(int changePoint = 0, bool onceAgainShow = true)
     {
         var arena = UIMgr.instance.OpenPanel<SkyArenaViewPanel>();
-        arena.SetChangePointValue(changePoint, battle);
+        arena.SetChangePointValue(changePoint);
         arena.SetIsAnainShow(onceAgainShow);
         if (IsTraining)
         {

@@ -1,4 +1,3 @@
-using ArenaMsg;
 using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.Battle.Kinds;
@@ -20,6 +19,6 @@ internal static class PeakArena
         BringsBox = true,
         Settled = Raid.KeepPoints,
         Summary = Raid.SayPoints,
-        Return = static points => SkyArenaViewPanel.Open(points, battle: EM_ARENA_TYPE.EArenaPeak),
+        Return = static points => SkyArenaViewPanel.Open(points),
     };
 }

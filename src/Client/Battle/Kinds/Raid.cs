@@ -1,3 +1,4 @@
+using ArenaMsg;
 using BattleServerMsg;
 using Vantor.Sys.Arena;
 using Vantor.UI.Arena.SkyArena;
@@ -23,7 +24,12 @@ internal static class Raid
     };
 
     /// <summary>An advert may double them, or give them back.</summary>
-    public static void KeepPoints(BattleMessageEnum.BattleEnd end) => PlayerSys.GetInstance().GetPlayerData().changePoint = end.exShowVal;
+    public static void KeepPoints(BattleMessageEnum.BattleEnd end)
+    {
+        var player = PlayerSys.GetInstance().GetPlayerData();
+        player.changePoint = end.exShowVal;
+        player.changeArena = end.eCombatType == E_CombatType.Plunder ? EM_ARENA_TYPE.EArenaPlunder : EM_ARENA_TYPE.EArenaPeak;
+    }
 
     public static string SayPoints(BattleMessageEnum.BattleEnd end, long damage) =>
         $"{Text(SharedTexts.Points)}{Colon}<color={(end.exShowVal < 1 ? "#FF954A" : "#B8F05A")}>{end.exShowVal:+0;-0;0}</color>";

@@ -41,7 +41,7 @@ internal sealed class AdvertArea : Area
         advert.LastUseTime = Clock.Seconds;
         if (type == EM_AD_TYPE.EArenaPointProtect)
         {
-            Session.Raids.Improve();
+            Session.ArenaOf(Player.LastArena).Improve();
         }
         return Refusal.None;
     }

@@ -99,6 +99,7 @@ internal sealed class PeakArea : SeasonArea
         var before = Ladder.GradeOf(Player.PeakPoint);
         Purse.Gain(RewardOf(before));
         Player.PeakPoint = Least + ((Player.PeakPoint - Least) / 2);
+        Keep(0);
         var after = Ladder.GradeOf(Player.PeakPoint);
         Player.PeakAward = new() { BefGradeId = (uint)before, AftGradeId = (uint)after };
         Player.PeakArena = new() { StartTime = start, IsOpen = true, MaxSeasonPoint = Player.PeakPoint, MaxSeasonGradeId = after };
@@ -203,6 +204,7 @@ internal sealed class PeakArea : SeasonArea
             _boxes.Add();
             Player.PeakPass.WinCnt++;
         }
+        Keep(points);
         Gain(points);
         return points;
     }

@@ -41,22 +41,16 @@ internal sealed class RaidArea : SeasonArea
         const int title = 697002;
         var rules = Rules.aPlunderArenaClassInfoList[(Ladder.GradeOf(Season.SeasonPoint) / 100) - 1];
         Season.IsJoinSeason = true;
-        Player.LastRaid = hasWon ? rules.WinFra : -Math.Min(rules.Lostfra, Season.SeasonPoint);
-        Gain(Player.LastRaid);
+        var points = hasWon ? rules.WinFra : -Math.Min(rules.Lostfra, Season.SeasonPoint);
+        Keep(points);
+        Gain(points);
         if (hasWon)
         {
             _boxes.Add();
             Player.Note(Goal.RaidsWon);
         }
-        Session.Reports.Add(title, Reports.Describe(opponent), hasWon, Player.LastRaid, hasWon ? loot : [], battle);
-        return Player.LastRaid;
-    }
-
-    /// <summary>The last raid costs nothing after all, or brings twice as much. That can be had once.</summary>
-    public void Improve()
-    {
-        Gain(Math.Abs(Player.LastRaid));
-        Player.LastRaid = 0;
+        Session.Reports.Add(title, Reports.Describe(opponent), hasWon, points, hasWon ? loot : [], battle);
+        return points;
     }
 
     public override void SetPoints(int points) => Gain(points - Season.SeasonPoint);
@@ -73,7 +67,7 @@ internal sealed class RaidArea : SeasonArea
             Mails.Send(title, text, left);
         }
         Player.PlunderArena = new() { StartTime = start, MaxSeasonGradeId = Ladder.GradeOf(0) };
-        Player.LastRaid = 0;
+        Keep(0);
     }
 
     private void Gain(int points)

@@ -12,4 +12,14 @@ internal abstract class SeasonArea(Session session) : RoundArea(session)
 
     /// <summary>For developers: as if battles had brought them.</summary>
     public abstract void SetPoints(int points);
+
+    /// <summary>The last battle costs nothing after all, or brings twice as much. That can be had once.</summary>
+    public void Improve()
+    {
+        SetPoints(Player.PointsIn(Kind) + Math.Abs(Player.LastChange));
+        Player.LastChange = 0;
+    }
+
+    /// <param name="points">That a battle has brought or cost.</param>
+    protected void Keep(int points) => (Player.LastChange, Player.LastArena) = (points, Kind);
 }

@@ -5,8 +5,10 @@ namespace Vantor.LocalServices;
 
 public sealed partial class PlayerState
 {
-    /// <summary>The points that the last raid has brought or cost. 0 once an advert has changed them.</summary>
-    public int LastRaid { get; set; }
+    /// <summary>The points that the last battle has brought or cost, in raids or the peak arena. 0 once an advert has changed them.</summary>
+    public int LastChange { get; set; }
+
+    public EM_ARENA_TYPE LastArena { get; set; }
 
     /// <summary>When the player's own island was raided. 0 once he has given up the peace that follows.</summary>
     public long RaidedAt { get; set; }
