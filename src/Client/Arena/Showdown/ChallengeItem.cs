@@ -23,7 +23,7 @@ public class ChallengeItem : SkinPart
         var power = HeroAttributeShow.GetPowerSum(opponent.ProxyDatas);
         _combat = UITools.GetInstance().ShowNumber((uint)power);
         var robot = RobotOf(opponent);
-        Controls.Get<Image>("Image_Head").Sprite = robot == null ? UIResourcesMgr.GetInstance().GetPlayerHeadIcon(opponent.FaceId) : UIResourcesMgr.GetInstance().GetHeroIcon_Small(robot.Avatar);
+        Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(robot?.Avatar.ToString() ?? opponent.FaceId);
         Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{robot?.Lv ?? (int)opponent.Level}";
         Controls.Get<Label>("Text_Name").Text = robot == null ? Label.Escape(opponent.Name) : Text(robot.NameId);
         Controls.Get<Label>("Text_Point").Text = robot == null ? UITools.GetInstance().ShowNumber((ulong)opponent.SeasonPoint) : robot.Grade.ToString();

@@ -14,8 +14,8 @@ public sealed class ChallengeListPanel : UIBase_Info
     private SceneObject go_ChallengeItemPfb = null!;
     private TimeTextCtrl addTimeTextCtrl = null!;
 
-    /// <summary>The player has asked for others, and is told when they have come.</summary>
-    private bool isPlayerClickRefresh;
+    /// <summary>Until the first opponents have come. When others do, the player is told so.</summary>
+    private bool isFirstShow = true;
 
     private string _selfCombat = "";
 
@@ -35,7 +35,7 @@ public sealed class ChallengeListPanel : UIBase_Info
     public override void OnCreate()
     {
         CloseWith("Button_Close", "Button_Bg");
-        Controls.OnClick("Button_Refresh", OnButtonRefreshClick);
+        Controls.OnClick("Button_Refresh", RefreshChallengeList);
         Controls.OnClick("Button_Add", OnButtonAddClick);
         go_ChallengeItemPfb = ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.ChallengeListPanel_ChallengeItem_prefab.LoadTemplate();
         addTimeTextCtrl = Controls.Get("Text_AddTime").AddComponent<TimeTextCtrl>();
@@ -44,12 +44,6 @@ public sealed class ChallengeListPanel : UIBase_Info
         this.Hear(SysMessageTypes.SMT_Arena_Buy, RefreshChallengeCount);
         SetSelfComb();
         RefreshChallengeCount();
-    }
-
-    private void OnButtonRefreshClick()
-    {
-        isPlayerClickRefresh = true;
-        RefreshChallengeList();
     }
 
     /// <summary>Asks for a new list. From then on the server goes by that one: nobody in the old list can be chosen any more.</summary>
@@ -141,11 +135,11 @@ public sealed class ChallengeListPanel : UIBase_Info
             KeepList();
             return;
         }
-        if (isPlayerClickRefresh)
+        if (!isFirstShow)
         {
-            isPlayerClickRefresh = false;
             Toast(refreshed);
         }
+        isFirstShow = false;
         var place = Controls.Get("GO_ChallengeList").Transform;
         while (place.ChildCount > 0)
         {
@@ -163,7 +157,6 @@ public sealed class ChallengeListPanel : UIBase_Info
     /// <summary>The server has refused another one, and still goes by this.</summary>
     private void KeepList()
     {
-        isPlayerClickRefresh = false;
         foreach (var row in Rows())
         {
             row.ButtonCanClick();

@@ -30,7 +30,7 @@ internal static class Opponents
         }
         if (FindRobot(role.nickName, role.userID) is { } robot)
         {
-            return icons.GetHeroIcon_Small(robot.Avatar);
+            return icons.GetPlayerHeadIcon(robot.Avatar.ToString());
         }
         var leader = role.Armies.Values.FirstOrDefault(static army => army.eEntity == E_Entity.Hero);
         return !battle.Kind.IsAgainstPlayer && leader != null ? icons.GetHeroIcon_Small(leader.configId) : icons.GetPlayerHeadIcon(role.faceName);
