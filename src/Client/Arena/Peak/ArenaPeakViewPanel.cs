@@ -10,7 +10,9 @@ using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.ChatFriend;
 using Vantor.UI.LayoutManager;
 using Vantor.UI.Main;
+using Vantor.UI.Mall;
 using Vantor.UI.Rank;
+using Vantor.UI.Shop;
 
 namespace Vantor.UI.Arena.Peak;
 
@@ -51,7 +53,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         Controls.OnClick("Button_Rank", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Peak));
         Controls.OnClick("Button_Edit", static () => UIMgr.instance.OpenPanel<LayoutManagerList>());
         Controls.OnClick("Button_Chat", static () => ChatFriendUIMgr.instance?.OpenChatPanel(ChannelType.World, 0, "", ""));
-        Controls.OnClick("Button_Shop", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.荣耀商店));
+        Controls.OnClick("Button_Shop", static () => UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena));
         Controls.OnClick("Button_WarReport", static () => Toast(SharedTexts.ComingSoon));
         this.Hear<ulong>(SysMessageTypes.SMT_Arena_MatchFind, (result, seconds) =>
         {

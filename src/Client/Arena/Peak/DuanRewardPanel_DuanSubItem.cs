@@ -13,8 +13,8 @@ public sealed class DuanRewardPanel_DuanSubItem : SkinPart
     internal void InitDuanSubItem(ArenaClass info, int index)
     {
         var step = info.Steps[index];
-        var own = ArenaSys.GetInstance().GetPoint(info.Arena);
-        Controls.Get("GO_Bg").SetActive(own >= step.MinFra && own <= step.MaxFra);
+        var own = PlunderArenaSys.GetInstance().GetClassInfo();
+        Controls.Get("GO_Bg").SetActive((own.ClassId, own.SubId) == (info.Index, index));
         Controls.Get<Image>("Image_Duan").Sprite = info.Badge;
         Controls.Get("Image_Sub").SetActive(info.Index != _highest);
         Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(index + 1);

@@ -62,8 +62,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        const int raids = 306066;
-        const int peak = 675319;
+        const int rules = 306066;
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
@@ -74,7 +73,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_Rank", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Peak));
         Controls.OnClick("Button_BattlePass", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Pass));
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(
-            Text(IsPeak ? peak : raids), Controls.Get("Button_Info"), OffectX: 0, OffsetY: -0.6f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 460, horizontalFit: FitMode.Unconstrained));
+            Text(rules), Controls.Get("Button_Info"), OffectX: 0, OffsetY: -0.6f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 460, horizontalFit: FitMode.Unconstrained));
         Controls.OnClick("Button_Duan", static () => UIMgr.instance.OpenPanel<DuanRewardPanel>().InitDuanRewardView());
         BuildStage();
         InitBoxes();
