@@ -77,7 +77,7 @@ public sealed class TeamInviteItem : SkinPart
 
     private void RefreshState()
     {
-        var isInvited = TeamMgr.instance?.invitedCache.ContainsKey(_userId) == true;
+        var isInvited = TeamMgr.instance?.invitedCache.GetValueOrDefault(_userId) > 0;
         Controls.Get("Text_Sended").SetActive(isInvited);
         Controls.Get("Btn_Add").SetActive(!isInvited && _isOnline && !TeamController.singleton.IsTeammateToSelf(_userId));
     }

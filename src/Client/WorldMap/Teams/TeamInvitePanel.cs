@@ -93,7 +93,12 @@ public sealed class TeamInvitePanel : UIBase_Panel
             Source.Guild => CountMembers(),
             _ => (_nearbyList.Count, _nearbyList.Count),
         };
-        Controls.Get<Label>("Text_Num").Text = count == 0 ? "" : curSelectTab == Source.Nearby ? count.ToString() : $"{online}/{count}";
+        Controls.Get<Label>("Text_Num").Text = curSelectTab switch
+        {
+            Source.Nearby => count == 0 ? "" : count.ToString(),
+            Source.Guild when !GuildSys.GetInstance().hasGuild => "",
+            _ => $"{online}/{count}",
+        };
         Controls.Get("Empty").SetActive(count == 0);
         _scrollview.Init(count, _item);
     }

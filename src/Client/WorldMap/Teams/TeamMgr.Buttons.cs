@@ -28,7 +28,7 @@ public sealed partial class TeamMgr
     {
         [TeamClickType.CaptainClickSelf] = [TeamBtnType.Exit],
         [TeamClickType.CaptainClickMember] = [TeamBtnType.Transfer, TeamBtnType.Kicking, TeamBtnType.More],
-        [TeamClickType.CaptainClickMember_UnFollowing] = [TeamBtnType.InviteFollow, TeamBtnType.Transfer, TeamBtnType.Kicking, TeamBtnType.More],
+        [TeamClickType.CaptainClickMember_UnFollowing] = [TeamBtnType.Transfer, TeamBtnType.Kicking, TeamBtnType.More],
         [TeamClickType.MemberClickSelf_UnFollowing] = [TeamBtnType.Following, TeamBtnType.Exit],
         [TeamClickType.MemberClickOther_UnFollowing] = [TeamBtnType.More],
         [TeamClickType.MemberClickSelf_Following] = [TeamBtnType.UnFollowing, TeamBtnType.Exit],
@@ -44,6 +44,7 @@ public sealed partial class TeamMgr
         [TeamBtnType.Following] = OnBtnFollowingClick,
         [TeamBtnType.InviteFollow] = OnBtnInviteFollowingClick,
         [TeamBtnType.UnFollowing] = OnBtnUnFollowingClick,
+        [TeamBtnType.View] = static _ => { },
         [TeamBtnType.More] = OnBtnMoreClick,
     };
 

@@ -99,12 +99,12 @@ public sealed partial class TeamMgr
     /// <param name="dt">Seconds.</param>
     public void Update(float dt)
     {
-        for (var i = invitedCache.Count - 1; i >= 0; i--)
+        for (var i = 0; i < invitedCache.Count;)
         {
             var (userId, seconds) = invitedCache.GetAt(i);
-            if (seconds > dt)
+            if (seconds > 0)
             {
-                invitedCache.SetAt(i, seconds - dt);
+                invitedCache.SetAt(i++, seconds - dt);
                 continue;
             }
             invitedCache.RemoveAt(i);
