@@ -96,6 +96,9 @@ public abstract partial class MiniMapBase : UIBase_Panel
         return AssetBundleLoader.GetInstance().SyncLoadAsset<Sprite>(map is MultiDungeonMap ? pictures.DungeonChart_png : isSiege ? pictures.SeaChartSiege_png : pictures.SeaChart_png);
     }
 
+    /// <summary>Something that the open tip tells is different now.</summary>
+    protected void RefreshTip() => curSelectNpcNode.Tell(node => _tips.Init(node, OnTransferClick));
+
     protected void OnNodeClick(MiniMapNode_NPC node) => curSelectNpcNode = node;
 
     /// <summary>The home is on its way.</summary>

@@ -199,10 +199,9 @@ public sealed class MiniMapPanel_Main : MiniMapBase
     /// <summary>What the tip says of today.</summary>
     private void OnNewDay(int seconds)
     {
-        if (seconds != SysMgr.NewDayBegins && curSelectNpcNode is var chosen && chosen != null)
+        if (seconds != SysMgr.NewDayBegins)
         {
-            curSelectNpcNode = null;
-            curSelectNpcNode = chosen;
+            RefreshTip();
         }
     }
 

@@ -19,11 +19,9 @@ public sealed class MiniMapPanel_MuiltDungeon : MiniMapBase
 
     private void CreateNpcFlag(DungeonSceneInfo dungeon)
     {
-        var units = Map.logic.homeLayerLogic.data;
-        foreach (var unit in units.GetUnitDatas(EUnitType.NormalNpc).Concat(units.GetUnitDatas(EUnitType.NormalMonster)))
+        foreach (var npcId in dungeon.ShowList)
         {
-            var npcId = UnitLayoutInfo.GetNpcId(unit);
-            if (dungeon.ShowList.Contains(npcId) && SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId) is { } npc)
+            if (Map.logic.homeLayerLogic.GetUnitDataByNpcId(npcId) is { } unit && SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId) is { } npc)
             {
                 var template = Controls.Get(unit.uType == EUnitType.NormalNpc ? "Flag_Npc" : "Flag_Monster");
                 var flag = SceneObject.Instantiate(template, template.Transform.Parent);
