@@ -18,6 +18,8 @@ public sealed class TreasureTeamPanel : UIBase_Info
 
     private ChannelType _channel;
 
+    private bool CanTalk => _channel != ChannelType.Guild || GuildSys.GetInstance().hasGuild;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.TreasureMap.Prefab.TreasureTeamPanel_prefab;
 
     public override bool NeedShowPanelBase() => true;
@@ -28,16 +30,19 @@ public sealed class TreasureTeamPanel : UIBase_Info
         Controls.OnClick("Btn_Send", Send);
         var tabs = Controls.Get("Tab").GetOrAddComponent<TabCtrl>();
         tabs.InitTab("Btn");
-        tabs.ItemClickEvent += static (_, tab) =>
+        tabs.ItemSelectEvent += (tab, isSelected, id) =>
         {
-            var canTalk = _channels[tab] != ChannelType.Guild || GuildSys.GetInstance().hasGuild;
-            if (!canTalk)
+            if (!isSelected)
+            {
+                return;
+            }
+            _channel = _channels[id];
+            if (!CanTalk)
             {
                 Toast(_noGuild);
+                tab.Transform.Find("Select")!.Owner.SetActive(false);
             }
-            return canTalk;
         };
-        tabs.ItemSelectEvent += (_, isSelected, tab) => _channel = isSelected ? _channels[tab] : _channel;
         tabs.SetSelectedTab(0);
     }
 
@@ -63,7 +68,10 @@ public sealed class TreasureTeamPanel : UIBase_Info
         }
         var link = ChatMsgFactory.GetHrefCode(
             HrefType.TeamTreasure, PlayerSys.GetInstance().GetPlayerData().Level.ToString(), ((int)SceneController.CurView).ToString(CultureInfo.InvariantCulture));
-        ChatSys.GetInstance().RequestSendMsg((int)_channel, _channel == ChannelType.Guild ? GuildSys.GetInstance().GuildData!.GuildId : 0, link, ChatMsgType.Herf);
+        if (CanTalk)
+        {
+            ChatSys.GetInstance().RequestSendMsg((int)_channel, _channel == ChannelType.Guild ? GuildSys.GetInstance().GuildData!.GuildId : 0, link, ChatMsgType.Herf);
+        }
         Close();
     }
 }
