@@ -7,6 +7,8 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
 
     private const string _tag = nameof(VantorProfileManagementPanelBehaviour);
     private const string _prefix = "VantorAccountUI.ProfileManagement.";
+    private const string _realName = _prefix + "RealName";
+    private const string _realNameState = _realName + ".State";
 
     private SceneObject? _template;
 
@@ -32,7 +34,7 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
             Close();
         });
         OnClick(_prefix + "Switch", () => OnAccountSwitchClick?.Invoke());
-        OnClick(_prefix + "RealName", () =>
+        OnClick(_realName, () =>
         {
             UniformLogger.Info(_tag, "OnRealName");
             OnRealNameClick?.Invoke();
@@ -52,34 +54,49 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
         ShowBindings(types, profile);
     }
 
-    private void ShowRealName(bool isKnown)
+    public void HideRealnameState()
     {
-        const string button = _prefix + "RealName";
-        const string state = button + ".State";
-        var canAsk = !isKnown && OnRealNameClick != null;
-        var text = Texts.GetString(isKnown ? "Account_RealName_Auth" : "Account_RealName_UnAuth");
-        Show(button, VantorConfigurationManager.Configuration.InMainlandChina && canAsk);
-        Show(state, VantorConfigurationManager.Configuration.InMainlandChina && !canAsk);
-        Write(button, text);
-        Write(state, text);
+        Show(_realName, false);
+        Show(_realNameState, false);
     }
 
-    /// <summary>The template is the list's first row, and stays hidden.</summary>
+    /// <summary>Which row stands for a way in. Only the first one counts; otherwise it is the list's own.</summary>
+    public void SetBindItemTemplate(SceneObject template)
+    {
+        if (_template == null)
+        {
+            _template = template;
+        }
+    }
+
+    private void ShowRealName(bool isKnown)
+    {
+        if (!VantorConfigurationManager.Configuration.InMainlandChina)
+        {
+            HideRealnameState();
+            return;
+        }
+        var canAsk = !isKnown && OnRealNameClick != null;
+        var text = Texts.GetString(isKnown ? "Account_RealName_Auth" : "Account_RealName_UnAuth");
+        Show(_realName, canAsk);
+        Show(_realNameState, !canAsk);
+        Write(_realName, text);
+        Write(_realNameState, text);
+    }
+
+    /// <summary>The list's first row stays hidden.</summary>
     private void ShowBindings(IReadOnlyList<VantorLoginType> types, VantorUserProfile profile)
     {
         var list = Find(_prefix + "Binds.Content")!.Transform;
-        if (_template == null)
-        {
-            _template = list.Child(0).Owner;
-        }
-        _template.SetActive(false);
+        SetBindItemTemplate(list.Child(0).Owner);
+        list.Child(0).Owner.SetActive(false);
         for (var i = list.ChildCount - 1; i > 0; i--)
         {
             Destroy(list.Child(i).Owner);
         }
         foreach (var type in types)
         {
-            var row = SceneObject.Instantiate(_template, list);
+            var row = SceneObject.Instantiate(_template!, list);
             row.SetActive(true);
             row.AddComponent<BindItemBehaviour>().Render(type, profile, () => OnBindClick?.Invoke(type));
         }
