@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vantor.SDK;
 
 /// <summary>Asks whether the player agrees. It stays until its host knows that he does, or until he leaves.</summary>
@@ -12,6 +14,21 @@ public sealed class VantorInformingBehaviour : VantorAgreementsBehaviour
     public Action? CloseAction { get; set; } = App.Quit;
 
     protected override string TAG => "VantorAgreementSigningAgreeDialog";
+
+    /// <summary>Draws a line of "_" below a text, as long as the text is.</summary>
+    public static void CreateTextUnderLine(Label? text)
+    {
+        if (text == null)
+        {
+            return;
+        }
+        var line = SceneObject.Instantiate(text.Owner, text.Transform).GetComponent<Label>()!;
+        line.Owner.Name = "Underline";
+        var place = line.RectTransform;
+        (place.AnchorMin, place.AnchorMax, place.AnchoredPosition, place.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
+        line.Text = "_";
+        line.Text = new('_', Math.Max(1, (int)Math.Round(text.PreferredSize.X / line.PreferredSize.X)));
+    }
 
     public void ShowData(VantorAgreementSigningFile file)
     {
