@@ -56,6 +56,9 @@ public sealed class EventCollectionTests : IDisposable
         Configure("""{ "edges": [3, 1, 30], "discarded": ["^secret\\.", "(", "", "(?<!un)known", "(a+)+!"], "levels": 510 }""");
         Wait(AbstractDeviceEvent.Name, times: 2);
         Assert.Contains(_player.Account, _player.Servers.Accounts.Events[0]);
+        var state = EventHub.SharedInstance.GetCollectionEnvConfig().ToString();
+        Assert.StartsWith("SDK strategy:sdk{eventNameFilters=^secret\\.,(,,", state);
+        Assert.DoesNotContain(_player.Servers.Accounts.Settings["EventKey"].Split(';')[1], state);
         foreach (var name in (string[])["unknown", "secret.b", "known", new string('a', 50)])
         {
             EventHub.SharedInstance.PushGame(name, [], VantorEventEscalation.Level1, VantorEventImportance.Important);

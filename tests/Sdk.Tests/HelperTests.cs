@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.IO.Compression;
 using System.Text.Json.Nodes;
 
 namespace Vantor.SDK.Tests;
@@ -95,6 +97,99 @@ public sealed class HelperTests
     }
 
     [Fact]
+    public void Long_work_is_done_elsewhere_and_taken_up_on_the_main_thread()
+    {
+        var platform = new Headless();
+        Loop.Start(platform);
+        var work = new Halving(new SceneObject("sdk").AddComponent<VantorBehaviour>());
+        work.Excute(0); // fails, and nothing follows
+        work.Excute(8);
+        Patience.Until(() =>
+        {
+            platform.Turn(0.1);
+            return work.Results.Count > 0;
+        });
+        Assert.Equal([(4, Environment.CurrentManagedThreadId)], work.Results);
+        Assert.NotEqual(Environment.CurrentManagedThreadId, work.Thread);
+        Loop.Stop();
+    }
+
+    [Theory]
+    [InlineData("2023-12-31 23:59:59", "2024-01-01 00:00:00", true, true)]
+    [InlineData("2023-12-31 23:59:59", "2024-01-01 23:59:58", true, true)]
+    [InlineData("2023-12-31 00:00:00", "2024-01-01 23:59:59", false, true)]
+    [InlineData("2024-01-01 00:00:00", "2024-01-01 23:59:59", false, false)]
+    public void Days_are_those_of_the_player(string past, string now, bool isMorrow, bool isOver)
+    {
+        SystemClockHelper.Clock = new FarClock(Read(now));
+        var time = DateTimeHelper.GetTimeStampFromDateTimeOffset(Read(past));
+        Assert.Equal(past, DateTimeHelper.ToDefaultString(DateTimeHelper.GetDateTimeFromTimeStamp(time), FarClock.Format));
+        Assert.Equal((isMorrow, isOver), (DateTimeHelper.IsMorrow(time), DateTimeHelper.DoesExceedOneNaturalDay(time)));
+        Shared.Forget();
+
+        static DateTimeOffset Read(string text) => DateTimeOffset.Parse(text + FarClock.Offset, CultureInfo.InvariantCulture);
+    }
+
+    [Fact]
+    public void Files_are_copied_and_packed_by_their_names()
+    {
+        var folder = Directory.CreateTempSubdirectory("files-").FullName;
+        var (from, to, zip) = (Path.Combine(folder, "from"), Path.Combine(folder, "to"), Path.Combine(folder, "all.zip"));
+        foreach (var file in (string[])["a.txt", "b.log", "x/a.txt"])
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(from, file))!);
+            File.WriteAllText(Path.Combine(from, file), file);
+        }
+        Assert.True(DirectoryHelper.CopyFolder(from, to, "*.txt") && DirectoryHelper.CopyFolder(from, to, "*.txt"));
+        Assert.Equal(["to/a.txt"], Directory.GetFiles(to, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/')));
+        Assert.Equal((true, false, false), (DirectoryHelper.ContainFiles(to, "*.txt"), DirectoryHelper.ContainFiles(to, "*.log"), DirectoryHelper.ContainFiles(zip, "*")));
+        Assert.False(DirectoryHelper.CopyFolder(zip, to, "*"));
+
+        Assert.True(ZipHelper.CreateZip(from, zip));
+        Assert.False(ZipHelper.CreateZip(Path.Combine(from, "none"), zip)); // the earlier one stays whole
+        using (var archive = ZipFile.OpenRead(zip))
+        {
+            Assert.Equal(["a.txt", "a.txt", "b.log"], archive.Entries.Select(static entry => entry.FullName).Order());
+            Assert.Equal(["a.txt", "b.log", "x/a.txt"], archive.Entries.Select(static entry => new StreamReader(entry.Open()).ReadToEnd()).Order());
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void What_is_missing_or_of_another_kind_stops_nobody()
+    {
+        var value = JsonNode.Parse("""{ "number": 5, "numbers": [1, 2, "x", 3], "texts": ["a", 1] }""")!;
+        Assert.Equal((5, 0, 0), (value.GetInt("number"), value.GetInt("texts"), value.GetInt("none")));
+        Assert.Equal([1, 2], value.GetIntArray("numbers"));
+        Assert.Equal(["a", "1"], value.GetStringArray("texts"));
+        Assert.Equal([], value.GetStringArray("number").Concat(value.GetStringArray("none")));
+        Assert.Equal(("x", ""), (value["numbers"]!.AsArray().GetString(2), value["numbers"]!.AsArray().GetString(4)));
+        Assert.Equal("1,2,", ArraysHelper.ToString<int?>([1, null, 2]));
+        Assert.Equal(("0.0.0.0", "1.2.3.4"), (IPHelper.LongToIp(0), IPHelper.LongToIp(0x7_0102_0304)));
+    }
+
+    [Fact]
+    public void A_module_can_be_made_for_another_device()
+    {
+        _ = new ForeignModule(new("another"));
+        Assert.Equal("another", UDIDManager.GetUDID());
+        Shared.Forget();
+    }
+
+    [Theory]
+    [InlineData("", "_")]
+    [InlineData("____", "____")]
+    public void A_line_is_as_long_as_its_text(string text, string line)
+    {
+        Loop.Start(new Headless());
+        var label = new SceneObject("Text", new RectTransform()).AddComponent<Label>();
+        label.Text = text;
+        VantorInformingBehaviour.CreateTextUnderLine(label);
+        Assert.Equal(line, label.Transform.Child(0).Owner.GetComponent<Label>()!.Text);
+        Loop.Stop();
+    }
+
+    [Fact]
     public void A_damaged_answer_is_asked_for_anew()
     {
         var folder = Directory.CreateTempSubdirectory("answers-").FullName;
@@ -107,5 +202,32 @@ public sealed class HelperTests
         File.WriteAllText(file, File.ReadAllText(file).Replace("\"text\"", "\"test\""));
         Assert.Equal(("", "test"), (answers.ReadETagFromCache("a?1"), answers.ReadResponseFromCache("a?1")));
         Directory.Delete(folder, recursive: true);
+    }
+
+    private sealed class Halving(VantorBehaviour behaviour) : AsyncTask<int, int>(behaviour)
+    {
+        public int Thread { get; private set; }
+
+        public List<(int Result, int Thread)> Results { get; } = [];
+
+        protected override int DoInBackground(int parameters)
+        {
+            Thread = Environment.CurrentManagedThreadId;
+            return parameters == 0 ? throw new InvalidOperationException("nothing to halve") : parameters / 2;
+        }
+
+        protected override void OnPostExecute(int result) => Results.Add((result, Environment.CurrentManagedThreadId));
+    }
+
+    private sealed class ForeignModule(VantorContent content) : AbstractBaseModule(content);
+
+    private sealed class FarClock(DateTimeOffset now) : TimeProvider
+    {
+        public const string Format = "yyyy-MM-dd HH:mm:ss";
+        public const string Offset = " +09:00";
+
+        public override TimeZoneInfo LocalTimeZone { get; } = TimeZoneInfo.CreateCustomTimeZone("Far", TimeSpan.FromHours(9), "Far", "Far");
+
+        public override DateTimeOffset GetUtcNow() => now.ToUniversalTime();
     }
 }

@@ -93,14 +93,11 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
         {
             Warn("appConfig service time is null.");
         }
-        ClientIP = Number(2) is { } address ? LongToIp(address) : "";
+        ClientIP = Number(2) is { } address ? IPHelper.LongToIp(address) : "";
         Tell($"ip:{ClientIP}");
 
         long? Number(int group) => groups.ElementAtOrDefault(group)?.Split('=') is [_, var number, ..] ? long.Parse(number, CultureInfo.InvariantCulture) : null;
     }
-
-    /// <summary>16909060 is "1.2.3.4".</summary>
-    private static string LongToIp(long ip) => string.Join('.', BitConverter.GetBytes((uint)ip).Reverse());
 
     private static VantorAppSource ReadSource(string? code)
     {

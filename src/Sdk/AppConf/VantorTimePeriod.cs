@@ -22,7 +22,7 @@ public sealed record VantorTimePeriod(VantorEasternStandardTime? StartAt, Vantor
             try
             {
                 return (string?)period[name] is { Length: > 0 } time
-                    ? new(DateTimeOffset.ParseExact($"{time} {offset}", "yyyy-M-d H:m zzz", CultureInfo.InvariantCulture).ToUnixTimeSeconds())
+                    ? new(DateTimeHelper.GetTimeStampFromDateTimeOffset(DateTimeOffset.ParseExact($"{time} {offset}", "yyyy-M-d H:m zzz", CultureInfo.InvariantCulture)))
                     : null;
             }
             catch (Exception error) when (error is FormatException or InvalidOperationException)

@@ -24,7 +24,7 @@ internal static class NTPServerHelper
         request[0] = question;
         await line.SendAsync(request, patience.Token);
         var time = Read((await line.ReceiveAsync(patience.Token)).Buffer);
-        UniformLogger.Info(nameof(NTPServerHelper), $"networkDateTime:{DateTimeOffset.FromUnixTimeMilliseconds(time)}");
+        UniformLogger.Info(nameof(NTPServerHelper), $"networkDateTime:{DateTimeHelper.TimestampToUtc(time)}");
         return time;
     }
 

@@ -9,7 +9,7 @@ public static class UIIDFactory
     {
         if (LocalStorage.ReadString(_key) == "")
         {
-            LocalStorage.WriteString(_key, Guid.NewGuid().ToString());
+            LocalStorage.WriteString(_key, IDsHelper.GetUUID());
         }
         return LocalStorage.ReadString(_key);
     }

@@ -2,7 +2,7 @@ namespace Vantor.SDK;
 
 /// <summary>Takes all events until the app configuration says how they are collected.</summary>
 internal sealed class DefaultEventHubClient(EventRecorder recorder)
-    : EventHubClient(Mode.Normal, recorder, StreamConfig.Default, new(EventStrategyConfig.Resolve([], []), null, new FlushTrigger()), null, "")
+    : EventHubClient(Mode.Normal, recorder, StreamConfig.Default, new(EventStrategyConfig.Resolve("sdk", [], []), null, new FlushTrigger()), null, "")
 {
     private readonly DailyDeviceEvent _deviceEvent = new();
 

@@ -21,12 +21,12 @@ internal sealed record EventCollectionConfig(
             StreamConfig.Create(streams[0], streams[1], streams[3]),
             Strategy("sdk", VantorConfigurationManager.Configuration.Version.GenerateProduct()),
             Strategy("game", VantorConfigurationManager.Configuration.Game.AppVersionName),
-            new(VerifyVIPs(settings), EventStrategyConfig.Resolve([user], [user])));
+            new(VerifyVIPs(settings), EventStrategyConfig.Resolve("VantorID", [user], [user])));
 
         EventStrategyConfig Strategy(string stream, string version)
         {
             var own = EventStrategyLevel.Create(settings[$"{stream}-{version}"]);
-            return EventStrategyConfig.Resolve([own, EventStrategyLevel.Create(settings[stream]), common], [own, common]);
+            return EventStrategyConfig.Resolve(stream, [own, EventStrategyLevel.Create(settings[stream]), common], [own, common]);
         }
     }
 

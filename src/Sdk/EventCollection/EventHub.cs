@@ -14,6 +14,7 @@ public sealed class EventHub
     private readonly EventRecorder _sdkRecorder = new("sdk");
     private readonly EventRecorder _gameRecorder = new("game");
 
+    private EventCollectionConfig? _config;
     private EventHubClient? _sdkClient;
     private EventHubClient? _gameClient;
     private string? _gameId;
@@ -78,6 +79,10 @@ public sealed class EventHub
     /// <summary>The program ends: what was told last is still written.</summary>
     public void Finish() => Array.ForEach([_defaultRecorder, _sdkRecorder, _gameRecorder], static recorder => recorder.Finish());
 
+    internal VantorEventCollectionEnvConfig GetCollectionEnvConfig() => new(
+        _config?.SDKStream, _config?.GameStream,
+        StrategyOf("sdk", _config?.SDKConfig), StrategyOf("VantorID", _config?.CurrentConfig.Config), StrategyOf("game", _config?.GameConfig));
+
     /// <summary>The player may have agreed by now: what had to wait for that leaves.</summary>
     internal void FlushIfDue() => Array.ForEach([DefaultClient, _gameClient, _sdkClient], static client => client?.ShouldFlush(new EmptyEventPacket()));
 
@@ -86,14 +91,16 @@ public sealed class EventHub
 
     private static void Tell(string message) => UniformLogger.Info(nameof(EventHub), message);
 
+    private static EventStrategyConfig StrategyOf(string name, EventStrategyConfig? config) => config ?? EventStrategyConfig.Resolve(name, [], []);
+
     private static void Print(EventCollectionConfig config, string ip)
     {
         Tell($"ip:{ip}");
         Tell($"mode:{config.Mode}");
-        Tell($"sdkStrategy:sdk{config.SDKConfig}");
-        Tell($"gameStrategy:game{config.GameConfig}");
-        Tell($"currentUserStrategy:VantorID{config.CurrentConfig.Config}");
-        Tell($"VantorIDs:{string.Join(',', config.CurrentConfig.VantorIDs)}");
+        Tell($"sdkStrategy:{config.SDKConfig}");
+        Tell($"gameStrategy:{config.GameConfig}");
+        Tell($"currentUserStrategy:{config.CurrentConfig.Config}");
+        Tell($"VantorIDs:{ArraysHelper.ToString(config.CurrentConfig.VantorIDs)}");
     }
 
     private void OnLoggedIn(VantorNotification notification) => OnVantorIdChange(AccountDefaultCompactProxy.GetVantorId);
@@ -114,6 +121,7 @@ public sealed class EventHub
             var config = EventCollectionConfig.Create(loaded.MetaData);
             Tell("validate eventcollectionAppconfigSchema ok.");
             Print(config, loaded.ClientIP);
+            _config = config;
             _gameClient = new GameEventHubClient(config, _gameRecorder, loaded.ClientIP);
             _sdkClient = new SDKEventHubClient(config, _sdkRecorder, loaded.ClientIP);
         }

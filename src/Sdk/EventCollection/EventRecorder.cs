@@ -27,7 +27,7 @@ internal sealed class EventRecorder(string name)
     public void Write(string record) => InTurn(Own, own =>
     {
         const int most = 16 << 20;
-        if (SizeOf(own) <= most) // else nobody has fetched them for long
+        if (FileHelper.GetFileSize(own) <= most) // else nobody has fetched them for long
         {
             File.AppendAllText(Path.Combine(own, _waiting), record + "\n");
         }
@@ -64,8 +64,6 @@ internal sealed class EventRecorder(string name)
         const int mostMilliseconds = 1000;
         _last.Wait(mostMilliseconds);
     }
-
-    private static long SizeOf(string own) => new DirectoryInfo(own).GetFiles().Sum(static file => file.Length);
 
     private static bool Delete(string own, string file)
     {
@@ -114,7 +112,7 @@ internal sealed class EventRecorder(string name)
             Directory.CreateDirectory(own);
             Adopt(own);
             var result = deed(own);
-            Size = SizeOf(own);
+            Size = FileHelper.GetFileSize(own);
             return result;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

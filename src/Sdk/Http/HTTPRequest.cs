@@ -55,10 +55,8 @@ internal sealed record HTTPRequest(string Method, string Path)
                     break;
                 }
             }
-            foreach (var (key, value) in Queries.Concat(Body?.Form ?? []))
-            {
-                all[key] = value;
-            }
+            all.AddAll(Queries);
+            all.AddAll(Body?.Form ?? []);
             foreach (var key in all.Keys)
             {
                 UniformLogger.Info(_tag, $"{key}");

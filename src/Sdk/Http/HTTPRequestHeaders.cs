@@ -15,13 +15,7 @@ internal sealed class HTTPRequestHeaders : IEnumerable<KeyValuePair<string, stri
     public void AddHeader(string name, string value) => _headers.Add(name, value);
 
     /// <summary>In place of those that have the same names.</summary>
-    public void AddHeaders(IEnumerable<KeyValuePair<string, string>> headers)
-    {
-        foreach (var (name, value) in headers)
-        {
-            _headers[name] = value;
-        }
-    }
+    public void AddHeaders(IEnumerable<KeyValuePair<string, string>> headers) => _headers.AddAll(headers);
 
     /// <summary>The names only: some values are secret.</summary>
     public override string ToString() => string.Join(' ', _headers.Keys);

@@ -19,7 +19,7 @@ internal sealed class FlowLog
         try
         {
             log._off = (int?)profiling?["flow_log"]?["off"] ?? log._off;
-            log.VIPs = [.. profiling?["flow_log"]?["vips"]?.AsArray().Select(static account => account!.ToString()) ?? []];
+            log.VIPs = profiling?["flow_log"]?.GetStringArray("vips") ?? [];
         }
         catch (Exception error) // it can be wrong in every way
         {

@@ -1,11 +1,11 @@
-using System.IO.Compression;
-
 namespace Vantor.SDK;
 
 /// <summary>Packs a player's logs and sends them.</summary>
 internal sealed class RunningTimeLogUploader(RunningTimeLogUploadService runningTimeLogUploadService)
 {
     private const string _tag = nameof(RunningTimeLogUploader);
+
+    private static readonly string[] _logs = ["*.txt", "*.log"];
 
     /// <returns>There were some, and all have arrived. Otherwise they are packed anew next time.</returns>
     public async Task<bool> Excute(string account)
@@ -46,11 +46,34 @@ internal sealed class RunningTimeLogUploader(RunningTimeLogUploadService running
             Directory.Delete(folder, recursive: true);
         }
         Directory.CreateDirectory(folder);
-        foreach (var log in Directory.Exists(LogHelper.LogFileDir) ? Directory.GetFiles(LogHelper.LogFileDir).Where(static file => Path.GetExtension(file) is ".txt" or ".log") : [])
+        foreach (var pattern in _logs)
         {
-            using var zip = ZipFile.Open(Path.Combine(folder, Path.GetFileName(log) + ".zip"), ZipArchiveMode.Create);
-            zip.CreateEntryFromFile(log, Path.GetFileName(log), CompressionLevel.SmallestSize);
+            if (!DirectoryHelper.CopyFolder(LogHelper.LogFileDir, folder, pattern))
+            {
+                UniformLogger.Error(_tag, $"copy {LogHelper.LogFileDir} to {folder} failed({pattern})!");
+            }
         }
-        return Directory.GetFiles(folder);
+        foreach (var pattern in _logs)
+        {
+            Zip(folder, pattern);
+        }
+        return Directory.GetFiles(folder, "*.zip");
+    }
+
+    /// <summary>One that can't be packed doesn't keep the others back.</summary>
+    private static void Zip(string folder, string pattern)
+    {
+        if (!DirectoryHelper.ContainFiles(folder, pattern))
+        {
+            UniformLogger.Error(_tag, $"destPath not exist any files{pattern}.");
+            return;
+        }
+        foreach (var log in Directory.GetFiles(folder, pattern))
+        {
+            if (!ZipHelper.CreateZip(log, log + ".zip"))
+            {
+                UniformLogger.Error(_tag, $"zip {log} failed");
+            }
+        }
     }
 }

@@ -9,7 +9,7 @@ internal sealed class APIGatewayDefaultHeadersBuilder(VantorConfiguration config
 {
     public IEnumerable<KeyValuePair<string, string>> Build(HTTPRequest request)
     {
-        var headers = new Dictionary<string, string> { ["date"] = Now.ToString("ddd, dd MMM yyyy HH:mm:ss 'GMT'", CultureInfo.InvariantCulture) };
+        var headers = new Dictionary<string, string> { ["date"] = DateTimeHelper.ToDefaultString(Now, "ddd, dd MMM yyyy HH:mm:ss 'GMT'") };
         if (request.Method != HTTPRequest.Get)
         {
             AddDigest(headers, request.Body);
@@ -17,14 +17,14 @@ internal sealed class APIGatewayDefaultHeadersBuilder(VantorConfiguration config
         headers["Vantor-UDID"] = UDIDManager.GetUDID();
         headers["Vantor-UIID"] = UIIDFactory.GetUIID();
         headers["Vantor-GameID"] = configuration.GameId;
-        headers["X-Vantor-NONCE"] = BitConverter.ToUInt32(RandomNumberGenerator.GetBytes(sizeof(uint))).ToString(CultureInfo.InvariantCulture);
+        headers["X-Vantor-NONCE"] = RandomHelper.RandomUint().ToString(CultureInfo.InvariantCulture);
         headers["Authorization"] = GenerateAuthorization(headers, request);
-        headers["X-Vantor-TRACEID"] = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        headers["X-Vantor-TRACEID"] = RandomHelper.GenerateRandom128bitNumber();
         return headers;
     }
 
     /// <summary>The server's time, as far as it is known: it refuses what seems to come from another day.</summary>
-    private static DateTimeOffset Now => DateTimeOffset.FromUnixTimeMilliseconds(
+    private static DateTimeOffset Now => DateTimeHelper.TimestampToUtc(
         ComponentsManager.ShareInstance.GetServerTime() is { } time && time.IsSynchronizedServerTime() && time.GetSeverTimestamp() is > 0 and var now ? now : SystemClockHelper.CurrentTimeMillis);
 
     private static void AddDigest(Dictionary<string, string> headers, HTTPRequestBody? body)

@@ -4,9 +4,6 @@ namespace Vantor.SDK;
 /// <param name="persistentFileName">The beginning of its keys in the settings.</param>
 internal sealed class ServerListModel(string persistentFileName)
 {
-    private readonly string _pickKey = persistentFileName + "_pick_prefix";
-    private readonly string _modeKey = persistentFileName + "_sal_rule_mode";
-    private readonly string _updatedKey = persistentFileName + "_updated_at";
     private string _pickPrefix = "";
 
     /// <summary>Each begins with its scheme and has no slash at its end. Empty if the build's own servers are meant.</summary>
@@ -16,6 +13,15 @@ internal sealed class ServerListModel(string persistentFileName)
 
     /// <summary>Which revision of the list this is. Null if it doesn't say so.</summary>
     public string? UpdatedAt { get; set; }
+
+    private string PickKey => persistentFileName + "_pick_prefix";
+
+    private string ModeKey => persistentFileName + "_sal_rule_mode";
+
+    private string UpdatedKey => persistentFileName + "_updated_at";
+
+    /// <summary>For the log.</summary>
+    public override string ToString() => $"salRuleMode:{SalRuleMode}\nsal:{ArraysHelper.ToString(Sal)}\npersistentFileName:{persistentFileName}";
 
     /// <summary>In the order in which they are to be tried.</summary>
     public IReadOnlyList<string> GetPickPrefix()
@@ -35,7 +41,7 @@ internal sealed class ServerListModel(string persistentFileName)
         {
             UpdatePersistentInfo(prefix, nameof(SALRuleMode.PickOver), UpdatedAt ?? "");
         }
-        else if (LocalStorage.ReadString(_modeKey) == nameof(SALRuleMode.PickOver))
+        else if (LocalStorage.ReadString(ModeKey) == nameof(SALRuleMode.PickOver))
         {
             UpdatePersistentInfo("", "", "");
         }
@@ -44,14 +50,14 @@ internal sealed class ServerListModel(string persistentFileName)
     /// <summary>The one that answered in an earlier run comes first, if the list is still the same.</summary>
     private IReadOnlyList<string> InOrder()
     {
-        var first = SalRuleMode == SALRuleMode.PickOver && LocalStorage.ReadString(_updatedKey) == UpdatedAt ? Sal.ToList().IndexOf(LocalStorage.ReadString(_pickKey)) : 0;
+        var first = SalRuleMode == SALRuleMode.PickOver && LocalStorage.ReadString(UpdatedKey) == UpdatedAt ? Sal.ToList().IndexOf(LocalStorage.ReadString(PickKey)) : 0;
         return first <= 0 ? Sal : [.. Sal.Skip(first), .. Sal.Take(first)];
     }
 
     private void UpdatePersistentInfo(string pick, string mode, string updatedAt)
     {
-        LocalStorage.WriteString(_pickKey, pick);
-        LocalStorage.WriteString(_modeKey, mode);
-        LocalStorage.WriteString(_updatedKey, updatedAt);
+        LocalStorage.WriteString(PickKey, pick);
+        LocalStorage.WriteString(ModeKey, mode);
+        LocalStorage.WriteString(UpdatedKey, updatedAt);
     }
 }

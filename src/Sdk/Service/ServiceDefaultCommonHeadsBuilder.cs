@@ -26,10 +26,7 @@ internal sealed class ServiceDefaultCommonHeadsBuilder(VantorConfiguration confi
         {
             signed["Resource"] = resource;
         }
-        foreach (var (name, value) in parameters)
-        {
-            signed[name] = value;
-        }
+        signed.AddAll(parameters);
         headers["Vantor-Sign"] = MD5Helper.GetMd5String(HTTPParamsSignHelper.BuildOrderSignDatas(signed) + configuration.SecretKey);
     }
 }

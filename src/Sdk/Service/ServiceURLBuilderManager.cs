@@ -51,6 +51,7 @@ internal sealed class ServiceURLBuilderManager
         foreach (var (type, parser) in _parses)
         {
             _serverListModels[type] = parser.Parse(rules) ?? new(parser.FileName);
+            UniformLogger.Info("URLBuilderManager", $"{type}\n{_serverListModels[type]}");
         }
     }
 }
