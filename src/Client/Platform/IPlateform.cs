@@ -7,7 +7,7 @@ namespace Vantor.Sys;
 /// What the game asks of the platform that it runs on: accounts, the app configuration, the login server, and the maker's
 /// other services. A platform leaves out those that it lacks: asking for them does nothing.
 /// </summary>
-public interface IPlateform
+public partial interface IPlateform
 {
     /// <summary>Starts the account service. <c>SMT_LOADING_APPConfig</c> tells when the app configuration is there.</summary>
     void InitVantorSDK();

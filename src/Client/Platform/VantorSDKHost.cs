@@ -13,11 +13,11 @@ public sealed class VantorSDKHost : VantorBehaviour
     public void RunInMainThread(Action a) => m_q.Enqueue(a);
 
     /// <summary>At its first frame, or now if that is over.</summary>
-    internal void OnceStarted(Action action)
+    internal void OnceStarted(Action? action)
     {
         if (sHasInit)
         {
-            action();
+            action?.Invoke();
             return;
         }
         sInitDelegate += action;

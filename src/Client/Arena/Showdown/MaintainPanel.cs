@@ -31,8 +31,11 @@ public sealed class MaintainPanel : UIBase_Tips
     {
         const int closesIn = 320557;
         this.type = type;
-        var left = type == PeakArena ? RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() : ArenaSys.GetInstance().GetArenaRemainTime();
-        Controls.Get<Label>("Text_MaintainTitle").Text = Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(left, true));
+        if (type is Showdown or PeakArena)
+        {
+            var left = type == PeakArena ? RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() : ArenaSys.GetInstance().GetArenaRemainTime();
+            Controls.Get<Label>("Text_MaintainTitle").Text = Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(left, true));
+        }
         Controls.Get<Label>("Text_MaintainContent").Text = Text(closesIn, UITools.GetInstance().FormateTime2(second30, false));
     }
 

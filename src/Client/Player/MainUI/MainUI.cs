@@ -80,6 +80,7 @@ public sealed partial class MainUI : UIBase_Main
     {
         CloudPlayer.GetInstance().RemoveSearchCloud();
         SkinObject.SetActive(true);
+        _activities.ResizeGO_Activity_Base();
     }
 
     public void HideMainUI() => SkinObject.SetActive(false);
