@@ -33,7 +33,7 @@ public sealed class BuildingInfo_SkinItem : SkinPart
     /// <summary>The chosen one offers itself, or tells what it waits for.</summary>
     public void SetSelected(bool selected)
     {
-        var isLocked = ArenaSys.GetInstance().GetClassId() + 1 < buildingBaseInfo.ArenaLv;
+        var isLocked = PlunderArenaSys.GetInstance().GetClassInfo().ClassId + 1 < buildingBaseInfo.ArenaLv;
         Controls.Get("Image_Sel").SetActive(selected);
         Controls.Get("GO_UnGot").SetActive(selected && isLocked);
         Controls.Get("Button_Use").SetActive(selected && !isLocked && !isUsed);

@@ -71,6 +71,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
         Controls.Get("GO_R1").SetActive(price.ItemId == _gold);
         Controls.Get("GO_R3").SetActive(price.ItemId == _crystal);
         BuildingTip.ShowBalances(Controls.Get("GO_Resources"), price.ItemId == _gold, price.ItemId == _crystal);
+        Controls.Get("GO_Resources").Controls().Get("Image_Gem").SetActive(false);
         var held = price.ItemId == _gold ? PlayerSys.GetInstance().GetResource_Gold() : PlayerSys.GetInstance().GetResource_Crystal();
         isCanChange = held >= price.Num;
         Controls.Get<Label>("Text_ChangeCost").ShowPrice(price.Num, held);

@@ -144,7 +144,6 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     private void ShowCanUpgradeView()
     {
         Controls.Get("GO_Way").SetActive(true);
-        Controls.Get("Button_Add").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.主城商店));
         Controls.Get("UnEnoughGo").SetActive(false);
         isGoldEnough = ShowPrice("GoldTxt", _next.UpConsume_GOLD, PlayerSys.GetInstance().GetResource_Gold());
         isMagicEnough = ShowPrice("MagicTxt", _next.UpConsume_MAGIC, PlayerSys.GetInstance().GetResource_Crystal());
