@@ -10,6 +10,9 @@ public sealed partial class SoundController
     /// <summary>From here on it is the music of a full screen.</summary>
     private const int _firstOfScreens = 2000;
 
+    /// <summary>From here on it goes on, whatever opens above its screen.</summary>
+    private const int _firstToStay = 9000;
+
     /// <summary>The music of open screens, the newest last. That of the place waits until they are closed.</summary>
     private readonly List<int> _screens = [];
 
@@ -30,12 +33,12 @@ public sealed partial class SoundController
         {
             BackMapId = id;
         }
-        PlayNewest();
+        PlayWanted();
     }
 
     public void PlayWorldBackground(int mapId) => PlayBackground(mapId + 1000);
 
-    /// <summary>A full screen closes: back to the music of the one below it, or of the place where the player is by now.</summary>
+    /// <summary>A full screen closes: back to the music of another one, or of the place where the player is by now.</summary>
     /// <param name="id">Its own music: the newest screen isn't always the first to close.</param>
     public void PlayLastBackgroud(int id)
     {
@@ -43,7 +46,7 @@ public sealed partial class SoundController
         {
             _screens.RemoveAt(index);
         }
-        PlayNewest();
+        PlayWanted();
     }
 
     /// <summary>Whatever place comes next has its own music again.</summary>
@@ -67,9 +70,10 @@ public sealed partial class SoundController
         return _SoundInfoList?._List.ContainsKey(GetSoundId(_music, id)) == true;
     }
 
-    private void PlayNewest()
+    private void PlayWanted()
     {
-        var id = _screens is [.., var screen] ? screen : BackMapId;
+        var staying = _screens.Find(static id => id >= _firstToStay);
+        var id = staying > 0 ? staying : _screens is [.., var newest] ? newest : BackMapId;
         if (id == LastMapId)
         {
             return;
