@@ -44,15 +44,22 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     /// <summary>The player's rank.</summary>
     private int selfRankType;
 
+    /// <summary>Somebody has got another rank, which the next list of members shows.</summary>
+    private bool modifyRankResult;
+
     /// <summary>Tells whether something in the guild still waits for the player.</summary>
     public event Action<bool>? GuildViewPanelCloseEvent;
 
     private static GuildSys Guild => GuildSys.GetInstance();
 
+    /// <summary>Since the player has looked at its tab.</summary>
+    private GuildViewPanel_MemberView Members => (GuildViewPanel_MemberView)panelArray[_members]!;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildViewPanel_prefab;
 
     public override void OnCreate()
     {
+        QuestSys.GetInstance().RequestCompleteQuestByType(Goal.LookAtGuild);
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         CloseWith("Btn_Close");
@@ -65,7 +72,6 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         tabCtrl.ItemClickEvent += OnTabClick;
         selfRankType = Guild.GuildData?.GuildRank ?? 0;
         tabCtrl.SetSelectedTab(_info);
-        QuestSys.GetInstance().RequestCompleteQuestByType(Goal.LookAtGuild);
     }
 
     /// <summary>The screens that have led here learn that the player comes back, perhaps with a guild.</summary>
@@ -147,10 +153,6 @@ public sealed partial class GuildViewPanel : UIBase_Panel
 
     private void OnResult(SysMessageTypes kind, int Result)
     {
-        if (kind == SysMessageTypes.SMT_Guild_Info)
-        {
-            ShowApplications(Result);
-        }
         if (Result != 0)
         {
             Toast(Refusal(kind, Result));
@@ -164,16 +166,27 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         {
             case SysMessageTypes.SMT_Guild_Info:
                 OnGuildTold();
+                ShowApplications();
                 break;
             case SysMessageTypes.SMT_Guild_Exit:
                 Leave();
                 break;
             case SysMessageTypes.SMT_Guild_ModifyRank:
                 Guild.RequestMemberList();
+                modifyRankResult = true;
                 break;
             case SysMessageTypes.SMT_Guild_MemberList when tabCtrl.GetTabId() == _members:
                 selfRankType = Guild.GetMember(PlayerSys.GetInstance().GetUserId())?.Rank ?? selfRankType;
                 Refresh();
+                if (modifyRankResult)
+                {
+                    Members.ShowChanged();
+                    modifyRankResult = false;
+                }
+                break;
+            case SysMessageTypes.SMT_Guild_RemoveMember when tabCtrl.GetTabId() == _members:
+                Refresh();
+                Members.ShowAfterRemoval();
                 break;
             case SysMessageTypes.SMT_Guild_TransferMaster:
                 selfRankType = (int)EM_GuildRankType.E_ELITE; // until the server tells it
@@ -204,17 +217,14 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     }
 
     /// <summary>The guild's record has come, with the applications that the player wants to see.</summary>
-    private void ShowApplications(int Result)
+    private void ShowApplications()
     {
-        if (panelArray[_config] is GuildViewPanel_ConfigView config && config.IsGetCheckList())
+        if (tabCtrl.GetTabId() == _config && panelArray[_config] is GuildViewPanel_ConfigView config && config.IsGetCheckList())
         {
+            var applications = UIMgr.instance.OpenPanel<GuildConfigPanel>();
+            applications.ShowCheckItem();
+            applications.ApplyListCountEvent += ShowApplicationsRedPoint;
             config.SetGetCheckFlag();
-            if (Result == 0 && tabCtrl.GetTabId() == _config)
-            {
-                var applications = UIMgr.instance.OpenPanel<GuildConfigPanel>();
-                applications.ShowCheckItem();
-                applications.ApplyListCountEvent += ShowApplicationsRedPoint;
-            }
         }
     }
 

@@ -25,9 +25,6 @@ public sealed class GuildViewPanel_MemberView : GuildView
     private int selfRank;
     private GUILD_INFO _guild = new();
 
-    /// <summary>What rank the member had whose card the player has opened.</summary>
-    private int _clickMemberRank;
-
     /// <summary>Who stood above him. Above the first one nobody does: then it is still who it was before.</summary>
     private ulong previousMemberUserId;
 
@@ -35,6 +32,20 @@ public sealed class GuildViewPanel_MemberView : GuildView
     {
         _guild = guild;
         InitView(members, selfRank);
+    }
+
+    /// <summary>Leads to the member whose rank the player has changed.</summary>
+    public void ShowChanged() => ScrollTo(clickMemberUserId);
+
+    /// <summary>In place of one who was sent away stands whoever was above him.</summary>
+    public void ShowAfterRemoval()
+    {
+        if (previousMemberUserId == 0)
+        {
+            memberContentSV.SetContentPosByItemId(0);
+            return;
+        }
+        ScrollTo(previousMemberUserId);
     }
 
     protected override void Created()
@@ -59,7 +70,6 @@ public sealed class GuildViewPanel_MemberView : GuildView
         memberItemList = [.. members.Where(static member => !IsSelf(member))];
         Controls.Get("GO_Alone").SetActive(memberItemList.Count == 0);
         memberContentSV.Init(memberItemList.Count, go_MemberItemPfb, Refresh: true);
-        Follow();
     }
 
     private static bool IsSelf(MEMBER_LIST_ITEM member) => member.UserId == PlayerSys.GetInstance().GetUserId();
@@ -90,28 +100,16 @@ public sealed class GuildViewPanel_MemberView : GuildView
     private void OnHeadBtnClick(MEMBER_LIST_ITEM member)
     {
         clickMemberUserId = member.UserId;
-        _clickMemberRank = member.Rank;
         previousMemberUserId = memberItemList.TakeWhile(other => other.UserId != member.UserId).LastOrDefault()?.UserId ?? previousMemberUserId;
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(member.UserId, ModuleType.Guild, member.Rank, selfRank, member.Name);
     }
 
-    /// <summary>Who has got another rank stays in view; in place of one who was sent away, whoever stood above him.</summary>
-    private void Follow()
+    private void ScrollTo(ulong userId)
     {
-        var index = memberItemList.FindIndex(member => member.UserId == clickMemberUserId);
-        if (clickMemberUserId == 0 || (index >= 0 && memberItemList[index].Rank == _clickMemberRank))
+        var index = memberItemList.FindIndex(member => member.UserId == userId);
+        if (index >= 0)
         {
-            return;
+            memberContentSV.SetContentPosByItemId(index);
         }
-        clickMemberUserId = 0;
-        if (index < 0 && previousMemberUserId != 0)
-        {
-            index = memberItemList.FindIndex(member => member.UserId == previousMemberUserId);
-            if (index < 0)
-            {
-                return;
-            }
-        }
-        memberContentSV.SetContentPosByItemId(index);
     }
 }

@@ -278,6 +278,37 @@ public sealed class GuildScreenTests : IDisposable
         Assert.NotEqual(0, list.GetCurItemId());
     }
 
+    [Fact]
+    public void The_members_stay_where_they_are_until_the_player_sends_one_away()
+    {
+        const ulong openToAll = 3;
+        const int first = 100;
+        _game.Press("Btn_Join");
+        _game.Until(() => _game.IsShown("Text_Comb"));
+        Guild.RequestJoinGuild(openToAll, 1);
+        _game.Until(() => _game.IsShown("GuildViewPanel(Clone)"));
+        _game.Press("Btn_Type2");
+        _game.Until(() => _game.TextOf("Text_Member") == "Members(2)");
+        _game.Pass(1); // the tab asks for them once more
+        _game.Server!.Game.Send(new MSG_RESP_GET_GUILD_MEMBER_LIST
+        {
+            Version = 1000,
+            MemberList = { Enumerable.Range(first, 30).Select(static id => new MEMBER_LIST_ITEM { UserId = (ulong)id, Rank = (int)EM_GuildRankType.E_MEMBER }) },
+        });
+        _game.Until(() => _game.TextOf("Text_Member") == "Members(30)");
+        var list = Scene.Find("GuildViewPanel_MemberView(Clone)")!.GetComponent<ControlIndex>()!.Get<InfiniteScrollView2>("Content");
+        list.SetContentPosByItemId(15);
+        var seen = list.GetCurItemId();
+        Assert.NotEqual(0, seen);
+
+        _game.Server.Game.Send(new MSG_NOTICE_GUILD_UPDATE { Id = openToAll, RemovePlayerId = first });
+        _game.Until(() => _game.TextOf("Text_Member") == "Members(29)");
+        Assert.Equal(seen, list.GetCurItemId());
+        _game.Server.Game.Send(new MSG_RESP_KICK_OUT_GUILD { Id = first + 1 });
+        _game.Until(() => _game.TextOf("Text_Member") == "Members(28)");
+        Assert.Equal(0, list.GetCurItemId());
+    }
+
     private static string TextIn(string field) => Scene.Find("GuildCreateModifyPanel(Clone)")!.GetComponent<ControlIndex>()!.Get<InputField>(field).Text;
 
     private void Give(int resource, int count) => _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -resource, count);
