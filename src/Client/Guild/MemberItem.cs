@@ -36,12 +36,12 @@ public sealed class MemberItem : SkinPart
 
     protected override void Created() => Controls.OnClick("Image_Head", () => OnHeadBtnClickEvent?.Invoke(_member));
 
-    /// <summary>"Online", or how long ago that was: a week if nobody knows.</summary>
+    /// <summary>"Online", which the player himself always is, or how long ago that was: a week if nobody knows.</summary>
     private static string GetState(MEMBER_LIST_ITEM member, bool tellsAllDays)
     {
         const int online = 80122;
         const long longest = 7 * UITools.OneDay;
-        if (member.OnLine)
+        if (member.OnLine || member.UserId == PlayerSys.GetInstance().GetUserId())
         {
             return $"<color=#B8F05A>{Text(online)}</color>";
         }
