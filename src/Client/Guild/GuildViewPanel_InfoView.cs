@@ -159,8 +159,11 @@ public sealed class GuildViewPanel_InfoView : GuildView
 
     private void OnHuntingClick()
     {
-        SetHuntRedPoint(false);
-        PlayerSys.GetInstance().HuntingOnlineShowOnce = false;
+        if (Controls.Get("GO_HuntRedPoint").ActiveSelf)
+        {
+            SetHuntRedPoint(false);
+            PlayerSys.GetInstance().HuntingOnlineShowOnce = false;
+        }
         Post(SysMessageTypes.SMT_Guild_HuntClickHideRedPoint);
         UIMgr.instance.OpenPanel<GuildHuntPanel>();
     }
