@@ -83,7 +83,7 @@ public sealed class GuildListPanel : UIBase_Panel
         Controls.OnClick("Btn_Search", Search);
         search.Submitted.Add(_ => Search());
 
-        void Search() => RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, search.Text.Trim());
+        void Search() => RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, search.Text);
     }
 
     private void On_SMT_Guild_List(int Result)

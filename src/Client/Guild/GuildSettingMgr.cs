@@ -97,7 +97,7 @@ public static class GuildSettingMgr
         const int noName = 676516;
         const int isTheSame = 676519;
         const int tooLong = 80061;
-        if (name.Trim() == "")
+        if (name == "")
         {
             Toast(noName);
         }
