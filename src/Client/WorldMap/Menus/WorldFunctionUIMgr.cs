@@ -196,6 +196,7 @@ public sealed class WorldFunctionUIMgr
     /// <summary>Whoever was the aim of the jump shows what can be done with him.</summary>
     public void OnHomeTransferArrived(PathData.ArrivedAttachment arrival)
     {
+        HideUI(); // whoever it is about is far away now
         if (arrival.value == 0)
         {
             return;
