@@ -62,10 +62,15 @@ public abstract partial class MiniMapBase
 
     private void UpdateMapScale(float delta)
     {
-        if (delta != 0)
+        if (delta == 0)
         {
-            curSelectNpcNode = null;
-            mapScale = Math.Clamp(mapScale * (2 - MathF.Pow(0.95f, scaleSpeed * delta)), scaleMin, scaleMax);
+            return;
+        }
+        curSelectNpcNode = null;
+        var scale = Math.Clamp(mapScale * (2 - MathF.Pow(0.95f, scaleSpeed * delta)), scaleMin, scaleMax);
+        if (scale != mapScale) // else the page glides on
+        {
+            mapScale = scale;
         }
     }
 
