@@ -16,6 +16,7 @@ public sealed class DiffSizeScrollerController<D, V> : ScrollerController<V>
         : base(scroller, cellView)
     {
         getDataFunc = dataFunc;
+        GetNumberOfCellsFunc = () => getDataFunc().Count;
         GetCellViewSizeFunc = index => Math.Max(getDataFunc()[index].cellSize, _least);
     }
 
@@ -44,6 +45,4 @@ public sealed class DiffSizeScrollerController<D, V> : ScrollerController<V>
     }
 
     private float FindMargins() => scroller.IsHorizontal ? scroller.Padding.Left + scroller.Padding.Right : scroller.Padding.Top + scroller.Padding.Bottom;
-
-    protected override int GetNumberOfCells() => getDataFunc().Count;
 }
