@@ -6,7 +6,7 @@ namespace Vantor.DevTools;
 /// Outlines the buildings of the home that touch the first one, along the cells. Points are numbered; a point knows the next one in
 /// each direction: 0 to the left, 1 down, 2 to the right, 3 up.
 /// </summary>
-public sealed class TestRectilinearBorder : Component
+public sealed partial class TestRectilinearBorder : Component
 {
     private const int _none = -1;
     private const int _directions = 4;

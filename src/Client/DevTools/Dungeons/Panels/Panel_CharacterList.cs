@@ -44,9 +44,12 @@ public sealed class Panel_CharacterList : BasePanel
     private void CorrectionList(string text)
     {
         curHeroDatas.RemoveRange(1, curHeroDatas.Count - 1);
-        curHeroDatas.AddRange(Center.RetriveData<FileData>()!.m_HeroInfo.GetHeroList().Values.Where(hero =>
-            (dataConditions.Length == 0 || dataConditions.Contains(hero.Type)) &&
-            (hero.Id.ToString().Contains(text, StringComparison.Ordinal) || Text(hero.NameId).Contains(text, StringComparison.Ordinal))));
+        if (Center.RetriveData<FileData>() is { } tables)
+        {
+            curHeroDatas.AddRange(tables.m_HeroInfo.GetHeroList().Values.Where(hero =>
+                (dataConditions.Length == 0 || dataConditions.Contains(hero.Type)) &&
+                (hero.Id.ToString().Contains(text, StringComparison.Ordinal) || Text(hero.NameId).Contains(text, StringComparison.Ordinal))));
+        }
         _controller.ReloadData(keepsPosition: false);
     }
 }

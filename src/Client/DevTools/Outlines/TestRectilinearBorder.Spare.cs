@@ -1,0 +1,15 @@
+namespace Vantor.DevTools;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class TestRectilinearBorder
+{
+    /// <summary>The edges of a building's plot, from its first cell on.</summary>
+    public static void DrawBuildingLine(int x, int y, Vector2Int size, float seconds)
+    {
+        Vector2Int[] corners = [new(x, y), new(x + size.x, y), new(x + size.x, y + size.y), new(x, y + size.y)];
+        for (var i = 0; i < corners.Length; i++)
+        {
+            DrawLine(corners[i], corners[(i + 1) % corners.Length], 1, "#00FF00", seconds);
+        }
+    }
+}
