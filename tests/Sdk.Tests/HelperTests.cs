@@ -165,6 +165,9 @@ public sealed class HelperTests
         Assert.Equal([], value.GetStringArray("number").Concat(value.GetStringArray("none")));
         Assert.Equal(("x", ""), (value["numbers"]!.AsArray().GetString(2), value["numbers"]!.AsArray().GetString(4)));
         Assert.Equal("1,2,", ArraysHelper.ToString<int?>([1, null, 2]));
+        Assert.Equal(
+            "VantorID{ eventNameFilters=, maxRecordCount=100, maxCacheSize=1, sendInternal=30, eventLevel=511, VantorIDs=7,}",
+            new VantorIDConfig(["7"], EventStrategyConfig.Resolve("VantorID", [], [])).ToString());
         Assert.Equal(("0.0.0.0", "1.2.3.4"), (IPHelper.LongToIp(0), IPHelper.LongToIp(0x7_0102_0304)));
     }
 

@@ -9,8 +9,11 @@ namespace Vantor.SDK;
 /// <param name="EventLevel">A bit for each of the levels from 1 to 9.</param>
 internal sealed record EventStrategyConfig(string Name, IReadOnlyList<string> EventNameFilters, int MaxRecordCount, int MaxCacheSize, int SendInternal, int EventLevel)
 {
-    public override string ToString() =>
-        $"{Name}{{eventNameFilters={ArraysHelper.ToString(EventNameFilters)}, maxRecordCount={MaxRecordCount}, maxCacheSize={MaxCacheSize}, sendInternal={SendInternal}, eventLevel={EventLevel}}}";
+    /// <summary>All but the name, for the log.</summary>
+    public string Values =>
+        $"eventNameFilters={ArraysHelper.ToString(EventNameFilters)}, maxRecordCount={MaxRecordCount}, maxCacheSize={MaxCacheSize}, sendInternal={SendInternal}, eventLevel={EventLevel}";
+
+    public override string ToString() => $"{Name}{{{Values}}}";
 
     /// <param name="levels">The most special one first. What none says is as usual.</param>
     /// <param name="filters">The levels whose patterns count.</param>
