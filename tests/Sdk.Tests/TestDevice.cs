@@ -136,6 +136,10 @@ internal sealed class TestDevice : IDisposable
 
         public override Task<bool> Ask(string title, string message, string confirm, string cancel) => Task.FromResult(device.Answer(message));
 
+        public override void StopAsking()
+        {
+        }
+
         public override void ShowBusy(bool isBusy)
         {
         }

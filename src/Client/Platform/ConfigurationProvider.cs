@@ -12,6 +12,7 @@ namespace Vantor.Sys;
 internal sealed class ConfigurationProvider() : VantorConfigurationProvider(VersionManager.UserGameId)
 {
     private readonly SdkScreens _screens = new();
+    private TaskCompletionSource<bool>? _answer;
 
     public override string SecretKey => VersionManager.GameKey;
 
@@ -49,12 +50,20 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
 
     public override Task<bool> Ask(string title, string message, string confirm, string cancel)
     {
-        var answer = new TaskCompletionSource<bool>();
+        var answer = _answer = new();
         MessagePanelMgr.GetInstance().ShowConfirmPanel(title, message, confirm, cancel, (result, _, _) => answer.TrySetResult(result == ConfirmPanel.ConfirmPanelResult.OK));
         var panel = UIMgr.instance.OpenPanel<ConfirmPanel>();
         panel.ShowSingleBtn(cancel == "");
         panel.ShowCloseBtn(cancel != "");
         return answer.Task;
+    }
+
+    public override void StopAsking()
+    {
+        if (_answer?.TrySetCanceled() == true)
+        {
+            UIMgr.instance.ClosePanel(typeof(ConfirmPanel).FullName!);
+        }
     }
 
     public override void ShowBusy(bool isBusy)

@@ -57,6 +57,9 @@ public abstract class VantorConfigurationProvider(string gameId)
     /// <returns>Whether he agrees.</returns>
     public abstract Task<bool> Ask(string title, string message, string confirm, string cancel);
 
+    /// <summary>The question is taken away without an answer: its task is cancelled. Nothing if none is asked.</summary>
+    public abstract void StopAsking();
+
     /// <summary>The player sees that something takes its time.</summary>
     public abstract void ShowBusy(bool isBusy);
 

@@ -15,4 +15,7 @@ internal static class VantorCommonErrorDialog
             errorCode == "" ? message : $"{message}\nError Code:{errorCode}",
             actionOKLabel != "" ? actionOKLabel : Texts.GetString("Common_Prompt_Action_Confirm"),
             hidesClose ? "" : actionCancelLabel != "" ? actionCancelLabel : Texts.GetString("Common_Prompt_Action_Cancel"));
+
+    /// <inheritdoc cref="VantorConfigurationProvider.StopAsking"/>
+    public static void HideDialog() => VantorConfigurationManager.Configuration.Game.StopAsking();
 }

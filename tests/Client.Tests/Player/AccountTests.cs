@@ -201,6 +201,12 @@ public sealed class AccountTests : IDisposable
     {
         _game.UntilHome();
         var player = VantorSession.currentSession!.VantorID;
+        var question = VantorCommonErrorDialog.ShowDialog("Question", "Well?");
+        _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"), "the question");
+        VantorCommonErrorDialog.HideDialog();
+        _game.Until(() => !_game.IsShown("ConfirmPanel(Clone)"), "its end");
+        Assert.True(question.IsCanceled);
+
         var screens = ModulesManager.ShareInstance.Get<VantorAccountUI>();
         screens.ShowProfile().Forget();
         _game.Until(() => _game.IsShown("AccountManager.Bind.Item.BindAction"), "the profile");
