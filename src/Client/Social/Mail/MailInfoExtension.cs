@@ -17,13 +17,22 @@ public static class MailInfoExtension
 
     public static string GetTitle(this MAIL_INFO mail) => mail.NameArgs.Count > 0 ? Label.Escape(mail.NameArgs[0].Value) : TextIfAny(mail.Name);
 
+    /// <summary>Letters of the game know more than those that players write.</summary>
     public static string GetBody(this MAIL_INFO mail)
     {
-        var values = mail.IntDescArgs.Count > 0 ? mail.IntDescArgs.Select(static value => TextIfAny((int)value.Value)) : mail.DescArgs.Select(static value => Label.Escape(value.Value));
-        if (mail.TemplateId == _peakSeason && int.TryParse(values.FirstOrDefault(), out var points))
+        IEnumerable<string> values = mail.DescArgs.Select(static value => Label.Escape(value.Value));
+        if ((MAIL_TYPE)mail.Type != MAIL_TYPE.MtSystem)
+        {
+            return TextIfAny(mail.Desc, [.. values]);
+        }
+        if (mail.TemplateId == _peakSeason && int.TryParse(mail.DescArgs.FirstOrDefault()?.Value, out var points))
         {
             var arenas = SchemeMgr.singleton.GetArenaInfoMgr();
             values = [(arenas.GetPeakArenaClassInfoCount() + arenas.GetPeakArenaClassId(points).ClassId + 1).ToString()];
+        }
+        else if (mail.IntDescArgs.Count > 0)
+        {
+            values = mail.IntDescArgs.Select(static value => TextIfAny((int)value.Value));
         }
         var body = TextIfAny(mail.Desc, [.. values]);
         return body == "" ? Text(_rewards) : body;
