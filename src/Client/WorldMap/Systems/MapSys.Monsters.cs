@@ -104,6 +104,10 @@ public sealed partial class MapSys
     /// <summary>One that was beaten is seen to die; one whose time is over just goes, unless it is a resident, which knows its time itself.</summary>
     private static void ON_MSG_PUSH_MAP_MONSTER_COMMON_DEATH(MSG_PUSH_MAP_MONSTER_COMMON_DEATH message)
     {
+        if (WorldMapSystem.Instance.currentMap == null)
+        {
+            return;
+        }
         foreach (var death in message.DeathList)
         {
             var isDefeated = death.DeathReason == MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DEATH_REASON.AtkDeath;

@@ -68,9 +68,9 @@ internal sealed class DungeonArea : Area
             : team.Captain != Id || home.TeamSnakeList.Count != team.Members.Count - 1 ? MapRetCode.Msg_Error_Map_PlayerNotCaptain
             : dungeon == null ? MapRetCode.Msg_Error_Map_DuplicateNotExsit
             : MapRetCode.Msg_Error_Map_None;
-        Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { RetCode = (int)result, DuplicateId = request.DuplicateId });
         if (result != MapRetCode.Msg_Error_Map_None)
         {
+            Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { RetCode = (int)result, DuplicateId = request.DuplicateId });
             return;
         }
         _dungeon = dungeon!;
@@ -79,6 +79,7 @@ internal sealed class DungeonArea : Area
         _monsters.Clear();
         _home = new CastleState { Info = home!.Info.Clone(), MapType = (Session.Map.ServerId << 16) | (int)EM_MAP_TYPE.EMapTypeTeamDuplicate };
         Put(SeaChart.MiddleOf(_regions[_dungeon.BornAreaId][0]));
+        Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { DuplicateId = request.DuplicateId, PlayerData = _home });
         TellTeam(MSG_MAP_TEAM_REASON.ETeamReasonEntryDungeon);
         Send(_home);
         Send(new MSG_NOTICE_TEAM_DUPLICATE_INFO { MonsterData = { FillNextArea() }, PlayerData = { _home } });

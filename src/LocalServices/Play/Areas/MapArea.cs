@@ -39,9 +39,7 @@ internal sealed partial class MapArea : Area
         On<MSG_REQUEST_MAP_GUILD_LAND_POSITION>(_ => Send(_guilds.Of(Id) is { } guild && _map.FindTerritory(guild) is { } territory
             ? new MSG_RESP_MAP_GUILD_LAND_POSITION { StayPoint = territory.GuildPoint }
             : new MSG_RESP_MAP_GUILD_LAND_POSITION { RetCode = (int)MapRetCode.Msg_Error_Map_NotExitGuild }));
-        On<MSG_REQUEST_MAP_GET_PLAYER_INFO>(request => Send(_map.Find(request.UserId) is { } home
-            ? new MSG_RESP_MAP_GET_PLAYER_INFO { BaseInfo = home.Info.BaseInfo }
-            : new MSG_RESP_MAP_GET_PLAYER_INFO { RetCode = (int)MapRetCode.Msg_Error_Map_Point_PlayerCastle }));
+        On<MSG_REQUEST_MAP_GET_PLAYER_INFO>(request => Send(Describe(request.UserId)));
     }
 
     private ulong Id => Player.Role.UserId;
@@ -123,6 +121,22 @@ internal sealed partial class MapArea : Area
         ShowUnits(reply);
         Send(reply);
         Forget(home => isBack || home.Status == EM_PLAYER_CASTLE_STATUS.EMove);
+    }
+
+    private MSG_RESP_MAP_GET_PLAYER_INFO Describe(ulong user)
+    {
+        if (_map.Find(user) is not { Info: var info })
+        {
+            return new() { RetCode = (int)MapRetCode.Msg_Error_Map_PlayerNotExist };
+        }
+        return new()
+        {
+            BaseInfo = info.BaseInfo,
+            GuildInfo = _guilds.Of(user)?.Info is { } guild
+                ? new() { GuildId = guild.Id, WarFlagIndex = (uint)guild.WarFlagIndex, Name = guild.Name, ShortName = guild.ShortName }
+                : null,
+            TeamId = _teams.Of(user)?.Id ?? 0,
+        };
     }
 
     /// <summary>The client sails already, by its own reckoning. Whatever has become of its wish, it hears where it really is.</summary>
