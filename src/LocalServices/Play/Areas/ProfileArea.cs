@@ -20,7 +20,7 @@ internal sealed class ProfileArea : Area
 
     private MSG_RESP_CHANGE_PUSH_MARK ChangeNotices(MSG_REQUEST_CHANGE_PUSH_MARK request)
     {
-        if (request.Type is < 1 or > 31)
+        if (request.Type is < 1 or > 32)
         {
             return new() { Error = (int)Refusal.Unknown, Mark = Player.Role.PushMark };
         }
