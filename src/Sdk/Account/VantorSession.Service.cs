@@ -22,9 +22,12 @@ public partial class VantorSession
         return VantorSessionProfile.ShouldNeedRenewSession() ? await RenewalAccessKey() : (VantorError.NoneError, false);
     }
 
+    /// <inheritdoc cref="SessionService.RequestVerifyAccessKey"/>
+    public Task<(VantorError Error, string? Info)> RequestVerifyAccessKey() => SessionService.RequestVerifyAccessKey(AccessKey);
+
     public async Task<(VantorError Error, bool IsExpired)> RenewalAccessKey()
     {
-        var (error, info) = await SessionService.RequestVerifyAccessKey(AccessKey);
+        var (error, info) = await RequestVerifyAccessKey();
         if (error.IsOccurred)
         {
             UniformLogger.Warn(nameof(VantorSession), $"the access key can't be verified: {error.GetReadableUniqueCode()}");

@@ -6,7 +6,11 @@ public static class VantorThirdPartyAccountBindingScene
     /// <inheritdoc cref="VantorSession.BindToThirdPartyAccount"/>
     public static async Task<(VantorError Error, string VantorID)> Bind(VantorThirdPartyAuthorizationProfile profile)
     {
-        var session = VantorSession.currentSession!;
+        const string nobody = "111406";
+        if (VantorSession.currentSession is not { } session)
+        {
+            return (new(nobody), "");
+        }
         var (error, account, binding) = await session.BindToThirdPartyAccount(profile);
         if (session == VantorSession.currentSession)
         {
