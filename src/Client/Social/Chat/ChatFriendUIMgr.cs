@@ -10,7 +10,7 @@ namespace Vantor.UI.ChatFriend;
 /// <summary>
 /// Opens the screen that chat and friends share, and has the pictures of both. The main screen makes it and frees it.
 /// </summary>
-public sealed class ChatFriendUIMgr
+public sealed partial class ChatFriendUIMgr
 {
     private const int _yesterday = 93022;
 

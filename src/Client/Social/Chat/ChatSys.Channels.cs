@@ -76,8 +76,8 @@ public sealed partial class ChatSys
     /// <summary>The latest message first, below the channel on top.</summary>
     public void SortChannelByTime_UI()
     {
-        var sorted = channelList_UI.Skip(1).OrderByDescending(static channel => channel.GetLatelyMsg()?.sendTime ?? 0).ToList();
-        channelList_UI.RemoveRange(1, sorted.Count);
+        List<ChannelData_UI> sorted = [.. channelList_UI.Take(1), .. channelList_UI.Skip(1).OrderByDescending(static channel => channel.GetLatelyMsg()?.sendTime ?? 0)];
+        channelList_UI.Clear();
         channelList_UI.AddRange(sorted);
     }
 

@@ -10,28 +10,29 @@ public static class MsgFactory
     }
 
     /// <param name="startIndex">Below 0 for the whole text.</param>
-    public static string? ProcessLink(string text, ProcessType type, string linkId, int startIndex = -1, int length = 0) =>
+    /// <param name="length">What is shorter gets no tags.</param>
+    public static string? ProcessLink(string text, ProcessType type, string linkId, int startIndex = -1, int length = 1) =>
         type == ProcessType.ADD && linkId == "" ? null : Processing(text, type, startIndex, length, @"<link=\w+>", "</link>", $"<link={linkId}>");
 
-    public static string? ProcessUnderline(string text, ProcessType type, int startIndex = -1, int length = 0) => Processing(text, type, startIndex, length, "<u>", "</u>");
+    public static string? ProcessUnderline(string text, ProcessType type, int startIndex = -1, int length = 1) => Processing(text, type, startIndex, length, "<u>", "</u>");
 
-    public static string? ProcessItalics(string text, ProcessType type, int startIndex = -1, int length = 0) => Processing(text, type, startIndex, length, "<i>", "</i>");
+    public static string? ProcessItalics(string text, ProcessType type, int startIndex = -1, int length = 1) => Processing(text, type, startIndex, length, "<i>", "</i>");
 
-    public static string? ProcessStrikethrough(string text, ProcessType type, int startIndex = -1, int length = 0) => Processing(text, type, startIndex, length, "<s>", "</s>");
+    public static string? ProcessStrikethrough(string text, ProcessType type, int startIndex = -1, int length = 1) => Processing(text, type, startIndex, length, "<s>", "</s>");
 
-    public static string? ProcessSuperscript(string text, ProcessType type, int startIndex = -1, int length = 0) => Processing(text, type, startIndex, length, "<sup>", "</sup>");
+    public static string? ProcessSuperscript(string text, ProcessType type, int startIndex = -1, int length = 1) => Processing(text, type, startIndex, length, "<sup>", "</sup>");
 
-    public static string? ProcessSubscript(string text, ProcessType type, int startIndex = -1, int length = 0) => Processing(text, type, startIndex, length, "<sub>", "</sub>");
+    public static string? ProcessSubscript(string text, ProcessType type, int startIndex = -1, int length = 1) => Processing(text, type, startIndex, length, "<sub>", "</sub>");
 
-    public static string? ProcessBold(string text, ProcessType type, int startIndex = -1, int length = 0) => Processing(text, type, startIndex, length, "<b>", "</b>");
+    public static string? ProcessBold(string text, ProcessType type, int startIndex = -1, int length = 1) => Processing(text, type, startIndex, length, "<b>", "</b>");
 
     /// <param name="color">Its digits, three, four or six.</param>
-    public static string? ProcessColor(string text, ProcessType type, string color, int startIndex = -1, int length = 0) =>
+    public static string? ProcessColor(string text, ProcessType type, string color, int startIndex = -1, int length = 1) =>
         type == ProcessType.ADD && color.Length is not (3 or 4 or 6) ? null : Processing(text, type, startIndex, length, "<color=#[A-Za-z0-9]+>", "</color>", $"<color=#{color}>");
 
     private static string? Processing(string text, ProcessType type, int start, int length, string opening, string closing, string? written = null)
     {
-        if (text == "" || start >= text.Length || text.Length < length || (type == ProcessType.ADD && start >= 0 && (length < 1 || start + length > text.Length)))
+        if (text == "" || start >= text.Length || text.Length < length || (type == ProcessType.ADD && (length < 1 || start + length > text.Length)))
         {
             return null;
         }

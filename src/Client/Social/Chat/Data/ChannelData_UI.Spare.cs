@@ -3,5 +3,14 @@ namespace Vantor.Sys.Chat.Data;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class ChannelData_UI
 {
+    /// <summary>Channels are kept without a form as text: nothing is written, nor missed.</summary>
+    public override void SerializeData(TextWriter writer)
+    {
+    }
+
+    public override void DeserializeData(TextReader reader)
+    {
+    }
+
     public override string ToString() => $"channelKey: {channelKey}  sortIndex: {sortIndex}  msgBlock: {isMsgBlock}";
 }
