@@ -82,7 +82,7 @@ public sealed class BevListMgr
         {
             return;
         }
-        foreach (var next in node.NextList.SelectMany(next => next.NextIDs).Concat(node.RefList.Select(other => other.ID)))
+        foreach (var next in (node.NextList ?? []).SelectMany(next => next.NextIDs).Concat((node.RefList ?? []).Select(other => other.ID)))
         {
             GetAllNode(action, nodes, met, next);
         }
