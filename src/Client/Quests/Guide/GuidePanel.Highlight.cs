@@ -154,19 +154,19 @@ public sealed partial class GuidePanel
     /// <summary>Points at what the step wants touched.</summary>
     private void ShowButton2(GuideStepInfo step)
     {
-        const int anywhere = -2;
         ShowSpolt(new Vector2(step.SpoltX, step.SpoltY), step.SpoltRadius);
         _GuideControlInfo = Progress.GetGuideControlInfo(step.Icon);
+        var isPlace = step.Icon is <= 0 and not _nothing;
         var isOnMap = step.BattleBulidArrow != 0 || step.HomeBulidArrow != 0 || step.aBattleRecordInfo is { ArrowPosX: > 0 };
         if (step.Npc > 0 || _GuideControlInfo != null)
         {
             _ShowButton(step, isFirst: true);
         }
-        else if (isOnMap)
+        else if (isPlace && isOnMap)
         {
             Highlight(Image_Down.AnchoredPosition, _worldTarget, isRound: true);
         }
-        else if (step.Icon is >= anywhere and <= 0)
+        else if (isPlace)
         {
             _Button.AnchoredPosition = Vector2.Zero;
             _Button.SizeDelta = ((RectTransform)SkinObject.Transform).Size;

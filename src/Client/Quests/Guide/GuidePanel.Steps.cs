@@ -24,6 +24,7 @@ public sealed partial class GuidePanel
     /// <summary>What a step's Icon means besides a control.</summary>
     private const int _passOn = -1;
     private const int _closeScreen = -2;
+    private const int _nothing = -99;
 
     /// <summary>Instead of a conversation.</summary>
     private const int _ownPanel = -1;
