@@ -146,7 +146,7 @@ public sealed class OfferTests : IDisposable
 
     private static bool IsThere(UiActivityType tab) => tab switch
     {
-        UiActivityType.HeroSummon => HeroSummonSys.GetInstance().CheckActivityIsOpen(),
+        UiActivityType.HeroSummon => HeroSummonSys.GetInstance().IsRunning,
         UiActivityType.DiamondLegend => DiamondLegendSys.CheckActivityIsOpen(),
         _ => IslandFundSys.GetInstance().CheckActivityIsOpen(),
     };

@@ -177,7 +177,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
                 MainMapSys.GetInstance() is { siegeState: SiegeState.Opened, showSiegeRedPoint: true } || WorldUIUtil.singleton.CheckFunctionRedPoint(FunctionOpenType.怪物攻城)),
             UiActivityType.Bulletin => (ActivityBulletinSys.GetInstance().BulletinList.Count > 0, ActivityBulletinSys.GetInstance().HasReward()),
             UiActivityType.NoobRank => (IsOpen(FunctionOpenType.新人副本冲刺排行榜) && ActvityNoobRankSys.GetInstance().IsRunning, ActvityNoobRankSys.GetInstance().HasReward),
-            UiActivityType.HeroSummon => (IsOpen(FunctionOpenType.抽卡) && HeroSummonSys.GetInstance().CheckActivityIsOpen(), HeroSummonSys.GetInstance().CheckRedPointFlag()),
+            UiActivityType.HeroSummon => (IsOpen(FunctionOpenType.抽卡) && HeroSummonSys.GetInstance().IsRunning, HeroSummonSys.GetInstance().CheckRedPointFlag()),
             UiActivityType.DiamondLegend => (DiamondLegendSys.CheckActivityIsOpen(), DiamondLegendSys.GetInstance().HasOffer),
             UiActivityType.IslandFund => (IslandFundSys.GetInstance().CheckActivityIsOpen(), IslandFundSys.GetInstance().CheckIsShowRedPoint()),
             _ => (false, false),

@@ -82,7 +82,7 @@ public sealed class HeroSummon : ActivityBase
     /// <summary>Whoever has reached something may still claim it.</summary>
     private void OnTimeOverEvent()
     {
-        if (!Event.CheckActivityIsOpen())
+        if (!Event.IsRunning)
         {
             CloseActivity();
         }

@@ -1,10 +1,9 @@
 using ActivityMsg;
-using Vantor.Game.Map;
 
 namespace Vantor.Sys.Activity;
 
 /// <summary>Steps of hero draws with a gift each, in a player's first days. What was reached can still be claimed afterwards.</summary>
-public sealed class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSys
+public sealed partial class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSys
 {
     private ST_HERO_SUMMON_INFO? _HeroSummonData;
 
@@ -18,8 +17,8 @@ public sealed class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSys
 
     public long GetHeroSummonRemainTime() => SysMgr.GetInstance().SecondsUntil(GetActivityFinishTime());
 
-    /// <summary>On its days and the one after them, and as long as a gift waits.</summary>
-    public bool CheckActivityIsOpen() => PlayerDays.Of(SysMgr.GetInstance().RegisterTime, Event.StartTime, Event.Duration + 1).Contains(SysMgr.Now) || CheckRedPointFlag();
+    /// <summary>Draws count, or a gift still waits.</summary>
+    public bool IsRunning => GetHeroSummonRemainTime() > 0 || CheckRedPointFlag();
 
     /// <param name="step">Its number, from 1.</param>
     public bool HasReward(int step) => _HeroSummonData != null && (_HeroSummonData.RewardFlag & (1u << step)) != 0;

@@ -7,12 +7,24 @@ public sealed class LimitActivity_DailyStored : StoredActivityView
 {
     private const int _missing = 405359;
 
+    /// <summary>Whose gifts are shown.</summary>
+    private int _day;
+
     protected override int Rules => 405364;
 
     protected override void ShowTime(TimeTextCtrl time) => time.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime());
 
+    protected override void Frame()
+    {
+        if (_day != StoredActivitySys.GetDay(Data))
+        {
+            Show();
+        }
+    }
+
     protected override void ShowRows(List<ST_ACTIVITY_CFG> rows)
     {
+        _day = StoredActivitySys.GetDay(Data);
         var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.DailyStored.Prefab.LimitActivity_DailyStoredItem_prefab;
         CellRow.Show(Controls.Get("GO_ItemView"), skin, rows, (LimitActivity_DailyStoredItem item, ST_ACTIVITY_CFG row) => item.Show(Data, row), "Row");
         var top = rows.Select(GoalOf).DefaultIfEmpty(1u).Max();

@@ -26,8 +26,8 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
 
     public static long EndOf(ST_ACTIVITY_DATA activity) => activity.StartTime + (activity.Duration * SysMgr.SecondsADay);
 
-    /// <summary>The day of an event, from 1.</summary>
-    public static int GetDay(ST_ACTIVITY_DATA activity) => (int)((SysMgr.Now - activity.StartTime) / SysMgr.SecondsADay) + 1;
+    /// <summary>The day of an event, from 1. Its last second is the first of the next date.</summary>
+    public static int GetDay(ST_ACTIVITY_DATA activity) => (int)((SysMgr.Now - activity.StartTime + SysMgr.SecondsADay - 1) / SysMgr.SecondsADay);
 
     public static uint GetProgress(ST_ACTIVITY_DATA activity) => activity.ActivityStatus?.Progress ?? 0;
 
@@ -52,7 +52,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
 
     /// <summary>A larger gift on the way through the days only calls on its own day.</summary>
     public static bool CheckTabHasRed(ST_ACTIVITY_DATA activity) => GetRows(activity).Any(row => IsWaiting(activity, row)
-        && ((ACTIVITY_TYPE)activity.ActivityType != ACTIVITY_TYPE.AtContinuousRecharge || row.ListType == Days || row.Value1 == GetDay(activity).ToString()));
+        && ((ACTIVITY_TYPE)activity.ActivityType != ACTIVITY_TYPE.AtContinuousRecharge || row.ListType == Days || uint.Parse(row.Value1) == GetDay(activity)));
 
     public bool CheckHasRed() => GetActivityDataList().Any(CheckTabHasRed);
 

@@ -1,0 +1,10 @@
+using Vantor.Game.Map;
+
+namespace Vantor.Sys.Activity;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class HeroSummonSys
+{
+    /// <summary>On its days and the one after them.</summary>
+    public static bool CheckActivityIsOpen() => PlayerDays.Of(SysMgr.GetInstance().RegisterTime, Event.StartTime, Event.Duration + 1).Contains(SysMgr.Now);
+}
