@@ -111,7 +111,7 @@ public sealed class Panel_GarrisonList : BasePanel
             }
             foreach (var character in plot.characterDic.Values)
             {
-                var place = _garrisonDatas.Find(place => CellOf(place.position) == (character.dungeonCharacterInfo.PosX, character.dungeonCharacterInfo.PosY));
+                var place = _garrisonDatas.Find(place => StandsAt(character.dungeonCharacterInfo, place.position));
                 if (place != null)
                 {
                     place.character = character;
@@ -119,6 +119,12 @@ public sealed class Panel_GarrisonList : BasePanel
             }
         }
         _controller.ReloadData();
+    }
+
+    private static bool StandsAt(DungeonCharacterInfo character, Vector3 place)
+    {
+        const float near = 0.5f;
+        return MathF.Abs(place.X - (character.PosX * BaseGrid.CellSize)) < near && MathF.Abs(place.Z - (character.PosY * BaseGrid.CellSize)) < near;
     }
 
     /// <summary>A place can be seen twice, in the list and on the card at its marker: a change of one shows on both.</summary>

@@ -24,9 +24,9 @@ public sealed class Panel_PlotInfo : BasePanel
         mainPanel = FindRoot(_mgr, "Pnl_PlotInfo");
         GetChild<Toggle>("tgl_Core")!.Interactable = false;
         input_Lvl = GetChild<InputField>("input_Lvl")!;
-        input_Lvl.Ended.Add(text => Change(building => building.BuildingLevel = Show(input_Lvl, Math.Clamp(Panel_DungeonInfo.CheckNegative(text), 1, MostLevel(building)))));
+        input_Lvl.Ended.Add(text => Change(building => building.BuildingLevel = Math.Clamp(Panel_DungeonInfo.CheckNegative(text), 1, MostLevel(building))));
         input_Skin = GetChild<InputField>("input_Skin")!;
-        input_Skin.Ended.Add(text => Change(building => building.Skin = Show(input_Skin, Panel_DungeonInfo.CheckNegative(text))));
+        input_Skin.Ended.Add(text => Change(building => building.Skin = Panel_DungeonInfo.CheckNegative(text)));
         tgl_Garrison = GetChild<Toggle>("tgl_Garrison")!;
         tgl_Garrison.Changed.Add(ShowGarrison);
         dp_PlanMode = GetChild<Dropdown>("dp_PlanMode")!;
@@ -54,12 +54,6 @@ public sealed class Panel_PlotInfo : BasePanel
     {
         base.OnClose();
         Center.View.ClosePanel(DungeonEditor.Panel_GarrisonList);
-    }
-
-    private static int Show(InputField input, int number)
-    {
-        input.SetQuietly(number.ToString(CultureInfo.InvariantCulture));
-        return number;
     }
 
     private static void DeletePlot()
@@ -93,8 +87,8 @@ public sealed class Panel_PlotInfo : BasePanel
         Write("txt_PlotID", plot.ID.ToString());
         Write("txt_TblID", building.BuildingID.ToString());
         ShowPlace();
-        Show(input_Lvl, building.BuildingLevel);
-        Show(input_Skin, building.Skin);
+        input_Lvl.SetQuietly(building.BuildingLevel.ToString(CultureInfo.InvariantCulture));
+        input_Skin.SetQuietly(building.Skin.ToString(CultureInfo.InvariantCulture));
         GetChild<Toggle>("tgl_Core")!.SetQuietly(building.Core == 1);
         tgl_Garrison.SetQuietly(plot.characterDic.Count > 0 || (HasSoldier && building.soldier != null));
         dp_PlanMode.SetQuietly(building.e_PlanMode);
