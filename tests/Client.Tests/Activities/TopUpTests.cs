@@ -85,6 +85,13 @@ public sealed class TopUpTests : IDisposable
         _game.Until(() => _game.IsShown("MallPanel(Clone)"));
     }
 
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(86_400, 1)]
+    [InlineData(86_401, 2)]
+    public void A_day_of_an_event_ends_with_its_last_second(long passed, int day) =>
+        Assert.Equal(day, StoredActivitySys.GetDay(new ActivityMsg.ST_ACTIVITY_DATA { StartTime = SysMgr.Now - passed }));
+
     private void Buy(int product)
     {
         var before = StoredActivitySys.GetProgress(StoredActivitySys.GetInstance().GetActivityDataBuyId(103)!);

@@ -1,4 +1,5 @@
 using ActivityMsg;
+using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
