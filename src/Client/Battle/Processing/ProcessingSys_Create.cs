@@ -232,20 +232,23 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
 
     private static void PlaceAt(Entity entity, ActorTrans actor, Entity owner, in Struct_Create action)
     {
-        var hangPoints = owner.Get<Comp_HangPoint>();
-        var place = owner.Get<Comp_ActorNode>()?.actorTrans.uTransform;
-        if (place == null)
+        if (!owner.IsAlive)
         {
             return;
         }
-        var point = hangPoints?.GetHangPoint(action.eHangPoint, action.socketPath);
-        point = point == null ? place : point;
-        if (action.isHang && !actor.Hang2Ornament(hangPoints, action.eHangPoint, action.socketPath, entity))
+        var place = owner.Get<Comp_ActorNode>()?.actorTrans.uTransform;
+        if (place != null)
         {
-            actor.SetParent(place);
+            var hangPoints = owner.Get<Comp_HangPoint>();
+            var point = hangPoints?.GetHangPoint(action.eHangPoint, action.socketPath);
+            point = point == null ? place : point;
+            if (action.isHang && !actor.Hang2Ornament(hangPoints, action.eHangPoint, action.socketPath, entity))
+            {
+                actor.SetParent(place);
+            }
+            actor.Pos = point.Position;
+            actor.Rot = point.Rotation;
         }
-        actor.Pos = point.Position;
-        actor.Rot = point.Rotation;
         actor.Scale = Vector3.One;
     }
 

@@ -18,6 +18,12 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
             Fail(action, ErrorMsgEnum.INVALID_SKILL_ID(action.tblID, 2));
             return;
         }
+        var favorite = hero!.aHeroBaseInfo.AttackFavorite;
+        if (favorite is < 1 or > 8)
+        {
+            Log.Error("超越了枚举类型：FavoriteDetect"); // and the mark stays where it is
+            return;
+        }
         var found = 0;
         var best = (float.MaxValue, float.MaxValue, double.MaxValue);
         foreach (var (entity, known, unit, animation, actor) in _units!)
@@ -25,7 +31,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
             if (known.eEntity is E_Entity.Hero or E_Entity.Build && animation.mainStatus is { } status && status.eAnimState != E_AnimState.Die &&
                 unit.eCampSide == GetSource(skill.Camp, unit) && MarchingAndWarriorDetect(skill, known, unit))
             {
-                var rank = FavoriteDetect(hero!.aHeroBaseInfo.AttackFavorite, entity, known, unit, DistanceTo(action.point, entity, known, actor));
+                var rank = FavoriteDetect(favorite, entity, known, unit, DistanceTo(action.point, entity, known, actor));
                 (found, best) = rank.CompareTo(best) < 0 ? (known.MarkID, rank) : (found, best);
             }
         }
@@ -59,14 +65,13 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         var (hero, building) = known.eEntity == E_Entity.Hero ? (0, 1) : (1, 0);
         return favorite switch
         {
-            1 or 8 => (0, 0, distance),
             2 => (hero, 0, distance),
             3 => (building, 0, distance),
             4 => (building, unit.eSubType == 3 ? 1 : 0, distance),
             5 => (building, unit.eSubType == 2 ? 1 : 0, distance),
             6 => (building, 0, -distance),
             7 => (hero, 0, entity.Get<Comp_Attribute>()?.CurHp ?? long.MaxValue),
-            _ => throw new InvalidOperationException("超越了枚举类型：FavoriteDetect"),
+            _ => (0, 0, distance),
         };
     }
 
