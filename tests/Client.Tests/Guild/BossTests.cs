@@ -102,20 +102,17 @@ public sealed class BossTests : IDisposable
     }
 
     [Fact]
-    public void The_others_damage_leaves_that_of_the_player_alone_however_large_it_is()
+    public void The_others_damage_is_seen_at_once_however_large_it_is()
     {
-        _game.Server!.Game.Send(new MSG_RESP_GBOSS_LOAD { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, PersonalDamage = 6_000_000_000 });
+        _game.Server!.Game.Send(new MSG_RESP_GBOSS_LOAD { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, PersonalDamage = 6_000_000_000, GotRewards = { [10_000] = 2, [50_000] = 1 } });
         _game.Until(() => _game.TextOf("Text_Damage") == "6B");
-        _game.Server.Game.Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, GuildDamage = 7_000_000_000, GotRewards = { [10_000] = 2, [50_000] = 1 } });
-        _game.Until(() => _game.TextOf("Text_CurDamage") == "7B" && _game.TextOf("Text_MaxDamage") == "/50000");
-
-        // Another boss stays before whoever looks at it.
         _game.Press("Item1");
         _game.Until(() => _game.IsShown("Text_UnLock") && _game.TextOf("Text_UnLock").Contains("Storm drake"));
 
-        // When the fight ends or a new one begins, the attempts are asked for.
+        // The guild's boss comes back into view, and what the notice doesn't tell is asked for.
         _game.Server.Game.Send(new MSG_RESP_GBOSS_OPERATE { Type = BOSS_OPERATE_TYPE.BoEnter, UsedChallenge = 2 });
-        _game.Server.Game.Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsAvailable });
+        _game.Server.Game.Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, GuildDamage = 7_000_000_000 });
+        _game.Until(() => _game.TextOf("Text_CurDamage") == "7B" && _game.TextOf("Text_MaxDamage") == "/50000");
         _game.Until(() => _game.IsShown("GO_BossDamage") && _game.TextOf("Text_Cost") == "Attempts left: 2/2", "new attempts");
     }
 

@@ -29,7 +29,8 @@ public sealed class GuildDivinationPanel : UIBase_Panel
     /// <summary>A card waits to be drawn.</summary>
     public static bool HasNews() => !GuildSys.GetInstance().IsFounding() && Quests.GetDivinationRefreshData()?.HasRewards == true;
 
-    public bool GetHasDivination() => usedTimes < divinationLoadData?.TotalTimes;
+    /// <summary>Before the cards have come, what was known without them.</summary>
+    public bool GetHasDivination() => divinationLoadData is { RetCode: 0 } cards ? usedTimes < cards.TotalTimes : HasNews();
 
     public override void OnClosed()
     {

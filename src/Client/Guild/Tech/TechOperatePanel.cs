@@ -46,13 +46,16 @@ public sealed class TechOperatePanel : UIBase_Tips
         slotData = slot;
         var level = TechTexts.LevelOf(slot.Id, slot.SkillLv)!;
         var isLocked = slot.Status == SLOTS_STATUS.RtUnlock;
-        var next = isLocked ? null : TechTexts.LevelOf(slot.Id, slot.SkillLv + 1);
+        var isKnown = slot.Status != SLOTS_STATUS.RtNone;
+        var next = isLocked || !isKnown ? null : TechTexts.LevelOf(slot.Id, slot.SkillLv + 1);
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon(slot.Id);
         Controls.Get<Label>("Text_Title").Text = TechTexts.NameOf(slot.Id);
         Controls.Get<Label>("Text_Info").Text = Text(slot.Id);
         Controls.Get<Label>("Text_CurLv").Text = TechTexts.Level(slot.SkillLv);
+        Controls.Get("Text_CurLv").SetActive(isKnown);
         Controls.Get("GO_NextLv").SetActive(next != null);
         Controls.Get<Label>("Text_NextLv").Text = TechTexts.Level(slot.SkillLv + 1);
+        Controls.Get("GO_AttributeParent").SetActive(isKnown);
         ShowValues(level, next);
 
         Controls.Get("GO_Lock").SetActive(isLocked);

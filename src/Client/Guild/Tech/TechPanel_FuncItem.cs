@@ -18,7 +18,8 @@ public sealed class TechPanel_FuncItem : SkinPart
         Controls.Get<Label>("Text_Type").Text = Text(slot.Id);
         Controls.Get<Label>("Text_Lv").Text = TechTexts.Level(slot.SkillLv) + (isLocked ? $"\n{TechTexts.WhyLocked(slot)}" : "");
         Controls.Get("GO_Lock").SetActive(isLocked);
-        Controls.Get("GO_UnLock").SetActive(slot.Status == SLOTS_STATUS.RtAvailable);
+        Controls.Get("GO_UnLock").SetActive(slot.Status is SLOTS_STATUS.RtAvailable or SLOTS_STATUS.RtUpgrade);
+        Controls.Get("GO_Ready").SetActive(slot.Status == SLOTS_STATUS.RtAvailable);
         Controls.Get("GO_Effect").SetActive(slot.Status == SLOTS_STATUS.RtEffect);
         ShowUpgrade(Controls, slot);
     }

@@ -6,7 +6,7 @@ namespace Vantor.UI.Guild.Wish;
 /// <summary>What others have given to the player's wishes, and what he has given to theirs.</summary>
 public sealed class GuildWishRecordPanel : UIBase_Panel
 {
-    private static readonly GIFT_RECORDS_TYPE[] _tabs = [GIFT_RECORDS_TYPE.GrtDonee, GIFT_RECORDS_TYPE.GrtDonate];
+    private static readonly (GIFT_RECORDS_TYPE Type, int Title)[] _tabs = [(GIFT_RECORDS_TYPE.GrtDonee, 86514), (GIFT_RECORDS_TYPE.GrtDonate, 86515)];
 
     private List<GIFT_RECORDS> giftRecordsList = [];
     private TabCtrl tabTypeCtrl = null!;
@@ -28,13 +28,14 @@ public sealed class GuildWishRecordPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_GuildWish_Notice_ListChange, () => Request(tabTypeCtrl.GetTabId()));
         tabTypeCtrl = Controls.Get("GO_TypeTab").AddComponent<TabCtrl>();
         tabTypeCtrl.InitTab("Btn_Type");
-        tabTypeCtrl.ItemClickEvent += static (_, tab) =>
+        tabTypeCtrl.ItemClickEvent += (_, tab) =>
         {
+            Controls.Get<Label>("Text_Title").Text = Text(_tabs[tab].Title);
             Request(tab);
             return true;
         };
         tabTypeCtrl.SetSelectedTab(0);
     }
 
-    private static void Request(int tab) => GuildWishSys.GetInstance().RequestGuildWishGiftRecords(_tabs[tab]);
+    private static void Request(int tab) => GuildWishSys.GetInstance().RequestGuildWishGiftRecords(_tabs[tab].Type);
 }

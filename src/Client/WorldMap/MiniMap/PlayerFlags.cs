@@ -1,3 +1,4 @@
+using MapMsg;
 using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.World;
@@ -23,9 +24,12 @@ public sealed class PlayerFlags
         template.SetActive(false);
         Self = CreatePlayerFlag(OwnId, PlayerSys.GetInstance().GetPlayerData().FaceId, OwnHome?.data.worldPos ?? default);
         CreateTeamFlag();
-        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamCreate, () =>
+        screen.Hear<MSG_MAP_TEAM_REASON>(SysMessageTypes.SMT_WorldMap_TeamCreate, (isJoined, reason) =>
         {
-            CreateTeamFlag();
+            if (isJoined == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone)
+            {
+                CreateTeamFlag();
+            }
             Self.Refresh(); // he may lead it
         });
         screen.Hear<SimpleMemberInfo>(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, OnTeamChanged);

@@ -9,7 +9,12 @@ public sealed partial class GuildQuestPanel
     /// <summary>The one that the guild fights comes first, then the next to be woken.</summary>
     private void ShowGBossInfo()
     {
-        var id = _boss.Status is BOSS_STATUS.BsActive or BOSS_STATUS.BsCooldown ? _boss.SelectListId : _boss.MaxListId;
+        var id = _boss.Status switch
+        {
+            BOSS_STATUS.BsActive or BOSS_STATUS.BsCooldown => _boss.SelectListId,
+            BOSS_STATUS.BsAvailable => _boss.MaxListId,
+            _ => 0,
+        };
         if (SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id) is { } boss)
         {
             OnGBossItemClickEvent(boss);

@@ -20,7 +20,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     private BossRewards _rewards = null!;
     private BossRanks _ranks = null!;
     private TimeTextCtrl _time = null!;
-    private SeldomAsked _newRanks = null!;
+    private SeldomAsked _news = null!;
 
     /// <summary>The player wants to see all ranks, not just the first.</summary>
     private bool _opensRanks;
@@ -62,8 +62,8 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         _list = Controls.Get<InfiniteScrollView3>("Content");
         _list._OnItemShow += OnBossShow;
         _list._OnGetItem += static (cell, _) => cell.GetComponent<GuildBossItem>();
-        _newRanks = Owner.AddComponent<SeldomAsked>();
-        _newRanks.Init(static () => Quests.RequestBossRank(0, _mostRanks));
+        _news = Owner.AddComponent<SeldomAsked>();
+        _news.Init(LoadGuildBossData);
         CloseWith("Button_Close");
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.联盟悬赏));
         Controls.OnClick("Button_DamageRank", () =>
@@ -106,28 +106,15 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         {
             _boss.Load(reply);
             ShowGBossInfo();
-            _newRanks.Ask();
+            Quests.RequestBossRank(0, _mostRanks);
         }
     }
 
-    /// <summary>
-    /// Whoever looks at another boss keeps it before him while this one is being fought. With a new fight everybody's attempts begin anew,
-    /// of which the notice doesn't tell.
-    /// </summary>
     private void OnNotice(MSG_NOTICE_GBOSS_INFO notice)
     {
-        var isSame = _boss.SelectListId == notice.SelectedBossId && _boss.Status == notice.Status;
         _boss.Load(notice);
-        _newRanks.Ask();
-        if (isSame && guildBossInfo != null)
-        {
-            OnGBossItemClickEvent(guildBossInfo);
-        }
-        else
-        {
-            ShowGBossInfo();
-            LoadGuildBossData();
-        }
+        ShowGBossInfo();
+        _news.Ask();
     }
 
     private void OnOperate(MSG_RESP_GBOSS_OPERATE reply)
@@ -188,8 +175,8 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
             _boss.RewardMap[(uint)reply.Id] = GuildQuestSys.Claimed;
             var rewards = SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_boss.SelectListId)?.DamageReward.GetValueOrDefault((uint)reply.Id);
             RewardInfo.ShowGained(rewards?.RewardList ?? []);
+            ShowGBossInfo();
         }
-        _rewards.CheckRewardBoxState(_boss);
     }
 
     private void OnButtonRewardClick()

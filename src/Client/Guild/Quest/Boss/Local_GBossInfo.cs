@@ -51,12 +51,11 @@ public sealed class Local_GBossInfo
         (RewardMap, History) = (reply.GotRewards, reply.BossHistory);
     }
 
-    /// <summary>The notice says nothing of the player's own damage: it stays as long as the fight is the same.</summary>
+    /// <summary>The notice is about the guild: what the player himself has done and can claim comes with the next answer.</summary>
     public void Load(MSG_NOTICE_GBOSS_INFO notice)
     {
-        PersonalDamage = SelectListId == notice.SelectedBossId && ActiveExpireAt == notice.ActiveExpireAt ? PersonalDamage : 0;
         (MaxListId, SelectListId, Status) = (notice.BossId, notice.SelectedBossId, notice.Status);
         (ActiveExpireAt, CooldownExpireAt) = (notice.ActiveExpireAt, notice.CooldownExpireAt);
-        (GuildDamage, RewardMap) = (notice.GuildDamage, notice.GotRewards);
+        (GuildDamage, PersonalDamage) = (notice.GuildDamage, 0);
     }
 }
