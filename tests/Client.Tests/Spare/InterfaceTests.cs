@@ -1,6 +1,9 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
 using Vantor.Tests.UI;
 using Vantor.UI.Compents;
 using Vantor.UI.HeroCard;
+using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.Tests.Spare;
 
@@ -80,6 +83,21 @@ public sealed class InterfaceTests
             Input.Feed.Finger(0, middle, isDown: false);
             stage.Pass(0.05);
         }
+    }
+
+    [Fact]
+    public void A_tip_over_a_building_tells_when_it_is_full()
+    {
+        using var stage = new Stage();
+        var skin = ABResourcesFolder.GetInstance().UI.Main.BuildingButton.Prefab.MoveActiveTip_prefab;
+        var tip = ResourcesManager.Instance.Instantiate(skin, Stage.Panels.GetBaseCanvas().Transform, false)!.AddComponent<MoveActiveTip>();
+        var isFull = false;
+        tip.OnCloseEvent += () => isFull = true;
+        tip.Show(new Vector2(10, 20));
+        stage.Pass(0.2);
+        Assert.Equal((new Vector3(10, 140, 0), false), (tip.Transform.LocalPosition, isFull));
+        stage.Pass(0.2);
+        Assert.True(isFull && tip == null);
     }
 
     [Fact]

@@ -1,6 +1,5 @@
 using Vantor.Controller.Sound;
 using Vantor.Game.Map;
-using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.Game.Building;
 
@@ -11,6 +10,10 @@ namespace Vantor.Game.Building;
 public abstract partial class BuildingHand
 {
     private const double _longPress = 0.5;
+
+    /// <summary>Seconds after which a finger isn't on its way any more.</summary>
+    private const double _resting = 0.2;
+
     private const float _backSeconds = 0.1f;
     private const float _astraySeconds = 0.2f;
 
@@ -175,7 +178,7 @@ public abstract partial class BuildingHand
 
     private void Rest(bool isResting)
     {
-        isResting &= Time.Now - time1 >= _longPress - MoveActiveTip._FillSpeed;
+        isResting &= Time.Now - time1 >= _resting;
         if (isResting != _isResting && Ground.RecordOf(StandingBuilding.IdOf(_pressed)) is { } building && !IsFixed(building))
         {
             _isResting = isResting;

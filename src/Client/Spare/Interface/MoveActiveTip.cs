@@ -1,16 +1,21 @@
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <summary>Fills up while a finger rests on a building, which is in hand then.</summary>
+/// <summary>Fills up while a finger rests on a building, and goes when the building is in hand.</summary>
 public sealed class MoveActiveTip : SkinPart
 {
     /// <summary>Seconds until it is full.</summary>
-    public const float _FillSpeed = 0.3f;
+    private const float _FillSpeed = 0.3f;
 
     private const float _above = 120;
 
     private float _fillAmount;
 
+    /// <summary>It is full.</summary>
+    public event Action? OnCloseEvent;
+
     public void Show(Vector2 place) => Transform.LocalPosition = new Vector3(place + new Vector2(0, _above), 0);
+
+    public void Close() => Destroy(Owner);
 
     protected override void Frame()
     {
@@ -18,7 +23,8 @@ public sealed class MoveActiveTip : SkinPart
         Controls.Get<Image>("Image_pro").FillAmount = _fillAmount / _FillSpeed;
         if (_fillAmount >= _FillSpeed)
         {
-            Destroy(Owner);
+            OnCloseEvent?.Invoke();
+            Close();
         }
     }
 }
