@@ -18,6 +18,11 @@ public partial interface IPlateform
     {
     }
 
+    /// <summary>The player has said what he doesn't like. Nobody is told.</summary>
+    void AppRating_Unlike(int Score, string Content)
+    {
+    }
+
     /// <summary>Hides the bars of the system.</summary>
     void SetFullScreen()
     {

@@ -150,10 +150,6 @@ public partial interface IPlateform
     {
     }
 
-    void AppRating_Unlike(int Score, string Content)
-    {
-    }
-
     /// <summary>Begins to take events.</summary>
     void InitADInterface()
     {

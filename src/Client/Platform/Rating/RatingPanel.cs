@@ -21,7 +21,7 @@ public sealed class RatingPanel : UIBase_Panel
         Controls.OnClick("Button_Unlike", () => GoOn(isHappy: false, _whatIsWrong));
         Controls.OnClick("Button_Rating", () => Finish(Platform.AppRating_Like));
         Controls.OnClick("Button_Suggest", () => ShowPage("GO_Content_Suggest"));
-        Controls.OnClick("Button_Submit", () => Finish(static () => { }));
+        Controls.OnClick("Button_Submit", () => Finish()); // what he has written goes nowhere
     }
 
     public void Show()
@@ -54,10 +54,10 @@ public sealed class RatingPanel : UIBase_Panel
         Controls.Get<Label>("Text_Comment").Text = Text(comment);
     }
 
-    private void Finish(Action answer)
+    private void Finish(Action? answer = null)
     {
         GuideSys.GetInstance().RequestGetRatingReward();
-        answer();
+        answer?.Invoke();
         Close();
     }
 }
