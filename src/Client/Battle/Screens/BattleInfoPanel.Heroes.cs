@@ -132,7 +132,6 @@ public sealed partial class BattleInfoPanel
                 if (created is { IsSuccess: true, Obj: Entity { IsAlive: true } entity } && entity.Get<Comp_ActorNode>() is { } actor)
                 {
                     helper = actor.actorTrans;
-                    entity.Add<Comp_BuffList>(); // the mark of a target is his
                 }
             },
         }));
