@@ -13,7 +13,7 @@ public readonly record struct PlayerDays(long Begin, long End)
         return new PlayerDays(begin, begin + (days * _day));
     }
 
-    /// <summary>Legends are visited until the event's last day, which doesn't count.</summary>
+    /// <summary>Legends can be visited until the event's last day begins.</summary>
     public static PlayerDays OfVisits(long registered, int firstDay, int days) => Of(registered, firstDay, days - 1);
 
     /// <summary>Funds are sold from the registration on.</summary>

@@ -11,7 +11,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
     /// <summary>There is no higher level.</summary>
     private bool isMaxed;
 
-    /// <summary>The treasury held enough for the next level, also for the one before.</summary>
+    /// <summary>The treasury has held enough for each level since the screen was opened.</summary>
     private bool isCanUpgrade = true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildUpgradeView_prefab;

@@ -52,7 +52,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
 
     private static GuildSys Guild => GuildSys.GetInstance();
 
-    /// <summary>Since the player has looked at its tab.</summary>
+    /// <summary>Only there once the player has looked at its tab.</summary>
     private GuildViewPanel_MemberView Members => (GuildViewPanel_MemberView)panelArray[_members]!;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildViewPanel_prefab;

@@ -86,7 +86,7 @@ public sealed partial class SkyArenaViewPanel
         }
     }
 
-    /// <summary>Who has come to the peak arena can still raid. From there the new points must come first.</summary>
+    /// <summary>After a battle of the peak arena the new points must come first. Whoever plays there can still raid.</summary>
     private void ShowArenaPointChangePanel(int change)
     {
         if (PlayerSys.GetInstance().GetPlayerData().changeArena == EM_ARENA_TYPE.EArenaPeak)

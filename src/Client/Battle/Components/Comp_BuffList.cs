@@ -1,8 +1,6 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>
-/// The buffs of a unit that are seen, each by its number and who it is shown on. All of a type have a number together, and nobody.
-/// </summary>
+/// <summary>The buffs of a unit that are seen, each by its number and whom it is shown on. A whole type has a number of its own, and 0 for whom.</summary>
 public sealed class Comp_BuffList : IAutoReset
 {
     public readonly HashSet<(int Buff, int Recipient)> persistentBuffs = [];

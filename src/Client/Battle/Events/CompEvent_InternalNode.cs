@@ -15,7 +15,7 @@ public sealed class CompEvent_InternalNode : IAutoReset
 
     public E_BevNodeSource source = E_BevNodeSource.Editor;
 
-    /// <summary>The source is said anew for the next one.</summary>
+    /// <summary>The source stays: it is said anew for each node.</summary>
     public void Reset()
     {
         eNodeType = 0;

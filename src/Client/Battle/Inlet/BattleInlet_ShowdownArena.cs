@@ -14,7 +14,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
     private BoxGlow _box = null!;
     private TimeTextCtrl _addTime = null!;
 
-    /// <summary>The opponents whom the server has named last. Null after a fight: then others are asked for.</summary>
+    /// <summary>The server's last answer, with the opponents or a refusal. Null after a fight: then others are asked for.</summary>
     private MSG_RESP_REFRESH_MATCH_DATA? curMatchData;
 
     /// <summary>None have come yet.</summary>

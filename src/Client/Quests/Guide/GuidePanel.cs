@@ -25,7 +25,7 @@ public sealed partial class GuidePanel : UIBase_Guide
     private float _GuideTimeout;
     private bool DoClosing;
 
-    /// <summary>The last guide that was asked for: until the panel closes, every guide makes way for the next one that is announced.</summary>
+    /// <summary>A guide was shown whatever its conditions say. Until the panel closes, each one makes way for the next that is announced.</summary>
     private bool LastDebugMode;
 
     private static GuideSys Progress => GuideSys.GetInstance();
