@@ -253,7 +253,7 @@ public sealed partial class GuidePanel
             return;
         }
         DoStep();
-        if (_NpcDialoguePanel != null && (_CurGuideInfo == null || _CurStep.dialogue <= 0 || StopFps > 0))
+        if (_NpcDialoguePanel != null && (_CurGuideInfo == null || _CurStep is not { dialogue: > 0 } || StopFps > 0))
         {
             CloseDialog();
         }
