@@ -29,6 +29,20 @@ public sealed class NodeParameterTests
     }
 
     [Theory]
+    [InlineData(null, false, 1)]
+    [InlineData(2f, true, 2)]
+    public void Behaviours_without_a_speed_run_as_usual(float? said, bool isSaid, float expected)
+    {
+        Dictionary<string, object?>? flow = null;
+        if (said != null)
+        {
+            InternalProcessSys.WriteParameter(ref flow, "ChainSpd", said.Value);
+        }
+        Assert.Equal(isSaid, InternalProcessSys.GetChainSpd(new CompEvent_InternalNode { flow = flow }, out var speed));
+        Assert.Equal(expected, speed);
+    }
+
+    [Theory]
     [InlineData(E_Executor.Caster, null, 5)]
     [InlineData(E_Executor.Recipient, null, 11)]
     [InlineData(E_Executor.Recipient, "7", 12)] // the last one

@@ -7,8 +7,9 @@ public static class InternalNodeFactory
 {
     /// <summary>The node is carried out in the next tick.</summary>
     /// <param name="references">What it says; null for one that says nothing.</param>
-    public static void GetInternalNode(
-        E_NodeType kind, Dictionary<string, object?>? references, Dictionary<string, object?> flow, Action<FinishedCallBackParams> onFinished, E_BevNodeSource source)
+    /// <returns>The node, for whoever else wants to hear of its end.</returns>
+    public static CompEvent_InternalNode GetInternalNode(
+        E_NodeType kind, Dictionary<string, object?>? references, Dictionary<string, object?> flow, Action<FinishedCallBackParams>? onFinished, E_BevNodeSource source)
     {
         var node = BattleScheduler.NewEventEntityWith<CompEvent_InternalNode>();
         node.eNodeType = kind;
@@ -16,6 +17,7 @@ public static class InternalNodeFactory
         node.flow = new(flow); // what others find until then is not for this one
         node.onFinished = onFinished;
         node.source = source;
+        return node;
     }
 
     /// <summary>What a behaviour knows at its start. The names are those that the tables use.</summary>

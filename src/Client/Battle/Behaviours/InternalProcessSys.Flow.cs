@@ -10,12 +10,20 @@ public sealed partial class InternalProcessSys
 
     private void Process_EndOver(CompEvent_InternalNode node) => _factory.Add<CompEvent_EndOver, Struct_EndOver>(new() { onFinished = node.onFinished });
 
-    private void Process_Delay(CompEvent_InternalNode node) => _factory.Add<CompEvent_Delay, Struct_Delay>(new()
+    private void Process_Delay(CompEvent_InternalNode node)
     {
-        delayTime = Read<bool>(node, "useDynamic") ? GetDuration(node, 0) : Read<float>(node, "delayTime"),
-        chainLinkedPar = Read<bool>(node, "chainLinked") ? GetChainSpd(node) : 1,
-        onFinished = node.onFinished,
-    });
+        var speed = 1f;
+        if (Read<bool>(node, "chainLinked"))
+        {
+            GetChainSpd(node, out speed);
+        }
+        _factory.Add<CompEvent_Delay, Struct_Delay>(new()
+        {
+            delayTime = Read<bool>(node, "useDynamic") ? GetDuration(node, 0) : Read<float>(node, "delayTime"),
+            chainLinkedPar = speed,
+            onFinished = node.onFinished,
+        });
+    }
 
     /// <summary>What isn't compared needn't be a number.</summary>
     private void Process_ConditionBranch(CompEvent_InternalNode node)

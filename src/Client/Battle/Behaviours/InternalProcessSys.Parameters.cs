@@ -51,6 +51,16 @@ public sealed partial class InternalProcessSys
 
     public static int GetStaticId(CompEvent_InternalNode node, string name) => ReadParameter<int>(node.flow, name);
 
+    /// <summary>Seconds, by recipient.</summary>
+    public static float GetDuration(CompEvent_InternalNode node, int index) => AtOrLast(ReadParameter<float[]>(node.flow, "Duration"), index, otherwise: 0);
+
+    /// <summary>False for a behaviour that says nothing of its speed: then it is 1.</summary>
+    public static bool GetChainSpd(CompEvent_InternalNode node, out float speed)
+    {
+        speed = 1;
+        return ReadParameter<string>(node.flow, "ChainSpd") is { Length: > 0 } text && float.TryParse(text, CultureInfo.InvariantCulture, out speed);
+    }
+
     /// <summary>"255|201|60|255": red, green, blue and how much it covers.</summary>
     public static bool String2Color(string text, out Color color)
     {
@@ -60,14 +70,6 @@ public sealed partial class InternalProcessSys
 
         float Share(int part) => parts[part].ToInt(0) * 0.00392f;
     }
-
-    /// <summary>Seconds, by recipient.</summary>
-    private static float GetDuration(CompEvent_InternalNode node, int index) => AtOrLast(ReadParameter<float[]>(node.flow, "Duration"), index, otherwise: 0);
-
-    private static float GetChainSpd(CompEvent_InternalNode node) =>
-        ReadParameter<string>(node.flow, "ChainSpd") is not { Length: > 0 } text ? 1
-        : float.TryParse(text, CultureInfo.InvariantCulture, out var speed) ? speed
-        : 0;
 
     private static T? Read<T>(CompEvent_InternalNode node, string name) => ReadParameter<T>(node.references, name);
 

@@ -5,6 +5,8 @@ public sealed class Comp_HomeNode : IAutoReset
 {
     public readonly List<int> buildingMarkIDs = [];
     public readonly List<int> plotMarkIDs = [];
+
+    /// <summary>Soldiers and summoned ones as well, who stay here also when they have fallen.</summary>
     public readonly List<int> heroMarkIDs = [];
     public int coreBuildinMarkID;
 

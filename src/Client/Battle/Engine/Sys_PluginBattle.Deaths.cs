@@ -66,7 +66,12 @@ public sealed partial class Sys_PluginBattle
                 }
             }
             var home = Sys_DataMgr.Get_HomeEntity(subjection.playerID).Get<Comp_HomeNode>();
-            (known.eEntity == E_Entity.Build ? home?.buildingMarkIDs : home?.heroMarkIDs)?.Remove(known.MarkID);
+            (known.eEntity switch
+            {
+                E_Entity.Build => home?.buildingMarkIDs,
+                E_Entity.Hero => home?.heroMarkIDs,
+                _ => null,
+            })?.Remove(known.MarkID);
         }
         BreakOff(fallen);
         switch (known.eEntity)

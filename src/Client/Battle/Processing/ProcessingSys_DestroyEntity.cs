@@ -49,7 +49,10 @@ public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_Destro
         {
             home.buildingMarkIDs.Remove(known.MarkID);
             home.plotMarkIDs.Remove(known.MarkID);
-            home.heroMarkIDs.Remove(known.MarkID);
+            if (known.eEntity == E_Entity.Hero)
+            {
+                home.heroMarkIDs.Remove(known.MarkID);
+            }
         }
         entity.Get<Comp_Animation>()?.DisposeModules();
         entity.Get<Comp_HangPoint>()?.Reset();

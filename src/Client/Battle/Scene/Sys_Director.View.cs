@@ -80,7 +80,7 @@ public sealed partial class Sys_Director
     private bool IsLastAct()
     {
         if (comp_Data is not { Kind: { Process: E_ProcessType.PVE, HasRounds: false }, roleDatas.Count: 2 } || comp_Data.ownerUID == comp_Data.targetUID ||
-            HomeOf(comp_Data.targetUID) is not { heroMarkIDs.Count: 0 })
+            HomeOf(comp_Data.targetUID) is not { } enemy || Sys_DataMgr.Get_Entities(enemy.heroMarkIDs, E_Entity.eNull).Count > 0)
         {
             return false;
         }
