@@ -197,8 +197,7 @@ public sealed partial class HeroCardPumpingPanel
             return;
         }
         SetDrawVisible(true);
-        ShowButton();
-        UpdateReward();
+        Refresh();
         _Summon_Animator.SetBool("_new", true);
         if (newHeroes.Count > 0)
         {

@@ -30,7 +30,7 @@ public sealed partial class HeroCardPumpingPanel
     {
         if (result == 0)
         {
-            UpdateReward();
+            Refresh();
             UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. Table.GetDrawReward((int)reward)!.DrawRewardItemList], Text(_rewards), "");
         }
     }

@@ -94,6 +94,13 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         }
     }
 
+    /// <summary>The prices, and the reward that comes next.</summary>
+    public void Refresh()
+    {
+        ShowButton();
+        UpdateReward();
+    }
+
     private static bool IsLocked(RaceGiftInfo gift) => PlayerSys.GetInstance().GetPlayerData().Level < gift.GiftUnlockLevel;
 
     private void InitRaces()

@@ -9,13 +9,15 @@ public sealed class HeroCollectBG : Component
     public float ValueA = 0.2f;
     public float ValueB = 0.2f;
 
-    protected override void Started()
+    private readonly Material MyMt = new(Shader.Find("WanderingLight")!);
+
+    protected override void Started() => GetComponent<Image>()!.Material = MyMt;
+
+    protected override void Frame()
     {
-        var MyMt = new Material(Shader.Find("WanderingLight")!);
         MyMt.SetVector("_OffsetA", new Vector4(OffsetA, 0, 0));
         MyMt.SetVector("_OffsetB", new Vector4(OffsetB, 0, 0));
         MyMt.SetFloat("_ValueA", ValueA);
         MyMt.SetFloat("_ValueB", ValueB);
-        GetComponent<Image>()!.Material = MyMt;
     }
 }

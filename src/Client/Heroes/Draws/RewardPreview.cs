@@ -3,11 +3,14 @@ using Vantor.Sys.HeroCard;
 namespace Vantor.UI.HeroCard;
 
 /// <summary>A reward for drawing often: how many draws it takes, and what it brings.</summary>
-public sealed class RewardPreview : SkinPart
+public sealed partial class RewardPreview : SkinPart
 {
+    private int _RewardId;
+
     public void Show(int reward)
     {
         const int draws = 86;
+        _RewardId = reward;
         var row = SchemeMgr.singleton.GetRaceGiftInfoMgr().GetDrawReward(reward)!;
         Controls.Get<Label>("Text_Comment").Text = Text(draws, row.DrawNum.ToString());
         RewardCells.Show(Controls.Get("GO_Items"), row.DrawRewardItemList, HeroCardSys.GetInstance().CanNumReward(reward) == DrawRewardStatus.Claimed);
