@@ -60,7 +60,7 @@ public static partial class Utility
             return text == "" ? default : convert(text);
         }
 
-        public static Task<T?> LoadFile2String_ByPath<T>(string filePath, Func<string, T> convert) => LoadFile_ByStream(File.OpenRead(filePath), convert);
+        public static async Task<T?> LoadFile2String_ByPath<T>(string filePath, Func<string, T> convert) => await LoadFile_ByStream(File.OpenRead(filePath), convert);
 
         /// <summary>At once, on the caller's thread: the task is done already. Without a conversion it gives the default value.</summary>
         public static Task<T?> LoadFile2Stream_ByPath<T>(string filePath, Func<Stream, T>? convert)
@@ -102,7 +102,8 @@ public static partial class Utility
     /// <summary>Times as seconds since 1970.</summary>
     public static class DateTime
     {
-        public static global::System.DateTime GetUtcDateTimeFromTimeStamp(long ts) => global::System.DateTime.UnixEpoch.AddSeconds(ts);
+        /// <summary>What UTC shows then, without saying that it is UTC.</summary>
+        public static global::System.DateTime GetUtcDateTimeFromTimeStamp(long ts) => new global::System.DateTime(1970, 1, 1).AddSeconds(ts);
 
         /// <summary>On the player's clock.</summary>
         public static global::System.DateTime GetDateTimeFromUnixTimeStamp(long uTimeStamp) => DateTimeOffset.FromUnixTimeSeconds(uTimeStamp).LocalDateTime;
