@@ -138,19 +138,21 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_comes_for_a_duel_while_the_player_looks_at_a_battle_of_the_past()
+    public void A_duel_takes_the_player_away_from_a_battle_of_the_past_and_leads_back_to_the_sea()
     {
-        const ulong id = 9;
-        Keep(id, NewReport());
+        File.WriteAllBytes(_file, NewQuietReport().ToByteArray());
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
         MainMapSys.GetInstance().RequestMapPVP(true);
         _game.Server!.Game.IsLively = true;
 
-        Battle.ShowBattleRecord(0, id).Forget();
+        Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
-        _game.Pass(90);
-        Assert.Equal(E_Pattern.Record, Battle.comp_DataMgr!.ePattern);
+        _game.Until(static () => Battle is { ECombatPhase: E_CombatPhase.IN_BATTLE, comp_DataMgr.eCombatType: E_CombatType.PVP }, "the duel");
+
+        Battle.FinishBattle(null);
+        SceneController.singleton.Back();
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD, "the sea");
     }
 
     internal static byte[] NewReport() => new MSG_BATTLE_REPORT

@@ -1,7 +1,6 @@
 using BattleServerMsg;
 using R3;
 using Vantor.Battle.Components;
-using Vantor.Sys.WorldMap;
 
 namespace Vantor.Battle;
 
@@ -54,7 +53,6 @@ public sealed partial class BattleScheduler
         await Tasks.Until(() => loadBevOver, loadingTaskSource!.Token);
         CreateBattleField(report.BattleId, type);
         SceneController.singleton.EnterBattle(type);
-        MainMapSys.GetInstance().RequestExit(); // nobody comes for a duel while the player watches
         ECombatPhase = E_CombatPhase.PREPARE;
         await OrBack(() => Replay(report));
     }
