@@ -29,10 +29,6 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     {
         base.OnEnter();
         isEnterTransfer = false;
-        if (home.isOwn)
-        {
-            home.layerLogic.mapLogic.LockCameraLookAtTarget(EUnitType.Home, home.data.id);
-        }
         if (TeamController.singleton.GetSnakeCaptainId(home.data.id) == PlayerSys.GetInstance().GetUserId())
         {
             home.layerLogic.AddToResidentRoleCache(EUnitType.Home, home.data.id);
