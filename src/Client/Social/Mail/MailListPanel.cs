@@ -94,7 +94,7 @@ public sealed class MailListPanel : UIBase_Panel
         this.HearResult(SysMessageTypes.SMT_Mail_List, On_SMT_Mail_List);
         this.HearResult(SysMessageTypes.SMT_Mail_Action, On_SMT_Mail_Action);
         this.HearResult(SysMessageTypes.SMT_Mail_Survey, On_SMT_Mail_Survey);
-        this.Hear(SysMessageTypes.SMT_Mail_Unread, On_SMT_Mail_Unread);
+        this.Hear(SysMessageTypes.SMT_Mail_Unread, ShowDots);
         this.Hear(SysMessageTypes.SMT_GuildViewReturnMailList, Mails.RequestMail);
         Controls.Get("GO_Letters").SetActive(false);
         Controls.Get("GO_Bottom").SetActive(false);
@@ -172,16 +172,6 @@ public sealed class MailListPanel : UIBase_Panel
         if (Result == 0)
         {
             Mails.GetMail(_answered)?.MailStatus.ReplyFlag = true;
-        }
-    }
-
-    /// <summary>A mail that comes in while the player looks is there at once.</summary>
-    private void On_SMT_Mail_Unread()
-    {
-        ShowDots();
-        if (TabLeft.GetTabId() is >= 0 and var tab && Mailbox.Count(mail => (MAIL_TYPE)mail.Type == _tabs[tab].Type) > _mails.Count)
-        {
-            ShowTab(staysOpen: true);
         }
     }
 

@@ -141,12 +141,6 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
         {
             Post(SysMessageTypes.SMT_Mail_HasNewGuildInvite);
         }
-        var isFirstDay = SysMgr.Today == SysMgr.GetInstance().RegisterTime / SysMgr.SecondsADay; // full of news anyway
-        if (!isFirstDay && mails.LastOrDefault(IsLetter) is { } letter)
-        {
-            const int newLetter = 682154;
-            Toast(Text(newLetter, letter.GetTitle()));
-        }
     }
 
     private static void ON_MSG_RESP_MAIL_OPERATE(MSG_RESP_MAIL_OPERATE reply) => Post(SysMessageTypes.SMT_Mail_Action, reply.RetCode);
