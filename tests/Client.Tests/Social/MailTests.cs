@@ -126,7 +126,9 @@ public sealed class MailTests : IDisposable
         _game.Press("Btn_Tab3");
         _game.Until(() => _game.IsShown("GO_NoItem"));
         _game.Pass(31);
-        _game.Until(() => _game.IsShown("GO_Letter"));
+        _game.Until(static () => MailSys.GetInstance().GetMailList()!.MailData.Any(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnion));
+        _game.Press("Btn_Tab1");
+        _game.Press("Btn_Tab3");
         Assert.Equal("Subject: Welcome aboard!", _game.TextOf("Text_Title"));
 
         _game.Press("Button_Survey");

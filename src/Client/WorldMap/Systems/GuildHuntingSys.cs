@@ -60,13 +60,6 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
         (curHuntInfo, curHuntState, remainAtkCnt) = (null, GUILD_HUNT_STATE_TYPE.ENone, 0);
     }
 
-    /// <summary>Also after each fight: the player has one attack less.</summary>
-    public override void OnMapEnter()
-    {
-        base.OnMapEnter();
-        RequestGuildHuntScoreRank();
-    }
-
     public void RequestEnterScene() => Send(new MSG_REQUEST_GUILD_HUNT_ENTRY_ROOM());
 
     public void RequestExitScene() => Send(new MSG_REQUEST_MAP_GUILD_HUNT_EXIT());
