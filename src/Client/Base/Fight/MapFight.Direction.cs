@@ -83,21 +83,20 @@ public sealed partial class MapFight
     /// <summary>The tutorial attacks from the left.</summary>
     public void GuideSelectDir() => Attack(_first);
 
-    /// <param name="kind">0: where the player can attack. 1: from where enemies come; these appear one by one.</param>
+    /// <param name="kind">1: from where enemies come, if the player can't choose himself; these arrows appear one by one.</param>
     public void ShowBorder(ulong target, int kind)
     {
         Log.Info("ShowBorder");
-        if (kind == 0 && !IsInWilderness && _dirctionArray == null)
+        var isChoice = IsInWilderness || _dirctionArray != null;
+        if (isChoice || kind == 1)
         {
-            Log.Info("ShowBorder  End");
-            return;
+            BuildArrows(target, isChoice ? 0 : 1);
+            for (var direction = _first; direction <= _last; direction++)
+            {
+                SetDir(direction.ToString(), isChoice && IsOpen(direction));
+            }
+            _dirctionArray = null;
         }
-        BuildArrows(target, kind);
-        for (var direction = _first; direction <= _last; direction++)
-        {
-            SetDir(direction.ToString(), kind == 0 && IsOpen(direction));
-        }
-        _dirctionArray = kind == 0 ? null : _dirctionArray;
         Log.Info("ShowBorder  End");
     }
 

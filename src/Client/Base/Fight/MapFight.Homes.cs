@@ -15,6 +15,9 @@ public sealed partial class MapFight
     private const float _linkDelay = 1.5f;
     private const int _links = 232;
 
+    /// <summary>The building on which a monster stands that is fought alone.</summary>
+    private const int _boss = 21;
+
     /// <summary>Homes that have arrived, by the battle's numbers for their players.</summary>
     private readonly HashSet<int> homeDic = [];
 
@@ -89,7 +92,7 @@ public sealed partial class MapFight
         {
             return null;
         }
-        bossPlot |= tableId == 21;
+        bossPlot |= tableId == _boss;
         if (table.IsCenterBuilding(tableId))
         {
             AddUserSkinDic(userId, mapData.GetSkin(info.Race));

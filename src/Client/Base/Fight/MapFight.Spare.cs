@@ -109,6 +109,7 @@ public sealed partial class MapFight
     /// <param name="whenDone">Not called for someone who isn't in this battle.</param>
     public void OpenGridPlot(ulong userId, SceneObject building, int markID, int tableId, Vector2 anchor, bool emptyPlot, Action<SceneObject> whenDone)
     {
+        bossPlot |= tableId == _boss;
         if (Place(userId, building, markID, tableId, anchor) is { } info)
         {
             var side = (int)battleData!.GetCampSide(battleData.TryGetRoleData(userId)!);

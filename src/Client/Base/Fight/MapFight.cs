@@ -67,7 +67,7 @@ public sealed partial class MapFight : MapBase
         mapData.SetDownHeroPosi(default, default, false);
         bossPlot = false;
         _phase = Phase.Waiting;
-        dir = -1;
+        (dir, _dirctionArray) = (-1, null);
         _marks.Forget();
         ForgetHomes();
 
