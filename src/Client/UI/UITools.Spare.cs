@@ -25,4 +25,9 @@ public sealed partial class UITools
         ServerTimeZoneInfo ??= TimeZoneInfo.CreateCustomTimeZone(_zoneName, TimeSpan.FromHours(SysMgr.GetInstance().TimeZone), _zoneName, _zoneName);
 
     public string ShowNumber2(uint Value) => ShowNumber(Value);
+
+    /// <summary>Nothing is left to do: the effects in a list keep within its view by themselves.</summary>
+    public void SetScrollViewParticlesArea(SceneObject content, SceneObject item)
+    {
+    }
 }

@@ -2,7 +2,7 @@ namespace Vantor.UI.Scroller.Selection;
 
 /// <summary>A list whose rows can be chosen. Until <see cref="SetCanSelection"/> allows it, none can.</summary>
 /// <remarks>The rows are asked for anew each time, so their list may be replaced.</remarks>
-public sealed class SelectionScrollerController<D, V> : ScrollerController<V>, ISelectionController
+public sealed partial class SelectionScrollerController<D, V> : ScrollerController<V>, ISelectionController
     where D : SelectionData
     where V : SelectionCellView, new()
 {
