@@ -21,7 +21,7 @@ public class Receiving
     [GlobalSetup]
     public void Fill()
     {
-        _receiver.Begin(_socket, false);
+        _receiver.Begin(_socket);
         _receiver.SetGameServerLoginStatus(true);
         _receiver.RegisterReceiveDataCallback((int)MsgTypes._MSG_RESP_ACTIVE, new(Hear, null, typeof(MSG_RESP_ACTIVE)));
         for (var i = 0; i < _count; i++)

@@ -129,7 +129,7 @@ public sealed partial class NetManager
         socket.OnClientSocketReceiveCallback += length => _ReceiveCacheMgr.DecodeMessage(socket, length);
         socket.OnClientSocketConnectedCallback += () => Report(socket, ClientSocketErrorCode.None);
         socket.OnClientSocketErrorCallback += error => Report(socket, error);
-        _ReceiveCacheMgr.Begin(socket, isLoginServer);
+        _ReceiveCacheMgr.Begin(socket);
         lock (_Connectelock)
         {
             _isHeard = true;

@@ -34,7 +34,6 @@ public sealed partial class ReceiveCacheMgr
     private int _waiting;
 
     private ClientSocket? _source;
-    private bool _isLoginServer;
     private ProtobufContainer? _ProtobufContainer;
     private int _collected;
 
@@ -64,12 +63,11 @@ public sealed partial class ReceiveCacheMgr
     }
 
     /// <summary>Listens to a new connection, once the earlier one has ended.</summary>
-    public void Begin(ClientSocket source, bool isLoginServer)
+    public void Begin(ClientSocket source)
     {
         lock (_Resplock)
         {
             _source = source;
-            _isLoginServer = isLoginServer;
             GameServerLoginStatus = false;
             MapMessageBegin = false;
         }
@@ -213,9 +211,8 @@ public sealed partial class ReceiveCacheMgr
     }
 
     /// <summary>
-    /// Who may say what when. Both servers can refuse the player or send him to another game server at any time, and the login server
-    /// says nothing else; of the game server nothing more counts before its answer to the login, and nothing of the world map before
-    /// the client has asked for it.
+    /// Who may say what when. Both servers can refuse the player or send him to another game server at any time. Nothing more counts
+    /// before the game server's answer to the login, and nothing of the world map before the client has asked for it.
     /// </summary>
     private bool DecodeMsgType(int id)
     {
@@ -223,8 +220,6 @@ public sealed partial class ReceiveCacheMgr
         {
             case MsgTypes._MSG_LOGINSERVER_VALIDATE or MsgTypes._MSG_CLIENT_LOGINTOLRESP:
                 return true;
-            case var _ when _isLoginServer:
-                return false;
             case MsgTypes._MSG_GAMESERVER_LOGINRESP:
                 return GameServerLoginStatus = true;
             case MsgTypes._MSG_RESP_LOGIN_FIRST_ENTRY_MAP:
