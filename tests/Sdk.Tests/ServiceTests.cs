@@ -186,12 +186,13 @@ public sealed class ServiceTests : IDisposable
     {
         _player.Servers.Accounts.RealName = JsonNode.Parse("""{ "state": 1, "is_adult": 0, "juveniles_level": 2, "name": "Ann Lee", "idcard": "1234", "extra": { "today_is_legal_holiday": 1 } }""")!;
         var known = new VantorRealNameVerificationResult(VantorRealNameVerificationState.Authorized, true, VantorJuvenilesLevel.Level2, true);
+        var named = known with { Name = "Ann Lee", IDCard = "1234" };
         var module = ModulesManager.ShareInstance.Get<VantorRealNameVerification>();
         var phone = new TestPhone();
         _player.Device.Phone = phone;
         Finish(module.ShowPanel);
         Assert.Equal(["papers, with a token"], phone.Calls);
-        Assert.Equal((VantorError.NoneError, known), Finish(module.RequestState));
+        Assert.Equal((VantorError.NoneError, named), Finish(module.RequestState));
         VantorConfigurationManager.Configuration.InMainlandChina = true;
         var account = ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
         Assert.Equal(VantorRealNameVerificationState.Authorized, Finish(account.LoadUser).Profile!.RealNameVerificationState);
