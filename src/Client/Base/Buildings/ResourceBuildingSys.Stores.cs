@@ -68,7 +68,7 @@ public sealed partial class ResourceBuildingSys
     /// <summary>A building is gone. The centre never is.</summary>
     public void RemoveBuilding(int IndexId, int BuildingId, int Level)
     {
-        if (_BuildingInfoMgr.GetBuildingInfo(BuildingId, Level) is not { } info || (!IsProducer(info) && !IsStorage(info)))
+        if (_BuildingInfoMgr.GetBuildingInfo(BuildingId, Level) is not { aBuildingBaseInfo.SubType: _resources } info)
         {
             return;
         }
@@ -76,7 +76,7 @@ public sealed partial class ResourceBuildingSys
         {
             RemoveBuildingStoreInfo(IndexId);
         }
-        else
+        else if (IsStorage(info))
         {
             var type = (ResourceType)info.aBuildingBaseInfo.InType;
             GetResourceStoreInfo(type).MaxValue -= info.aBuildingLevelInfo.InNum;

@@ -35,13 +35,7 @@ public sealed partial class LayoutManagerList
             DoCopy();
             return;
         }
-        MessagePanelMgr.GetInstance().Ask(Text(_replaces), () =>
-        {
-            if (CopyTabId >= 0)
-            {
-                DoCopy();
-            }
-        });
+        MessagePanelMgr.GetInstance().Ask(Text(_replaces), DoCopy);
     }
 
     private void DoCopy()
