@@ -38,7 +38,6 @@ public sealed class GuildConfigPanel : UIBase_Panel
         const int applications = 202001;
         ShowMode(applications, isReview: true);
         ShowApplications();
-        this.Hear(SysMessageTypes.SMT_Guild_Info, ShowApplications);
         this.HearResult(SysMessageTypes.SMT_Guild_Verify, On_SMT_Guild_Verify);
     }
 

@@ -47,7 +47,6 @@ public sealed class GuildCorner : MainCorner
         this.Hear(SysMessageTypes.SMT_GuildQuest_Divination_Refresh, () => beginCountRefreshTime = true);
         this.Hear<MSG_NOTICE_INVITATION>(SysMessageTypes.SMT_Guild_Invite_Notice, On_SMT_Guild_Invite_Notice);
         this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
-        this.Hear(SysMessageTypes.SMT_Guild_Join_Notice, static () => GuildSys.GetInstance().RequestGuildInfo()); // the applications stand there
         this.HearResult(SysMessageTypes.SMT_Guild_Verify_Notice, On_SMT_Guild_Verify_Notice);
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, On_SMT_Guild_RemoveMember_Notice);
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, OnGuildLost);
@@ -59,19 +58,13 @@ public sealed class GuildCorner : MainCorner
     private static void On_SMT_Guild_Invite_Notice(MSG_NOTICE_INVITATION invitation) =>
         UIMgr.instance.OpenPanel<InviteJoinPanel>().ShowInviteJoinPanel(invitation.GuildId, invitation.GuildServerId);
 
-    /// <summary>The list of guilds, if it is open, leads into the new one by itself; whoever still looks for a way in is led there, too.</summary>
+    /// <summary>The list of guilds, if it is open, tells it by itself.</summary>
     private static void On_SMT_Guild_Verify_Notice(int Result)
     {
-        if (Result != 0 || UIMgr.instance.PanelOpened<GuildListPanel>())
+        if (Result == 0 && !UIMgr.instance.PanelOpened<GuildListPanel>())
         {
-            return;
+            Toast(SharedTexts.WelcomeToGuild);
         }
-        if (UIMgr.instance.PanelOpened<GuildGuidePanel>())
-        {
-            GuildViewPanel.Enter(SharedTexts.WelcomeToGuild);
-            return;
-        }
-        Toast(SharedTexts.WelcomeToGuild);
     }
 
     private static void OnMapEntered()

@@ -171,7 +171,7 @@ public sealed class GuildListPanel : UIBase_Panel
     {
         if (Result == _admitted || (Result == 0 && Guild.hasGuild))
         {
-            EnterGuild();
+            EnterGuild(0);
             return;
         }
         if (Result == 0)
@@ -191,13 +191,13 @@ public sealed class GuildListPanel : UIBase_Panel
     {
         if (Result == 0)
         {
-            EnterGuild();
+            EnterGuild(SharedTexts.WelcomeToGuild);
         }
     }
 
-    private void EnterGuild()
+    private void EnterGuild(int message)
     {
         Close(Immediately: true);
-        GuildViewPanel.Enter(SharedTexts.WelcomeToGuild);
+        GuildViewPanel.Enter(message);
     }
 }

@@ -27,7 +27,6 @@ public sealed partial class GuildViewPanel
         HearActivity(SysMessageTypes.SMT_GuildQuest_BossInfo, static info => info.SetGBossRedPoint());
         HearActivity(SysMessageTypes.SMT_GuildHunt_StateChange, static info => info.SetHuntRedPoint(GuildHuntPanel.HasNews()));
         HearActivity(SysMessageTypes.SMT_GuildWish_SelfStatus, static info => info.SetWishRedPoint(GuildWishPanel.HasNews()));
-        HearActivity(SysMessageTypes.SMT_GuildQuest_Divination_Refresh, static info => info.SetRedPoint(GuildDivinationPanel.HasNews()));
 
         // Whoever comes back from one of them isn't reminded of all the others.
         this.HearResult(SysMessageTypes.SMT_GuildWish_HideRedPoint, Result => ShowActivityRedPoint(Result != 0 || GuildDivinationPanel.HasNews() || GuildQuestPanel.HasNews()));

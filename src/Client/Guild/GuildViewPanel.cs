@@ -101,10 +101,13 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     }
 
     /// <summary>Leads a player who has just got a guild from the ways into one to his own.</summary>
-    /// <param name="message">A text that tells him so.</param>
-    public static void Enter(int message)
+    /// <param name="message">A text that tells him so, or 0 if he sees it.</param>
+    public static void Enter(int message = 0)
     {
-        Toast(message);
+        if (message != 0)
+        {
+            Toast(message);
+        }
         UIMgr.instance.ClosePanelImmediately(typeof(GuildGuidePanel).FullName!);
         UIMgr.instance.OpenPanel<GuildViewPanel>();
     }
@@ -119,10 +122,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         {
             this.HearResult(kind, result => OnResult(kind, result));
         }
-        foreach (var kind in (SysMessageTypes[])
-        [
-            SysMessageTypes.SMT_Guild_Modify_Notice, SysMessageTypes.SMT_Guild_ModifyRank_Notice, SysMessageTypes.SMT_Guild_Join_Notice, SysMessageTypes.SMT_Guild_Verify,
-        ])
+        foreach (var kind in (SysMessageTypes[])[SysMessageTypes.SMT_Guild_Modify_Notice, SysMessageTypes.SMT_Guild_ModifyRank_Notice, SysMessageTypes.SMT_Guild_Join_Notice])
         {
             this.Hear(kind, OnGuildTold);
         }
@@ -130,9 +130,6 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         {
             this.Hear(kind, playerResourcesPanel.ShowGuildCapital);
         }
-        var power = Owner.AddComponent<SeldomAsked>(); // a change doesn't tell the guild's power
-        power.Init(Guild.RequestGuildInfo);
-        this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, power.Ask);
         this.HearResult(SysMessageTypes.SMT_Guild_Log, static Result =>
         {
             if (Result == 0)

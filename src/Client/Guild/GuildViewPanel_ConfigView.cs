@@ -8,7 +8,6 @@ namespace Vantor.UI.Guild;
 public sealed class GuildViewPanel_ConfigView : GuildView
 {
     private readonly List<(string Button, Func<int, bool> IsAllowed)> _offices = [];
-    private int _rank;
 
     /// <summary>The player wants to see the applications, which come with the guild's record.</summary>
     private bool isGetCheckList;
@@ -29,7 +28,6 @@ public sealed class GuildViewPanel_ConfigView : GuildView
 
     public override void ShowGuildInfo(GUILD_INFO guild, IReadOnlyList<MEMBER_LIST_ITEM> members, int selfRank)
     {
-        _rank = selfRank;
         foreach (var (button, isAllowed) in _offices)
         {
             Controls.Get(button).SetGrey(!isAllowed(selfRank));
@@ -68,7 +66,7 @@ public sealed class GuildViewPanel_ConfigView : GuildView
         _offices.Add((button, isAllowed));
         Controls.OnClick(button, () =>
         {
-            if (isAllowed(_rank))
+            if (isAllowed(GuildSys.GetInstance().GuildData!.GuildRank))
             {
                 open();
                 return;

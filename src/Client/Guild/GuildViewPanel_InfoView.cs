@@ -38,7 +38,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Write("Text_Lv", $"{GameStringMgr.GetInstance().GetLv()}{guild.Level}");
         Write("Text_MasterName", Label.Escape(guild.MasterName));
         Write("Text_Lan", LanguageType.NameOf(guild.LanguageType));
-        Write("Text_Declara", Label.Escape(guild.Notice == "" ? Text(Rules._GuildCreateCondition.GuildDesc) : guild.Notice));
+        Write("Text_Declara", Label.Escape(guild.Notice));
         Write("Text_MemberCount", $"{(members.Count > 0 ? members.Count : (int)guild.MemberCount)}/{GuildSettingMgr.GetRoom(guild.Level)}");
         Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
         ShowFounding(guild, selfRank);

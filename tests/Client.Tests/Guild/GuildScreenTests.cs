@@ -143,7 +143,9 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => Guild.GetApplyGuildTimeout(looksFirst) > 0);
         _game.Clock.Pass(6);
         Read("Welcome to your new guild!");
-        _game.Until(() => _game.IsShown("GuildViewPanel(Clone)") && !_game.IsShown("GuildGuidePanel(Clone)")); // he was still looking for one
+        _game.Press(Key.Escape); // he was still looking for one
+        _game.Press("Btn_Menu_Guild");
+        _game.Until(() => _game.IsShown("GuildViewPanel(Clone)"));
     }
 
     [Fact]
