@@ -151,16 +151,21 @@ public sealed class MenuTests : IDisposable
     }
 
     [Theory]
-    [InlineData(4, 4)]
-    [InlineData(4, 0)]
-    [InlineData(0, 4)]
-    [InlineData(-4, 0)]
-    [InlineData(0, -4)]
-    public void Buttons_name_and_own_island_keep_clear_of_each_other(int x, int y)
+    [InlineData(EUnitType.Home, 4, 4)]
+    [InlineData(EUnitType.Home, 4, 0)]
+    [InlineData(EUnitType.Home, 0, 4)]
+    [InlineData(EUnitType.Home, -4, 0)]
+    [InlineData(EUnitType.Home, 0, -4)]
+    [InlineData(EUnitType.LordGuardMonster, 4, 0)] // has no label on the map
+    [InlineData(EUnitType.LordGuardMonster, 0, 4)]
+    [InlineData(EUnitType.LordGuardMonster, -4, 0)]
+    public void Buttons_name_and_own_island_keep_clear_of_each_other(EUnitType kind, int x, int y)
     {
         const float island = 75;
         const float button = 62;
-        var other = Nearest(isOpen: true);
+        GrowUp();
+        _game.Until(() => Map.data.homeLayerData.GetUnitDatas(kind).Any());
+        var other = kind == EUnitType.Home ? Nearest(isOpen: true) : Map.data.homeLayerData.GetUnitDatas(kind).First();
         var place = Map.GetServerWorldPosByHomePos(other.cellPos + (x, y));
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = place.x, Y = place.y } });
         _game.Pass(3);

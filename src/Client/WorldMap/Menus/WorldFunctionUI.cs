@@ -207,14 +207,15 @@ public sealed class WorldFunctionUI : SkinPart
         var top = (middle.X is < _quests or > _map ? _belowThem : _top) + _fan.Radius - _around;
         place.AnchoredPosition = Vector2.Clamp(middle, -room, room - new Vector2(0, top));
         var name = NamePlate;
+        var wish = _namePlace;
         if (_label != null)
         {
             // Where the buttons make way for the top of the screen, the name stays below its island, as long as it is below them.
             var lowered = MathF.Max(0, middle.Y - place.AnchoredPosition.Y);
             var natural = UIMgr.instance.GetUIPosition(_label.Home).Y - middle.Y;
-            var wish = new Vector2(0, MathF.Min(natural + lowered, function.showBtns.Count < 3 ? _belowButtons : _belowThree));
-            name.AnchoredPosition = FindFree(wish, name.Size, middle - place.AnchoredPosition);
+            wish = new Vector2(0, MathF.Min(natural + lowered, function.showBtns.Count < 3 ? _belowButtons : _belowThree));
         }
+        name.AnchoredPosition = FindFree(wish, name.Size, middle - place.AnchoredPosition);
         WorldHUD_Creator.singleton.MenuName = NameOrder.AreaOf(name);
         WorldHUD_Creator.singleton.MenuButtons = FindButtons();
     }
