@@ -94,7 +94,7 @@ public sealed class PeakArenaTests : IDisposable
         Assert.Equal(" -10", _game.TextOf("Text_PointChange"));
         Assert.Equal(1, BattlePassSys.GetInstance().topArenaPassInfo!.WinCnt);
         _game.Press("Button_PlayVideo"); // an advert takes the loss back
-        _game.Until(() => _game.IsShown("Text_PointChange") && _game.TextOf("Text_PointChange") == "+10");
+        _game.Until(() => _game.IsShown("Text_PointChange") && _game.TextOf("Text_PointChange") == " +10");
         Assert.Equal(_entry + 40, Points);
         Leave("Text_PointChange");
 
