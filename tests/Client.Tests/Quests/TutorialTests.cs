@@ -50,7 +50,8 @@ public sealed class TutorialTests
         }
 
         Assert.Equal(trouble != "", done.Contains(trouble));
-        Assert.True(trouble != "" || done.Contains("step 3002 8"), "the hand leads back from the arrow tower to the quest");
+        var next = done.SkipWhile(static line => line != "step 3002 7").Skip(1).FirstOrDefault(static line => !line.EndsWith(' '));
+        Assert.True(trouble != "" || next?.EndsWith("GuidePanel(Clone)/Button") == true, $"the hand leads back from the arrow tower to the quest, not to '{next}'");
 
         void Come()
         {
