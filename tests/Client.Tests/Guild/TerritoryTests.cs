@@ -63,10 +63,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(() => _game.IsShown("GuildBuildingInfoPanel(Clone)"));
         Assert.False(_game.IsShown("GuildBuildingInfoPanel(Clone)/Btn_Upgrade"));
         _game.Press("GuildBuildingInfoPanel(Clone)/Btn_Close");
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_GuildBuilding_Selected, 0, new SM_AddBuilding { SeverID = 2, BuildingID = _hall });
-        _game.Pass(0.5);
-        _game.Press("Btn_UpgradeCancel");
-        _game.Press("Btn_Ok");
+        Territory.RequestCancelBuilding(2);
         _game.Until(() => Territory.GetUpgradeLen() == 0);
         Assert.Equal(1, Territory.GetBuildingLevel(_hall));
 

@@ -302,8 +302,10 @@ public sealed class MallTests
         game.Pass(3);
         Assert.False(game.IsShown("TrigerGiftBagPanel(Clone)") || game.IsShown("Btn_TrigerGift(Clone)"));
         UIMgr.instance.ClosePanelImmediately(typeof(GuidePanel).FullName!);
+        game.Pass(2);
+        Assert.False(game.IsShown("TrigerGiftBagPanel(Clone)") || game.IsShown("Btn_TrigerGift(Clone)"));
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Buy_Triger, 0, null);
         game.Until(() => game.IsShown("Btn_TrigerGift(Clone)"));
-        Assert.False(game.IsShown("TrigerGiftBagPanel(Clone)"));
 
         UIMgr.instance.OpenPanel<ItemViewPanel>();
         Send();

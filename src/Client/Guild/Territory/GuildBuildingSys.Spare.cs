@@ -6,6 +6,9 @@ namespace Assets.Scripts.Sys.Guild;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class GuildBuildingSys
 {
+    /// <summary>Calls the work on a building off.</summary>
+    public void RequestCancelBuilding(int IndexId) => SendOnce<MSG_RESP_CANCEL_GUILD_BUILD>(new MSG_REQUEST_CANCEL_GUILD_BUILD { IndexId = IndexId });
+
     public void RequestCreateTerritory(int PortId)
     {
         if (GuildSys.GetTerritoryId() == 0)

@@ -216,9 +216,6 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
 
     public void ReuestUpgradeBuilding(int IndexId) => SendOnce<MSG_RESP_GUILD_BUILD_LEVELUP>(new MSG_REQUEST_GUILD_BUILD_LEVELUP { IndexId = IndexId });
 
-    /// <summary>Calls the work on a building off.</summary>
-    public void RequestCancelBuilding(int IndexId) => SendOnce<MSG_RESP_CANCEL_GUILD_BUILD>(new MSG_REQUEST_CANCEL_GUILD_BUILD { IndexId = IndexId });
-
     /// <summary>Of the best such building; -1 for none.</summary>
     public int GetBuildingLevel(int BuildingId) => Buildings.Where(building => building.BuildId == BuildingId).Select(static building => building.Level).DefaultIfEmpty(-1).Max();
 

@@ -36,6 +36,7 @@ public sealed class GiftOffers : MainCorner
     {
         this.Hear<ST_GIFT_DATA>(SysMessageTypes.SMT_Activity_ReceiveGiftData, On_SMT_Activity_ReceiveGiftData);
         this.Hear<MSG_RESP_ACTIVITY_BUY_GIFT>(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
+        this.Hear(SysMessageTypes.SMT_Activity_Buy_Triger, RefreshTrigerGiftIcon);
         this.Hear(SysMessageTypes.SMT_UI_RewardClosed, static () => TrigerGiftBagPanel.Offer(ref QuestSys.GetInstance().taskTrigerGiftId));
     }
 
@@ -66,10 +67,10 @@ public sealed class GiftOffers : MainCorner
         Changed?.Invoke();
     }
 
-    /// <summary>An offer may have ended while its icon was folded away, or come while a guide was running.</summary>
+    /// <summary>An offer may have ended while its icon was folded away.</summary>
     private void UpdateTrigerGifts(float elapsed)
     {
-        if (!UIMgr.instance.IsGuideRunning() && ActivitySys.GetInstance().GetTrigerGiftData().Count != GO_TrigerGift.Transform.ChildCount)
+        if (ActivitySys.GetInstance().GetTrigerGiftData().Count < GO_TrigerGift.Transform.ChildCount)
         {
             RefreshTrigerGiftIcon();
         }

@@ -5,13 +5,11 @@ using Vantor.UI.Guild.Territory;
 namespace Vantor.UI.Main.BuildingButton;
 
 /// <summary>
-/// For a building of the guild's territory: what it is, and its next level, or the work on it. From the core of one's own guild leads a
+/// For a building of the guild's territory: what it is, and its next level. From the core of one's own guild leads a
 /// way to change it.
 /// </summary>
 public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
 {
-    private bool IsBusy => _BuildingData.SecondsLeft > 0;
-
     public override void CloseBuildingButton()
     {
         GuildBuildingSceneController.GetInstance().UnCheckShader();
@@ -22,7 +20,6 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
     {
         AddButton("Btn_Upgrade", OnBtn_UpgradeClick);
         AddButton("Btn_Info", OnBtn_UpgradeClick);
-        AddButton("Btn_UpgradeCancel", OnBtn_UpgradeCancelClick);
         AddFunctions(_ =>
         {
             _InvokeOnCloseEvent();
@@ -45,12 +42,11 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
     /// <summary>What isn't there yet will be built. Only who may change the territory reads that he can raise a building.</summary>
     protected override void ShowUpgradeButton()
     {
-        var canUpgrade = !IsBusy && SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingInfo(_BuildingData.BuildingId, _BuildingData.Level + 1) != null;
+        var canUpgrade = _BuildingData.SecondsLeft <= 0 && SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingInfo(_BuildingData.BuildingId, _BuildingData.Level + 1) != null;
         Controls.Get("Btn_Upgrade").SetActive(canUpgrade);
         Controls.Get("GO_Raise").SetActive(GuildBuildingSys.GetInstance().EditLock);
         Controls.Get("GO_Look").SetActive(!GuildBuildingSys.GetInstance().EditLock);
         Controls.Get("Btn_Info").SetActive(!canUpgrade);
-        Controls.Get("Btn_UpgradeCancel").SetActive(IsBusy && _BuildingData.Level >= 0);
     }
 
     private void OnBtn_UpgradeClick()
@@ -58,12 +54,5 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
         var building = _BuildingData;
         _InvokeOnCloseEvent();
         UIMgr.instance.OpenPanel<GuildBuildingInfoPanel>().ShowGuildBuildingInfo(building);
-    }
-
-    private void OnBtn_UpgradeCancelClick()
-    {
-        const int sure = 6032;
-        var building = _BuildingData.IndexId;
-        MessagePanelMgr.GetInstance().Ask(Text(sure), () => GuildBuildingSys.GetInstance().RequestCancelBuilding(building));
     }
 }
