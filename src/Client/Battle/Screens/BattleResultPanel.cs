@@ -204,8 +204,6 @@ public sealed class BattleResultPanel : UIBase_Panel
         ShowRewards(end, kind);
         var (hasRewards, hasAdvice) = (Controls.Get("GO_Reward").ActiveSelf, result == _defeat && isLive);
         Controls.Get("GO_FailTip").SetActive(hasAdvice);
-        Controls.Get("Button_Home").SetActive(!kind.FightsByItself); // heroes alone decide it
-        Controls.Get("Button_Layout").SetActive(!kind.FightsByItself);
         Controls.Get("Text_Brought").SetActive(!hasAdvice); // there is no room for the words above both
         Controls.Get("Text_Advice").SetActive(!hasRewards);
         ShowKingExpReward(isLive && kind.RaisesIncome && end.result == _victory);
