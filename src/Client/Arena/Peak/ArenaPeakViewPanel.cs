@@ -103,7 +103,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
             Toast(SharedTexts.ArenaIsClosed);
             return;
         }
-        RealTimeMatchingPanel.Search();
+        RealTimeMatchingPanel.SearchAloud();
     }
 
     private static void CancelMatch()

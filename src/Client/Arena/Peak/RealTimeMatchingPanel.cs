@@ -28,14 +28,22 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     /// <returns>Whether there is still time for one.</returns>
     public static bool Search(int last = ArenaSeason.LastHalfHour)
     {
-        const int begins = 328;
         if (ArenaSeason.IsClosing(Sys.GetPeakArenaRemainTime(), last))
         {
             return false;
         }
-        SoundController.singleton.PlaySound(begins, null);
         Sys.RequestArenaMatchFind();
         return true;
+    }
+
+    /// <summary>As <see cref="Search"/>, with the sound of a battle's start.</summary>
+    public static void SearchAloud(int last = ArenaSeason.LastHalfHour)
+    {
+        const int begins = 328;
+        if (Search(last))
+        {
+            SoundController.singleton.PlaySound(begins, null);
+        }
     }
 
     /// <summary>The server has answered.</summary>
@@ -58,12 +66,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     public override void OnCreate()
     {
         Controls.OnClick("Button_Exit", Sys.RequestArenaMathcAbandon);
-        this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, () =>
-        {
-            const int calledOff = 321;
-            SoundController.singleton.PlaySound(calledOff, null);
-            End(ExitMatchEvent);
-        });
+        this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, () => End(ExitMatchEvent));
         this.Hear(SysMessageTypes.SMT_Arena_MatchTimeout, () => End(MatchTimeoutEvent));
         this.Hear<MSG_NOTICE_ARENA_MATCH_READY>(SysMessageTypes.SMT_Arena_MatchReady, OnMatchReady);
         this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, AskToLeave);

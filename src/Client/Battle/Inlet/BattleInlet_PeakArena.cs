@@ -40,7 +40,7 @@ public sealed class BattleInlet_PeakArena : BattleInletView
     {
         if (!IsSearching())
         {
-            RealTimeMatchingPanel.Search(seasonLast25Min);
+            RealTimeMatchingPanel.SearchAloud(seasonLast25Min);
         }
     }
 
