@@ -66,6 +66,11 @@ public sealed class OrderTests : IDisposable
         Assert.Equal((2, 0), (State.PrestigeLevel, State.CompleteCount));
         Assert.Equal((1, 1), (Deeds(Goal.OrdersSent), Deeds(Goal.OrdersDone))); // for quests
         Assert.Equal(gold + 2000, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold]);
+        Assert.False(_game.IsShown("GO_Quest_Over"));
+        State.Data.Clear(); // as if the others were done, too
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Quest_Order_Refresh, 0, null);
+        _game.Pass(0.2);
+        Assert.True(_game.IsShown("GO_Quest_Over"));
     }
 
     [Fact]

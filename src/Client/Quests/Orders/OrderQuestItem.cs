@@ -118,7 +118,7 @@ public sealed class OrderQuestItem : SkinPart
 
     private void Claim()
     {
-        if (!IsFinished || DoEffect || DelayRefesh > 0)
+        if (!IsFinished)
         {
             return;
         }

@@ -35,7 +35,7 @@ public sealed partial class QuestPanel
             }
             if (IsAtOrders && !WaitOrderQuestRefresh)
             {
-                _CurPanelBase!.Show();
+                ShowPage();
             }
             ShowTabFlag();
         });

@@ -183,7 +183,7 @@ public sealed partial class QuestPanel : UIBase_Panel
     {
         var isAny = _CurPanelBase!.Show();
         _CurPanelBase.Owner.SetActive(isAny);
-        Controls.Get("GO_Quest_Over").SetActive(!isAny);
+        Controls.Get("GO_Quest_Over").SetActive(!isAny || (IsAtOrders && _CurPanelBase.QuestOver()));
     }
 
     private void OnRefresh()
