@@ -1,3 +1,5 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
 using Vantor.Data.Language;
 using Vantor.Game.Building;
 using Vantor.Sys.Building;
@@ -268,6 +270,30 @@ public sealed class MainScreenTests
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Exit, 0, 0);
         Assert.All("GO_NormalShow Btn_World Btn_Building GO_Resources".Split(' '), control => Assert.True(game.IsShown(control), control));
         Assert.False(game.IsShown("Btn_Back"));
+    }
+
+    [Fact]
+    public void Events_offers_and_a_team_leave_room_for_the_chat()
+    {
+        const int mostOffers = 4;
+        using var game = TestGame.Playing();
+        var folded = Scene.Find("GO_Activity1")!.Transform;
+        var (events, offers) = (folded.Find("GO_Events")!, folded.Find("GO_TrigerGift")!);
+        for (var i = 0; i < mostOffers; i++)
+        {
+            ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Main.MainUI.Prefab.Btn_TrigerGift_prefab, offers, false);
+        }
+        SceneObject[] buttons = [.. Enumerable.Range(0, events.ChildCount).Select(child => events.Child(child).Owner), .. Enumerable.Range(0, mostOffers).Select(child => offers.Child(child).Owner)];
+        foreach (var shown in (SceneObject[])[Scene.Find("GO_Quest_Team")!.Transform.Find("GO_Team")!.Owner, events.Owner, offers.Owner, .. buttons])
+        {
+            shown.SetActive(true);
+        }
+        game.Pass(0.1);
+
+        var chat = (RectTransform)Scene.Find("GO_ChatFriend")!.Transform;
+        Assert.All(buttons, button => Assert.True(Bottom(button) > chat.ToScreen(chat.Rect.Max).Y, button.Name));
+
+        static float Bottom(SceneObject button) => ((RectTransform)button.Transform).ToScreen(((RectTransform)button.Transform).Rect.Min).Y;
     }
 
     private static bool IsAnyPanelOpen() => Enum.GetValues<UILayer>().Any(static layer => layer is > UILayer.Main and < UILayer.Msg && UIMgr.instance.HasPanel(layer));
