@@ -59,6 +59,12 @@ public sealed class LayoutTests
         game.Pass(1);
         Assert.Equal(saved, BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length);
 
+        BuildingSys.GetInstance().UpgradeBuilding(1, false);
+        game.Until(() => BuildingSys.GetInstance().GetBuildingListCount() > 0);
+        game.Press("LayoutItem1");
+        game.Press("Btn_Use");
+        game.Until(() => game.TextOf("Text_Msg1") == "The layout could not be applied.\nYour builders have to finish first.", "why he can't go back to the first one");
+
         game.Restart();
         game.Until(() => Layouts.CurLayoutId == _second && BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length == saved);
     }

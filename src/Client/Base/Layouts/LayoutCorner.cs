@@ -1,4 +1,5 @@
 using Vantor.Sys.LayoutManager;
+using Vantor.UI.LayoutManager;
 
 namespace Vantor.UI.Main;
 
@@ -27,11 +28,12 @@ public sealed class LayoutCorner : MainCorner
     {
         const int saved = 150071;
         const int failed = 150072;
-        Toast(Result == 0 ? Text(saved) : Text(failed) + Result);
         if (Result != 0)
         {
+            LayoutRefusals.Show(Text(failed) + Result);
             return;
         }
+        Toast(saved);
         var layouts = LayoutManagerSys.GetInstance();
         if (slot == layouts.CurLayoutId)
         {

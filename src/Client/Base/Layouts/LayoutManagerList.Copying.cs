@@ -69,7 +69,7 @@ public sealed partial class LayoutManagerList
         }
         else
         {
-            Toast(Text(_notCopied) + result);
+            LayoutRefusals.Show(Text(_notCopied) + result);
         }
     }
 }

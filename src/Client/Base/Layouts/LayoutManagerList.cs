@@ -170,12 +170,14 @@ public sealed partial class LayoutManagerList : UIBase_Panel
     private void On_SMT_LayoutManager_Use(int result)
     {
         CanClose = true;
-        Toast(result == 0 ? _used : _notUsed);
-        if (result == 0)
+        if (result != 0)
         {
-            RefreshButtons();
-            RefreshItems(false);
+            LayoutRefusals.Show(Text(_notUsed));
+            return;
         }
+        Toast(_used);
+        RefreshButtons();
+        RefreshItems(false);
     }
 
     private void On_SMT_LayoutManager_Save()
