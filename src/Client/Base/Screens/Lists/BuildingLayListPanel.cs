@@ -18,7 +18,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     private List<SortBuildingData> LayItemList = [];
     private int lastClickId;
 
-    /// <summary>The first card of what the story asks for, or -1.</summary>
+    /// <summary>The card that the story asks for, or -1.</summary>
     private int _wantedItem;
     private bool _hasLeft;
 
@@ -104,7 +104,8 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     {
         var unlocked = BuildingSys.GetInstance().GetUnlockBuildings();
         LayItemList = InOrder(_sorted.GetChosenRace().FindAll(building => building.aInfo.WhetherBuild == 1 && unlocked?.ContainsKey(building.aInfo.Id) == true));
-        _wantedItem = LayItemList.FindIndex(static building => QuestSys.GetInstance().AsksFor(building.aInfo) && BuildingAllowance.CanPlace(building.aInfo.Id));
+        var wanted = LayItemList.Where(static building => QuestSys.GetInstance().AsksFor(building.aInfo) && BuildingAllowance.CanPlace(building.aInfo.Id));
+        _wantedItem = LayItemList.IndexOf(wanted.MinBy(static building => building.aInfo.Quality)!); // it means the plainest of its type
         Controls.Get<Label>("Text_Tip").Text = BuildingAllowance.Describe(BuildingSys.GetInstance().GetCityBuildingInfoList().Count, BuildingAllowance.OfIsland);
         content.Init(LayItemList.Count, _card, Math.Max(0, _wantedItem));
     }
