@@ -33,6 +33,7 @@ public sealed class BattleInletPanel_InletItem : SkinPart
         openState = PlayerSys.GetInstance().CheckFunctionOpened(shown.Feature);
         Controls.Get<Label>("Text_Name").Text = Text(shown.Name);
         Controls.Get<Label>("Text_Desc").Text = Text(shown.About);
+        Controls.Get("Text_Desc").SetActive(shown.About != shown.Name); // once is enough
         Controls.Get("GO_Lock").SetActive(!openState);
         Controls.Get("GO_Lock").SetCaption(PlayerSys.GetInstance().WhatIsMissing(shown.Feature));
         Controls.Get("Image_RedPoint").SetActive(openState && HasReward((InletType)index));
