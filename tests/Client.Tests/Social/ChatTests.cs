@@ -159,6 +159,9 @@ public sealed class ChatTests : IDisposable
         Whisper("News");
         _game.Until(() => _game.IsShown("Btn_NewMsg"));
         Assert.Equal("New messages: 1", _game.TextOf("Btn_NewMsg"));
+        _game.Press("Btn_Emotion");
+        _game.Press("Btn_Cover");
+        Assert.True(_game.IsShown("Btn_NewMsg")); // he still reads on
         _game.Press("Btn_NewMsg");
         _game.Until(() => _game.IsShown("Item 21") && !_game.IsShown("Btn_NewMsg"));
     }

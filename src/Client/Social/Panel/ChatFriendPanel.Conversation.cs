@@ -111,13 +111,18 @@ public sealed partial class ChatFriendPanel
         }
     }
 
-    /// <param name="isNewMsg">Of another player: it doesn't take the player away from what he is reading.</param>
-    private void RefreshMsgList(bool isNewMsg)
+    /// <summary>The player isn't reading earlier messages.</summary>
+    private bool IsAtEnd()
     {
         const float nearTheEnd = 0.15f;
         var view = _msgList.GetComponent<ScrollView>()!;
-        var fits = view.Content!.Size.Y <= view.Viewport!.Size.Y;
-        if (!isNewMsg || fits || view.NormalizedPosition.Y < nearTheEnd)
+        return view.Content!.Size.Y <= view.Viewport!.Size.Y || view.NormalizedPosition.Y < nearTheEnd;
+    }
+
+    /// <param name="isNewMsg">Of another player: it doesn't take the player away from what he is reading.</param>
+    private void RefreshMsgList(bool isNewMsg)
+    {
+        if (!isNewMsg || IsAtEnd())
         {
             ShowLatestMsg();
             return;

@@ -24,13 +24,14 @@ public sealed partial class ChatFriendPanel
         Controls.OnClick("Btn_Cover", () => ShowExpressions(false));
     }
 
-    /// <summary>They push the row to type in upwards; the end of the conversation stays in view.</summary>
+    /// <summary>They push the row to type in upwards; the end of the conversation stays in view if it was.</summary>
     private void ShowExpressions(bool isShown)
     {
         if (Controls.Get("GO_Expression").ActiveSelf == isShown)
         {
             return;
         }
+        var wasAtEnd = IsAtEnd();
         Controls.Get("GO_Expression").SetActive(isShown);
         Controls.Get("Btn_Cover").SetActive(isShown);
         if (isShown)
@@ -38,7 +39,10 @@ public sealed partial class ChatFriendPanel
             ShowSet(_curExpressionType);
         }
         Layout.Rebuild((RectTransform)SkinObject.Transform);
-        ShowLatestMsg();
+        if (wasAtEnd)
+        {
+            ShowLatestMsg();
+        }
     }
 
     private void ShowSet(ExpressionType set)
