@@ -26,7 +26,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
 
     public static long EndOf(ST_ACTIVITY_DATA activity) => activity.StartTime + (activity.Duration * SysMgr.SecondsADay);
 
-    /// <summary>The day of an event, from 1. Its last second is the first of the next date.</summary>
+    /// <summary>The day of an event, from 1. It ends with the first second of the next date.</summary>
     public static int GetDay(ST_ACTIVITY_DATA activity) => (int)((SysMgr.Now - activity.StartTime + SysMgr.SecondsADay - 1) / SysMgr.SecondsADay);
 
     public static uint GetProgress(ST_ACTIVITY_DATA activity) => activity.ActivityStatus?.Progress ?? 0;

@@ -89,7 +89,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnChosen(SceneObject building, MapGridData record, bool isLifted)
     {
-        View.SetPlayAudio(false); // it is the building that was put down for this one
+        View.SetPlayAudio(false); // of the building that was put down for this one
         if (IsMove && record.buildingID == Construction.HeroCamp && record.heroID.Length > 0 && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(record.heroID[0]) is { } hero)
         {
             SoundController.singleton.PlaySound(hero.Voice, building);

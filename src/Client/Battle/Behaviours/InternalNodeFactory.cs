@@ -14,7 +14,7 @@ public static class InternalNodeFactory
         var node = BattleScheduler.NewEventEntityWith<CompEvent_InternalNode>();
         node.eNodeType = kind;
         node.references = references;
-        node.flow = new(flow); // what others find until then is not for this one
+        node.flow = new(flow); // what other nodes find until then isn't for this one
         node.onFinished = onFinished;
         node.source = source;
         return node;

@@ -120,7 +120,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     /// <summary>A point of somebody's model; without such points, his place. Null when he isn't there.</summary>
     protected static Vector3? FindPoint(int markId, E_HangPoint point) => FindHangPoint(markId, point) ?? FindActor(markId)?.actorTrans.Pos;
 
-    /// <summary>Where those are who aren't there.</summary>
+    /// <summary>Whoever isn't there counts as standing here.</summary>
     protected static bool IsOrigin(Vector3 point) => point.Length() <= 0.0001f;
 
     /// <summary>An error in one action ends that one alone.</summary>

@@ -10,7 +10,7 @@ public sealed partial class GuildBuildingSys
     {
         Hear(MSG_RESP_GET_LAYOUT.Parser, reply =>
         {
-            if (ShowLayoutId == _nothing ? reply.RetCode == 0 : IsDone(reply.RetCode)) // who has no guild needn't know that he was asked about it
+            if (ShowLayoutId == _nothing ? reply.RetCode == 0 : IsDone(reply.RetCode)) // fetched for nobody to see, it is refused in silence
             {
                 LayoutData = reply;
                 ShowBuilding();

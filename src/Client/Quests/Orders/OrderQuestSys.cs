@@ -58,7 +58,8 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
     /// <summary>The hero is away, or back and not yet free.</summary>
     public bool HasOrder(int heroId) => Orders.Any(order => order.HeroIds.Contains(heroId));
 
-    /// <param name="flag">0 for the free one that is due, 1 for one that the player pays.</param>
+    /// <summary>Asks for a new list. For a free one that is due also while another request is under way.</summary>
+    /// <param name="flag">0 for the free one, 1 for one that the player pays.</param>
     public void RequestRefreshOrderQuest(int flag)
     {
         var request = new MSG_REQUEST_REFRESH_REWARD_ORDER { Flag = flag };
