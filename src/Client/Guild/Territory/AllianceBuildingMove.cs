@@ -1,3 +1,4 @@
+using Assets.Scripts.Sys.Guild;
 using Vantor.Controller.Sound;
 using Vantor.Game.Building;
 using Vantor.Game.Map;
@@ -28,6 +29,8 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
             selectGo = null;
         }
     }
+
+    protected override bool IsFixed(MapGridData building) => building.buildingID == GuildBuildingSys.CoreCrystaId;
 
     protected override void Tap(SceneObject building)
     {

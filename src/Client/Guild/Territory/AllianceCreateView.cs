@@ -1,3 +1,4 @@
+using Assets.Scripts.Sys.Guild;
 using Vantor.Game.Building;
 using Vantor.Game.Map;
 using Vantor.Sys.Building.Data;
@@ -13,8 +14,6 @@ public sealed partial class AllianceCreateView : MapLayoutView
 {
     /// <summary>The number of a building that the server doesn't know yet.</summary>
     internal const int New = 0;
-
-    private const int _core = 101;
 
     /// <summary>It is always in blossom, so nobody takes it for his own island.</summary>
     private static readonly Color[] _trees = [Color.Parse("#F4B6CC"), Color.Parse("#F7CBDA"), Color.Parse("#EE9DBB"), Color.Parse("#57A84F")];
@@ -136,7 +135,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
 
     protected override int SightFor(bool isSmall) => 1;
 
-    protected override bool IsCore(int buildingID) => buildingID == _core;
+    protected override bool IsCore(int buildingID) => buildingID == GuildBuildingSys.CoreCrystaId;
 
     /// <summary>Work has begun or ended on a building.</summary>
     private void ShowWork(BuildingData building)

@@ -3,7 +3,7 @@ using Vantor.Sys.Guild;
 
 namespace Assets.Scripts.Sys.Guild;
 
-/// <summary>What the server answers. The player reads why something was refused.</summary>
+/// <summary>What the server answers. The player reads why something was refused; what isn't put in use is told by the list of layouts.</summary>
 public sealed partial class GuildBuildingSys
 {
     public void RegisterMessageCallback()
@@ -46,7 +46,7 @@ public sealed partial class GuildBuildingSys
         });
         Hear(MSG_RESP_USE_LAYOUT.Parser, reply =>
         {
-            if (IsDone(reply.RetCode) && LayoutData != null)
+            if (reply.RetCode == 0 && LayoutData != null)
             {
                 LayoutData.CurLayoutId = reply.LayoutId;
             }

@@ -34,13 +34,7 @@ public sealed partial class PlayerResourcesPanel
 
     private void OnBtn_Res3Click() => ShowResTip(_Resource3Type, _res3.Icon.Owner);
 
-    private static void OnBtn_GemClick()
-    {
-        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.钻石购买))
-        {
-            Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买);
-        }
-    }
+    private static void OnBtn_GemClick() => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买);
 
     /// <summary>For testers, who have the same program as players: eight quick clicks take the next start's updates from the test source.</summary>
     private void OnBtn_CrystalClick()
