@@ -85,17 +85,18 @@ public sealed class BattleInlet_Plunder : BattleInletView
     {
         const int endsProtection = 306109;
         var player = PlayerSys.GetInstance().GetPlayerData();
+        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
         UIMgr.instance.CloseAll();
         if (player.BeAttackedTime == 0 || SysMgr.GetInstance().ServerTime_Second >= player.BeAttackedTime + GlobalInfo.LootProtectTime)
         {
-            _EnterPlunder();
+            Leave(E_CombatType.Plunder);
             return;
         }
         MessagePanelMgr.GetInstance().Ask(Text(endsProtection), () =>
         {
             player.BeAttackedTime = 0;
             Post(SysMessageTypes.SMT_CancelLootDefenseTime);
-            _EnterPlunder();
+            Leave(E_CombatType.Plunder);
         });
     }
 
@@ -123,13 +124,6 @@ public sealed class BattleInlet_Plunder : BattleInletView
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowSelfRank);
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, SetRewardBoxState);
         ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPlunder);
-    }
-
-    /// <summary>Without a question.</summary>
-    private static void _EnterPlunder()
-    {
-        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
-        Leave(E_CombatType.Plunder);
     }
 
     private void ShowPlunderView()
