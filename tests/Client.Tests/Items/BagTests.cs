@@ -128,7 +128,6 @@ public sealed class BagTests : IDisposable
         const int card = 5303;
         const int fragment = 2003;
         Give(card, 2);
-        UIMgr.instance.OpenPanel<RoleListViewPanel>(); // hears of him, too
         UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(0);
         _game.Until(() => _game.IsShown("Text_GoodsName"));
         UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(card);

@@ -16,10 +16,14 @@ public abstract class HeroListSortMgr
     /// <summary>Sorted anew each time.</summary>
     public abstract List<SortHeroData> GetHeroData();
 
-    /// <summary>Higher keys come first.</summary>
+    /// <summary>Higher keys come first. A key of the hero's own counts whatever race is chosen.</summary>
     public long GetSortId(SortHeroData hero)
     {
-        var id = hero.HasSortId ? hero.SortId : KeyOf(hero);
+        if (hero.HasSortId)
+        {
+            return hero.SortId;
+        }
+        var id = KeyOf(hero);
         return SortType.Race < 1 ? id : hero.aInfo.aHeroBaseInfo.Race == SortType.Race ? id + _chosenRace : _otherRace;
     }
 

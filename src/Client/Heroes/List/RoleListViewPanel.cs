@@ -37,7 +37,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         RestoreOrder();
         this.HearResult(SysMessageTypes.SMT_Item_UseRet, On_SMT_Item_UseRet);
         this.HearResult(SysMessageTypes.SMT_Item_SHARD_TO_HERO, static hero => Toast(Text(_hasJoined, Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId))));
-        this.Hear(SysMessageTypes.SMT_Hero_Refresh, On_SMT_Hero_Refresh);
+        this.Hear(SysMessageTypes.SMT_Hero_Refresh, Refresh);
         ShowWays();
         Post(SysMessageTypes.SMT_Guide_OpenPanel_HeroList, 0, 0);
         SoundController.singleton.PlayBackground(_music);
@@ -168,11 +168,5 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         {
             Refresh();
         }
-    }
-
-    private void On_SMT_Hero_Refresh(int result, object? data)
-    {
-        HeroFirstShow.Welcome(data);
-        Refresh();
     }
 }
