@@ -197,19 +197,7 @@ public sealed class Function_Player : Function_Base
 
     private void OnBtnAttackClick()
     {
-        const int sure = 692108;
-        var id = unitId;
-        if (SceneController.CurView == E_ViewStatus.BORDERLAND || Target is not { role: var role })
-        {
-            Attack(id);
-            return;
-        }
-        MessagePanelMgr.GetInstance().Ask(Text(sure, Label.Escape(role.name)), () => Attack(id)); // a duel begins without anything before it
-    }
-
-    private void Attack(ulong id)
-    {
-        if (AttackPlayer(id))
+        if (AttackPlayer(unitId))
         {
             showBtns.Remove(_btnAttack);
             showBtns.Add(_btnCancelAttack);
