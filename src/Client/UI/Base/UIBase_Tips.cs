@@ -1,6 +1,6 @@
 namespace Vantor.UI.Base;
 
-/// <summary>A tip or a small pop-up; several may be open. A touch beside them closes all.</summary>
+/// <summary>A tip or a small pop-up; several may be open. A touch beside them closes all that don't wait.</summary>
 public abstract class UIBase_Tips : UIBase
 {
     protected UIBase_Tips()
@@ -8,6 +8,9 @@ public abstract class UIBase_Tips : UIBase
         OpenAnimatonId = 25;
         CloseAnimatonId = 26;
     }
+
+    /// <summary>It stays when the player touches beside it: he has to press one of its buttons.</summary>
+    public virtual bool Waits => false;
 
     public sealed override UILayer GetLayer() => UILayer.Tips;
 

@@ -51,7 +51,7 @@ public sealed class UIMgr_Tips : UIMgr_Base
 
     private void CloseTips()
     {
-        foreach (var name in _Dic.Keys.ToArray())
+        foreach (var (name, _) in _Dic.Where(static tip => tip.Value is not UIBase_Tips { Waits: true }).ToArray())
         {
             UIMgr.instance.ClosePanel(name);
         }

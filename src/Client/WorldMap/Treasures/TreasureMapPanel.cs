@@ -8,6 +8,8 @@ public sealed class TreasureMapPanel : UIBase_Tips
 {
     private TreasureNpcData _data = null!;
 
+    public override bool Waits => true;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.TreasureMap.Prefab.TreasureMapPanel_prefab;
 
     public override void OnCreate()
