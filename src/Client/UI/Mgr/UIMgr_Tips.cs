@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>Tips and small pop-ups. A touch beside them closes all.</summary>
+/// <summary>Tips and small pop-ups. A touch beside them closes all that don't wait for a button.</summary>
 public sealed class UIMgr_Tips : UIMgr_Base
 {
     private readonly LayerBase _PanelBase;
