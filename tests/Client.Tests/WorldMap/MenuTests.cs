@@ -36,6 +36,7 @@ public sealed class MenuTests : IDisposable
 
         Touch(Nearest(isOpen: true));
         _game.Press("FuncBtn_Attack");
+        _game.Press("Btn_Ok"); // a duel begins at once, so he is asked before it
         _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the duel");
         _game.Until(() => _game.IsShown("Button_Quit"), "its end");
         _game.Press("Button_Quit");

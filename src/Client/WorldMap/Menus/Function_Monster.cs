@@ -105,7 +105,7 @@ public sealed class Function_Monster : Function_Base
         }
         if (WorldMapSystem.Instance.GetUnitLogic(type, id) is not { } monster)
         {
-            return false;
+            return MonsterAttack.Refuse(SharedTexts.TargetIsGone);
         }
         if (type is not (EUnitType.LordMonster or EUnitType.TreasureMonster) && monster.data is MonsterData { IsAttackedWithAnyPlayerExcludeTeammate: true })
         {

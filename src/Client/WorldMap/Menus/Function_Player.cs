@@ -197,7 +197,19 @@ public sealed class Function_Player : Function_Base
 
     private void OnBtnAttackClick()
     {
-        if (AttackPlayer(unitId))
+        const int sure = 692108;
+        var id = unitId;
+        if (SceneController.CurView == E_ViewStatus.BORDERLAND || Target is not { role: var role })
+        {
+            Attack(id);
+            return;
+        }
+        MessagePanelMgr.GetInstance().Ask(Text(sure, Label.Escape(role.name)), () => Attack(id)); // a duel begins without anything before it
+    }
+
+    private void Attack(ulong id)
+    {
+        if (AttackPlayer(id))
         {
             showBtns.Remove(_btnAttack);
             showBtns.Add(_btnCancelAttack);
