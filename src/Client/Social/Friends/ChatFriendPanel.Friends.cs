@@ -77,7 +77,7 @@ public sealed partial class ChatFriendPanel
             : Text(_allCollected, Collected, MostToCollect)));
         this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnHandleHelp, static user =>
         {
-            if (user != 0)
+            if (user != 0) // the main screen thanks for the others
             {
                 Toast(_thanksForHelp);
             }

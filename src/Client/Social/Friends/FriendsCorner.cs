@@ -5,6 +5,8 @@ namespace Vantor.UI.Main;
 /// <summary>Friends: who waits for an answer, whose point waits, and who asks for help with a building.</summary>
 public sealed class FriendsCorner : MainCorner
 {
+    private const int _thanksForHelp = 93521;
+
     private RedPoint _redPointFriend = null!;
     private RedPoint _redPointHelp = null!;
 
@@ -21,6 +23,13 @@ public sealed class FriendsCorner : MainCorner
         this.Hear(SysMessageTypes.SMT_Friend_ApplyChanged, RefreshFriendRedPoint);
         this.Hear(SysMessageTypes.SMT_Friend_PointStateChanged, RefreshFriendRedPoint);
         this.Hear(SysMessageTypes.SMT_Friend_HelpStateChanged, RefreshFriendHelpBtn);
+        this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnHandleHelp, static friend =>
+        {
+            if (friend == 0) // all at once, from here
+            {
+                Toast(_thanksForHelp);
+            }
+        });
     }
 
     private void RefreshFriendRedPoint()
