@@ -3,6 +3,7 @@ using Vantor.Sys.Guide;
 using Vantor.Sys.Hero;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
+using Vantor.UI.Account;
 using Vantor.UI.Base;
 using Vantor.UI.Battle;
 using Vantor.UI.Build;
@@ -50,8 +51,7 @@ public sealed class TutorialTests
         }
 
         Assert.Equal(trouble != "", done.Contains(trouble));
-        var next = done.SkipWhile(static line => line != "step 3002 7").Skip(1).FirstOrDefault(static line => !line.EndsWith(' '));
-        Assert.True(trouble != "" || next?.EndsWith("GuidePanel(Clone)/Button") == true, $"the hand leads back from the arrow tower to the quest, not to '{next}'");
+        Assert.True(trouble != "" || !done.Exists(static line => line.EndsWith("102002 True")), "the hand leads back from the arrow tower to its quest");
 
         void Come()
         {
@@ -201,6 +201,10 @@ public sealed class TutorialTests
                 game.Press(control);
                 return $"{quest.Id} {control}";
             }
+        }
+        if (UIMgr.instance.PanelOpened<AccountUpgradeTip>())
+        {
+            return ""; // he enjoys his new level, and a hand may come after it
         }
         if (UIMgr.instance.HasPanel())
         {
