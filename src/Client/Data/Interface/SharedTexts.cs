@@ -66,6 +66,7 @@ public static class SharedTexts
 
     public const int TargetIsGone = 310004;
     public const int TeamIsFull = 202021;
+    public const int ThanksForHelp = 93521;
     public const int TooExpensive = 405213;
     public const int Unranked = 320517;
     public const int WelcomeToGuild = 80101;

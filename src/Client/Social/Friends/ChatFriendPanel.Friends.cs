@@ -10,7 +10,6 @@ public sealed partial class ChatFriendPanel
     private const int _pointGiven = 93504;
     private const int _pointCollected = 93506;
     private const int _allCollected = 93508;
-    private const int _thanksForHelp = 93521;
     private const int _collectedToday = 93525;
     private const int _nothingToDo = 93529;
 
@@ -79,7 +78,7 @@ public sealed partial class ChatFriendPanel
         {
             if (user != 0) // the main screen thanks for the others
             {
-                Toast(_thanksForHelp);
+                Toast(SharedTexts.ThanksForHelp);
             }
         });
         Friends.RequestFriend_Load();

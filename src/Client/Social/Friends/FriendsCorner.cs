@@ -5,8 +5,6 @@ namespace Vantor.UI.Main;
 /// <summary>Friends: who waits for an answer, whose point waits, and who asks for help with a building.</summary>
 public sealed class FriendsCorner : MainCorner
 {
-    private const int _thanksForHelp = 93521;
-
     private RedPoint _redPointFriend = null!;
     private RedPoint _redPointHelp = null!;
 
@@ -27,7 +25,7 @@ public sealed class FriendsCorner : MainCorner
         {
             if (friend == 0) // all at once, from here
             {
-                Toast(_thanksForHelp);
+                Toast(SharedTexts.ThanksForHelp);
             }
         });
     }
