@@ -89,14 +89,14 @@ public sealed class BattleInlet_Plunder : BattleInletView
         UIMgr.instance.CloseAll();
         if (player.BeAttackedTime == 0 || SysMgr.GetInstance().ServerTime_Second >= player.BeAttackedTime + GlobalInfo.LootProtectTime)
         {
-            Leave(E_CombatType.Plunder);
+            _EnterPlunder();
             return;
         }
         MessagePanelMgr.GetInstance().Ask(Text(endsProtection), () =>
         {
             player.BeAttackedTime = 0;
             Post(SysMessageTypes.SMT_CancelLootDefenseTime);
-            Leave(E_CombatType.Plunder);
+            _EnterPlunder();
         });
     }
 
@@ -125,6 +125,9 @@ public sealed class BattleInlet_Plunder : BattleInletView
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, SetRewardBoxState);
         ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPlunder);
     }
+
+    /// <summary>Without a question.</summary>
+    private static void _EnterPlunder() => Leave(E_CombatType.Plunder);
 
     private void ShowPlunderView()
     {
