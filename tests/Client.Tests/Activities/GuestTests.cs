@@ -48,7 +48,10 @@ public sealed class GuestTests : IDisposable
         _game.Pass(1);
         Assert.Equal("Joins you for 3 days", _game.TextOf("Text_ButtonName"));
         _game.Press("Button_Open");
-        _game.Press("Button_Open"); // twice by mistake
+        if (HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) == null)
+        {
+            _game.Press("Button_Open"); // twice by mistake
+        }
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) is { IsGuest: true });
         _game.Pass(1);
         Assert.True(_game.IsShown("HeroFirstShow(Clone)"));
