@@ -65,8 +65,6 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
         _messages.Send_MobileProgress_Msg(false, record.SeverID);
     }
 
-    protected override void OnResting(int severID, bool isResting) => _messages.Send_MobileProgress_Msg(isResting, severID);
-
     protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet)
     {
         ClearLand();
