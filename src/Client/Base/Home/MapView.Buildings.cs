@@ -272,7 +272,7 @@ public sealed partial class MapView
         var before = IsSmall(buildingId) ? NoteSmall(cell, severId, level) : Note(cell, severId, level, isAtWork);
         if (isAtWork)
         {
-            if (thing != null)
+            if (thing != null && !IsSmall(buildingId))
             {
                 _buildings.addMoveEffect2(thing);
                 SoundController.singleton.PlaySound(_placedSound, thing);
