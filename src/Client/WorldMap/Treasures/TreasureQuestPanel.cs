@@ -89,7 +89,7 @@ public sealed class TreasureQuestPanel : UIBase_Panel
 
     private void OnItemSeniorClick() => SetRewardTip(TREASURE_TYPE.TtTeam);
 
-    /// <summary>What a map may bring.</summary>
+    /// <summary>What a map may bring, over the map.</summary>
     private void SetRewardTip(TREASURE_TYPE type)
     {
         const int forTeams = 507013;
@@ -99,6 +99,7 @@ public sealed class TreasureQuestPanel : UIBase_Panel
         Write("Text_TipsTitle", NameOf(isTeam ? _team : _personal));
         Write("Text_Tips", Text(isTeam ? forTeams : forOne));
         RewardCells.Show(Controls.Get("Items"), (MapAt(isTeam ? _team : _personalRewards).RewardIcon ?? []).Select(static item => new QuestReward { ItemId = item }));
+        TipPlace.PutAbove(Controls.Get("Tips"), Controls.Get(isTeam ? "Item_Senior" : "Item_Primary"));
     }
 
     private void Write(string control, string text) => Controls.Get<Label>(control).Text = text;
