@@ -141,6 +141,10 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
     {
         _isStarting = isStarting;
         Controls.Get<Image>("Button_Start").SetGrey(isStarting);
+        foreach (var part in (string[])["Pnl_HeroCard", "Pnl_Field", "Button_ClearBind"])
+        {
+            Controls.Get(part).SetActive(!isStarting);
+        }
     }
 
     /// <summary>The server lets the battle begin: only now the challenge counts.</summary>
