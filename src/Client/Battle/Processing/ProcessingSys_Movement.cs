@@ -21,7 +21,7 @@ public sealed class ProcessingSys_Movement : ProcessingSys<CompEvent_Movement, S
             return;
         }
         movement.targetPos = action.toPos + (action.eTPCalMethod == E_TPCalMethod.Gradient ? action.fromPos : new Vector3(0, action.fromPos.Y, 0));
-        movement.speed = Vector3.Distance(action.fromPos, movement.targetPos) / MathF.Max(action.duration, Slice);
+        movement.speed = Vector3.Distance(action.fromPos, movement.targetPos) / action.duration;
         Done(action);
     }
 }
