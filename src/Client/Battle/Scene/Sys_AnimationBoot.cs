@@ -57,12 +57,8 @@ public sealed class Sys_AnimationBoot : ISystem
     private static void ProcessMainAnimStatus(Comp_Animation actor, Comp_Animation.AnimStatus wanted)
     {
         var last = actor.curModule!;
-        if (ReferenceEquals(wanted.animData, last.AnimData))
+        if (ReferenceEquals(wanted.animData, last.AnimData) && !BattleScheduler.singleton.isEditor)
         {
-            if (BattleScheduler.singleton.isEditor)
-            {
-                last.SetData(wanted.animData);
-            }
             return;
         }
         if (wanted.eAnimState == last.state && wanted.eAnimState is not (E_AnimState.Skill or E_AnimState.Buff))
