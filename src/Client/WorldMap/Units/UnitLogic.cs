@@ -110,10 +110,6 @@ public abstract class UnitLogic
     {
     }
 
-    public virtual void OnFixedUpdate(float deltaTime)
-    {
-    }
-
     /// <summary>The view is not the logic's to destroy.</summary>
     public virtual void Free() => view = null;
 }
