@@ -175,15 +175,19 @@ public sealed class HotUpdateTests : IDisposable
     [Theory]
     [InlineData("\u0005x.bnk\u0003\0\0\0new\0", "x.bnk=new")]
     [InlineData("\u0008../x.bnk\u0003\0\0\0new\u0001y\0\0\0\0\0", "y=")]
-    [InlineData("\u0001x\u0009\0\0\0new\0", "old=old")]
-    [InlineData("\u0001x\u0003\0\0\0new", "old=old")]
-    public void Sounds_are_replaced_by_a_whole_pack_only(string pack, string expected)
+    [InlineData("\u0001x\u0009\0\0\0new\0", "")]
+    [InlineData("\u0001x\u0003\0\0\0new", "")]
+    [InlineData(null, "")]
+    public void Sounds_are_replaced_by_a_whole_pack_or_none(string? pack, string expected)
     {
         var folder = Path.Combine(_game.Data, "Audio", "GeneratedSoundBanks", "Windows");
         _game.Start();
         Directory.CreateDirectory(folder);
         File.WriteAllText(Path.Combine(folder, "old"), "old");
-        File.WriteAllText(Path.Combine(_game.Served, "Audio_HotUpdate.pak"), pack);
+        if (pack != null)
+        {
+            File.WriteAllText(Path.Combine(_game.Served, "Audio_HotUpdate.pak"), pack);
+        }
         _game.Update();
         Assert.Equal(8, _game.Version);
         Assert.Equal(expected, string.Join(' ', Directory.GetFiles(folder).Select(file => $"{Path.GetFileName(file)}={File.ReadAllText(file)}")));

@@ -16,19 +16,26 @@ public sealed class WwiseHotUpdater
 
     private static string Folder => SoundController.singleton.GetHotUpdaterPath();
 
-    /// <summary>Fetches the pack. It waits beside the banks in use until <see cref="UseDownLoaded"/>; a bad one changes nothing.</summary>
+    /// <summary>
+    /// Fetches the pack. It waits beside the banks in use until <see cref="UseDownLoaded"/>. Without a good one, the program's own banks
+    /// are used from then on: those of an earlier update belong to its bundles.
+    /// </summary>
     public IEnumerator DownLoadPackFile()
     {
         using var request = new WebRequest(AssetBundlePath.GetInstance().WebServerPathUrl + _pack) { IsLarge = true }.Send();
         yield return request;
-        if (!request.IsSuccess)
-        {
-            AssetBundleInfoCacheCreater.LogFailure(request);
-            yield break;
-        }
         try
         {
-            UnpackFile(request.Bytes);
+            Delete(Folder + _waiting);
+            Directory.CreateDirectory(Folder + _waiting);
+            if (request.IsSuccess)
+            {
+                UnpackFile(request.Bytes);
+            }
+            else
+            {
+                AssetBundleInfoCacheCreater.LogFailure(request);
+            }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {
