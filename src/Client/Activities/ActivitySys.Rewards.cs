@@ -57,7 +57,7 @@ public sealed partial class ActivitySys
             return 0;
         }
         var day = (int)FirstChargeInfo.GetFirstRechargeDay;
-        return (FirstChargeInfo.GetFirstRechargeTime / SysMgr.SecondsADay) + day - 1 > SysMgr.Today ? -day : day;
+        return SysMgr.DayOf(FirstChargeInfo.GetFirstRechargeTime) + day - 1 > SysMgr.Today ? -day : day;
     }
 
     private void RegisterRewards()

@@ -85,7 +85,7 @@ public sealed partial class ArenaSys
         {
             return 0;
         }
-        if (ReceiveTime / SysMgr.SecondsADay < SysMgr.Today)
+        if (SysMgr.DayOf(ReceiveTime) < SysMgr.Today)
         {
             ReceiveTime = SysMgr.Now;
             season.AddFightCount = 0;

@@ -15,6 +15,7 @@ public sealed partial class SysMgr
 
     /// <summary>The server's days begin at its midnight, whatever time it is for the player.</summary>
     public const long SecondsADay = 86_400;
+    public const int SecondsAnHour = 3600;
 
     private const ulong _millisecondsADay = SecondsADay * 1000;
 
@@ -41,7 +42,10 @@ public sealed partial class SysMgr
     public static long Now => (long)GetInstance().ServerTime_Second;
 
     /// <summary>The number of the server's day.</summary>
-    public static long Today => Now / SecondsADay;
+    public static long Today => DayOf(Now);
+
+    /// <summary>The same for a time of the server's clock.</summary>
+    public static long DayOf(long time) => time / SecondsADay;
 
     /// <summary>Seconds left until a time of the server's clock; 0 when it is over.</summary>
     public long SecondsUntil(long time) => Math.Max(0, time - (long)ServerTime_Second);
@@ -61,7 +65,7 @@ public sealed partial class SysMgr
     public long RegisterTime { get; set; }
 
     /// <summary>Seconds since 1970.</summary>
-    public ulong GetUTCTime() => ServerTime_Second - (ulong)(TimeZone * 3600);
+    public ulong GetUTCTime() => ServerTime_Second - (ulong)(TimeZone * SecondsAnHour);
 
     /// <summary>The server's next midnight, in seconds of its local time.</summary>
     public ulong GetNextDayTime() => ((ServerTime_Millisecond / _millisecondsADay) + 1) * (_millisecondsADay / 1000);

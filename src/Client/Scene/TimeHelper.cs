@@ -3,9 +3,7 @@ namespace Vantor.Game;
 /// <summary>Between the server's clock, whose numbers count from 1970 in its own zone, and dates.</summary>
 public static partial class TimeHelper
 {
-    private const int _hour = 3600;
-
-    public static long GetUTCTime(long seconds) => seconds - (SysMgr.GetInstance().TimeZone * _hour);
+    public static long GetUTCTime(long seconds) => seconds - (SysMgr.GetInstance().TimeZone * SysMgr.SecondsAnHour);
 
     /// <summary>What the player's own clock shows at this time of the server.</summary>
     public static DateTime GetTime_Second(long seconds) => DateTime.UnixEpoch.AddSeconds(GetUTCTime(seconds)).ToLocalTime();

@@ -15,7 +15,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
     /// <summary>The cards that still pay, or null before the first one.</summary>
     public MSG_DBSERVER_DAILY_CYCLE_CARD_INFO? GetDailyCycleCardData()
     {
-        if (DayOf(RefreshTime) != DayOf(SysMgr.Now))
+        if (SysMgr.DayOf(RefreshTime) != SysMgr.Today)
         {
             RefreshData();
         }
@@ -44,7 +44,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
     {
         var hasBegun = card.BuyTime >= 1 && card.BuyTime <= SysMgr.Now;
         curDay = hasBegun ? (int)((SysMgr.Now - card.BuyTime) / SysMgr.SecondsADay) + 1 : -1;
-        return hasBegun && DayOf(card.LastGetRewardTime) != DayOf(SysMgr.Now);
+        return hasBegun && SysMgr.DayOf(card.LastGetRewardTime) != SysMgr.Today;
     }
 
     /// <summary>A free first card, or today's reward of one.</summary>
@@ -67,12 +67,10 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
 
     public void Clear() => _DailyCycleCardData = null;
 
-    private static long DayOf(long time) => time / SysMgr.SecondsADay;
-
     private void RefreshData()
     {
         RefreshTime = SysMgr.Now;
-        foreach (var card in _DailyCycleCardData?.CardDatas.Where(card => DayOf(RefreshTime) - DayOf(card.BuyTime) >= DaysOf(card.MallId).Count).ToList() ?? [])
+        foreach (var card in _DailyCycleCardData?.CardDatas.Where(card => SysMgr.DayOf(RefreshTime) - SysMgr.DayOf(card.BuyTime) >= DaysOf(card.MallId).Count).ToList() ?? [])
         {
             _DailyCycleCardData!.CardDatas.Remove(card);
         }
@@ -112,7 +110,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
         if (_DailyCycleCardData?.CardDatas.FirstOrDefault(card => card.MallId == reply.MallId) is { } card)
         {
             card.LastGetRewardTime = SysMgr.Now;
-            var isLastDay = DayOf(SysMgr.Now) - DayOf(card.BuyTime) + 1 >= DaysOf(card.MallId).Count;
+            var isLastDay = SysMgr.Today - SysMgr.DayOf(card.BuyTime) + 1 >= DaysOf(card.MallId).Count;
             if (isLastDay && SchemeMgr.singleton.GetMallInfoMgr().GetMall_DailyCycleCardInfo(card.MallId) != null)
             {
                 _DailyCycleCardData.CardDatas.Remove(card);

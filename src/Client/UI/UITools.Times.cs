@@ -80,7 +80,7 @@ public sealed partial class UITools
     }
 
     /// <summary>A moment in seconds since 1970, as a date in the server's zone.</summary>
-    public string FormateTimeUTC(long time, string Formate = "yyyy.MM.dd HH:mm:ss") => FormateTime4(time + (SysMgr.GetInstance().TimeZone * 3600), Formate);
+    public string FormateTimeUTC(long time, string Formate = "yyyy.MM.dd HH:mm:ss") => FormateTime4(time + (SysMgr.GetInstance().TimeZone * SysMgr.SecondsAnHour), Formate);
 
     public string FormateTime9(long t) => FormateTimeUTC(t, "MM/dd HH:mm");
 

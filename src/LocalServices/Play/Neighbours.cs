@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 internal sealed class Neighbours
 {
     /// <summary>Of every day.</summary>
-    public const long SecondsAway = 8 * 3600;
+    public const long SecondsAway = 8 * ServerClock.SecondsAnHour;
 
     private readonly List<PlayerState> _players = Read();
 
@@ -17,7 +17,7 @@ internal sealed class Neighbours
     /// <summary>Each leaves three hours before the next, so that most are there at any time. 0 while he is there.</summary>
     public static long SecondsUntilBack(ulong user, long now)
     {
-        const long apart = 3 * 3600;
+        const long apart = 3 * ServerClock.SecondsAnHour;
         return Math.Max(0, SecondsAway - ((now + ((long)(user % 8) * apart)) % ServerClock.SecondsADay));
     }
 

@@ -10,6 +10,7 @@ public sealed class ServerClock(TimeProvider time)
     public const int TimeZone = 0;
 
     public const long SecondsADay = 86_400;
+    public const int SecondsAnHour = 3600;
 
     private readonly Lock _gate = new();
     private DateTimeOffset _start;

@@ -8,8 +8,6 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 {
     private readonly List<ST_ISLAND_FUND_DATA> _IslandFundData = [];
 
-    private static long Today => DayOf(SysMgr.Now);
-
     private static IsLandFundActivity Event => SchemeMgr.singleton.GetActivityInfoMgr().GetIsLandFundActivityInfo();
 
     /// <summary>Funds are on sale.</summary>
@@ -34,7 +32,7 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     {
         var hasBegun = fund.BuyTime > 0 && fund.BuyTime <= SysMgr.Now;
         day = hasBegun ? (int)((SysMgr.Now - fund.BuyTime) / SysMgr.SecondsADay) + 1 : -1;
-        return hasBegun && DayOf(fund.LastGetRewardTime) != Today;
+        return hasBegun && SysMgr.DayOf(fund.LastGetRewardTime) != SysMgr.Today;
     }
 
     public bool CheckIsShowRedPoint() => GetIslandFundData().Exists(static fund => CheckHasReward(fund, out var day) && day <= InfoOf(fund).ReturnDay);
@@ -54,11 +52,9 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 
     public void Clear() => _IslandFundData.Clear();
 
-    private static long DayOf(long time) => time / SysMgr.SecondsADay;
-
     private static IslandFundInfo InfoOf(ST_ISLAND_FUND_DATA fund) => Event._IslandFundInfoList[fund.ListId];
 
-    private void RefreshData() => _IslandFundData.RemoveAll(static fund => Today - DayOf(fund.BuyTime) >= InfoOf(fund).ReturnDay);
+    private void RefreshData() => _IslandFundData.RemoveAll(static fund => SysMgr.Today - SysMgr.DayOf(fund.BuyTime) >= InfoOf(fund).ReturnDay);
 
     /// <summary>An empty one tells nothing new.</summary>
     private void ON_MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO(MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO push)
@@ -86,7 +82,7 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
         if (reply.RetCode == 0 && _IslandFundData.Find(fund => fund.ListId == reply.ListId) is { } fund)
         {
             fund.LastGetRewardTime = SysMgr.Now;
-            if (Today - DayOf(fund.BuyTime) + 1 >= InfoOf(fund).ReturnDay)
+            if (SysMgr.Today - SysMgr.DayOf(fund.BuyTime) + 1 >= InfoOf(fund).ReturnDay)
             {
                 _IslandFundData.Remove(fund);
             }

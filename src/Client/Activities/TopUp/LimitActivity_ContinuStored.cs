@@ -40,7 +40,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityView
     /// <summary>A top-up today would reach this row. One may have counted already.</summary>
     private bool IsToday(int day)
     {
-        var today = SysMgr.Today - (Data.StartTime / SysMgr.SecondsADay) + 1;
+        var today = SysMgr.Today - SysMgr.DayOf(Data.StartTime) + 1;
         return day == Progress && GoalOf(type1InfoList[day]) <= today && Data.ActivityStatus is not { Param: not 0 };
     }
 }

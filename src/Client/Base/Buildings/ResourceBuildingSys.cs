@@ -61,12 +61,11 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     /// <summary>What a box holds of a resource, at least. A harvest brings what the island's buildings produce by now.</summary>
     public long GetAmount(GiftInfo? box, ResourceType type)
     {
-        const int secondsAnHour = 3600;
         return box?.ResContent.Sum(AmountOf) ?? 0;
 
         long AmountOf(DropInfo part) => part.ItemId == -(int)type ? part.Min
             : SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(part.ItemId) is { SuperType: (byte)EM_SuperType.E_HangItem } harvest && harvest.value5 == (int)type
-                ? (long)GetProductivityHour(type) * harvest.value1 * part.Min / secondsAnHour : 0;
+                ? (long)GetProductivityHour(type) * harvest.value1 * part.Min / SysMgr.SecondsAnHour : 0;
     }
 
     public float GetResourcePercentage(float CurValue, float MaxValue) => MaxValue > 0 ? CurValue / MaxValue * 100 : 0;

@@ -61,7 +61,7 @@ public sealed class FastRewardPanel : UIBase_Input
         expCommonInfo = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo();
         kingExpeditionInfo = Expedition.GetKingExpeditionData();
         var (freeLeft, paidLeft) = (kingExpeditionInfo?.DailyFreeNum ?? 0, kingExpeditionInfo?.DailyPayNum ?? 0);
-        text_FastRewardContent.Text = Text(content, (Seconds / 3600).ToString());
+        text_FastRewardContent.Text = Text(content, (Seconds / SysMgr.SecondsAnHour).ToString());
         text_Cost.Text = Price.ToString();
         text_Count.Text = Text(left, (freeLeft + paidLeft).ToString());
         text_ButtonFastReward.Text = Text(freeLeft > 0 ? free : use);

@@ -28,15 +28,8 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     /// <summary>A triggered gift to be offered when the player leaves the expedition; -1 for none.</summary>
     public int trigerGiftId = -1;
 
-    public KingExpeditionSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ =>
-    {
-        if (KingData == null || LoadDay != Today) // a new day brings new quick rewards
-        {
-            RequestKingExpeditionInfo();
-        }
-    });
-
-    private static long Today => SysMgr.Now / SysMgr.SecondsADay;
+    /// <summary>A new day brings new quick rewards.</summary>
+    public KingExpeditionSys() => AskEachDay(() => KingData == null ? 0 : LoadDay, RequestKingExpeditionInfo);
 
     /// <summary>The chest with what the heroes have collected may call once after each login, until the player has pressed it.</summary>
     public bool RewardBoxLoginFirstShow { get; set; } = true;
@@ -186,7 +179,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         {
             isBossTips = isOne ? CanFightNextBoss : isBossTips;
             isOne = false;
-            LoadDay = Today;
+            LoadDay = SysMgr.Today;
             Post(SysMessageTypes.SMT_KingExpedtion_Info, 0, KingData);
         }
     }

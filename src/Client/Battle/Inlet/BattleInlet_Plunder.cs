@@ -43,7 +43,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
     }
 
     /// <summary>In hours, so that a second more or less makes no other season.</summary>
-    private static int SeasonEnd => (int)Math.Round(((double)SysMgr.GetInstance().ServerTime_Second + Season.GetPlunderSeasonRemainTime()) / 3600);
+    private static int SeasonEnd => (int)Math.Round(((double)SysMgr.GetInstance().ServerTime_Second + Season.GetPlunderSeasonRemainTime()) / SysMgr.SecondsAnHour);
 
     /// <summary>Who has come to the peak arena has his place there. He can still raid for loot and boxes.</summary>
     private static bool CanJoin => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPlunder && Season.GetPlunderArenaData()?.IsJoinSeason == false;

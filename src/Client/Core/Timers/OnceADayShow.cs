@@ -5,9 +5,7 @@ namespace Vantor.Tools;
 /// </summary>
 public sealed class OnceADayShow(string KeyName, string KeyName2)
 {
-    private static int Today => (int)(SysMgr.GetInstance().ServerTime_Second / SysMgr.SecondsADay);
-
-    public bool CheckCanShow() => !GetIsOnceADay() || Today >= UserDataManager.GetInstance().GetInt(KeyName2, 0);
+    public bool CheckCanShow() => !GetIsOnceADay() || SysMgr.Today >= UserDataManager.GetInstance().GetInt(KeyName2, 0);
 
     public bool GetIsOnceADay() => UserDataManager.GetInstance().GetBool(KeyName);
 
@@ -29,7 +27,7 @@ public sealed class OnceADayShow(string KeyName, string KeyName2)
     {
         if (GetIsOnceADay())
         {
-            UserDataManager.GetInstance().SetInt(KeyName2, Today + 1);
+            UserDataManager.GetInstance().SetInt(KeyName2, (int)SysMgr.Today + 1);
         }
     }
 }

@@ -5,7 +5,6 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The three arenas: their seasons, classes and rewards. Each table is read when its arena is first asked for.</summary>
 public sealed partial class ArenaInfoMgr
 {
-    private const int _secondsAnHour = 3600;
     private const int _hoursADay = 24;
 
     public ArenaInfo _ArenaInfo
@@ -79,14 +78,14 @@ public sealed partial class ArenaInfoMgr
     {
         var hours = _PeakArenaInfo.aPeakArenaBaseInfo.DoublePointList;
         var now = SysMgr.GetInstance().ServerTime_Second;
-        var hour = (int)(now / _secondsAnHour % _hoursADay);
-        var gone = (int)(now % _secondsAnHour);
+        var hour = (int)(now / SysMgr.SecondsAnHour % _hoursADay);
+        var gone = (int)(now % SysMgr.SecondsAnHour);
         if (hours.Contains((byte)hour))
         {
-            return (GetDuration(hour) * _secondsAnHour) - gone;
+            return (GetDuration(hour) * SysMgr.SecondsAnHour) - gone;
         }
         var next = hours.Select(start => start > hour ? start : start + _hoursADay).DefaultIfEmpty(_hoursADay).Min();
-        return gone - ((next - hour) * _secondsAnHour);
+        return gone - ((next - hour) * SysMgr.SecondsAnHour);
     }
 
     /// <summary>Hours of double points in a row, from this one on.</summary>

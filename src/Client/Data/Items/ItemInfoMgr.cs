@@ -3,7 +3,6 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>Items: where they come from, which heroes they belong to, and the texts that cells and tips show of them.</summary>
 public sealed class ItemInfoMgr
 {
-    private const int _secondsAnHour = 3600;
     private const int _tierText = 119;
 
     // A number below 1 stands for a currency. Its texts lie this far behind.
@@ -33,7 +32,7 @@ public sealed class ItemInfoMgr
     public string GetItemName(ItemInfo info)
     {
         var name = Text(info.NameId);
-        return (EM_SuperType)info.SuperType == EM_SuperType.E_HangItem ? Fill(name, info.value1 / _secondsAnHour) : name;
+        return (EM_SuperType)info.SuperType == EM_SuperType.E_HangItem ? Fill(name, info.value1 / SysMgr.SecondsAnHour) : name;
     }
 
     /// <summary>The amount or the time on an item's cell; empty for most. Days have the same letter in every language.</summary>
@@ -71,7 +70,7 @@ public sealed class ItemInfoMgr
         {
             EM_SuperType.E_Box when info.value4 >= 1 => Fill(text, info.value4),
             EM_SuperType.E_Card or EM_SuperType.E_CardShard => Fill(text, info.value4),
-            EM_SuperType.E_HangItem => Fill(text, info.value1 / _secondsAnHour),
+            EM_SuperType.E_HangItem => Fill(text, info.value1 / SysMgr.SecondsAnHour),
             EM_SuperType.E_SellItem when info.value6 >= 1 => Fill(text, info.value6),
             _ => text,
         };

@@ -81,8 +81,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
     /// <summary>Seconds until the next such evening, or until so much of it has passed.</summary>
     public static long GetLeftTime(int weekday, int hour, int during)
     {
-        const int anHour = 3600;
-        return SysMgr.GetInstance().SecondsUntil(UITools.GetInstance().GetNextWeekTime(weekday, during + (hour * anHour)));
+        return SysMgr.GetInstance().SecondsUntil(UITools.GetInstance().GetNextWeekTime(weekday, during + (hour * SysMgr.SecondsAnHour)));
     }
 
     private void ShowMonsters()

@@ -159,7 +159,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         Controls.Get("Btn_Pumping_Free").SetActive(isFree);
         Controls.Get("Btn_Pumping1").SetActive(!isFree);
         Controls.Get("Text_FreeDraw").SetActive(!isFree);
-        _nextFree.ShowTime(SysMgr.SecondsADay - (SysMgr.GetInstance().ServerTime_Second % SysMgr.SecondsADay), styleTxt: Text(_freeAgain), aType: TimeTextType.Hour_Min);
+        _nextFree.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime(), styleTxt: Text(_freeAgain), aType: TimeTextType.Hour_Min);
         SetUpdateButton(Controls.Get<UpgradeButton>("Btn_Pumping1"), ResultType.One);
         SetUpdateButton(Controls.Get<UpgradeButton>("Btn_Pumping2"), ResultType.Ten);
     }

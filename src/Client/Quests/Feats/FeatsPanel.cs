@@ -16,7 +16,7 @@ public sealed class FeatsPanel : UIBase_Panel
     private bool _Left;
     private bool _Right;
     private bool _CanReward;
-    private ulong CurDay;
+    private long CurDay;
     private GoodsItem _daily = null!;
 
     /// <summary>False while the first grade, which comes without a touch, is on its way.</summary>
@@ -25,8 +25,6 @@ public sealed class FeatsPanel : UIBase_Panel
     private static FeatsSys Feats => FeatsSys.GetInstance();
 
     private static FeatsInfoMgr Table => SchemeMgr.singleton.GetFeatsInfoMgr();
-
-    private static ulong Today => SysMgr.GetInstance().ServerTime_Second / SysMgr.SecondsADay;
 
     private bool IsCurFeats => (_RankId, _LevelId) == _FeatsId;
 
@@ -183,7 +181,7 @@ public sealed class FeatsPanel : UIBase_Panel
 
     protected override void Frame()
     {
-        if (Today != CurDay)
+        if (SysMgr.Today != CurDay)
         {
             ShowNow();
         }
@@ -193,7 +191,7 @@ public sealed class FeatsPanel : UIBase_Panel
 
     private void ShowNow()
     {
-        CurDay = Today;
+        CurDay = SysMgr.Today;
         ShowFeats();
         SetButtonEnabled(false, !GO_MaxLevel.ActiveSelf);
     }

@@ -46,7 +46,7 @@ public sealed partial class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
         {
             return false;
         }
-        return data.GetDailyRewardTime < 1 || data.GetDailyRewardTime / SysMgr.SecondsADay != SysMgr.Now / SysMgr.SecondsADay;
+        return data.GetDailyRewardTime < 1 || SysMgr.DayOf(data.GetDailyRewardTime) != SysMgr.Today;
     }
 
     public void RequestGetReward() => SendOnce<MSG_RESP_FEATS_GET_DAILY_REWARD>(new MSG_REQUEST_FEATS_GET_DAILY_REWARD());

@@ -10,7 +10,6 @@ public sealed class GuildMailSendPanel : UIBase_Panel
     /// <summary>The shortest time in which a question can be answered. Each further choice takes twice as long.</summary>
     private const int _shortestHours = 4;
 
-    private const int _secondsAnHour = 3600;
 
     private const int optionCount = 6;
 
@@ -24,7 +23,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
     private TabCtrl _duration = null!;
 
     /// <summary>How many seconds the question can be answered.</summary>
-    private long validTime => (_shortestHours << _duration.GetTabId()) * _secondsAnHour;
+    private long validTime => (_shortestHours << _duration.GetTabId()) * SysMgr.SecondsAnHour;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Mail.Prefab.GuildMailSendPanel_prefab;
 

@@ -10,13 +10,12 @@ public sealed class PlotListPanel_PlotItem : SkinPart
 
     public void InitPlotItem(int index, int count, string title)
     {
-        const int anHour = 3600;
         _index = index;
         Controls.Get<Image>("Image_Item").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Plot/Sprite/Type/", $"PlotType{index}.png");
         Controls.Get<Label>("Text_Name").Text = title;
         Controls.Get<Label>("Text_Label").Text = $"{index + 1}/{count}";
         var countdown = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
-        countdown.ShowTime(anHour);
+        countdown.ShowTime(SysMgr.SecondsAnHour);
         countdown.TimeOverEvent += () => Controls.Get("GO_Time").SetActive(false);
     }
 

@@ -19,7 +19,7 @@ internal sealed class BulletinArea : Area
     private NOTICE_PAGE PageIn(LANGUAGE_TYPE language)
     {
         var page = Calendar.In(Calendar.Shared.Board, language, static page => page.Language).Clone();
-        var firstDay = (ulong)(Player.Registered / ServerClock.SecondsADay * ServerClock.SecondsADay) - (ServerClock.TimeZone * 3600);
+        var firstDay = (ulong)(Player.Registered / ServerClock.SecondsADay * ServerClock.SecondsADay) - (ServerClock.TimeZone * ServerClock.SecondsAnHour);
         foreach (var notice in page.Content.Values)
         {
             notice.StartTime += firstDay;
@@ -30,7 +30,7 @@ internal sealed class BulletinArea : Area
 
     private NoticeRetCode Claim(uint id)
     {
-        var now = (ulong)(Clock.Seconds - (ServerClock.TimeZone * 3600));
+        var now = (ulong)(Clock.Seconds - (ServerClock.TimeZone * ServerClock.SecondsAnHour));
         if (!PageIn(LANGUAGE_TYPE.LtEn).Content.TryGetValue(id, out var notice) || notice.Button != _claim || now < notice.StartTime || now >= notice.EndTime)
         {
             return NoticeRetCode.Msg_Error_Notice_Id_Not_Exist;

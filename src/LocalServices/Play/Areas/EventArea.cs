@@ -65,7 +65,7 @@ internal sealed class EventArea : Area
     private OPERATING_ACTIVITIES EventsIn(LANGUAGE_TYPE language)
     {
         var events = Calendar.In(Calendar.Shared.Events, language, static page => page.Language).Clone();
-        var begin = (ulong)((Round.Begin * ServerClock.SecondsADay) - (ServerClock.TimeZone * 3600));
+        var begin = (ulong)((Round.Begin * ServerClock.SecondsADay) - (ServerClock.TimeZone * ServerClock.SecondsAnHour));
         events.Decoration = (uint)((Round.Begin / Rounds.Days % 2) + 1); // every other week looks different
         foreach (var activity in events.Elems.Values.ToList())
         {

@@ -10,7 +10,6 @@ namespace Vantor.LocalServices;
 internal sealed class ExpeditionArea : Area
 {
     private const int _dust = 134;
-    private const int _anHour = 3600;
 
     public ExpeditionArea(Session session)
         : base(session)
@@ -110,7 +109,7 @@ internal sealed class ExpeditionArea : Area
         var yield = YieldOf(seconds, Player.StarDustBegun);
         if (request.Receive)
         {
-            Player.StarDustBegun = (Player.StarDustBegun + DustIn(seconds)) % _anHour;
+            Player.StarDustBegun = (Player.StarDustBegun + DustIn(seconds)) % ServerClock.SecondsAnHour;
             Player.Note(Goal.ExpeditionRewards);
             Progress.T1 = (ulong)Clock.Seconds;
             Purse.Gain(yield);
@@ -157,7 +156,7 @@ internal sealed class ExpeditionArea : Area
         {
             new() { ItemId = -(int)ResourceType.RT_Exp, Num = (int)(stage.Exp * seconds / 60) },
             new() { ItemId = -(int)ResourceType.RT_Gold, Num = (int)(stage.Value1 * seconds / 60) },
-            new() { ItemId = _dust, Num = (int)((DustIn(seconds) + dustBegun) / _anHour) },
+            new() { ItemId = _dust, Num = (int)((DustIn(seconds) + dustBegun) / ServerClock.SecondsAnHour) },
         }.FindAll(static gain => gain.Num > 0);
     }
 }

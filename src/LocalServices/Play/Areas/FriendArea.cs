@@ -35,7 +35,7 @@ internal sealed partial class FriendArea : Area
     {
         get
         {
-            Player.Friends.Begin((Clock.Seconds - (GlobalInfo.FrinedGiftRefresh * 3600)) / ServerClock.SecondsADay);
+            Player.Friends.Begin((Clock.Seconds - (GlobalInfo.FrinedGiftRefresh * ServerClock.SecondsAnHour)) / ServerClock.SecondsADay);
             return Player.Friends;
         }
     }

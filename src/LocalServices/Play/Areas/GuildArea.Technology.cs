@@ -8,7 +8,7 @@ internal sealed partial class GuildArea
 {
     private const int _institute = 104;
     private const int _merit = -7;
-    private const int _secondsInForce = 86_400;
+    private const int _secondsInForce = (int)ServerClock.SecondsADay;
 
     private void AnswerTechnology()
     {

@@ -6,7 +6,6 @@ internal sealed partial class ItemArea
     /// <summary>In a raid box: fragments of heroes. All other cards are those of buildings.</summary>
     private const int _heroCards = 1;
 
-    private const int _secondsAnHour = 3600;
 
     /// <summary>Null if the item can't be used like this. What isn't put into the bag happens at once.</summary>
     private List<QuestReward>? YieldOf(ItemInfo item, int count, int selected)
@@ -40,7 +39,7 @@ internal sealed partial class ItemArea
     /// <summary>What a box holds of harvests comes in at once: so many hours of what the home produces by now.</summary>
     public static QuestReward Harvest(DesignTables tables, HomeBase home, QuestReward gain) =>
         tables.Get<ItemInfoList>()._List.GetValueOrDefault(gain.ItemId) is { SuperType: (byte)EM_SuperType.E_HangItem } item
-            ? new() { ItemId = -item.value5, Num = (int)(home.ProductionOf(item.value5) * item.value1 * gain.Num / _secondsAnHour) } : gain;
+            ? new() { ItemId = -item.value5, Num = (int)(home.ProductionOf(item.value5) * item.value1 * gain.Num / ServerClock.SecondsAnHour) } : gain;
 
     private static List<QuestReward> SumOf(int times, Func<IEnumerable<QuestReward>> draw) =>
     [

@@ -54,7 +54,7 @@ internal sealed partial class MailArea
     private MailRetCode MayWrite(MSG_REQUEST_SEND_UNION_MAIL request, Guild? guild)
     {
         const int mostOptions = 6;
-        const int longest = 32 * 3600;
+        const int longest = 32 * ServerClock.SecondsAnHour;
         var receivers = request.ReceiversId;
         return guild == null ? MailRetCode.Msg_Error_Mail_Not_Join_Guild
             : guild.Ranks[User] > GlobalInfo.UnionMailRank ? MailRetCode.Msg_Error_Mail_Permission_Denied

@@ -193,7 +193,7 @@ internal sealed class PeakArea : SeasonArea
     };
 
     /// <summary>At some hours of the day a victory counts twice.</summary>
-    private bool IsDouble => Tables.Get<PeakArenaInfo>().aPeakArenaBaseInfo.DoublePointList.Contains((byte)(Clock.Seconds / 3600 % 24));
+    private bool IsDouble => Tables.Get<PeakArenaInfo>().aPeakArenaBaseInfo.DoublePointList.Contains((byte)(Clock.Seconds / ServerClock.SecondsAnHour % 24));
 
     private int Settle(bool hasWon)
     {

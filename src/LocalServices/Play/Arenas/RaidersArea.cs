@@ -6,14 +6,13 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class RaidersArea(Session session, GameServer server) : Area(session)
 {
-    private const int _secondsAway = 8 * 3600;
-    private const int _anHour = 3600;
+    private const int _secondsAway = 8 * ServerClock.SecondsAnHour;
 
     public override void Enter()
     {
         if (server.IsLively && Player.PlunderArena.IsJoinSeason && Player.LastOffline != Player.RaidedAfter && Player.LastOffline + _secondsAway <= Clock.Seconds)
         {
-            Suffer(Clock.Seconds - Random.Shared.Next(_anHour, 4 * _anHour));
+            Suffer(Clock.Seconds - Random.Shared.Next(ServerClock.SecondsAnHour, 4 * ServerClock.SecondsAnHour));
         }
         if (Player.RaidedAt + GlobalInfo.LootProtectTime > Clock.Seconds)
         {

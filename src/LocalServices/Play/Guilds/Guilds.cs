@@ -337,7 +337,7 @@ internal sealed class Guilds
 
     private void Pay(Guild guild)
     {
-        const int hour = 3600;
+        const int hour = ServerClock.SecondsAnHour;
         var hours = (int)Math.Min((_server.Clock.Seconds - guild.Paid) / hour, int.MaxValue / hour);
         if (hours > 0)
         {

@@ -8,8 +8,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class Hunts(GameServer server)
 {
-    private const int _hour = 3600;
-    private const int _day = 24 * _hour;
+    private const int _day = 24 * ServerClock.SecondsAnHour;
     private const int _week = 7 * _day;
 
     /// <summary>Guilds that compete.</summary>
@@ -78,7 +77,7 @@ internal sealed class Hunts(GameServer server)
     public void Begin(Guild guild, bool isHunt)
     {
         var now = DateTimeOffset.FromUnixTimeSeconds(Now);
-        var time = new HuntingTime { Weekday = now.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)now.DayOfWeek, StartHour = now.Hour, EndHour = now.Hour + (Rules.During / _hour) };
+        var time = new HuntingTime { Weekday = now.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)now.DayOfWeek, StartHour = now.Hour, EndHour = now.Hour + (Rules.During / ServerClock.SecondsAnHour) };
         guild.Hunts.Clear();
         if (isHunt)
         {
@@ -157,7 +156,7 @@ internal sealed class Hunts(GameServer server)
     private (long Start, long End) TimeOf(HuntingTime time)
     {
         var day = Monday + ((time.Weekday - 1) * _day);
-        day += day + (time.EndHour * _hour) > Now ? 0 : _week;
-        return (day + (time.StartHour * _hour), day + (time.EndHour * _hour));
+        day += day + (time.EndHour * ServerClock.SecondsAnHour) > Now ? 0 : _week;
+        return (day + (time.StartHour * ServerClock.SecondsAnHour), day + (time.EndHour * ServerClock.SecondsAnHour));
     }
 }
