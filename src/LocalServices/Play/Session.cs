@@ -9,7 +9,6 @@ internal sealed class Session
     private readonly Dictionary<int, Action<byte[]>> _answers = [];
     private readonly Dictionary<int, Func<byte[], bool>> _before = [];
     private readonly PriorityQueue<Action, long> _later = new();
-    private readonly ConstructionArea _construction;
     private readonly Area[] _areas;
     private readonly GameServer _server;
     private readonly ClientLine _line;
@@ -34,30 +33,9 @@ internal sealed class Session
         Offers = new Offers(this);
         Rounds = new Rounds(this);
         Deliveries = new Deliveries(this);
-        Passes = new PassArea(this);
-        RaidPass = new RaidPassArea(this);
-        PeakPass = new PeakPassArea(this);
-        Summons = new SummonArea(this);
-        GuestHeroes = new GuestArea(this);
-        HeroGifts = new HeroGiftArea(this);
-        LevelGifts = new LevelGiftArea(this);
-        Battles = new BattleArea(this, server);
-        Map = new MapArea(this, server);
-        Servers = new ServerArea(this, server);
-        Crew = new TeamArea(this, server);
-        var boxes = new RewardBoxArea(this);
-        Siege = new SiegeArea(this, server);
-        Treasures = new TreasureArea(this, server);
-        Hunts = new MonsterArea(this, server);
-        Raids = new RaidArea(this, boxes);
-        Showdown = new ShowdownArea(this, server);
-        Peak = new PeakArea(this, server, boxes);
-        Dungeons = new DungeonArea(this, server);
-        Borderland = new BorderlandArea(this, server);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
-        _construction = new ConstructionArea(this);
-        Quests = new QuestArea(this);
+        Construction = new ConstructionArea(this); // friends hear from the beginning of what is built
 
         // In the order in which the client needs their login state: the base before the heroes who guard it.
         _areas =
@@ -74,58 +52,58 @@ internal sealed class Session
             new ItemArea(this),
             new DrawArea(this),
             new GuideArea(this, server),
-            Quests,
+            Quests = new QuestArea(this),
             new OrderArea(this),
             new FeatsArea(this),
-            Showdown,
-            Raids,
-            Peak,
+            Showdown = new ShowdownArea(this, server),
+            Raids = new RaidArea(this),
+            Peak = new PeakArea(this, server),
             new RaidersArea(this, server),
             new AwardArea(this),
             new StandingsArea(this, server),
-            boxes,
+            Boxes = new RewardBoxArea(this),
             new ActivityArea(this),
             new RewardArea(this),
             new BulletinArea(this),
             new EventArea(this),
             new TopUpArea(this),
-            Summons,
+            Summons = new SummonArea(this),
             new FundArea(this),
             new LegendArea(this),
-            GuestHeroes,
-            HeroGifts,
+            GuestHeroes = new GuestArea(this),
+            HeroGifts = new HeroGiftArea(this),
             new NewcomerArea(this, server),
             new AdvertArea(this),
             new MallArea(this),
             new CardArea(this),
             new ShopArea(this),
-            Passes,
-            RaidPass,
-            PeakPass,
-            LevelGifts,
+            Passes = new PassArea(this),
+            RaidPass = new RaidPassArea(this),
+            PeakPass = new PeakPassArea(this),
+            LevelGifts = new LevelGiftArea(this),
             new GuildArea(this, server),
             new DivinationArea(this, server.Guilds),
             new WishArea(this, server),
             new MailArea(this, server),
-            new FriendArea(this, server, _construction),
+            new FriendArea(this, server),
             new ChatArea(this, server),
-            _construction,
+            Construction,
             new HarvestArea(this),
             new LayoutArea(this),
-            Dungeons,
+            Dungeons = new DungeonArea(this, server),
             new NeighbourArea(this, server),
             new DuelArea(this, server.Map),
-            Battles,
+            Battles = new BattleArea(this, server),
             new DefenceArea(this),
-            Map,
-            Siege,
-            Hunts,
-            Servers,
-            Crew,
-            Borderland,
+            Map = new MapArea(this, server),
+            Siege = new SiegeArea(this, server),
+            Hunts = new MonsterArea(this, server),
+            Servers = new ServerArea(this, server),
+            Crew = new TeamArea(this, server),
+            Borderland = new BorderlandArea(this, server),
             new GuildBossArea(this, server),
             new HuntArea(this, server),
-            Treasures,
+            Treasures = new TreasureArea(this, server),
             new DeveloperArea(this, server),
         ];
     }
@@ -182,6 +160,10 @@ internal sealed class Session
     public ServerArea Servers { get; }
 
     public TeamArea Crew { get; }
+
+    public RewardBoxArea Boxes { get; }
+
+    public ConstructionArea Construction { get; }
 
     public SiegeArea Siege { get; }
 
@@ -270,7 +252,7 @@ internal sealed class Session
         {
             _server.Attempt(area.Enter, area); // whatever is wrong with one, nobody is locked out of his island
         }
-        _server.Attempt(() => _construction.Reward(raised), _construction);
+        _server.Attempt(() => Construction.Reward(raised), Construction);
         if (hasArrived)
         {
             const int title = 686020;

@@ -20,7 +20,7 @@ internal sealed partial class FriendArea
             }
             Send(new MSG_RESP_RECV_BUILDING_UPGRADE { UserId = request.UserId });
         });
-        _construction.Began += AskFriends;
+        Session.Construction.Began += AskFriends;
     }
 
     /// <summary>A friend needs no more help. Returns with how many buildings he did.</summary>
@@ -73,7 +73,7 @@ internal sealed partial class FriendArea
     private void Expect(Friendships.ComingHelp help) => Later(Math.Clamp(help.At - Clock.Seconds, 0, Neighbours.SecondsAway), () =>
     {
         State.HelpComing.Remove(help);
-        if (Home.Find(help.Building) is { } building && building.Level == help.Level && State.HelpsReceived < GlobalInfo.FriendHelpGetNum && _construction.Shorten(building, help.Seconds))
+        if (Home.Find(help.Building) is { } building && building.Level == help.Level && State.HelpsReceived < GlobalInfo.FriendHelpGetNum && Session.Construction.Shorten(building, help.Seconds))
         {
             State.HelpsReceived++;
             if (help.IsTold && Neighbours.Find(help.Friend) is { } friend)

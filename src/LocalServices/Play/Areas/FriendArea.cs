@@ -11,13 +11,11 @@ internal sealed partial class FriendArea : Area
     private const int _secondsBetweenStrangers = 300;
 
     private readonly GameServer _server;
-    private readonly ConstructionArea _construction;
 
-    public FriendArea(Session session, GameServer server, ConstructionArea construction)
+    public FriendArea(Session session, GameServer server)
         : base(session)
     {
         _server = server;
-        _construction = construction;
         On<MSG_REQUEST_FRIEND_LOAD>(_ => Send(Describe()));
         On<MSG_REQUEST_FRIEND_LIST_OPERATE>(request =>
         {

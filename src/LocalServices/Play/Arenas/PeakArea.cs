@@ -14,16 +14,14 @@ internal sealed class PeakArea : SeasonArea
     private const int _patience = 30;
 
     private readonly GameServer _server;
-    private readonly RewardBoxArea _boxes;
 
     /// <summary>The search that is under way. One that was given up has another number.</summary>
     private int _search;
 
-    public PeakArea(Session session, GameServer server, RewardBoxArea boxes)
+    public PeakArea(Session session, GameServer server)
         : base(session)
     {
         _server = server;
-        _boxes = boxes;
         On<MSG_REQUEST_ARENA_MATCH_FIND>(_ => Search());
         On<MSG_REQUEST_ARENA_MATCH_ABANDON>(_ =>
         {
@@ -171,7 +169,7 @@ internal sealed class PeakArea : SeasonArea
                 Session.Reports.Add(title, Reports.Describe(opponent), hasWon, points, [], _server.Reports.Keep(battle.Report()));
                 return points;
             },
-            Sum = end => end.ExArg2 = _boxes.FreePlaces,
+            Sum = end => end.ExArg2 = Session.Boxes.FreePlaces,
         };
         Send(new MSG_NOTICE_ARENA_MATCH_READY { MatchId = battle.Id, Roles = { Describe(Player), Describe(opponent) }, Countdown = moment });
         Later(moment, () =>
@@ -201,7 +199,7 @@ internal sealed class PeakArea : SeasonArea
         var points = hasWon ? rules.WinFra * (IsDouble ? 2 : 1) : -Math.Min(rules.Lostfra, Player.PeakPoint - Least);
         if (hasWon)
         {
-            _boxes.Add();
+            Session.Boxes.Add();
             Player.PeakPass.WinCnt++;
         }
         Keep(points);

@@ -5,12 +5,9 @@ namespace Vantor.LocalServices;
 /// <summary>The arena of raids: they bring points, lead from class to class, and fill boxes.</summary>
 internal sealed class RaidArea : SeasonArea
 {
-    private readonly RewardBoxArea _boxes;
-
-    public RaidArea(Session session, RewardBoxArea boxes)
+    public RaidArea(Session session)
         : base(session)
     {
-        _boxes = boxes;
         On<MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON>(_ =>
         {
             Season.IsJoinSeason = true;
@@ -26,7 +23,7 @@ internal sealed class RaidArea : SeasonArea
     private MSG_DBSERVER_ARENA_PLUNDER_INFO Season => Player.PlunderArena;
 
     /// <summary>For boxes that are still to be won.</summary>
-    public int FreePlaces => _boxes.FreePlaces;
+    public int FreePlaces => Session.Boxes.FreePlaces;
 
     protected override EM_ARENA_TYPE Kind => EM_ARENA_TYPE.EArenaPlunder;
 
@@ -46,7 +43,7 @@ internal sealed class RaidArea : SeasonArea
         Gain(points);
         if (hasWon)
         {
-            _boxes.Add();
+            Session.Boxes.Add();
             Player.Note(Goal.RaidsWon);
         }
         Session.Reports.Add(title, Reports.Describe(opponent), hasWon, points, hasWon ? loot : [], battle);
