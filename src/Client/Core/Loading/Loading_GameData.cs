@@ -27,6 +27,12 @@ public sealed class Loading_GameData : ILoadingStatus
     public static IEnumerator LoadAlone()
     {
         yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
+        yield return LoadTables();
+    }
+
+    /// <summary>All tables at a stretch, also when they are there already.</summary>
+    public static IEnumerator LoadTables()
+    {
         var tables = new Loading_GameData();
         while (tables.GetLoadingStatus() != LoadingStatus2.Loading_Over)
         {

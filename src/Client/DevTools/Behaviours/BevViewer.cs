@@ -90,11 +90,7 @@ public sealed partial class BevViewer : SkillGraphRunner
 
         IEnumerator ExecuteLoad()
         {
-            var loading = new Loading_GameData();
-            while (loading.GetLoadingStatus() != LoadingStatus2.Loading_Over)
-            {
-                yield return loading.DoLoad();
-            }
+            yield return Loading_GameData.LoadTables();
             loaded?.Invoke();
         }
     }

@@ -140,11 +140,7 @@ public sealed class Controller_LoadData : BaseAsyncCommand
 {
     public override IEnumerator Execute(object? _body)
     {
-        var loading = new Loading_GameData();
-        while (loading.GetLoadingStatus() != LoadingStatus2.Loading_Over)
-        {
-            yield return loading.DoLoad();
-        }
+        yield return Loading_GameData.LoadTables();
         var tables = SchemeMgr.singleton;
         OnFinished.Invoke([tables.GetDungeonInfoMgr(), tables.GetBuildingInfoMgr(), tables.GetHeroInfoMgr()]);
     }
