@@ -40,7 +40,7 @@ public sealed partial class WorldMapCameraImpl
                     SearchCellUnits(tap);
                 }
             }
-            else if (!IsOwnHome(unitType, id))
+            else if (!unitType.IsOwnHome(id))
             {
                 tap.cellUnits.Add((id, unitType));
             }
@@ -68,12 +68,10 @@ public sealed partial class WorldMapCameraImpl
         }
         foreach (var unit in _neighbours)
         {
-            if (unit.data.cellPos == cell && !IsOwnHome(unit.data.uType, unit.data.id))
+            if (unit.data.cellPos == cell && !unit.data.uType.IsOwnHome(unit.data.id))
             {
                 tap.cellUnits.Add((unit.data.id, unit.data.uType));
             }
         }
     }
-
-    private static bool IsOwnHome(EUnitType type, ulong id) => type == EUnitType.Home && id == PlayerSys.GetInstance().GetUserId();
 }

@@ -39,7 +39,7 @@ public sealed class HomeLayerLogic : LayerLogic
         }
         if (record.uType == EUnitType.Home)
         {
-            if (IsOwnHome(record.uType, record.id))
+            if (record.uType.IsOwnHome(record.id))
             {
                 AddToResidentRoleCache(EUnitType.Home, record.id);
             }
@@ -74,7 +74,7 @@ public sealed class HomeLayerLogic : LayerLogic
 
     public override void RemoveFromResidentRoleCache(EUnitType type, ulong id)
     {
-        if (!IsOwnHome(type, id))
+        if (!type.IsOwnHome(id))
         {
             base.RemoveFromResidentRoleCache(type, id);
         }
@@ -95,6 +95,4 @@ public sealed class HomeLayerLogic : LayerLogic
         }
         return null;
     }
-
-    private static bool IsOwnHome(EUnitType type, ulong id) => type == EUnitType.Home && id == PlayerSys.GetInstance().GetUserId();
 }

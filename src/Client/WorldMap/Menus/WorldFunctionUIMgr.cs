@@ -34,6 +34,9 @@ public sealed class WorldFunctionUIMgr
     /// <summary>The last menu that has opened; it hears of arrivals.</summary>
     private Function_Base? _curFunc;
 
+    /// <summary>Where a menu holds the picture; null while none does.</summary>
+    private WorldMapLogic? _heldMap;
+
     public Function_Player playerFunc => Menu<Function_Player>();
 
     public Function_NPC npcFunc => Menu<Function_NPC>();
@@ -43,9 +46,6 @@ public sealed class WorldFunctionUIMgr
     public Function_Treasure treasureFunc => Menu<Function_Treasure>();
 
     public Function_Monster_Guild guildMonsterFunc => Menu<Function_Monster_Guild>();
-
-    /// <summary>Where a menu holds the picture; null while none does.</summary>
-    private WorldMapLogic? _heldMap;
 
     public bool isShowFuncionUI => _funcUI != null && _funcUI.Owner.ActiveSelf;
 
@@ -275,7 +275,7 @@ public sealed class WorldFunctionUIMgr
     /// <summary>The player's home comes to his side, and his menu opens.</summary>
     private void OnClickUnit(OpenSource source, GestureInfo tap)
     {
-        var isOwn = tap.unitType == EUnitType.Home && tap.id == _myUserID;
+        var isOwn = tap.unitType.IsOwnHome(tap.id);
         if (isOwn && SceneController.CurView != E_ViewStatus.WORLD)
         {
             return;
