@@ -36,7 +36,7 @@ public sealed partial class VantorSDK_Interface
         const int isSigned = 1;
         if (aTerminationInfo == null)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(Text(notReached, code));
+            Toast(Text(notReached, code));
         }
         Post(SysMessageTypes.SMT_PLATE_GetAgreement, isSigned, aTerminationInfo);
     }
@@ -48,6 +48,6 @@ public sealed partial class VantorSDK_Interface
     void IVantorSDKHelp_Callback.OnAnswerLost(string code)
     {
         const int notArrived = 678312;
-        MessagePanelMgr.GetInstance().ShowMessage(Text(notArrived, code));
+        Toast(Text(notArrived, code));
     }
 }

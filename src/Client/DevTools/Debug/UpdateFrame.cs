@@ -125,7 +125,7 @@ public sealed class UpdateFrame : Component
     {
         if (SceneController.CurView != E_ViewStatus.GUILD_BUILDING || SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(building) == null)
         {
-            MessagePanelMgr.GetInstance().ShowMessage("There is no such building, or this isn't the guild's ground.");
+            Toast("There is no such building, or this isn't the guild's ground.");
             return;
         }
         AllianceCreateView.GetInstance().CreateBuilding(building);
@@ -183,7 +183,7 @@ public sealed class UpdateFrame : Component
         Show(false);
         if (WorldMapSystem.Instance.currentMap is not MainMap { isEnter: true } map)
         {
-            MessagePanelMgr.GetInstance().ShowMessage("They can be seen on the world map only.");
+            Toast("They can be seen on the world map only.");
             return;
         }
         var obstacles = map.logic.terrainLayerLogic.view.Owner.GetComponent<TestServerObstaclesView>()!;
@@ -224,6 +224,6 @@ public sealed class UpdateFrame : Component
         Log.Error("端ID填入不符合规范，请填入整形数值！");
         var camera = Scene.Find("camobj") is var found && found != null ? found.GetComponent<Camera>() : null;
         Log.Error($"CamObj ===== Active: {camera != null && camera.Owner.ActiveSelf}  || Enable: {camera != null && camera.Enabled}");
-        MessagePanelMgr.GetInstance().ShowMessage("Both sides need the number of a dungeon.");
+        Toast("Both sides need the number of a dungeon.");
     }
 }

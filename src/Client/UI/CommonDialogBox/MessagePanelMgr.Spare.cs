@@ -3,7 +3,9 @@ namespace Vantor.UI.CommonDialogBox;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MessagePanelMgr
 {
-    public void ShowMessage(int TextId) => Post(SysMessageTypes.SMT_ShowMessage, TextId);
+    public void ShowMessage(int TextId) => Toast(TextId);
+
+    public void ShowMessage(string msg) => Toast(msg);
 
     /// <summary>0 for none.</summary>
     public void SetInputPanelTitle(UIBase aUIBase, int titleTextId)

@@ -119,11 +119,8 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     public void ShowRefusal(int code, string log, int text = 0)
     {
         Log.Warning(log);
-        ShowMessage(Refusal(code, text));
+        Toast(Refusal(code, text));
     }
-
-    /// <summary>A line that goes by itself; the main screen shows it.</summary>
-    public void ShowMessage(string msg) => Post(SysMessageTypes.SMT_ShowMessage, 0, msg);
 
     /// <summary>Asks for a line of text, or with the field hidden for the consent to a price.</summary>
     /// <param name="StringId">What is to be typed; below 0 for nothing.</param>
