@@ -92,6 +92,10 @@ internal sealed class HTTPConnection : IDisposable
         UniformLogger.Info(nameof(HTTPConnection), "sendWebRequest pre");
         _web.Send();
         await Tasks.Until(() => _web.IsDone);
-        UniformLogger.Info(nameof(HTTPConnection), $"sendWebRequest ok {_web.Error}");
+        UniformLogger.Info(nameof(HTTPConnection), "sendWebRequest ok");
+        if (_web.Error != "")
+        {
+            UniformLogger.Info(nameof(HTTPConnection), _web.Error);
+        }
     }
 }
