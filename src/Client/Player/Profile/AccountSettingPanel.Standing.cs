@@ -17,7 +17,7 @@ public sealed partial class AccountSettingPanel
         Controls.Get("Image_Guild_Flag").SetActive(!guilds.hasGuild);
         Controls.Get("Text_GuildShort").SetActive(guild != null);
         Controls.Get("Text_RankName").SetActive(guild != null);
-        Write("Text_GuildName", guild == null ? Text(SharedTexts.NoGuild) : Label.Escape(guild.Name));
+        Write("Text_GuildName", guilds.hasGuild ? Label.Escape(guild?.Name ?? "") : Text(SharedTexts.NoGuild));
         Write("Text_GuildShort", guild == null ? "" : Label.Escape($"[{guild.ShortName}]"));
         Write("Text_RankName", guild == null ? "" : Label.Escape(LanguageType.GetPositionName().ElementAtOrDefault(guilds.GuildData!.GuildRank - 1) ?? ""));
     }

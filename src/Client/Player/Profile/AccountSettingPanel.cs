@@ -103,8 +103,6 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         Write("Text_Power", (data.PowerData?.Power ?? 0).ToString());
         ShowGuild();
         ShowArena();
-        ShowRank("Text_Rank", 0);
-        ShowRank("Text_Best", 0);
         ShowStrongest();
         Controls.OnClick("Button_Exp", () => MessagePanelMgr.GetInstance().ShowTip(Text(92090), Controls.Get("Button_Exp")));
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(
