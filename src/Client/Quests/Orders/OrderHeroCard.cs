@@ -13,7 +13,6 @@ internal static class OrderHeroCard
         controls.Get<Image>("Image_Hero").Sprite = icons.GetHeroIcon_Large(hero.HeroId);
         controls.Get<Image>("Image_Quality").Sprite = Theme.Current!.FindShape("card", $"q{info.Quality}");
         controls.Get<Image>(race).Sprite = icons.GetHeroRaceIcon(info.Race);
-        controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Level}";
         controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
         controls.Get("Image_Limit").SetActive(hero.IsGuest);
     }
