@@ -31,14 +31,14 @@ public sealed class PlateformInterface : Sys_Singleton<PlateformInterface>
         _aPlateform.Uninitialize();
     }
 
-    /// <summary>Asks what the player thinks of the game, once for each installation.</summary>
+    /// <summary>Asks what the player thinks of the game, once for each player.</summary>
     public void AppRating()
     {
         const string asked = "AppRatingTime";
         var stored = UserDataManager.GetInstance();
-        if (stored.GetGlobleInt(asked, 0) != 1)
+        if (stored.GetInt(asked, 0) != 1)
         {
-            stored.SetGlobleInt(asked, 1);
+            stored.SetInt(asked, 1);
             _aPlateform.AppRating();
         }
     }
