@@ -15,6 +15,7 @@ public abstract class VantorAgreementsBehaviour : VantorScreen
         const int few = 2;
         const int most = 4;
         var areFew = agreements.Count <= few;
+        UniformLogger.Info(TAG, areFew ? "agreements.Count <= 2" : "agreements.Count > 2");
         Show(panelOne, areFew);
         Show(panelTwo, !areFew);
         for (var i = 0; i < (areFew ? few : most); i++)
@@ -32,6 +33,10 @@ public abstract class VantorAgreementsBehaviour : VantorScreen
                     UniformLogger.Info(TAG, "agreement onClick");
                     OnViewAgreement(agreement);
                 });
+            }
+            else
+            {
+                UniformLogger.Info(TAG, $"DismissAgreements:{i}");
             }
         }
     }

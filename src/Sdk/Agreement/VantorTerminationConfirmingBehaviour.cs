@@ -15,10 +15,10 @@ public sealed class VantorTerminationConfirmingBehaviour : VantorScreen
 
     public void ShowData(VantorAgreementTerminationAlert alert)
     {
-        Write(_prefix + "Tilte", alert.LocalizedTitle);
-        Write(_prefix + "Message", alert.LocalizedCaption);
-        Write(_prefix + "Disagree", alert.LocalizedActionTerminate);
-        Write(_prefix + "Agree", alert.LocalizedActionDismiss);
+        Write(_prefix + "Tilte", alert.LocalizedTitle, "tilteComponent.text");
+        Write(_prefix + "Message", alert.LocalizedCaption, "messageComponent.text");
+        Write(_prefix + "Disagree", alert.LocalizedActionTerminate, "disagreeTextComponent.text");
+        Write(_prefix + "Agree", alert.LocalizedActionDismiss, "agreeTextComponent.text");
         OnClick(_prefix + "Disagree", OnDisagree);
         CloseWith(_prefix + "Agree", OnAgree);
     }
