@@ -29,14 +29,14 @@ public sealed class TrialTests
     [InlineData(3, 2, 2)]
     [InlineData(9, 0.3, 0.25)]
     public void A_value_snaps_to_the_nearest_step(int steps, float value, float expected) =>
-        Assert.Equal(expected.ToString(), Test.TestRandom(steps, value).ToString()); // 0 has no sign
+        Assert.Equal(expected.ToString(), test.TestRandom(steps, value).ToString()); // 0 has no sign
 
     [Fact]
     public void What_a_bar_has_lost_trails_away_and_a_hit_lets_it_flash()
     {
         using var stage = new Stage();
         var look = new SceneObject("Bar").AddComponent<MeshRenderer>();
-        var trial = look.AddComponent<Test>();
+        var trial = look.AddComponent<test>();
         var bar = trial.healthComponent = look.AddComponent<HealthBarComponent>();
         bar.FillAmount = 0.4f;
         trial.Flare();

@@ -90,14 +90,19 @@ public sealed class TestBuilding : Component
         Draw(plotAreaBounds, Color.Parse("#BF00BF"));
     }
 
-    /// <summary>The edges of the box's floor.</summary>
     private void Draw(Bounds box, Color color)
     {
+        var up = box.Size with { X = 0, Z = 0 };
         Vector3[] corners = [box.Min, box.Min with { X = box.Max.X }, box.Max with { Y = box.Min.Y }, box.Min with { Z = box.Max.Z }];
         for (var i = 0; i < corners.Length; i++)
         {
-            DebugLine.Draw(Transform.TransformPoint(corners[i]), Transform.TransformPoint(corners[(i + 1) % corners.Length]), color);
+            var (corner, next) = (corners[i], corners[(i + 1) % corners.Length]);
+            Edge(corner, next);
+            Edge(corner + up, next + up);
+            Edge(corner, corner + up);
         }
+
+        void Edge(Vector3 from, Vector3 to) => DebugLine.Draw(Transform.TransformPoint(from), Transform.TransformPoint(to), color);
     }
 }
 

@@ -93,7 +93,7 @@ internal static class TrialScenes
         second.CopyFrom(island.Camera);
         second.TargetTexture = new RenderTexture(320, 180);
         island.Camera.AddComponent<TestBackgroundCameraRender>().renderCamera = second;
-        var flash = RangeTour.AddGauge(new Vector3(0, 14, -4), island.Camera).AddComponent<Test>();
+        var flash = RangeTour.AddGauge(new Vector3(0, 14, -4), island.Camera).AddComponent<test>();
         flash.healthComponent = flash.AddComponent<HealthBarComponent>();
         var mill = island.Add("house", 12, -12, 0, "#FFC93C").AddComponent<NewStartTest>();
         mill.AddComponent<Animator>().Controller = AnimatorFile.Read(_turns);
