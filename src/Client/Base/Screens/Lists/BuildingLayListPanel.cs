@@ -49,14 +49,12 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     {
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);
         canClickList.AddRange(Enumerable.Repeat(true, _races.GetTabCount()));
-        var isWanted = false;
         for (var race = 0; race < canClickList.Count; race++)
         {
             _races.SetSelectedTab(race);
             canClickList[race] = LayItemList.Count > 0;
-            isWanted |= _wantedItem >= 0;
         }
-        _races.SetSelectedTab(isWanted ? 0 : raceId); // what the story asks for is seen
+        _races.SetSelectedTab(raceId);
     }
 
     public override bool OnCloseQuery()

@@ -85,10 +85,11 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         return true;
     }
 
-    private void ChangeList(bool staysInPlace = false)
+    /// <param name="row">What the list scrolls to.</param>
+    private void ChangeList(int row = 0)
     {
         Selected_BuildingDataList = _sorted.GetChosenRace();
-        content.Init(Selected_BuildingDataList.Count, _card, Refresh: staysInPlace);
+        content.Init(Selected_BuildingDataList.Count, _card, row);
         if (Selected_BuildingDataList.Count == 0)
         {
             const int none = 677021;
@@ -122,7 +123,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         return panel;
     }
 
-    /// <summary>Afterwards the list shows what has become of the building.</summary>
+    /// <summary>Afterwards the list shows what has become of the building, and begins where it was touched.</summary>
     private void OnItemClick(int buildingId, int index)
     {
         OpenPage(buildingId).ClosePanelEvent += () =>
@@ -130,7 +131,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
             if (content != null) // all panels may have closed together
             {
                 _sorted.Refresh();
-                ChangeList(staysInPlace: true);
+                ChangeList(index);
             }
         };
     }

@@ -94,7 +94,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
     {
         UseItemNum = aItemInfo is { value1: > 0 } ? (int)Math.Min(MathF.Floor(aBuildingData.SecondsLeft / aItemInfo.value1), item.Count) : 0;
         Controls.Get("Button_UserItemMulti").SetActive(ShowMulti && UseItemNum >= 1);
-        Controls.Get<Label>("Text_Multi").Text = $"x{UseItemNum}";
+        Controls.Get<Label>("Text_Multi").Text = UseItemNum.ToString();
         Describe(Text(aItemInfo?.NameId ?? 0), Text(20125, item.Count.ToString()));
     }
 
