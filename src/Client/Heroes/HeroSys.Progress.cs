@@ -104,9 +104,9 @@ public sealed partial class HeroSys
 
     private void ON_MSG_RESP_HEROS_REWARDS(MSG_RESP_HEROS_REWARDS reply)
     {
-        if (Changed(reply.RetCode, reply.HeroId) is { } hero)
+        if (reply.RetCode == 0)
         {
-            hero.Rewarded = true;
+            GetHeroDataByHeroId(reply.HeroId)?.Rewarded = true;
             Post(SysMessageTypes.SMT_Hero_Reward, reply.HeroId);
         }
     }

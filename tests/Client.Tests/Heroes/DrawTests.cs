@@ -27,7 +27,6 @@ public sealed class DrawTests
 
         game.Press("Btn_Pumping_Free");
         game.Until(() => game.IsShown("Hero_Card"));
-        game.Press("GO_Result"); // too early: the card is still turning
         game.Pass(0.6);
         Assert.True(game.IsShown("Hero_Card/Text_New"));
         var card = Scene.FindAll<Vantor.UI.HeroCard.HeroCard>().Single();
@@ -35,7 +34,7 @@ public sealed class DrawTests
         var name = game.TextOf("Hero_Card/Text_ItemName");
         game.Press("GO_Result");
         game.Until(() => game.IsShown("GO_New"));
-        Assert.Equal(name, game.TextOf("GO_Rewards/Text_Name"));
+        Assert.Equal(name, game.TextOf("GO_Rewards/Text_Hero"));
         game.Pass(0.5);
         game.Press(Key.Escape);
         game.Until(() => game.IsShown("Text_Nick"));

@@ -22,7 +22,7 @@ public sealed partial class HeroCard : SkinPart
     private float _secondsLeft;
 
     /// <summary>The card has turned, and what it shows can be seen.</summary>
-    public bool IsOpen { get; private set; }
+    private bool _isOpen;
 
     private bool IsHero => _card.HeroId > 0;
 
@@ -32,7 +32,7 @@ public sealed partial class HeroCard : SkinPart
     {
         _card = card;
         _secondsLeft = IsHero ? _heroSeconds : _itemSeconds;
-        IsOpen = false;
+        _isOpen = false;
         SetFace(isSeen: false);
         Fill(card);
         var turning = Controls.Get("GO_Turn").Transform;
@@ -42,7 +42,7 @@ public sealed partial class HeroCard : SkinPart
             .Append(turning.TweenScale(1, 0.2f).SetEase(Ease.OutBack))
             .Append(turning.TweenScale(0, 0, 0.14f).SetEase(Ease.InQuad).OnComplete(Open))
             .Append(turning.TweenScale(0, 1, 0.22f).SetEase(Ease.OutBack))
-            .OnComplete(() => IsOpen = true)
+            .OnComplete(() => _isOpen = true)
             .SetTarget(turning);
     }
 
@@ -53,7 +53,7 @@ public sealed partial class HeroCard : SkinPart
 
     protected override void Frame()
     {
-        if (IsOpen && _secondsLeft > 0)
+        if (_isOpen && _secondsLeft > 0)
         {
             _secondsLeft -= Time.Delta;
             if (_secondsLeft <= 0)

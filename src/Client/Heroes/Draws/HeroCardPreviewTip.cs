@@ -5,6 +5,8 @@ public sealed class HeroCardPreviewTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.HeroCard.Prefab.HeroCardPreviewTip_prefab;
 
+    public override int NeedShowPanelBase() => 0;
+
     public override void OnCreate()
     {
         var line = ABResourcesFolder.GetInstance().UI.HeroCard.Prefab.GO_Reward_prefab;

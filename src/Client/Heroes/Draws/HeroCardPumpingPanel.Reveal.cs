@@ -139,10 +139,10 @@ public sealed partial class HeroCardPumpingPanel
         }
     }
 
-    /// <summary>A touch goes on to the next card, but never takes one away that is still turning.</summary>
+    /// <summary>A touch goes on to the next card, also while one is still turning.</summary>
     private void OnTouch()
     {
-        if (_ShowIndex >= 0 && Card.IsOpen)
+        if (_ShowIndex >= 0)
         {
             ShowNextResult();
         }

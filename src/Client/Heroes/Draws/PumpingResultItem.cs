@@ -55,6 +55,7 @@ public sealed class PumpingResultItem : SkinPart
         Controls.Get<Image>("Image_Icon").Sprite = heroId > 0 ? icons.GetHeroIcon_Large(heroId) : icons.GetItemIcon(item.Icon);
         Controls.Get<Label>("Text_Size").Text = SchemeMgr.singleton.GetItemInfoMgr().GetItemUserNum(item);
         Controls.Get("Image_Piece").SetActive((EM_SuperType)item.SuperType == EM_SuperType.E_CardShard);
-        Controls.Get<Label>("Text_Name").Text = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId) is { } hero ? Text(hero.NameId) : $"x{count}";
+        Controls.Get<Label>("Text_Name").Text = count.ToString();
+        Controls.Get<Label>("Text_Hero").Text = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId) is { } hero ? Text(hero.NameId) : "";
     }
 }
