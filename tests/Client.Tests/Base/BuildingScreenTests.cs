@@ -1,3 +1,4 @@
+using Vantor.Game.Building;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Item;
@@ -159,6 +160,7 @@ public sealed class BuildingScreenTests
         game.Pass(0.1);
 
         Assert.Equal("Heart of Stone", panel.SkinObject.GetComponent<ControlIndex>()!.Get<Label>("Text_Name").Text);
+        Assert.True(BuildingMove.GetInstance().GetselectGo() != null); // it stays chosen, though its object is a new one
     }
 
     [Fact]

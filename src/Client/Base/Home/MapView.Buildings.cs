@@ -132,6 +132,9 @@ public sealed partial class MapView
         else if (FindObject(severId) is var thing && thing != null)
         {
             _buildings.ChangeBuilding(thing, buildingId, level);
+        }
+        if (IsOpen)
+        {
             _buildingMove.buildingErrorMove(cell, true);
         }
     }
