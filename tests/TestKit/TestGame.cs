@@ -393,7 +393,7 @@ public sealed class TestGame : IDisposable
         }
         if (!SeesOffers && UIMgr.instance != null)
         {
-            UIMgr.instance.ClosePanelImmediately(typeof(TrigerGiftBagPanel).FullName!);
+            UIMgr.instance.ClosePanelImmediately<TrigerGiftBagPanel>();
         }
         if (seconds == _instant)
         {

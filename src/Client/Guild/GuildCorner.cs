@@ -52,7 +52,7 @@ public sealed class GuildCorner : MainCorner
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, OnGuildLost);
         this.Hear(SysMessageTypes.SMT_GuildHunt_StateChange, static () => PlayerSys.GetInstance().HuntingOnlineShowOnce = true);
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, OnMapEntered);
-        this.Hear(SysMessageTypes.SMT_WorldMap_Exit, static () => UIMgr.instance.ClosePanelImmediately(typeof(GuildHuntMiniMap).FullName!));
+        this.Hear(SysMessageTypes.SMT_WorldMap_Exit, static () => UIMgr.instance.ClosePanelImmediately<GuildHuntMiniMap>());
     }
 
     private static void On_SMT_Guild_Invite_Notice(MSG_NOTICE_INVITATION invitation) =>

@@ -108,7 +108,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         {
             Toast(message);
         }
-        UIMgr.instance.ClosePanelImmediately(typeof(GuildGuidePanel).FullName!);
+        UIMgr.instance.ClosePanelImmediately<GuildGuidePanel>();
         UIMgr.instance.OpenPanel<GuildViewPanel>();
     }
 

@@ -62,7 +62,7 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
     {
         if (_answer?.TrySetCanceled() == true)
         {
-            UIMgr.instance.ClosePanel(typeof(ConfirmPanel).FullName!);
+            UIMgr.instance.ClosePanel<ConfirmPanel>();
         }
     }
 
@@ -73,7 +73,7 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
             UIMgr.instance.OpenPanel<WaitingPanel>();
             return;
         }
-        UIMgr.instance.ClosePanel(typeof(WaitingPanel).FullName!);
+        UIMgr.instance.ClosePanel<WaitingPanel>();
     }
 
     public override T ShowScreen<T>(string skin) => _screens.Show<T>(skin);

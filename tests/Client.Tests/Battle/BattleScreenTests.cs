@@ -160,7 +160,7 @@ public sealed class BattleScreenTests : IDisposable
         Stage.Panels.SetBlocksRaycasts(true); // it hasn't come
         panel.Close();
         Assert.True(Stage.Panels.PanelOpened<ConfirmPanel>());
-        Stage.Panels.ClosePanelImmediately(typeof(BattleInfoPanel).FullName!);
+        Stage.Panels.ClosePanelImmediately<BattleInfoPanel>();
         Agree();
         Assert.True(Stage.Panels.GetBlocksRaycasts());
 

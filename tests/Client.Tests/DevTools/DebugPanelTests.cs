@@ -17,7 +17,7 @@ public sealed class DebugPanelTests
         for (var i = 0; i < 8; i++)
         {
             game.Press("Btn_Crystal");
-            UIMgr.instance.ClosePanelImmediately(typeof(CommonTip).FullName!);
+            UIMgr.instance.ClosePanelImmediately<CommonTip>();
         }
         Assert.False(UIMgr.instance.PanelOpened<GMCommandPanel>());
         Assert.Equal(1, UserDataManager.GetInstance().GetGlobleInt("HotFix_Test", 0)); // testers have the same program as players

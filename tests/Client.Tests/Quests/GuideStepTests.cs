@@ -193,7 +193,7 @@ public sealed class GuideStepTests : IDisposable
         UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(920, null);
         _game.Pass(15);
         Assert.False(IsOver);
-        UIMgr.instance.ClosePanel(typeof(NpcDialoguePanel).FullName!);
+        UIMgr.instance.ClosePanel<NpcDialoguePanel>();
         _game.Pass(8);
         Assert.False(IsOver);
         _game.Pass(4);

@@ -301,7 +301,7 @@ public sealed class MallTests
         Send();
         game.Pass(3);
         Assert.False(game.IsShown("TrigerGiftBagPanel(Clone)") || game.IsShown("Btn_TrigerGift(Clone)"));
-        UIMgr.instance.ClosePanelImmediately(typeof(GuidePanel).FullName!);
+        UIMgr.instance.ClosePanelImmediately<GuidePanel>();
         game.Pass(2);
         Assert.False(game.IsShown("TrigerGiftBagPanel(Clone)") || game.IsShown("Btn_TrigerGift(Clone)"));
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Buy_Triger, 0, null);

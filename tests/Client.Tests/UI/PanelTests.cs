@@ -199,7 +199,7 @@ public sealed class PanelTests
         Assert.Equal((0, false), (Camera.Main.CullingMask, Stage.Panels.GetMainUIVisible()));
 
         // The lower one goes first, and the upper one still hides all.
-        Stage.Panels.ClosePanelImmediately(typeof(FullScreen).FullName!);
+        Stage.Panels.ClosePanelImmediately<FullScreen>();
         Assert.Equal((0, false), (Camera.Main.CullingMask, Stage.Panels.GetMainUIVisible()));
         upper.Close();
         Assert.Equal((seen, true), (Camera.Main.CullingMask, Stage.Panels.GetMainUIVisible()));

@@ -133,7 +133,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     private void End(Action? told)
     {
         _isOver = true;
-        UIMgr.instance.ClosePanel(typeof(ConfirmPanel).FullName!);
+        UIMgr.instance.ClosePanel<ConfirmPanel>();
         told?.Invoke();
         Close(Immediately: true);
     }

@@ -122,7 +122,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             return false;
         }
-        UIMgr.instance.ClosePanelImmediately(typeof(BattleStartTip).FullName!); // it would stand over the question
+        UIMgr.instance.ClosePanelImmediately<BattleStartTip>(); // it would stand over the question
         MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(giveUp), ConfirmPanelCallback, showCloseBtn: false);
         return false;
     }

@@ -113,7 +113,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     }
 
     /// <summary>The question whether to give up has come too late.</summary>
-    private static void CloseConfirmPanelIfOpen() => UIMgr.instance.ClosePanelImmediately(typeof(ConfirmPanel).FullName!);
+    private static void CloseConfirmPanelIfOpen() => UIMgr.instance.ClosePanelImmediately<ConfirmPanel>();
 
     private void OnQuitButtonClick()
     {

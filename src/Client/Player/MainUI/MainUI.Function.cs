@@ -274,7 +274,7 @@ public sealed partial class MainUI
     /// <summary>What the player was about to do makes room.</summary>
     private void PutAway()
     {
-        UIMgr.instance.ClosePanelImmediately(typeof(GarrisonPanel).FullName!); // its drawer leaves the buttons above it free
+        UIMgr.instance.ClosePanelImmediately<GarrisonPanel>(); // its drawer leaves the buttons above it free
         if (BuildingMove.GetInstance().GetIsMove())
         {
             BuildingMove.GetInstance().SetisShowList(false); // he has chosen something else

@@ -109,7 +109,7 @@ public sealed class GiftOffers : MainCorner
             return;
         }
         RefreshTrigerGiftIcon();
-        UIMgr.instance.ClosePanelImmediately(typeof(TrigerGiftBagPanel).FullName!);
+        UIMgr.instance.ClosePanelImmediately<TrigerGiftBagPanel>();
         ShowRewardTip(bought.GiftId);
     }
 

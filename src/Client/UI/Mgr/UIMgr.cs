@@ -42,8 +42,10 @@ public sealed partial class UIMgr : Component
 
     public bool PanelOpened<T>() where T : UIBase => AllDic.ContainsKey(typeof(T).FullName!);
 
-    /// <summary>Closes a panel with its animation, unless it refuses.</summary>
-    /// <param name="name">The full name of its class. One that isn't open is no mistake.</param>
+    /// <summary>Closes a panel with its animation, unless it refuses. One that isn't open is no mistake.</summary>
+    public void ClosePanel<T>() where T : UIBase => ClosePanel(typeof(T).FullName!);
+
+    /// <param name="name">The full name of its class.</param>
     public void ClosePanel(string name)
     {
         if (!AllDic.TryGetValue(name, out var panel) || !panel.Call(panel.OnCloseQuery, true))
@@ -56,6 +58,8 @@ public sealed partial class UIMgr : Component
     }
 
     /// <summary>Closes a panel at once and without asking it.</summary>
+    public void ClosePanelImmediately<T>() where T : UIBase => ClosePanelImmediately(typeof(T).FullName!);
+
     public void ClosePanelImmediately(string name)
     {
         if (!AllDic.TryGetValue(name, out var panel))

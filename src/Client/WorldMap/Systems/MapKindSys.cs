@@ -192,7 +192,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     {
         if (SceneController.CurView == view)
         {
-            UIMgr.instance.ClosePanelImmediately(typeof(ConfirmPanel).FullName!); // nobody needs to say any more whether he wants to leave
+            UIMgr.instance.ClosePanelImmediately<ConfirmPanel>(); // nobody needs to say any more whether he wants to leave
         }
         if (SceneController.CurView != view && map != null && WorldMapSystem.Instance.currentMap == map)
         {

@@ -69,7 +69,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
 
     private void On_SMT_Building_RefreshBuildingInfo()
     {
-        UIMgr.instance.ClosePanel(typeof(BuildingSpeedUpPanle).FullName!);
+        UIMgr.instance.ClosePanel<BuildingSpeedUpPanle>();
         Close();
     }
 }
