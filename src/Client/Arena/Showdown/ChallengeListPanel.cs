@@ -140,11 +140,7 @@ public sealed class ChallengeListPanel : UIBase_Info
             Toast(refreshed);
         }
         isFirstShow = false;
-        var place = Controls.Get("GO_ChallengeList").Transform;
-        while (place.ChildCount > 0)
-        {
-            DestroyNow(place.Child(0).Owner);
-        }
+        var place = Controls.Get("GO_ChallengeList").DestroyAllChildNow().Transform;
         foreach (var (index, opponent) in list.MatchDatas.Index())
         {
             var row = SceneObject.Instantiate(go_ChallengeItemPfb, place).AddComponent<ChallengeListPanel_ChallengeItem>();

@@ -182,12 +182,8 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
             return;
         }
         SetShowdownArenaSelfInfo();
-        var place = Controls.Get("ChallengeListContent").Transform;
+        var place = Controls.Get("ChallengeListContent").DestroyAllChildNow().Transform;
         var template = ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.ShowdownArena_ChallengeItem_prefab.LoadTemplate();
-        while (place.ChildCount > 0)
-        {
-            DestroyNow(place.Child(0).Owner);
-        }
         foreach (var (index, opponent) in list.MatchDatas.Index())
         {
             var row = SceneObject.Instantiate(template, place).AddComponent<ChallengeItem>();

@@ -34,6 +34,16 @@ public static class TransformExtension
         return parent;
     }
 
+    /// <summary>The same at once, for a place that is filled anew.</summary>
+    public static SceneObject DestroyAllChildNow(this SceneObject parent)
+    {
+        for (var i = parent.Transform.ChildCount - 1; i >= 0; i--)
+        {
+            EngineObject.DestroyNow(parent.Transform.Child(i).Owner);
+        }
+        return parent;
+    }
+
     public static T DestroyAllChild<T>(this T parent) where T : Component
     {
         parent.Owner.DestroyAllChild();

@@ -31,11 +31,7 @@ public sealed partial class HeroShowPanel
 
     private void TellStory()
     {
-        var place = Controls.Get("HeroStoryContent").Transform;
-        for (var i = place.ChildCount - 1; i >= 0; i--)
-        {
-            DestroyNow(place.Child(i).Owner);
-        }
+        var place = Controls.Get("HeroStoryContent").DestroyAllChildNow().Transform;
         foreach (var part in _info.HeroStoryInfoList ?? [])
         {
             var entry = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroStoryItem_prefab, place, false)!;

@@ -31,11 +31,7 @@ public sealed class MallPanel_NoviceGiftItem : SkinPart
 
     private void ShowRewards(List<QuestReward> rewards)
     {
-        var place = Controls.Get("GO_Reward").Transform;
-        for (var i = place.ChildCount - 1; i >= 0; i--)
-        {
-            DestroyNow(place.Child(i).Owner);
-        }
+        var place = Controls.Get("GO_Reward").DestroyAllChildNow().Transform;
         var skin = ABResourcesFolder.GetInstance().UI.Mall.Prefab.NoviceGift_RewardItem_prefab;
         foreach (var reward in rewards)
         {

@@ -42,11 +42,7 @@ public sealed class GiftOffers : MainCorner
 
     private void RefreshTrigerGiftIcon()
     {
-        var icons = GO_TrigerGift.Transform;
-        for (var i = icons.ChildCount - 1; i >= 0; i--)
-        {
-            DestroyNow(icons.Child(i).Owner);
-        }
+        var icons = GO_TrigerGift.DestroyAllChildNow().Transform;
         var gifts = ActivitySys.GetInstance().GetTrigerGiftData();
         foreach (var gift in gifts)
         {

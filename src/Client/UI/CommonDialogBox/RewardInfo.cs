@@ -120,13 +120,7 @@ public partial class RewardInfo : UIBase_Info
         Controls.Get("GO_Open").SetActive(_box > 0);
     }
 
-    public void CleanUpItem()
-    {
-        for (var i = GO_Rewards.Transform.ChildCount - 1; i >= 0; i--)
-        {
-            DestroyNow(GO_Rewards.Transform.Child(i).Owner);
-        }
-    }
+    public void CleanUpItem() => GO_Rewards.DestroyAllChildNow();
 
     /// <summary>The cell at this place.</summary>
     public GoodsItem? GetGoodsItem(int ItemId) => GO_Rewards.Transform.Child(ItemId).Owner.GetComponent<GoodsItem>();

@@ -17,7 +17,7 @@ public sealed class AttributeTipPanel : UIBase_Info
             return;
         }
         Controls.Get<Label>("Text_Desc").Text = Text(info.aBuildingBaseInfo.TextId);
-        var place = Cells.Empty(Controls.Get("GO_Attribute"));
+        var place = Controls.Get("GO_Attribute").DestroyAllChildNow();
         foreach (var (name, value) in Describe(info))
         {
             var cell = Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_AttributeItem2_prefab);

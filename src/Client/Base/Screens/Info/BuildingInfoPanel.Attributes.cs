@@ -45,7 +45,7 @@ public sealed partial class BuildingInfoPanel
 
     public void ShowBuildingAttribute()
     {
-        var place = Cells.Empty(Controls.Get("GO_Attributes"));
+        var place = Controls.Get("GO_Attributes").DestroyAllChildNow();
         foreach (var line in infoTypeTxtList)
         {
             var cell = Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_AttributeItem_prefab);

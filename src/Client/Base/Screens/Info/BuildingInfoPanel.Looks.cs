@@ -14,7 +14,7 @@ public sealed partial class BuildingInfoPanel
 
     private void ShowCoreSkin()
     {
-        var place = Cells.Empty(Controls.Get("Content"));
+        var place = Controls.Get("Content").DestroyAllChildNow();
         skinItemScriptList.Clear();
         foreach (var (index, look) in buildingSkinInfoList.Index())
         {
@@ -45,7 +45,7 @@ public sealed partial class BuildingInfoPanel
 
     private void ShowBuildingSkill(SkillInfo skill)
     {
-        var cell = Cells.Add(Cells.Empty(Controls.Get("GO_SkillItem")), ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_SkillItem_prefab);
+        var cell = Cells.Add(Controls.Get("GO_SkillItem").DestroyAllChildNow(), ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_SkillItem_prefab);
         cell.Owner.AddComponent<BuildingInfo_SkillItem>().ShowSkill(skill, buildingId);
     }
 

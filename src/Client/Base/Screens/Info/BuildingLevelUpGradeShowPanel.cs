@@ -44,7 +44,7 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
             Controls.Get<Label>("Text_SkillLevel2").Text = $"{prefix}{(Level / _skillStep) + 1}";
         }
         InitBuildingAttribute(last, current);
-        var place = Cells.Empty(Controls.Get("GO_Content"));
+        var place = Controls.Get("GO_Content").DestroyAllChildNow();
         foreach (var line in infoTypeTxtList)
         {
             Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingLevelUp_Attribute_prefab).Owner.AddComponent<BuildingLevelUp_Attribute>().ShowText(line);

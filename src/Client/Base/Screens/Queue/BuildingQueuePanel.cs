@@ -20,7 +20,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
 
     public void ShowQueuePanelInfo()
     {
-        var place = Cells.Empty(Controls.Get("GO_ItemParent"));
+        var place = Controls.Get("GO_ItemParent").DestroyAllChildNow();
         foreach (var builder in GetBuilders())
         {
             var row = Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingQueuePanel_QueueItem_prefab).Owner.AddComponent<BuildingQueuePanel_QueueItem>();
