@@ -1,4 +1,3 @@
-using System.Collections;
 using ArenaMsg;
 using Vantor.Sys.Arena;
 using Vantor.UI.Hero;
@@ -9,8 +8,6 @@ namespace Vantor.UI.Arena.Showdown;
 /// <summary>Four opponents to choose from. Others can be asked for, but not without a pause.</summary>
 public sealed class ChallengeListPanel : UIBase_Info
 {
-    private const float _pause = 1;
-
     private SceneObject go_ChallengeItemPfb = null!;
     private TimeTextCtrl addTimeTextCtrl = null!;
 
@@ -61,21 +58,8 @@ public sealed class ChallengeListPanel : UIBase_Info
         ShowChallengeList(list);
         if (list.RetCode == 0)
         {
-            StartRoutine(Pause());
+            StartRoutine(RefreshPause.Run(Controls));
         }
-    }
-
-    private IEnumerator Pause()
-    {
-        SetRefresh(false);
-        yield return Wait.Seconds(_pause);
-        SetRefresh(true);
-    }
-
-    private void SetRefresh(bool isPossible)
-    {
-        Controls.Get<Button>("Button_Refresh").Interactable = isPossible;
-        Controls.Get<Image>("Button_Refresh").SetGrey(!isPossible);
     }
 
     private void RefreshChallengeCount()

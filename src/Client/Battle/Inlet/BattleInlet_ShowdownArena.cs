@@ -153,24 +153,9 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
                 Toast(refreshed);
             }
             isPlayerClickRefresh = isFirstShow = false;
-            Hub.StartRoutine(Pause());
+            Hub.StartRoutine(RefreshPause.Run(Controls));
         }
         ShowChallengeList(list);
-    }
-
-    /// <summary>Before the player can ask for others again.</summary>
-    private IEnumerator Pause()
-    {
-        const float pause = 1;
-        SetRefresh(false);
-        yield return Wait.Seconds(pause);
-        SetRefresh(true);
-    }
-
-    private void SetRefresh(bool isPossible)
-    {
-        Controls.Get<Button>("Button_Refresh").Interactable = isPossible;
-        Controls.Get<Image>("Button_Refresh").SetGrey(!isPossible);
     }
 
     /// <summary>Where the server has refused, the old ones stay, and can't be chosen.</summary>
