@@ -1,7 +1,6 @@
 using System.Collections;
 using GameUtils;
 using Vantor.Tools;
-using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.Sys;
 
@@ -32,14 +31,11 @@ internal static class PracticeStore
             Toast(_notHere);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_nothingIsCharged, name), (answer, _, _) =>
+        MessagePanelMgr.GetInstance().Ask(Text(_nothingIsCharged, name), () =>
         {
-            if (answer == ConfirmPanelResult.OK)
-            {
-                _ordered = (product, Login);
-                ProcessWide.OnForget(static () => _ordered = default);
-                SysMgr.GetInstance().StartRoutine(Order(store, product, over));
-            }
+            _ordered = (product, Login);
+            ProcessWide.OnForget(static () => _ordered = default);
+            SysMgr.GetInstance().StartRoutine(Order(store, product, over));
         });
     }
 

@@ -150,13 +150,7 @@ public sealed class SevenAcitivity : ActivityBase
         var day = _days.GetTabId();
         var gift = GiftOf(day)!;
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(gift.ItemId, out var name, out _);
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(spend, gift.Gem.ToString(), gift.Num > 1 ? $"{name} x{gift.Num}" : name), gift.Gem, (isAgreed, _) =>
-        {
-            if (isAgreed)
-            {
-                Event.RequestBuy7DayGift(day);
-            }
-        });
+        MessagePanelMgr.GetInstance().AskToPay(Text(spend, gift.Gem.ToString(), gift.Num > 1 ? $"{name} x{gift.Num}" : name), gift.Gem, () => Event.RequestBuy7DayGift(day));
     }
 
     /// <param name="Result">The day, from 1.</param>

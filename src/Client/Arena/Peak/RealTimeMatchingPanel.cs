@@ -2,7 +2,6 @@ using Assets.Scripts.Sys.Arena;
 using MatchMsg;
 using Vantor.Controller.Sound;
 using Vantor.Sys.Arena;
-using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Arena.Peak;
 
@@ -107,13 +106,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
 
     private static void AskToSearchAgain() => Ask(320565, static () => Search());
 
-    private static void Ask(int question, Action agreed) => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(question), (answer, _, _) =>
-    {
-        if (answer == ConfirmPanelResult.OK)
-        {
-            agreed();
-        }
-    }, showCloseBtn: false);
+    private static void Ask(int question, Action agreed) => MessagePanelMgr.GetInstance().Ask(Text(question), agreed, showCloseBtn: false);
 
     private void OnMatchReady(MSG_NOTICE_ARENA_MATCH_READY notice)
     {

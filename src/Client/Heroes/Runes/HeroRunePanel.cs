@@ -87,13 +87,7 @@ public sealed class HeroRunePanel : UIBase_Info
     private void AskForAnotherKind()
     {
         const int question = 695029;
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(question), Runes.GetHeroRuneInfoList().ConsumeGem, (isAgreed, _) =>
-        {
-            if (isAgreed)
-            {
-                Ask(Btn_Draw, HeroRuneSys.GetInstance().RequestDrawRune);
-            }
-        });
+        MessagePanelMgr.GetInstance().AskToPay(Text(question), Runes.GetHeroRuneInfoList().ConsumeGem, () => Ask(Btn_Draw, HeroRuneSys.GetInstance().RequestDrawRune));
     }
 
     private void Ask(UpgradeButton button, Action<int> request)

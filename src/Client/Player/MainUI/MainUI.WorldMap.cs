@@ -164,13 +164,7 @@ public sealed partial class MainUI
         return true;
     }
 
-    private static void AskToLeave(int question, Action leave) => MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(question), (answer, _, _) =>
-    {
-        if (answer == ConfirmPanel.ConfirmPanelResult.OK)
-        {
-            leave();
-        }
-    });
+    private static void AskToLeave(int question, Action leave) => MessagePanelMgr.GetInstance().Ask(Text(question), leave, isSingle: true);
 
     private void ShowWorldUI()
     {

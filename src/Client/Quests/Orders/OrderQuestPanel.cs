@@ -108,13 +108,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
         }
         else
         {
-            MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(_lookForOthers), cost, static (isConfirmed, _) =>
-            {
-                if (isConfirmed)
-                {
-                    OrderQuestSys.GetInstance().RequestRefreshOrderQuest(_paid);
-                }
-            });
+            MessagePanelMgr.GetInstance().AskToPay(Text(_lookForOthers), cost, static () => OrderQuestSys.GetInstance().RequestRefreshOrderQuest(_paid));
         }
     }
 }

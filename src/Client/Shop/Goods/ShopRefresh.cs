@@ -62,13 +62,7 @@ internal sealed class ShopRefresh
         }
         else
         {
-            MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(_question), _shelf.RefreshCost + (_shelf.AddCost * _shelf.DailyPayUsed), (isOk, _) =>
-            {
-                if (isOk)
-                {
-                    Request();
-                }
-            });
+            MessagePanelMgr.GetInstance().AskToPay(Text(_question), _shelf.RefreshCost + (_shelf.AddCost * _shelf.DailyPayUsed), Request);
         }
     }
 

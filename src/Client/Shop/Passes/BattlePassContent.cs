@@ -121,12 +121,6 @@ public sealed class BattlePassContent : ContentBase
             Toast(_allReached);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(_buyPoints, points.ToString()), (int)(_curBpInfo.EXchange * points), (isOk, _) =>
-        {
-            if (isOk)
-            {
-                Passes.RequestBattlePassBuyPoint(points);
-            }
-        });
+        MessagePanelMgr.GetInstance().AskToPay(Text(_buyPoints, points.ToString()), (int)(_curBpInfo.EXchange * points), () => Passes.RequestBattlePassBuyPoint(points));
     }
 }

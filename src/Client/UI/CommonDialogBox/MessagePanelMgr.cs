@@ -31,13 +31,13 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     }
 
     /// <param name="agreed">Called if the player says yes.</param>
-    public void Ask(string question, Action agreed) => ShowConfirmPanel(question, (answer, _, _) =>
+    public void Ask(string question, Action agreed, bool isSingle = false, bool showCloseBtn = true) => ShowConfirmPanel(question, (answer, _, _) =>
     {
         if (answer == ConfirmPanelResult.OK)
         {
             agreed();
         }
-    });
+    }, isSingle: isSingle, showCloseBtn: showCloseBtn);
 
     public void ShowConfirmPanel(string Titel, string msg, string Ok, string Cancel, ConfirmPanelCallback? aCallback, object? SrcObj = null)
     {
@@ -156,6 +156,15 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
 
     public void ShowBuyResourcePanel(string Msg, int GemNum, BuyResourcePanel.BuyResourcePanelCallback? Callback, string? ToggleText = null) =>
         ShowBuyResourcePanel(Msg, ResourceType.RT_Gem, GemNum, Callback, ToggleText);
+
+    /// <param name="agreed">Called if the player wants to pay so many gems, and has them.</param>
+    public void AskToPay(string question, int gems, Action agreed) => ShowBuyResourcePanel(question, gems, (isAgreed, _) =>
+    {
+        if (isAgreed)
+        {
+            agreed();
+        }
+    });
 
     private static void Show(
         string message, ConfirmPanelCallback? callback, bool isSingle, bool showCloseBtn, bool isShowToggle, string toggleText, Alignment anchor)

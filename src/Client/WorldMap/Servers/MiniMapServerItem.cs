@@ -26,13 +26,7 @@ public sealed class MiniMapServerItem : SkinPart
             ChangeServerSys.GetInstance().RequestChangeServer(serverId);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(leaveTeam), (answer, _, _) =>
-        {
-            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
-            {
-                ChangeServerSys.GetInstance().RequestChangeServer(serverId);
-            }
-        });
+        MessagePanelMgr.GetInstance().Ask(Text(leaveTeam), () => ChangeServerSys.GetInstance().RequestChangeServer(serverId), isSingle: true);
     }
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(OnClick);

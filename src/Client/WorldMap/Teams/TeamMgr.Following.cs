@@ -44,13 +44,7 @@ public sealed partial class TeamMgr
         {
             return;
         }
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(follow), (answer, _, _) =>
-        {
-            if (answer == ConfirmPanelResult.OK)
-            {
-                TeamSnakeJoinCheck(isInviteFollow: false);
-            }
-        }, showCloseBtn: false);
+        MessagePanelMgr.GetInstance().Ask(Text(follow), () => TeamSnakeJoinCheck(isInviteFollow: false), showCloseBtn: false);
     }
 
     /// <param name="isInviteFollow">The captain has asked for it.</param>
