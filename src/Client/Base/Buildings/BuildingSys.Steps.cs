@@ -64,14 +64,9 @@ public sealed partial class BuildingSys
     /// <param name="SendMsg">The server doesn't know it yet.</param>
     public void UpgradeOver(int IndexId, bool SendMsg)
     {
-        if (GetBuildingData(IndexId) is not { } building)
+        if (GetBuildingData(IndexId) is { } building)
         {
-            return;
-        }
-        Complete(building, building.Level + 1);
-        if (SendMsg)
-        {
-            Send(new MSG_REQUEST_BUILD_CREATE_COMPLETE { IndexId = IndexId });
+            Complete(building, building.Level + 1, SendMsg);
         }
     }
 
@@ -83,7 +78,7 @@ public sealed partial class BuildingSys
         }
     }
 
-    private void Complete(BuildingData building, int level)
+    private void Complete(BuildingData building, int level, bool SendMsg = false)
     {
         var old = building.Level;
         building.EndTime = 0;
@@ -95,6 +90,10 @@ public sealed partial class BuildingSys
         else if (old != level)
         {
             Post(SysMessageTypes.SMT_Building_UpgradeOver, building.BuildingId, building.Level);
+        }
+        if (SendMsg)
+        {
+            Send(new MSG_REQUEST_BUILD_CREATE_COMPLETE { IndexId = building.IndexId }); // before those of others that end below
         }
         CityBuildingListSort();
         CheckBuildingUpdate(true);
