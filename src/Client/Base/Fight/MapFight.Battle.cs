@@ -116,6 +116,7 @@ public sealed partial class MapFight
         {
             Motion().Tell(static motion => motion.SetTrigger("_arena_begin"));
             Glide(_ringside, 1.5f);
+            SetCameraHeight(_ringside.Y);
         }
         else
         {
