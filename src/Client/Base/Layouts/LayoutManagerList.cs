@@ -99,8 +99,8 @@ public sealed partial class LayoutManagerList : UIBase_Panel
             var item = ItemOf(slot)!;
             item.ShowLayoutName(slot);
             item.Copy = slot == CopyTabId;
-            ShowUnlocking(item, slot);
             item.SetUsed(slot == CurSlot);
+            ShowUnlocking(item, slot);
             item.SetEmpty(IsEmpty(slot));
             item.SetOperationTipType(isCopying);
             item.ShowLayoutShot(slot == CurSlot);
