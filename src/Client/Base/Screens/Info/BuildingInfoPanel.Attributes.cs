@@ -73,7 +73,7 @@ public sealed partial class BuildingInfoPanel
         foreach (var building in buildings.GetCityBuildingInfoList())
         {
             var level = buildings.GetBuildingCardLevel(building.BuildingId);
-            if (building.Level == level && buildings.GetBuildingCount(building.BuildingId) == 1 &&
+            if (buildings.GetBuildingData(building.BuildingId, level) != null && buildings.GetBuildingCount(building.BuildingId) == 1 &&
                 Table.GetBuildingInfo(building.BuildingId, level) is { } info && BuildingKind.Of(info.aBuildingBaseInfo).HasCards)
             {
                 others += info.aBuildingLevelInfo.Hp;
