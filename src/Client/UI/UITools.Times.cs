@@ -33,7 +33,6 @@ public sealed partial class UITools
     /// <summary>The largest unit that isn't 0 and the one below it, also when that is 0: "2d 0h "</summary>
     public string FormateTime6(float t)
     {
-        var texts = GameStringMgr.GetInstance();
         var time = Split(t);
         return time switch
         {

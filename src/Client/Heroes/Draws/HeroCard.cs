@@ -72,7 +72,6 @@ public sealed partial class HeroCard : SkinPart
 
     private void Fill(DrawnCard card)
     {
-        var texts = GameStringMgr.GetInstance();
         var icons = UIResourcesMgr.GetInstance();
         var hero = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(card.HeroId);
         var quality = hero?.Quality ?? card.Item.Quality;

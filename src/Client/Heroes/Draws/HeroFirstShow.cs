@@ -59,7 +59,6 @@ public sealed class HeroFirstShow : UIBase_Input
     {
         CurHeroId = heroId;
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr();
-        var texts = GameStringMgr.GetInstance();
         var info = heroes.GetHeroInfo(heroId, 1)!;
         var hero = info.aHeroBaseInfo;
         var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(info.aHeroStarInfo.Skill);

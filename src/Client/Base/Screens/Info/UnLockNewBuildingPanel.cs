@@ -40,7 +40,6 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
             return;
         }
         var building = info.aBuildingBaseInfo;
-        var texts = GameStringMgr.GetInstance();
         SkinObject.GetComponent<Image>()!.Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{building.Race}.png");
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(buildingId, 0);
         Controls.Get<Label>("Text_Place").Text = _count > 1 ? $"{_count - newBuildingIdList.Count + 1}/{_count}" : "";

@@ -36,7 +36,6 @@ public sealed class BuildingItem : SkinPart
         isRotate = false;
         var building = info.aBuildingBaseInfo;
         var row = info.aBuildingLevelInfo;
-        var texts = GameStringMgr.GetInstance();
         var tools = UITools.GetInstance();
         var placed = BuildingSys.GetInstance().GetBuildingCount(building.Id);
         var allowed = BuildingSys.GetInstance().GetBuildingMaxNum(building.Id);

@@ -97,7 +97,6 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     private void ShowHead(BuildingInfo info)
     {
         var row = info.aBuildingLevelInfo;
-        var texts = GameStringMgr.GetInstance();
         var tools = UITools.GetInstance();
         BuildingTip.ShowBalances(Controls.Get("GO_Resources"), _next.UpConsume_GOLD > 0, _next.UpConsume_MAGIC > 0);
         Controls.Get<Label>("Text_Power").Text = "+" + tools.ShowNumber((uint)Math.Max(0, _next.ComPow - row.ComPow));
