@@ -143,7 +143,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
             _ => 92087,
         }));
         Controls.Get("Button_BindDevice").Controls().Get("Image_Bound").SetActive(state == GuestBindState.BIND_CURRENT_DEVICE);
-        Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.GetInstance().GetUserId()} <color=#7ceaa1>({NameOf(Platform.GetLoginType())})</color>";
+        Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.GetInstance().GetUserId()}<Color=#7ceaa1>({NameOf(Platform.GetLoginType())})</Color>";
     }
 
     private void On_SMT_PLATE_BindVantor_Callback(int result)

@@ -12,8 +12,15 @@ public sealed partial class VantorSDKHelper
     /// <param name="mode">When players are asked, as the app configuration has it.</param>
     public void ShowSigningAgreementsUI(string mode)
     {
-        _Keelson.PrepareAgreementSigningUI(new AgreementUIBehaviour(), agreement => Callback?.OnShowAgreement(agreement.URL));
-        _Keelson.GetPreparedAgreementSigningUI().InformIfMatch(mode, static (error, status) => Log.Info($"agreements: {status?.Value}, {error.GetReadableUniqueCode()}")).Forget();
+        PrepareAgreementSigningUI().InformIfMatch(mode, static (error, status) => Log.Info($"agreements: {status?.Value}, {error.GetReadableUniqueCode()}")).Forget();
+    }
+
+    /// <summary>All papers that there are, to be read.</summary>
+    public void ShowAgreementsListUI()
+    {
+        Show().Forget();
+
+        async Task Show() => Log.Info($"list of agreements: {(await PrepareAgreementSigningUI().ShowAssignedAgreements()).GetReadableUniqueCode()}");
     }
 
     /// <inheritdoc cref="ShowSigningAgreementsUI"/>
@@ -71,6 +78,12 @@ public sealed partial class VantorSDKHelper
                 Toast(isDone);
             }
         }
+    }
+
+    private VantorAgreementSigningUI PrepareAgreementSigningUI()
+    {
+        _Keelson.PrepareAgreementSigningUI(new AgreementUIBehaviour(), agreement => Callback?.OnShowAgreement(agreement.URL));
+        return _Keelson.GetPreparedAgreementSigningUI();
     }
 
     private void TellFailure(VantorError error)

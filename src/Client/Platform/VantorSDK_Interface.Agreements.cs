@@ -9,16 +9,7 @@ public sealed partial class VantorSDK_Interface
 
     public void ShowSigningAgreementsUI() => _VantorSDKHelper?.ShowSigningAgreementsUI(InformedConsentMode);
 
-    /// <summary>For the settings: what the player has signed, or could sign.</summary>
-    public void ShowAgreementsListUI()
-    {
-        if (Consent.IsGiven)
-        {
-            RequestAgreementSigned();
-            return;
-        }
-        ReqeusetVantorAgreementSigningFile();
-    }
+    public void ShowAgreementsListUI() => _VantorSDKHelper?.ShowAgreementsListUI();
 
     public void ReqeusetVantorAgreementSigningFile() => _VantorSDKHelper?.ReqeusetVantorAgreementSigningFile(InformedConsentMode);
 
@@ -38,12 +29,29 @@ public sealed partial class VantorSDK_Interface
         {
             Toast(Text(notReached, code));
         }
+        else
+        {
+            Log.Info($"signed: {aTerminationInfo.aFile.LocalizedTitle}");
+        }
         Post(SysMessageTypes.SMT_PLATE_GetAgreement, isSigned, aTerminationInfo);
     }
 
     void IVantorSDKHelp_Callback.SignAgreementCallback(bool Result) => Post(SysMessageTypes.SMT_PLATE_SignAgreementCallback, Result ? 0 : 1);
 
-    void IVantorSDKHelp_Callback.OnShowAgreement(string Url) => UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(Url);
+    /// <summary>The list makes room for the paper, and comes back after it.</summary>
+    void IVantorSDKHelp_Callback.OnShowAgreement(string Url)
+    {
+        var canvas = UIMgr.instance.VantorSDKCanvas.Owner;
+        var page = UIMgr.instance.OpenPanel<CustomWebPanel>();
+        page.OpenUrl(Url);
+        if (HasList())
+        {
+            canvas.SetActive(false);
+            page.CloseEvent += _ => canvas.SetActive(HasList());
+        }
+
+        bool HasList() => canvas.GetComponentInChildren<VantorSignedAgreementsBehaviour>(includeInactive: true) != null;
+    }
 
     void IVantorSDKHelp_Callback.OnAnswerLost(string code)
     {

@@ -46,13 +46,14 @@ public sealed class AgreementTests : IDisposable
         Return();
 
         _game.Press("Btn_Setting");
-        _game.Press("Button_Agreement");
+        ReadOneOfAll();
+        _game.Press("Button_Consent");
         _game.Until(() => _game.IsShown("Button_Disagre"), "what he has signed");
         _game.Press("Button_Disagre");
         _game.Press("Btn_Cancel"); // he thinks better of it
         _game.Until(() => !_game.IsShown("AgreementPanel(Clone)"), "the end of the question");
         Assert.True(Consent.IsGiven);
-        _game.Press("Button_Agreement");
+        _game.Press("Button_Consent");
         _game.Until(() => _game.IsShown("Button_Disagre"), "what he has signed");
         _game.Press("Button_Disagre");
         _game.Press("Btn_Ok");
@@ -62,7 +63,7 @@ public sealed class AgreementTests : IDisposable
         using var hearing = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (_, text) => told = text);
         _game.Server.Accounts.Trouble = static _ => WebTrouble.Failure;
         _game.Pass(1);
-        _game.Press("Button_Agreement");
+        _game.Press("Button_Consent");
         _game.Until(() => told != null, "why no paper opens");
     }
 
@@ -81,6 +82,20 @@ public sealed class AgreementTests : IDisposable
         PlateformInterface.GetInstance().AppRating();
         _game.Pass(1);
         Assert.False(_game.IsShown("Button_Unlike")); // once is enough
+    }
+
+    private void ReadOneOfAll()
+    {
+        const string close = "AgreementSigning.List.Close";
+        _game.Press("Button_Agreement");
+        _game.Until(() => _game.IsShown(close), "the list");
+        _game.Pass(0.5);
+        _game.Press("AgreementSigning.List.AgreementButton3");
+        _game.Until(() => _game.IsShown("CustomWebPanel(Clone)"), "the paper");
+        Assert.False(_game.IsShown(close));
+        _game.Pass(0.5);
+        _game.Press("CustomWebPanel(Clone)/Btn_Close2");
+        Answer(close);
     }
 
     /// <summary>After a raid.</summary>

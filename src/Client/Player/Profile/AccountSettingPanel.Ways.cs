@@ -1,3 +1,4 @@
+using Vantor.SDK;
 using Vantor.Sys.Quest;
 using Vantor.Tools;
 
@@ -14,6 +15,15 @@ public sealed partial class AccountSettingPanel
         AddWay("Button_Account", platform is not Win_Interface, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
         AddWay("Button_Setting882", true, static () => UIMgr.instance.OpenPanel<SettingPanel>());
         AddWay("Button_Agreement", platform is not Win_Interface, platform.ShowAgreementsListUI);
+        AddWay("Button_Consent", platform is not Win_Interface, () =>
+        {
+            if (Consent.IsGiven)
+            {
+                platform.RequestAgreementSigned();
+                return;
+            }
+            platform.ReqeusetVantorAgreementSigningFile();
+        });
         this.Hear(SysMessageTypes.SMT_PLATE_GetAgreement, (status, papers) =>
         {
             if (status == 0 && papers == null) // he has signed on another device, or hears why he can't
