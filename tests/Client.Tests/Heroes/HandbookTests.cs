@@ -79,6 +79,7 @@ public sealed class HandbookTests : IDisposable
         Bramble.MapLevel = 1;
         UIMgr.instance.OpenPanel<HeroMapUpgradePanel>().Show(_bramble);
         Assert.Equal(("0/1", "0/10"), (_game.TextOf("HeroMapUpgradePanel(Clone)/Text_Star"), _game.TextOf("Text_Item")));
+        Assert.Equal($"{new HeroAttribute(Bramble).Hp_Add_f}", _game.TextOf("GO_Att2/Text_Value")); // what he gains stands beside it
         _game.Press("HeroMapUpgradePanel(Clone)/Btn_Upgrade");
         _game.Until(() => told == needsStars);
 

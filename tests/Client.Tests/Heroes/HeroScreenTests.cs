@@ -49,11 +49,11 @@ public sealed class HeroScreenTests : IDisposable
         Assert.StartsWith("+", _game.TextOf("GO_Att2/Text_AddValue"));
 
         _game.Press("Btn_Upgrade_Star/Button");
-        _game.Until(() => _game.IsShown("Stars2"));
+        _game.Until(() => _game.IsShown("Text_Star2"));
         Assert.Equal((2, 10), (gritta.Star, ItemSys.GetInstance().GetItemCount(_gritta)));
         _game.Pass(0.5);
         _game.Press("HeroStarUpgradeShow(Clone)/Button_Box");
-        _game.Until(() => !_game.IsShown("Stars2"));
+        _game.Until(() => !_game.IsShown("Text_Star2"));
 
         _game.Press(Key.Escape);
         _game.Until(() => !_game.IsShown("Btn_Upgrade_Star"));
@@ -147,7 +147,7 @@ public sealed class HeroScreenTests : IDisposable
         // The third one raises the first talent, and brings the second.
         _game.Press("Item2");
         _game.Pass(0.5);
-        Assert.Equal("Lv.60", _game.TextOf("Text_Value_Old"));
+        Assert.Equal("60", _game.TextOf("Text_Value_Old"));
         Assert.StartsWith("+", _game.TextOf("HeroBreakTip(Clone)/Text_AddValue"));
         Assert.Equal(("2", "3"), (LevelOf("TalentCtr1_1"), LevelOf("TalentCtr1_2")));
         Assert.Equal((true, false), (_game.IsShown("TalentCtr2_1/Btn_Talent2"), _game.IsShown("TalentCtr2_2/Btn_Talent2")));

@@ -12,11 +12,10 @@ internal static class BreakGains
     /// <param name="hero">As he is before it.</param>
     public static void Show(ControlIndex skin, HeroData hero, int level)
     {
-        var word = GameStringMgr.GetInstance().GetLv();
         var breaks = SchemeMgr.singleton.GetBreakLvInfoMgr();
         var next = breaks.GetNextBreakLv(hero.HeroId, level);
-        skin.Get<Label>("Text_Value_Old").Text = $"{word}{level}";
-        skin.Get<Label>("Text_Value").Text = $"{word}{(next > 0 ? next : PlayerSys.GetInstance().GetHeroLimitLevel())}";
+        skin.Get<Label>("Text_Value_Old").Text = $"{level}";
+        skin.Get<Label>("Text_Value").Text = $"{(next > 0 ? next : PlayerSys.GetInstance().GetHeroLimitLevel())}";
         var after = hero.Clone();
         after.Level++;
         after.BreakLv = level;

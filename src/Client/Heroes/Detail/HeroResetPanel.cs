@@ -8,6 +8,7 @@ public sealed class HeroResetPanel : UIBase_Info
 {
     private const int _dust = 134;
     private const int _asksForGems = 20153;
+    private const int _whatComesBack = 20152;
 
     private UpgradeButton Btn_Upgrade = null!;
     private int _HeroId;
@@ -20,6 +21,8 @@ public sealed class HeroResetPanel : UIBase_Info
     public override void OnCreate()
     {
         CloseWith("Btn_Close");
+        Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(
+            Text(_whatComesBack), Controls.Get("Button_Info"), FixWidth: 300, horizontalFit: FitMode.Unconstrained));
         Btn_Upgrade = Controls.Get<UpgradeButton>("Btn_Upgrade2");
         Btn_Upgrade.OnUpgradeButtonClickEvent += OnReset;
     }

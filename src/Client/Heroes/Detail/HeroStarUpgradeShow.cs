@@ -21,8 +21,8 @@ public sealed class HeroStarUpgradeShow : UIBase_Info
     {
         var before = hero.Clone();
         before.Star--;
-        Controls.Get("Stars1").GetOrAddComponent<HeroStarCtrl>().Show(before.Star);
-        Controls.Get("Stars2").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
+        Controls.Get<Label>("Text_Star1").Text = $"{GameStringMgr.GetInstance().GetLv()}{before.Star}";
+        Controls.Get<Label>("Text_Star2").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}";
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), new HeroAttribute(before));
         ShowSkill(hero, SkillOf(before), SkillOf(hero));
     }

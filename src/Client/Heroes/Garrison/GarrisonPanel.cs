@@ -184,7 +184,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         Relation.ShowSelfRelation();
         var guard = _BaseId > 0 ? GuardOf(_BaseId) : 0;
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(guard);
-        Controls.Get<Label>("Text_HeroName").Text = info == null ? Text(601003) : Text(info.NameId);
+        Controls.Get<Label>("Text_HeroName").Text = info == null ? "" : Text(info.NameId);
         Controls.Get("Btn_Info").SetActive(info != null);
         _HeroListView.Choose(guard);
     }
@@ -211,6 +211,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         const int alreadyOnGuard = 20813;
         const int hasLeft = 20814;
         const int takesOver = 20815;
+        Controls.Get("GO_Race").SetActive(false);
         var building = BaseOf(hero);
         if (building > 0)
         {

@@ -63,7 +63,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
         }
         var after = _hero.Clone();
         after.MapLevel = (short)(level + 1);
-        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(after, HeroMapSys.GetInstance().Level), new HeroAttribute(_hero), hidesUnchanged: true);
+        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), new HeroAttribute(after, HeroMapSys.GetInstance().Level), hidesUnchanged: true);
         Controls.Get<Label>("Text_Level2").Text = $"{word}{level + 1}";
         Controls.Get<Label>("Text_Exp").Text = $"+{next.MapNum}";
         ShowConditions(next);
