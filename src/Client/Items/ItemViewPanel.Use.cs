@@ -91,7 +91,7 @@ public sealed partial class ItemViewPanel
             wanted = "1";
             amount = 1;
         }
-        if (singleCountList.Count > 0 && amount > curItemInfo.Count)
+        if (Kind == EM_SuperType.E_HangItem && amount > curItemInfo.Count)
         {
             wanted = curItemInfo.Count.ToString();
             amount = curItemInfo.Count;
@@ -101,7 +101,7 @@ public sealed partial class ItemViewPanel
             inputFieldUsed.Text = wanted;
             return;
         }
-        ShowYields(amount);
+        ShowYields(Math.Min(amount, curItemInfo.Count));
     }
 
     private void OnReduceBtnClick()
@@ -122,6 +122,11 @@ public sealed partial class ItemViewPanel
     {
         if (!HasAmount)
         {
+            return;
+        }
+        if (Amount > useLimitCount)
+        {
+            UseLimitTip();
             return;
         }
         if (Amount + Step > curItemInfo.Count)
@@ -248,11 +253,11 @@ public sealed partial class ItemViewPanel
             Set(Step);
             return;
         }
+        isShowTip = true;
+        fullCellShow = true;
         var amount = Math.Min(Amount, curItemInfo.Count);
         if (amount >= Step)
         {
-            isShowTip = true;
-            fullCellShow = true;
             ItemSys.GetInstance().RequestUseItem(curItemInfo.ItemId, amount - (amount % Step), 0);
         }
     }
