@@ -21,7 +21,7 @@ public sealed class BuildingButtonTests
         var levels = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_goldMine)!.BuildingLevelInfoList;
         UIMgr.instance.OpenPanel<BuildingCreateOverTip>().Show(_goldMine, 1);
         game.Pass(0.1);
-        Assert.Equal("Gold mine Lv.2", game.TextOf("BuildingCreateOverTip(Clone)/Text_Name"));
+        Assert.Equal("Gold mineLv.2", game.TextOf("BuildingCreateOverTip(Clone)/Text_Name"));
         Assert.Equal($"+{levels[1].ComPow - levels[0].ComPow}", game.TextOf("Text_Power_Add"));
         game.Until(static () => !UIMgr.instance.PanelOpened<BuildingCreateOverTip>(), "its end");
     }

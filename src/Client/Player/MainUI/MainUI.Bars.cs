@@ -83,17 +83,21 @@ public sealed partial class MainUI
 
     private void MoveBars(bool isShown)
     {
+        if (!isShown && MoveFuncUIAnimationId == Bars.Hidden)
+        {
+            return;
+        }
         if (!UIMgr.instance.GetMainUIVisible())
         {
             _UIAnimationGroupCtrl.Rewind(_slidingAway);
             MoveFuncUIAnimationId = Bars.AtRest;
         }
-        else if (isShown && MoveFuncUIAnimationId == Bars.Hidden)
+        else if (MoveFuncUIAnimationId == Bars.Hidden)
         {
             _UIAnimationGroupCtrl.PlayBackwards(_slidingAway);
             MoveFuncUIAnimationId = Bars.ShownAgain;
         }
-        else if (!isShown && MoveFuncUIAnimationId != Bars.Hidden)
+        else if (!isShown)
         {
             if (MoveFuncUIAnimationId == Bars.AtRest)
             {

@@ -141,7 +141,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         {
             Home.ShowResourceCollectInfo(refusal, (ResourceType)Kind.Protype, true);
         }
-        ResetInfo();
+        ShowFuncImage();
     }
 
     private void Garrison() => UIMgr.instance.OpenPanel<GarrisonPanel>().BindHero(_BuildingData.IndexId);

@@ -24,13 +24,13 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
         }
         _BuildingData = data;
         ResetInfo();
-        ReorderButton();
     }
 
     public void ResetInfo()
     {
         ShowUpgradeButton();
         ShowFuncImage();
+        ReorderButton();
     }
 
     public virtual void CloseBuildingButton() => Destroy(Owner);

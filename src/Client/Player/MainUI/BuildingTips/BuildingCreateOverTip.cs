@@ -27,7 +27,7 @@ public sealed class BuildingCreateOverTip : UIBase_Msg
         var before = level == 0 ? 0 : info.aBuildingBaseInfo.BuildingLevelInfoList[level - 1].ComPow;
         Controls.Get<Label>("Text_Title").Text = Text(level == 0 ? isNew : stronger);
         Controls.Get<Label>("Text_Power_Add").Text = $"+{info.aBuildingLevelInfo.ComPow - before}";
-        Controls.Get<Label>("Text_Name").Text = $"{Text(info.aBuildingBaseInfo.NameId)} {GameStringMgr.GetInstance().GetLv()}{level + 1}";
+        Controls.Get<Label>("Text_Name").Text = $"{Text(info.aBuildingBaseInfo.NameId)}{GameStringMgr.GetInstance().GetLv()}{level + 1}";
         Controls.Get("GO_Banner").GetComponent<UIAnimationCtrl>()!.Play(1, _ => Close());
     }
 }
