@@ -141,7 +141,10 @@ public sealed class FightCorner : MainCorner
     private void ShowArenaButtonState()
     {
         _seasonTime.Owner.SetActive(IsPeakArenaOpen);
-        _ShowTime();
+        if (IsPeakArenaOpen)
+        {
+            _ShowTime();
+        }
     }
 
     private void _ShowTime()

@@ -43,7 +43,7 @@ public class BuildingCreatingButton : SkinPart, IBuildingButton
         Controls.OnClick("Btn_OK", OnBtn_Ok_Click);
     }
 
-    private void OnBtn_Ok_Click()
+    protected virtual void OnBtn_Ok_Click()
     {
         if (_fits)
         {
