@@ -19,6 +19,9 @@ public sealed class Comp_FrameScheduler
     public GameSpeed SpeedFactor;
     public E_CombatState Status;
 
+    /// <summary>For whoever wants to note a time with the clock. A new battle begins with 0.</summary>
+    public long TimeStamp;
+
     /// <summary>Each frame of the game, with its seconds in the battle's time and in real time.</summary>
     public static void Register_BuildIn_Tick(Action<float, float> handler) => onBuildInTick += handler;
 
@@ -62,6 +65,7 @@ public sealed class Comp_FrameScheduler
 
     public void Reset()
     {
+        TimeStamp = 0;
         ClientFps = -1;
         ActionFps = -1;
         SpeedFactor = GameSpeed.Normal;

@@ -6,7 +6,7 @@ public abstract class BaseMsgReference : IReference, IMsgResponse
     /// <summary>Called by a receiver who has an answer.</summary>
     public Action<object?>? resp;
 
-    public void OnResp(Action<object?> callback) => resp += callback;
+    public virtual void OnResp(Action<object?> callback) => resp += callback;
 
     public virtual void Clear() => resp = null;
 }

@@ -14,4 +14,10 @@ public static partial class ErrorMsgEnum
     public static ErrorMsg SERVER_ERROR(string type, short code) => Tell(nameof(SERVER_ERROR), (type, code));
 
     public static ErrorMsg CANT_FIND_MARKID<T>(int markId) => Tell(nameof(CANT_FIND_MARKID), (markId, typeof(T)));
+
+    public readonly partial record struct ErrorMsg
+    {
+        /// <summary>It says just this.</summary>
+        public bool Equals(string? text) => msg == text;
+    }
 }

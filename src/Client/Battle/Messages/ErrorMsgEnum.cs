@@ -30,7 +30,7 @@ public static partial class ErrorMsgEnum
     }
 
     /// <summary>A step has failed.</summary>
-    public readonly record struct ErrorMsg(string msg)
+    public readonly partial record struct ErrorMsg(string msg)
     {
         public override string ToString() => msg;
     }

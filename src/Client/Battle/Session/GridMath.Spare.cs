@@ -11,6 +11,8 @@ public static partial class GridMath
     /// <summary>A cell's far corner, as the engine counts.</summary>
     public static (int x, int y) GetRealPosition((int x, int y) cell) => ((cell.x + 1) * kFloatMultiple, (cell.y + 1) * kFloatMultiple);
 
+    public static (int x, int y) GetRealPosition(int x, int y) => GetRealPosition((x, y));
+
     public static (int x, int y) GetMoveGrid((int x, int y) cell, int n) => GetMoveGrid(cell, (n, n));
 
     /// <summary>The first cell of a side's ground.</summary>
