@@ -31,6 +31,7 @@ public sealed class TrialTests : IDisposable
         }
 
         Assert.Equal([(0, victory), (1, victory)], results);
+        Assert.Contains(Battle.comp_DataMgr!.roleDatas.Values, static role => role.CoreDamage > 0);
         Battle.ForceCloseBattle();
         SceneController.singleton.Back();
         _game.Pass(1);

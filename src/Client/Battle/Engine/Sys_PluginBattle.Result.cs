@@ -6,12 +6,9 @@ namespace Vantor.Battle;
 /// <content>The battle is decided, or the player has left it.</content>
 public sealed partial class Sys_PluginBattle
 {
-    /// <summary>The server is to know how it ends.</summary>
-    private bool IsLive => comp_Data.ePattern == E_Pattern.Battle && comp_Data.Kind.Process != E_ProcessType.Built_In;
-
     private void OnMsgLogic_CombatResult(BMSG_RESULT message)
     {
-        if (IsLive)
+        if (comp_Data.ePattern == E_Pattern.Battle)
         {
             var request = NewBattleEnd((BATTLE_RESULT_TYPE)message.result, message.playerId[..message.dataLen], message.defCoreDamage);
             request.LastSkillFps = message.lastSkillFps;
@@ -19,7 +16,7 @@ public sealed partial class Sys_PluginBattle
             request.LastSkillRandom = message.lastSkillRandom;
             request.LastSkillCaster = message.lastSkillCaster;
             request.LastSkillTarget = message.lastSkillTarget;
-            Send(request);
+            TellServer(request);
         }
         if (comp_Data.Kind.HasRounds)
         {
@@ -34,11 +31,17 @@ public sealed partial class Sys_PluginBattle
     /// <summary>The player leaves: this is how far the battle has come.</summary>
     private void OnMsgLogic_GetBattleStatistic(BMSG_STATISTICS_DATA message)
     {
-        if (IsLive)
-        {
-            Send(NewBattleEnd(BATTLE_RESULT_TYPE.EPlayerExit, message.playerId[..message.dataLen], message.defCoreDamage));
-        }
+        TellServer(NewBattleEnd(BATTLE_RESULT_TYPE.EPlayerExit, message.playerId[..message.dataLen], message.defCoreDamage));
         TellEnd(0);
+    }
+
+    /// <summary>No server knows of battles that the game plays with itself, or of a replay.</summary>
+    private void TellServer(MSG_REQUEST_BATTLE_END request)
+    {
+        if (comp_Data.ePattern == E_Pattern.Battle && comp_Data.Kind.Process != E_ProcessType.Built_In)
+        {
+            Send(request);
+        }
     }
 
     /// <summary>With the damage that each core has suffered.</summary>
