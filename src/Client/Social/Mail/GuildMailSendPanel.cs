@@ -10,7 +10,6 @@ public sealed class GuildMailSendPanel : UIBase_Panel
     /// <summary>The shortest time in which a question can be answered. Each further choice takes twice as long.</summary>
     private const int _shortestHours = 4;
 
-
     private const int optionCount = 6;
 
     private readonly string[] editTxt = [.. Enumerable.Repeat("", optionCount)];
@@ -43,7 +42,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
     }
 
     public void InitMailView(IEnumerable<MEMBER_LIST_ITEM> members) =>
-        mailSendMemberList = [.. from member in members where member.UserId != PlayerSys.GetInstance().GetUserId() select new MailSendMember(member)];
+        mailSendMemberList = [.. from member in members where member.UserId != PlayerSys.OwnId select new MailSendMember(member)];
 
     private void InitSurvey()
     {
