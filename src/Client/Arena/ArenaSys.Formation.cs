@@ -34,7 +34,7 @@ public sealed partial class ArenaSys
     /// <summary>Null while nobody has been placed.</summary>
     public List<int>? GetShowdownHeroList() => GetFormation().Select(static place => place.HeroId).ToList() is { Count: > 0 } heroes ? heroes : null;
 
-    private static long Player => (long)PlayerSys.GetInstance().GetUserId();
+    private static long Player => (long)PlayerSys.OwnId;
 
     private static string KeyOf(long userId) => $"ArenaBind_{userId}";
 

@@ -43,7 +43,7 @@ public sealed partial class SysMgr
             Listen(true);
             if (Log4cs.IsWanted)
             {
-                Owner.GetOrAddComponent<Log4cs>().Init(PlayerSys.GetInstance().GetUserId());
+                Owner.GetOrAddComponent<Log4cs>().Init(PlayerSys.OwnId);
             }
             QualitySettingMgr.singleton.Init();
         }

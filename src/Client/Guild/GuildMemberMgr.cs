@@ -23,7 +23,7 @@ public sealed partial class GuildMemberMgr : Sys_Singleton<GuildMemberMgr>
         {
             members![i] = sorted[i];
         }
-        var player = PlayerSys.GetInstance().GetUserId();
+        var player = PlayerSys.OwnId;
         sortMemberList.Clear();
         sortMemberList.AddRange(sorted.OrderBy(member => member.UserId != player).ThenBy(static member => !member.OnLine));
         return sortMemberList;

@@ -257,7 +257,7 @@ public sealed partial class GuildSys
         }
         foreach (var adjusted in change.AdjustRankPlayer)
         {
-            if (adjusted.Id == PlayerSys.GetInstance().GetUserId())
+            if (adjusted.Id == PlayerSys.OwnId)
             {
                 GuildData.GuildRank = adjusted.Rank;
             }

@@ -173,7 +173,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
                 modifyRankResult = true;
                 break;
             case SysMessageTypes.SMT_Guild_MemberList when tabCtrl.GetTabId() == _members:
-                selfRankType = Guild.GetMember(PlayerSys.GetInstance().GetUserId())?.Rank ?? selfRankType;
+                selfRankType = Guild.GetMember(PlayerSys.OwnId)?.Rank ?? selfRankType;
                 Refresh();
                 if (modifyRankResult)
                 {

@@ -72,7 +72,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
         memberContentSV.Init(memberItemList.Count, go_MemberItemPfb, Refresh: true);
     }
 
-    private static bool IsSelf(MEMBER_LIST_ITEM member) => member.UserId == PlayerSys.GetInstance().GetUserId();
+    private static bool IsSelf(MEMBER_LIST_ITEM member) => member.UserId == PlayerSys.OwnId;
 
     /// <summary>Each press turns the list round, until it comes anew. Equals stay as they were.</summary>
     private void Turn(string arrow, bool isLargestFirst, Func<MEMBER_LIST_ITEM, ulong> order)

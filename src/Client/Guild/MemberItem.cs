@@ -41,7 +41,7 @@ public sealed class MemberItem : SkinPart
     {
         const int online = 80122;
         const long longest = 7 * UITools.OneDay;
-        if (member.OnLine || member.UserId == PlayerSys.GetInstance().GetUserId())
+        if (member.OnLine || member.UserId == PlayerSys.OwnId)
         {
             return $"<color=#B8F05A>{Text(online)}</color>";
         }

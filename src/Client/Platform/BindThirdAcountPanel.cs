@@ -31,7 +31,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         this.HearResult(SysMessageTypes.SMT_PLATE_BindVantor_Callback, On_SMT_PLATE_BindVantor_Callback);
         this.HearResult(SysMessageTypes.SMT_PLATE_BindFB_Callback, On_SMT_PLATE_BindFB_Callback);
         CloseWith("Btn_Close");
-        Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.GetInstance().GetUserId()}";
+        Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.OwnId}";
         Controls.Get<Label>("Text_Gift").Text = $"+{GlobalInfo.AccountBindingAward}";
         Controls.OnClick("Button_Bind_Vantor", () =>
         {
@@ -143,7 +143,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
             _ => 92087,
         }));
         Controls.Get("Button_BindDevice").Controls().Get("Image_Bound").SetActive(state == GuestBindState.BIND_CURRENT_DEVICE);
-        Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.GetInstance().GetUserId()}<Color=#7ceaa1>({NameOf(Platform.GetLoginType())})</Color>";
+        Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.OwnId}<Color=#7ceaa1>({NameOf(Platform.GetLoginType())})</Color>";
     }
 
     private void On_SMT_PLATE_BindVantor_Callback(int result)

@@ -44,7 +44,7 @@ public sealed class LoginInputer : UIBase_Input
     public override void OnClosed()
     {
         base.OnClosed();
-        if (PlayerSys.GetInstance().GetUserId() == 0)
+        if (PlayerSys.OwnId == 0)
         {
             UIMgr.instance.StartRoutine(ComeBack());
         }
@@ -97,7 +97,7 @@ public sealed class LoginInputer : UIBase_Input
             yield return null;
         }
         while (UIMgr.instance.HasPanel(UILayer.Input));
-        if (PlayerSys.GetInstance().GetUserId() == 0)
+        if (PlayerSys.OwnId == 0)
         {
             UIMgr.instance.OpenPanel<LoginInputer>();
         }

@@ -43,7 +43,7 @@ internal static class PracticeStore
     private static IEnumerator Order(string store, int product, Action over)
     {
         var login = Login;
-        var order = $"{store}/order?number={Guid.NewGuid():N}&user={PlayerSys.GetInstance().GetUserId()}&product={product}";
+        var order = $"{store}/order?number={Guid.NewGuid():N}&user={PlayerSys.OwnId}&product={product}";
         for (var attempt = 0; attempt < _attempts; attempt++)
         {
             using var request = new WebRequest(order, "POST").Send();

@@ -45,6 +45,9 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>0 before the login.</summary>
     public ulong GetUserId() => _PlayerData.UserId;
 
+    /// <summary>The same, to be compared with others.</summary>
+    public static ulong OwnId => GetInstance().GetUserId();
+
     public void SetUserId(ulong UserId, string AssessKey)
     {
         PlateformInterface.GetInstance().SetUserId(UserId.ToString(CultureInfo.InvariantCulture));

@@ -224,7 +224,7 @@ public sealed class QuestDecomposer_Base
     /// <summary>The player's home sails behind a captain, and he is told that it can't leave.</summary>
     private static bool CheckFollowStatus(int text)
     {
-        if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())?.state != EUnitState.Follow)
+        if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.OwnId)?.state != EUnitState.Follow)
         {
             return false;
         }

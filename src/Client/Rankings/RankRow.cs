@@ -31,7 +31,7 @@ public abstract class RankRow : SkinPart
     protected void Show(ulong player, string place, string name, int? language = null, int change = 0)
     {
         uId = player;
-        Controls.Get("Image_Self").SetActive(player == PlayerSys.GetInstance().GetUserId());
+        Controls.Get("Image_Self").SetActive(player == PlayerSys.OwnId);
         Controls.Get<Label>("Text_Rank").Text = place;
         Controls.Get<Label>("Text_Name").Text = Label.Escape(name);
         if (language is { } known)

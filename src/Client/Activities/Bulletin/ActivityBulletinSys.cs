@@ -69,7 +69,7 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
         }
         if (reply is { RetCode: 0, Page: { } page }) // without one the notices stay as they are
         {
-            var isMeant = page.FilterId.Count == 0 || page.FilterId.Contains(PlayerSys.GetInstance().GetUserId());
+            var isMeant = page.FilterId.Count == 0 || page.FilterId.Contains(PlayerSys.OwnId);
             BulletinList = [.. page.Content.Values.Where(notice => IsShown(notice, isMeant)).OrderByDescending(static notice => notice.NumberId)];
         }
         TellWhenComplete();

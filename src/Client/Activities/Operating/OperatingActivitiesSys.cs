@@ -44,7 +44,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
             return [];
         }
         var now = SysMgr.GetInstance().GetUTCTime();
-        var isMeant = config.FilterId.Count == 0 || config.FilterId.Contains(PlayerSys.GetInstance().GetUserId());
+        var isMeant = config.FilterId.Count == 0 || config.FilterId.Contains(PlayerSys.OwnId);
         return
         [
             .. config.Elems.Values

@@ -39,7 +39,7 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
     {
         foreach (var role in notice.Roles)
         {
-            var isOwn = role.UserId == PlayerSys.GetInstance().GetUserId();
+            var isOwn = role.UserId == PlayerSys.OwnId;
             Show(role, isOwn ? 1 : 2, isOwn ? "Image_LDuan" : "Image_RDuan");
             _stage.Show(role.Face, isOwn);
         }

@@ -14,11 +14,11 @@ internal static class WarReports
             .OrderBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.SendTime).Distinct(),
     ];
 
-    public static bool IsWon(MAIL_INFO mail) => mail.Battle?.Result?.Winner == PlayerSys.GetInstance().GetUserId();
+    public static bool IsWon(MAIL_INFO mail) => mail.Battle?.Result?.Winner == PlayerSys.OwnId;
 
     /// <summary>Somebody has raided the player's island, and taken something.</summary>
     public static bool WasRobbed(MAIL_INFO mail) =>
-        mail.Battle is { Attacker: var attacker, Defender.ResourceData: { } loss } && attacker?.UserId != PlayerSys.GetInstance().GetUserId() && loss.Any(static part => part.Count > 0);
+        mail.Battle is { Attacker: var attacker, Defender.ResourceData: { } loss } && attacker?.UserId != PlayerSys.OwnId && loss.Any(static part => part.Count > 0);
 
     /// <summary>What was taken; empty for most battles.</summary>
     public static string DescribeLoss(MAIL_INFO mail)
@@ -34,7 +34,7 @@ internal static class WarReports
     {
         const int won = 306605;
         const int lost = 306606;
-        var hasAttacked = mail.Battle?.Attacker?.UserId == PlayerSys.GetInstance().GetUserId();
+        var hasAttacked = mail.Battle?.Attacker?.UserId == PlayerSys.OwnId;
         var own = hasAttacked ? mail.Battle?.Attacker : mail.Battle?.Defender;
         var other = hasAttacked ? mail.Battle?.Defender : mail.Battle?.Attacker;
         return Text(IsWon(mail) ? won : lost, Opponents.GetName(other?.Name ?? "", other?.UserId ?? 0), Math.Abs(own?.EarnPoint ?? 0).ToString());

@@ -43,7 +43,7 @@ public sealed class RankingListPanel : UIBase_Panel
     /// <summary>-1 for a player who isn't in the list.</summary>
     public int GetSelfRankingIndex()
     {
-        var user = PlayerSys.GetInstance().GetUserId();
+        var user = PlayerSys.OwnId;
         return allRankList.Index().Where(line => line.Item.UserId == user).Select(static line => line.Index).DefaultIfEmpty(-1).First();
     }
 }

@@ -23,7 +23,7 @@ public sealed class FileMgr : Singleton<FileMgr>
     }
 
     /// <summary>The folder of the player who was logged in when this object was made.</summary>
-    public string rootPath { get; } = Path.Combine(Folders.Data, PlayerSys.GetInstance().GetUserId().ToString());
+    public string rootPath { get; } = Path.Combine(Folders.Data, PlayerSys.OwnId.ToString());
 
     /// <summary>At the end of the program, after the last object was disposed: waits until all is written.</summary>
     public static void Finish() => _thread?.Join();

@@ -42,7 +42,7 @@ public sealed partial class BuildingSys
 
     private void ON_MSG_DBSERVER_BUILDINFO(MSG_DBSERVER_BUILDINFO push)
     {
-        if (push.SrcUserId != PlayerSys.GetInstance().GetUserId())
+        if (push.SrcUserId != PlayerSys.OwnId)
         {
             return;
         }

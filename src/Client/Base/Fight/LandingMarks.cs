@@ -97,7 +97,7 @@ internal sealed class LandingMarks
         lit.Mesh = look.Mesh;
         lit.SharedMaterial = look.SharedMaterial;
         lit.CastsShadow = false;
-        var own = PlayerSys.GetInstance().GetUserId();
+        var own = PlayerSys.OwnId;
         foreach (var cell in MapData.GetInstance().GetFightGrid())
         {
             if (MapData.CheckGridValid(cell, own))

@@ -9,8 +9,6 @@ public sealed partial class MapFight
 {
     private readonly List<IDisposable> Disposables = [];
 
-    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
-
     private void Listen()
     {
         StopListening();
@@ -74,7 +72,7 @@ public sealed partial class MapFight
             HomeSizeCamera(true);
         }
         cameraInit?.Kill();
-        mapData.GetUserhome(OwnId);
+        mapData.GetUserhome(PlayerSys.OwnId);
         mapData.SetEndBattle(false);
     }
 
@@ -110,7 +108,7 @@ public sealed partial class MapFight
     private void OnStart()
     {
         HideBorder();
-        mapData.GetUserhome(OwnId);
+        mapData.GetUserhome(PlayerSys.OwnId);
         lockCamera(true, !isArena);
         if (isArena)
         {

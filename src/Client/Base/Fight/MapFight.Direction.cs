@@ -53,7 +53,7 @@ public sealed partial class MapFight
     public void SelectTargetBtn()
     {
         ShowBorder(battleData!.targetUID, 0);
-        mapData.GetUserhome(OwnId);
+        mapData.GetUserhome(PlayerSys.OwnId);
     }
 
     /// <summary>The clouds close until there is another opponent.</summary>

@@ -88,7 +88,7 @@ public sealed partial class MapData
     /// <summary>Clears the field of everyone but the player.</summary>
     public void DelTargetBuilding()
     {
-        var own = PlayerSys.GetInstance().GetUserId();
+        var own = PlayerSys.OwnId;
         Remove(building => building.UserID != own);
     }
 

@@ -282,7 +282,7 @@ public sealed partial class MapData
     /// <summary>Measures the player's own buildings for <see cref="GetHomeBorder"/>.</summary>
     public void GetFightHomeSizeBorder()
     {
-        var own = PlayerSys.GetInstance().GetUserId();
+        var own = PlayerSys.OwnId;
         if (fightBuildingList.Count > 0)
         {
             homeborder = BorderOf(fightBuildingList.Where(building => building.UserID == own).Select(AnchorOf));
@@ -292,7 +292,7 @@ public sealed partial class MapData
     /// <summary>The same for everyone else's.</summary>
     public void GetFightTargetSizeBorder()
     {
-        var own = PlayerSys.GetInstance().GetUserId();
+        var own = PlayerSys.OwnId;
         homeborder = BorderOf(FightGrid.Cells.Cast<MapGridData>().Where(cell => cell.SeverID != -1 && cell.ID != own));
     }
 

@@ -68,7 +68,7 @@ public sealed partial class Sys_PluginBattle
 
     /// <summary>Without a victory the attack has failed, also when time is up. Who was attacked sees his own side of it.</summary>
     private int ResultInReplay(BATTLE_RESULT_TYPE end) =>
-        end == BATTLE_RESULT_TYPE.EAtkWin != (PlayerSys.GetInstance().GetUserId() == comp_Data.targetUID) ? 1 : 0;
+        end == BATTLE_RESULT_TYPE.EAtkWin != (PlayerSys.OwnId == comp_Data.targetUID) ? 1 : 0;
 
     private void TellEnd(int result)
     {

@@ -80,7 +80,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     /// <summary>All ways lead through here. Whoever sails behind a captain stays there.</summary>
     public static void Enter()
     {
-        if (TeamController.singleton.IsTeamFollowState(PlayerSys.GetInstance().GetUserId()))
+        if (TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId))
         {
             Toast(SharedTexts.FollowsCaptain);
             return;

@@ -5,7 +5,7 @@ internal static class HeroShow
 {
     public static readonly BattleKind Kind = new(E_CombatType.HeroShow)
     {
-        BuiltIn = static _ => BeginHeroShow(PlayerSys.GetInstance().GetUserId()),
+        BuiltIn = static _ => BeginHeroShow(PlayerSys.OwnId),
         Process = E_ProcessType.Built_In,
         StartsWhenLoaded = true,
         HomeDistance = 0,

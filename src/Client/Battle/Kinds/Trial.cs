@@ -17,8 +17,8 @@ internal static class Trial
     /// <param name="ids">The second dungeon is the player's, the third the one that he attacks.</param>
     private static BattleMessageEnum.MSG_REQUEST_TRIAL? BeginIntoTrial(int[] ids) => ids is not [_, var own, var other, ..] ? null : new()
     {
-        m_InitiatorID = PlayerSys.GetInstance().GetUserId(),
-        m_TargetorID = PlayerSys.GetInstance().GetUserId() + 1,
+        m_InitiatorID = PlayerSys.OwnId,
+        m_TargetorID = PlayerSys.OwnId + 1,
         m_ADungeonID = own,
         m_BDungeonID = other,
     };

@@ -19,7 +19,7 @@ public sealed partial class BattleInfoPanel
         });
         On<BattleMessageEnum.RefreshPlayerInfo>(_ =>
         {
-            if (TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()))
+            if (TeamController.singleton.HasTeam(PlayerSys.OwnId))
             {
                 ShowRoster();
             }

@@ -15,7 +15,7 @@ public sealed class MultiBattle_PlayerItem2 : SkinPart
     {
         thirdPlayerData = player;
         Controls.Get<Label>("Text_Name").Text = Label.Escape(player.PNickName);
-        Controls.Get<Label>("Text_Name").Color = player.UId == PlayerSys.GetInstance().GetUserId() ? Color.Parse("#B8F05A") : Color.White;
+        Controls.Get<Label>("Text_Name").Color = player.UId == PlayerSys.OwnId ? Color.Parse("#B8F05A") : Color.White;
         Controls.Get<Label>("Text_Combat").Text = player.PCombat.ToString();
         if (player.PFaceName != "")
         {

@@ -126,7 +126,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         if (battle.TryGetRoleData(battle.ownerUID) is { } own)
         {
             var player = PlayerSys.GetInstance().GetPlayerData();
-            var isPlayer = own.userID == PlayerSys.GetInstance().GetUserId(); // who is a number where the game plays with itself
+            var isPlayer = own.userID == PlayerSys.OwnId; // who is a number where the game plays with itself
             Controls.Get<Image>("Image_LPlayer").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(isPlayer ? player.FaceId : own.faceName);
             Controls.Get<Label>("Text_LName").Text = Label.Escape(isPlayer ? player.Name : own.nickName);
             Controls.Get<Label>("Text_LCombat").Text = UITools.GetInstance().ShowNumber((uint)own.powerReal);

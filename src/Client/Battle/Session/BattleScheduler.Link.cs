@@ -104,7 +104,7 @@ public sealed partial class BattleScheduler
         data.ePattern = E_Pattern.Battle;
         data.targetUID = message.TargetId;
         data.initiatorUID = message.InitiatorId;
-        data.ownerUID = PlayerSys.GetInstance().GetUserId();
+        data.ownerUID = PlayerSys.OwnId;
         data.randomSeed = message.Random;
         data.size = (message.Width, message.Height);
         data.totalTime = message.TotalTime;

@@ -84,7 +84,7 @@ public sealed partial class BattleScheduler
         data.totalTime = _replayTime;
         data.initiatorUID = report.InitiatorId;
         data.targetUID = report.TargetId;
-        data.ownerUID = report.TargetId == PlayerSys.GetInstance().GetUserId() ? report.TargetId : report.InitiatorId;
+        data.ownerUID = report.TargetId == PlayerSys.OwnId ? report.TargetId : report.InitiatorId;
         data.randomSeed = report.RandomSeed;
         data.size = (_replayFieldSize, _replayFieldSize);
         data.defBossHp = report.DefBossHp;

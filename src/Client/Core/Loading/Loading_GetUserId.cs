@@ -15,7 +15,7 @@ public sealed class Loading_GetUserId : ILoadingStatus
     }
 
     public LoadingStatus2 GetLoadingStatus() =>
-        PlayerSys.GetInstance().GetUserId() != 0 ? LoadingStatus2.Loading_Over : LoadingStatus2.Loading_Working;
+        PlayerSys.OwnId != 0 ? LoadingStatus2.Loading_Over : LoadingStatus2.Loading_Working;
 
     public LoadingStatus GetStatus() => LoadingStatus.GetUserId;
 

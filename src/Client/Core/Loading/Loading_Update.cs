@@ -88,7 +88,7 @@ public sealed class Loading_Update : ILoadingStatus
             return false;
         }
         Log.Info("CheckVersionUpdate 3");
-        return !maintenance.whiteLis.Any(account => ulong.TryParse(account, out var id) && id == PlayerSys.GetInstance().GetUserId());
+        return !maintenance.whiteLis.Any(account => ulong.TryParse(account, out var id) && id == PlayerSys.OwnId);
     }
 
     private static string FormateMessage(string Msg, string startAt, string endAt, string GiftName, string AppVersion) =>

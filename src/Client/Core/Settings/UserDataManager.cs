@@ -9,7 +9,7 @@ public sealed partial class UserDataManager : Sys_Singleton<UserDataManager>
     /// <summary>Values of this run, which are not stored.</summary>
     public UserDataManager_TempValue TempValueMgr { get; } = new();
 
-    private static string UserFolder => Path.Combine(Folders.Data, PlayerSys.GetInstance().GetUserId().ToString());
+    private static string UserFolder => Path.Combine(Folders.Data, PlayerSys.OwnId.ToString());
 
     public void SetBool(string Key, bool Value) => Settings.SetText(UserKey(Key) + "BOOL", Value.ToString());
 
@@ -69,5 +69,5 @@ public sealed partial class UserDataManager : Sys_Singleton<UserDataManager>
         }
     }
 
-    private static string UserKey(string key) => $"{PlayerSys.GetInstance().GetUserId()}_{key}";
+    private static string UserKey(string key) => $"{PlayerSys.OwnId}_{key}";
 }

@@ -142,7 +142,7 @@ public sealed class InviteListPanel : UIBase_Panel
         }
         else
         {
-            GuildSys.GetInstance().VerityInvite(summary.GuildId, PlayerSys.GetInstance().GetUserId(), true, summary.GuildServerId);
+            GuildSys.GetInstance().VerityInvite(summary.GuildId, PlayerSys.OwnId, true, summary.GuildServerId);
         }
     }
 

@@ -111,7 +111,7 @@ public sealed class GuildWishPanel : UIBase_Panel
     /// <summary>The list stays where the player has helped, if that wish still stands there; else it begins at the top.</summary>
     private void CreateWishList()
     {
-        var own = PlayerSys.GetInstance().GetUserId();
+        var own = PlayerSys.OwnId;
         var all = Wishes.GetGuildWishList() ?? [];
         selfWishSlotsList = [.. all.Where(wish => wish.Role?.UserId == own).OrderByDescending(static wish => wish.PublishTime)];
         otherWishSlotsList = [.. all.Where(wish => wish.Role?.UserId != own).OrderBy(static wish => wish.PublishTime)];

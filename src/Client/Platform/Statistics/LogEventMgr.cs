@@ -214,7 +214,7 @@ public sealed class LogEventMgr(IPlateform aPlateformInterface)
         aPlateformInterface.Attribution_TrackEvent(name);
     }
 
-    private static string CurrentUser() => PlayerSys.GetInstance().GetUserId().ToString(CultureInfo.InvariantCulture);
+    private static string CurrentUser() => PlayerSys.OwnId.ToString(CultureInfo.InvariantCulture);
 
     private static string Memory() => Write(Device.MemoryMegabytes);
 

@@ -70,7 +70,7 @@ public sealed partial class MainUI
 
     /// <summary>Whoever duels, or waits for the borderland, stays where he is.</summary>
     internal static bool IsHeld(bool showTips) =>
-        WorldUIUtil.singleton.IsPVP(PlayerSys.GetInstance().GetUserId(), showTips) || WorldUIUtil.singleton.IsBorderlandMatching(showTips);
+        WorldUIUtil.singleton.IsPVP(PlayerSys.OwnId, showTips) || WorldUIUtil.singleton.IsBorderlandMatching(showTips);
 
     private void LeaveHome()
     {

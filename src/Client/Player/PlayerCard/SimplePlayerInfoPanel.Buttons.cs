@@ -56,9 +56,9 @@ public sealed partial class SimplePlayerInfoPanel
     }
 
     /// <summary>What keeps the player where he is, or 0. Clouds lead to other bases from the views that have a way home.</summary>
-    private static int WhyNoVisit() => WorldUIUtil.singleton.IsPVP(OwnId, showTips: false) ? _duels
+    private static int WhyNoVisit() => WorldUIUtil.singleton.IsPVP(PlayerSys.OwnId, showTips: false) ? _duels
         : WorldUIUtil.singleton.IsBorderlandMatching(showTips: false) ? _waitsForBorderland
-        : TeamController.singleton.IsTeamFollowState(OwnId) ? SharedTexts.FollowsCaptain
+        : TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId) ? SharedTexts.FollowsCaptain
         : RealTimeArenaSys.GetInstance().matchState || UIMgr.instance.PanelOpened<ArenaPeakViewPanel>() ? _isInPeakArena
         : CameraMove.HasWayHome(SceneController.CurView) ? 0 : _notFromHere;
 

@@ -18,19 +18,17 @@ public sealed partial class SimplePlayerInfoPanel
     /// <summary>He isn't in the team of somebody else.</summary>
     private bool _canInvite;
 
-    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
-
     private void InitTeamButtons()
     {
         Controls.OnClick("Btn_TeamRequst", () => TeamUp(teams => teams.TeamJoinPlayer(_userId)));
         Controls.OnClick("Btn_TeamInvite", () => TeamUp(teams =>
         {
             var own = TeamController.singleton;
-            if (own.HasTeam(OwnId) && !own.IsCaptain(OwnId))
+            if (own.HasTeam(PlayerSys.OwnId) && !own.IsCaptain(PlayerSys.OwnId))
             {
                 Toast(_onlyCaptain);
             }
-            else if (own.HasTeam(OwnId) && !_canInvite)
+            else if (own.HasTeam(PlayerSys.OwnId) && !_canInvite)
             {
                 Toast(Text(_hasTeam, $"<color=#74f696>{Label.Escape(_roleInfo!.Name)}</color>"));
             }
@@ -61,7 +59,7 @@ public sealed partial class SimplePlayerInfoPanel
         var teams = TeamController.singleton;
         var isInTeam = role.TeamId > 0;
         var isTeammate = teams.IsTeammateToSelf(_userId);
-        var asks = isInTeam && !teams.HasTeam(OwnId);
+        var asks = isInTeam && !teams.HasTeam(PlayerSys.OwnId);
         _canInvite = !isInTeam;
         Controls.Get("Text_State").SetActive(_type == ModuleType.World);
         Controls.Get("GO_Team").SetActive(_type == ModuleType.World && !isTeammate);

@@ -18,7 +18,7 @@ public sealed class SimplePlayerInfoUIMgr : Singleton<SimplePlayerInfoUIMgr>
     /// <param name="uName">The other player's name.</param>
     public void ShowPlayerInfo(ulong userId, ModuleType type, int otherRank = 0, int selfRank = 0, string uName = "")
     {
-        if (userId == 0 || userId == PlayerSys.GetInstance().GetUserId())
+        if (userId == 0 || userId == PlayerSys.OwnId)
         {
             return;
         }

@@ -188,7 +188,7 @@ public sealed partial class GuidePanel
             return;
         }
         _NpcDialoguePanel = null;
-        if (PlayerSys.GetInstance().GetUserId() != 0)
+        if (PlayerSys.OwnId != 0)
         {
             _On_ButtonClick(forwards: false);
         }

@@ -35,7 +35,7 @@ public sealed partial class GuidePanel : UIBase_Guide
     /// <summary>Shows a guide on demand, wherever the player is.</summary>
     public static void StartDebugGuide(int guideId, bool debugMode)
     {
-        if (PlayerSys.GetInstance().GetUserId() == 0)
+        if (PlayerSys.OwnId == 0)
         {
             UIMgr.instance.CloseAll(CloseGuide: true);
         }

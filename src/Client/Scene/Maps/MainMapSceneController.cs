@@ -86,7 +86,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
     /// <summary>The player's island has its castle.</summary>
     private static bool IsHomeBuilt(MainMap map)
     {
-        var home = map.logic.homeLayerLogic.view.GetUnitView(EUnitType.Home, PlayerSys.GetInstance().GetUserId());
+        var home = map.logic.homeLayerLogic.view.GetUnitView(EUnitType.Home, PlayerSys.OwnId);
         return home != null && home.GetViewGo(EViewGo.Building) != null;
     }
 

@@ -53,7 +53,7 @@ public sealed class ChatCorner : MainCorner
     {
         _miniChat.OnMsgAdd(message);
         var isHeard = ChatSys.GetInstance().GetChannelData_UI(message.channelType, message.targetId)?.isMsgBlock != true;
-        if (Result != 1 && isHeard && !_chatFriendUIMgr.isOpenPanel && message.senderId != PlayerSys.GetInstance().GetUserId())
+        if (Result != 1 && isHeard && !_chatFriendUIMgr.isOpenPanel && message.senderId != PlayerSys.OwnId)
         {
             _redPointChat.RefreshRedPointNum(1);
         }

@@ -51,7 +51,7 @@ public sealed partial class ChatMsgItemContent
         const int isElsewhere = 80;
         const ulong patience = 50;
         var caller = (E_ViewStatus)(int.TryParse(view, out var number) ? number : 0);
-        if (TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()))
+        if (TeamController.singleton.HasTeam(PlayerSys.OwnId))
         {
             Toast(hasTeam);
         }
@@ -94,7 +94,7 @@ public sealed partial class ChatMsgItemContent
 
     private void OnHerfClick()
     {
-        var self = PlayerSys.GetInstance().GetUserId();
+        var self = PlayerSys.OwnId;
         if (_data!.senderId == self || ChatMsgFactory.ReadHrefCode(_data.msgContent) is not var (type, arguments)
             || WorldUIUtil.singleton.IsPVP(self, showTips: true) || WorldUIUtil.singleton.IsBorderlandMatching(showTips: true)
             || !_features.TryGetValue(type, out var feature) || !PlayerSys.GetInstance().AskForFunction(feature))

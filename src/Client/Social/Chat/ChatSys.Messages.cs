@@ -59,7 +59,7 @@ public sealed partial class ChatSys
     private void ON_SMT_TeamChange(int change, SimpleMemberInfo member)
     {
         if ((EM_MAP_TEAM_TYPE)(change % 1000) is EM_MAP_TEAM_TYPE.ETeamExit or EM_MAP_TEAM_TYPE.ETeamKickOut
-            && member.userId == PlayerSys.GetInstance().GetUserId())
+            && member.userId == PlayerSys.OwnId)
         {
             RemoveChannelMsg(ChannelType.Team);
         }
@@ -155,7 +155,7 @@ public sealed partial class ChatSys
         {
             channelType = (int)reply.ChannelType,
             targetId = reply.ChannelType == (int)ChannelType.PrivateChat ? reply.ToUserId : 0,
-            senderId = PlayerSys.GetInstance().GetUserId(),
+            senderId = PlayerSys.OwnId,
             name = player.Name,
             lv = player.Level,
             faceId = player.FaceId,
@@ -214,7 +214,7 @@ public sealed partial class ChatSys
         AddChannel(message.channelType, message.targetId, message.name, message.faceId);
         var channel = GetChannelData_UI(message.channelType, message.targetId)!;
         channel.msgList.Add(message);
-        if (message.senderId != PlayerSys.GetInstance().GetUserId())
+        if (message.senderId != PlayerSys.OwnId)
         {
             if (message.channelType == (int)ChannelType.PrivateChat)
             {

@@ -22,7 +22,7 @@ public sealed partial class FriendSys
         {
             Toast(_isBlocked);
         }
-        else if (userId == PlayerSys.GetInstance().GetUserId())
+        else if (userId == PlayerSys.OwnId)
         {
             Toast(_isOneself);
         }

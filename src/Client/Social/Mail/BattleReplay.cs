@@ -30,7 +30,7 @@ internal static class BattleReplay
     public static void Watch(MAIL_INFO report, Image button, bool leaves = false)
     {
         const int isGone = 697030;
-        if (TeamController.singleton.IsTeamFollowState(PlayerSys.GetInstance().GetUserId()))
+        if (TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId))
         {
             button.SetGrey(true);
             return;

@@ -21,7 +21,7 @@ public sealed class MailItem_War : SkinPart
         _mail = mail;
         Controls.Get("Button_RePlay").SetActive(BattleReplay.Has(mail));
         Read(MAIL_TYPE.MtBattlefield);
-        var player = PlayerSys.GetInstance().GetUserId();
+        var player = PlayerSys.OwnId;
         var battle = mail.Battle ?? new();
         var hasAttacked = battle.Attacker?.UserId == player;
         var opponent = (hasAttacked ? battle.Defender : battle.Attacker) ?? new();

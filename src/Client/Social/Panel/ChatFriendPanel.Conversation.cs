@@ -47,7 +47,7 @@ public sealed partial class ChatFriendPanel
     {
         if (_talk == (message.channelType, message.targetId))
         {
-            RefreshMsgList(isNewMsg: message.senderId != PlayerSys.GetInstance().GetUserId());
+            RefreshMsgList(isNewMsg: message.senderId != PlayerSys.OwnId);
         }
         if (_curModule == ModuleType.Chat)
         {

@@ -60,7 +60,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         camera.Far = _sight.Far;
         camera.Transform.EulerAngles = new Vector3(45, 0, 0);
         var middle = map.data.range.Center;
-        var home = map.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId());
+        var home = map.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.OwnId);
         control.InitParam(home?.worldPos ?? new Vector3(middle.X, 0, middle.Y), startDistance, minDistance, maxDistance);
         control.EnableCamera(true);
         control.inputController.onClick += OnClicked;

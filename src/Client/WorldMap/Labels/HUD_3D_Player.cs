@@ -11,7 +11,7 @@ public sealed class HUD_3D_Player : HUD_3D_Base
     public override void RefreshUI(object? param)
     {
         Controls.ShowHome(unitId);
-        GetComponent<WorldPicture>()!.SortingOrder = unitId == PlayerSys.GetInstance().GetUserId() ? _own : _others;
+        GetComponent<WorldPicture>()!.SortingOrder = unitId == PlayerSys.OwnId ? _own : _others;
     }
 
     protected override void OnSecond(float elapsed) => RefreshUI(null);

@@ -20,7 +20,7 @@ internal static class LabelContents
         {
             return;
         }
-        var isOwn = userId == PlayerSys.GetInstance().GetUserId();
+        var isOwn = userId == PlayerSys.OwnId;
         var teams = TeamController.singleton;
         controls.Get<Label>("Txt_Lv").Text = role.level.ToString();
         var name = controls.Get<Label>("Txt_Name");

@@ -30,7 +30,7 @@ public sealed class WorldMapIndicatorMgr
     /// <summary>Every frame, when everything has moved.</summary>
     public void OnUpdate()
     {
-        if (_homeIndicator == null || WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) is not { worldPos: var home })
+        if (_homeIndicator == null || WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.OwnId) is not { worldPos: var home })
         {
             return;
         }

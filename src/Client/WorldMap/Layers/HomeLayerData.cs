@@ -13,5 +13,5 @@ public sealed class HomeLayerData(WorldMapData mapData, float chunkSize) : Layer
     ];
 
     /// <summary>The player himself; null while his home isn't on this map.</summary>
-    public RoleData? self => (GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) as HomeData)?.role;
+    public RoleData? self => (GetUnitData(EUnitType.Home, PlayerSys.OwnId) as HomeData)?.role;
 }

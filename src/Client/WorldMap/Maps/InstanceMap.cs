@@ -54,7 +54,7 @@ public abstract class InstanceMap : MapBase
         made.Transform.LocalPosition = default;
         made.Transform.LocalScale = new Vector3(_artScale);
         made.Transform.LocalEulerAngles = new Vector3(0, 135, 0);
-        if (made.TryGetComponent<MultyiPlayerDynamicEnv>(out var air) && logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) is { } home)
+        if (made.TryGetComponent<MultyiPlayerDynamicEnv>(out var air) && logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId) is { } home)
         {
             if (home.view == null)
             {

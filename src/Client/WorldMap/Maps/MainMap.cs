@@ -124,7 +124,7 @@ public sealed partial class MainMap : MapBase
     private void OnSafeAreaRangeTriggerEnter(SceneObject entering) => isInSiegeArea &= !IsOwnHome(entering);
 
     private static bool IsOwnHome(SceneObject part) =>
-        part.GetComponentInParent<HomeView>() is var home && home != null && home.id == PlayerSys.GetInstance().GetUserId();
+        part.GetComponentInParent<HomeView>() is var home && home != null && home.id == PlayerSys.OwnId;
 
     /// <summary>Whatever draws looks at these values anew when they are set, so that happens only while they change.</summary>
     private void SetDarkness(float dark)

@@ -93,7 +93,7 @@ public abstract partial class MapBase
     /// <summary>The player's home, if it can go where he wants. Else he is told why not.</summary>
     private HomeLogic? FindFreeHome()
     {
-        if (logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) is not HomeLogic home)
+        if (logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId) is not HomeLogic home)
         {
             return null;
         }

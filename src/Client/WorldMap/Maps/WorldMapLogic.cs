@@ -166,7 +166,7 @@ public sealed partial class WorldMapLogic
     {
         isHeld = false;
         UnLockCameraLookAtTarget();
-        var user = PlayerSys.GetInstance().GetUserId();
+        var user = PlayerSys.OwnId;
         if (homeLayerLogic.GetUnitLogic(EUnitType.Home, user) is { data.state: EUnitState.Move or EUnitState.Follow })
         {
             LockCameraLookAtTarget(EUnitType.Home, user);

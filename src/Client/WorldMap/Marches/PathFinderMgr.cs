@@ -22,8 +22,6 @@ public sealed class PathFinderMgr
     /// <summary>Whether ways can be found here; else only the server knows them.</summary>
     public bool isReady => jpsInstance is { IsReady: true };
 
-    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
-
     /// <summary>The cells of the map that block the way, and what has been computed from them.</summary>
     public void Init(AssetInfo obstacles, AssetInfo precomputed)
     {
@@ -55,7 +53,7 @@ public sealed class PathFinderMgr
         {
             return (int)result;
         }
-        var path = new PathData { unitId = OwnId, attachment = PathData.ArrivedAttachment.Unpack(client_ret_arg), seqId = sequenceId };
+        var path = new PathData { unitId = PlayerSys.OwnId, attachment = PathData.ArrivedAttachment.Unpack(client_ret_arg), seqId = sequenceId };
         foreach (var step in steps)
         {
             path.points.Add(new Vector2Int(step.stWorldPoint.x, step.stWorldPoint.y));
@@ -63,7 +61,7 @@ public sealed class PathFinderMgr
         var now = (long)SysMgr.GetInstance().ServerTime_Millisecond;
         path.startTime = path.currentTime = TimeHelper.GetTimeTicks(now);
         path.endTime = TimeHelper.GetTimeTicks(now + (long)((float)steps[^1].lenth / (m_nMarchSpeed / MAX_MARCH_SPEED_BASE) / g_nCellSize));
-        (WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, OwnId) as HomeLogic)?.BeginMoveFollowPath(path);
+        (WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId) as HomeLogic)?.BeginMoveFollowPath(path);
         return 0;
     }
 

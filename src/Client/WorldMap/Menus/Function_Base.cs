@@ -39,7 +39,7 @@ public abstract class Function_Base
     public virtual string info => "";
 
     protected static HomeLogic? _myHomeLogic =>
-        WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) as HomeLogic;
+        WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId) as HomeLogic;
 
     /// <summary>The cell of the player's own home.</summary>
     protected static Vector2Int _homePos => _myHomeLogic?.data.cellPos ?? default;

@@ -49,7 +49,7 @@ public sealed class Function_Monster : Function_Base
     {
         _isArrivedAttack = false;
         showBtns.AddRange([_btnView, _btnAttack]);
-        var isOthers = unitLogic?.data is TreasureMonsterData treasure && treasure.ownerId != PlayerSys.GetInstance().GetUserId();
+        var isOthers = unitLogic?.data is TreasureMonsterData treasure && treasure.ownerId != PlayerSys.OwnId;
         if (SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId) is { QuickTeam: 1 } && !isOthers)
         {
             showBtns.Add(_btnTeam);
@@ -98,7 +98,7 @@ public sealed class Function_Monster : Function_Base
         {
             return false;
         }
-        var user = PlayerSys.GetInstance().GetUserId();
+        var user = PlayerSys.OwnId;
         if (type == EUnitType.LordMonster && TeamController.singleton.HasTeam(user))
         {
             return MonsterAttack.Refuse(alone);
@@ -128,7 +128,7 @@ public sealed class Function_Monster : Function_Base
             WorldMapSystem.Log("没有可以攻击的方向: ");
             return RefuseSides(type);
         }
-        var (teams, user) = (TeamController.singleton, PlayerSys.GetInstance().GetUserId());
+        var (teams, user) = (TeamController.singleton, PlayerSys.OwnId);
         if (type == EUnitType.LordGuardMonster && teams.HasTeam(user) && teams.IsCaptain(user)
             && _unitLayoutInfo.Check4Direction(id).Count(static isFree => isFree) < teams.GetTeamFollowCount(user))
         {
@@ -254,7 +254,7 @@ public sealed class Function_Monster : Function_Base
     private static bool HasRoom()
     {
         const int onlyCaptain = 202041;
-        var (teams, user) = (TeamController.singleton, PlayerSys.GetInstance().GetUserId());
+        var (teams, user) = (TeamController.singleton, PlayerSys.OwnId);
         if (!teams.HasTeam(user) || teams.myTeamInfo is not { } team)
         {
             TeamSys.GetInstance().RequestTeamCreate();

@@ -150,7 +150,7 @@ public sealed class Function_NPC : Function_Base
     {
         const int leaveTeam = 310012;
         const int tooSoon = 310011;
-        if (TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()))
+        if (TeamController.singleton.HasTeam(PlayerSys.OwnId))
         {
             Toast(leaveTeam);
         }

@@ -47,18 +47,16 @@ public sealed class Function_Player : Function_Base
     /// <summary>Tell everybody in the chat once the player's duel flag is up.</summary>
     public bool isSendPvpInChat { get; private set; }
 
-    public bool canOpenPK => WorldMapSystem.Instance.currentMap is MainMap && !TeamController.singleton.HasTeam(OwnId) && _curPkCD <= 0;
-
-    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
+    public bool canOpenPK => WorldMapSystem.Instance.currentMap is MainMap && !TeamController.singleton.HasTeam(PlayerSys.OwnId) && _curPkCD <= 0;
 
     private HomeData? Target => unitLogic?.data as HomeData;
 
     public override void Init()
     {
         _isFollowAttack = false;
-        if (unitId == OwnId)
+        if (unitId == PlayerSys.OwnId)
         {
-            showBtns.Add(WorldUIUtil.singleton.IsPVP(OwnId, false) ? _btnCancelPK : _btnOpenPK);
+            showBtns.Add(WorldUIUtil.singleton.IsPVP(PlayerSys.OwnId, false) ? _btnCancelPK : _btnOpenPK);
             showBtns.Add(_btnExpression);
             return;
         }
@@ -117,7 +115,7 @@ public sealed class Function_Player : Function_Base
     /// <returns>Whether the home is on its way.</returns>
     public bool AttackPlayer(ulong id)
     {
-        var refusal = _myHomeLogic is { data.IsBattleState: true } ? SharedTexts.IsFighting : TeamController.singleton.IsTeamFollowState(OwnId) ? SharedTexts.FollowsCaptain : 0;
+        var refusal = _myHomeLogic is { data.IsBattleState: true } ? SharedTexts.IsFighting : TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId) ? SharedTexts.FollowsCaptain : 0;
         if (refusal != 0)
         {
             Toast(refusal);
@@ -249,7 +247,7 @@ public sealed class Function_Player : Function_Base
         const int inTeam = 306113;
         const int tooSoon = 306115;
         const int notHere = 306117;
-        if (TeamController.singleton.HasTeam(OwnId))
+        if (TeamController.singleton.HasTeam(PlayerSys.OwnId))
         {
             Toast(inTeam);
         }

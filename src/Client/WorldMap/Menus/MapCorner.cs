@@ -42,7 +42,7 @@ public sealed class MapCorner : MainCorner
         this.Hear<MSG_RESP_PVP_MAP_MATCH?>(SysMessageTypes.SMT_WorldMap_BorderlandMatch, ShowBorderlandMatch);
         this.Hear<ulong>(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, (hasLeft, userId) =>
         {
-            if (hasLeft == 0 && userId == PlayerSys.GetInstance().GetUserId() && TeamController.singleton.IsTeammateToSelf(userId))
+            if (hasLeft == 0 && userId == PlayerSys.OwnId && TeamController.singleton.IsTeammateToSelf(userId))
             {
                 _worldFunctionUI.HideUI(); // now the captain steers
             }
@@ -105,7 +105,7 @@ public sealed class MapCorner : MainCorner
 
     private void OnArrived((ulong Id, PathData.ArrivedAttachment Purpose) home, Action<PathData.ArrivedAttachment> tell)
     {
-        if (home.Id == PlayerSys.GetInstance().GetUserId() && Controls.Get("GO_Base_World").ActiveSelf)
+        if (home.Id == PlayerSys.OwnId && Controls.Get("GO_Base_World").ActiveSelf)
         {
             tell(home.Purpose);
         }

@@ -8,7 +8,7 @@ internal static class MonsterAttack
     /// <summary>Who fights already, or follows his captain, attacks nobody; he is told so.</summary>
     public static bool IsHomeBusy()
     {
-        var user = PlayerSys.GetInstance().GetUserId();
+        var user = PlayerSys.OwnId;
         var reason = WorldMapSystem.Instance.GetUnitData(EUnitType.Home, user) is HomeData { IsBattleState: true } ? SharedTexts.IsFighting
             : TeamController.singleton.IsTeamFollowState(user) ? SharedTexts.FollowsCaptain : 0;
         return reason != 0 && !Refuse(reason);

@@ -146,7 +146,7 @@ public sealed class WorldFunctionUI : SkinPart
 
     private static Vector2? FindOwnIsland(Function_Base menu)
     {
-        if (menu.unitLogic is not { data: var unit } || WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) is not HomeLogic home || home.data == unit)
+        if (menu.unitLogic is not { data: var unit } || WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId) is not HomeLogic home || home.data == unit)
         {
             return null;
         }

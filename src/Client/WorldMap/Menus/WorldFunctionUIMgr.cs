@@ -64,7 +64,7 @@ public sealed class WorldFunctionUIMgr
         }
     }
 
-    private static ulong _myUserID => PlayerSys.GetInstance().GetUserId();
+    private static ulong _myUserID => PlayerSys.OwnId;
 
     private static MapBase Map => WorldMapSystem.Instance.currentMap!;
 

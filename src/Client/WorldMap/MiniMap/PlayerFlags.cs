@@ -22,7 +22,7 @@ public sealed class PlayerFlags
         _template = template;
         _place = place;
         template.SetActive(false);
-        Self = CreatePlayerFlag(OwnId, PlayerSys.GetInstance().GetPlayerData().FaceId, OwnHome?.data.worldPos ?? default);
+        Self = CreatePlayerFlag(PlayerSys.OwnId, PlayerSys.GetInstance().GetPlayerData().FaceId, OwnHome?.data.worldPos ?? default);
         CreateTeamFlag();
         screen.Hear<MSG_MAP_TEAM_REASON>(SysMessageTypes.SMT_WorldMap_TeamCreate, (isJoined, reason) =>
         {
@@ -43,10 +43,8 @@ public sealed class PlayerFlags
     /// <summary>The player's own. It always stays.</summary>
     public MiniMapNode_Player Self { get; }
 
-    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
-
     /// <summary>Null while it isn't on the map.</summary>
-    public static HomeLogic? OwnHome => WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, OwnId) as HomeLogic;
+    public static HomeLogic? OwnHome => WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId) as HomeLogic;
 
     /// <summary>One has come or gone.</summary>
     public event Action? Changed;
@@ -78,7 +76,7 @@ public sealed class PlayerFlags
         var flag = SceneObject.Instantiate(_template, _template.Transform.Parent).GetOrAddComponent<MiniMapNode_Player>();
         flag.Owner.Name = $"Player_{userId}";
         flag.Owner.SetActive(true);
-        flag.Init(userId, userId == OwnId);
+        flag.Init(userId, userId == PlayerSys.OwnId);
         flag.SetUIPos(_place(point));
         flag.SetIcon(faceId);
         _playerFlags.Add(flag);
@@ -122,7 +120,7 @@ public sealed class PlayerFlags
             default:
                 if (change % 1000 is left or kickedOut)
                 {
-                    DestroyPlayerFlag(flag => mate.userId == OwnId || flag.unitId == mate.userId);
+                    DestroyPlayerFlag(flag => mate.userId == PlayerSys.OwnId || flag.unitId == mate.userId);
                     Self.Refresh(); // he may lead it now, or nobody any more
                 }
                 break;

@@ -22,7 +22,7 @@ public sealed class BossDamageRankPanel : UIBase_Input
             list.Init(rankList.Count, ABResourcesFolder.GetInstance().UI.World.Prefab.BossDamageRankItem_prefab.LoadTemplate());
         }
         Controls.Get<Label>("Text_MyRank").Text = $"{ownRank}";
-        if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) is not HomeData { role: var self })
+        if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.OwnId) is not HomeData { role: var self })
         {
             WorldMapSystem.LogWarning("role data is null");
             return;

@@ -79,7 +79,7 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
         var map = MainMapSys.GetInstance().map;
         if (map != null)
         {
-            map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())?.SetState(EUnitState.Idle);
+            map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId)?.SetState(EUnitState.Idle);
             map.ForgetUnits();
             map.logic.guildLayerLogic.RemoveAll();
         }

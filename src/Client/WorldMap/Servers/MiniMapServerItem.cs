@@ -21,7 +21,7 @@ public sealed class MiniMapServerItem : SkinPart
     internal static void Move(int serverId)
     {
         const int leaveTeam = 501054;
-        if (!TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()))
+        if (!TeamController.singleton.HasTeam(PlayerSys.OwnId))
         {
             ChangeServerSys.GetInstance().RequestChangeServer(serverId);
             return;

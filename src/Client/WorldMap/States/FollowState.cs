@@ -29,7 +29,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     {
         base.OnEnter();
         isEnterTransfer = false;
-        if (TeamController.singleton.GetSnakeCaptainId(home.data.id) == PlayerSys.GetInstance().GetUserId())
+        if (TeamController.singleton.GetSnakeCaptainId(home.data.id) == PlayerSys.OwnId)
         {
             home.layerLogic.AddToResidentRoleCache(EUnitType.Home, home.data.id);
         }

@@ -24,7 +24,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
 
     public Vector3 currentDirection { get; set; } = new(0, 0, -1);
 
-    private bool IsOwnHome => unitLogic.data.uType == EUnitType.Home && unitLogic.data.id == PlayerSys.GetInstance().GetUserId();
+    private bool IsOwnHome => unitLogic.data.uType == EUnitType.Home && unitLogic.data.id == PlayerSys.OwnId;
 
     /// <returns>False for what is no path: then the last one stays.</returns>
     public bool SetEnterParams(PathData path)

@@ -35,7 +35,7 @@ public sealed partial class MainMapSys
         }
         foreach (var monster in mHomeLayerLogic.data.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>().ToArray())
         {
-            if (monster.ownerId != OwnId && !TeamController.singleton.IsTeammateToSelf(monster.ownerId))
+            if (monster.ownerId != PlayerSys.OwnId && !TeamController.singleton.IsTeammateToSelf(monster.ownerId))
             {
                 Remove(monster);
             }

@@ -21,8 +21,6 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     /// <summary>The player as he stands on the map; null before he has come there.</summary>
     public RoleData? self => map == null ? null : map.data.homeLayerData.self;
 
-    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
-
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeMain;
 
     protected override bool IsReady => map != null && map.isEnter;
@@ -109,7 +107,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     /// <param name="target">A server position.</param>
     public void RequestTransfer(Vector2Int target, int client_ret_arg)
     {
-        if (TeamController.singleton.IsTeamFollowState(OwnId))
+        if (TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId))
         {
             WorldMapSystem.LogWarning("玩家正处于跟随状态");
             Toast(SharedTexts.AlreadyFollows);
@@ -130,16 +128,16 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     {
         WorldMapSystem.LogWarning("RequestEnterMultiDungeon duplicate_id:{0}", dungeonId);
         var teams = TeamController.singleton;
-        if (WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, OwnId) == null)
+        if (WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId) == null)
         {
             return;
         }
-        if (!teams.HasTeam(OwnId))
+        if (!teams.HasTeam(PlayerSys.OwnId))
         {
             Toast(_noTeam);
             return;
         }
-        if (!teams.IsCaptain(OwnId) || Math.Max(1, teams.GetTeamFollowCount(OwnId)) != teams.myTeamInfo?.members.Count)
+        if (!teams.IsCaptain(PlayerSys.OwnId) || Math.Max(1, teams.GetTeamFollowCount(PlayerSys.OwnId)) != teams.myTeamInfo?.members.Count)
         {
             WorldMapSystem.Log("队长自己 或者 所有队员都跟随的情况 才能进入副本");
             Toast(_notTogether);

@@ -24,7 +24,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
 
     public abstract EM_MAP_TYPE kind { get; }
 
-    public virtual bool hasSelfUser => GetPlayerCacheMsg(OwnId) != null;
+    public virtual bool hasSelfUser => GetPlayerCacheMsg(PlayerSys.OwnId) != null;
 
     /// <summary>Whether a record of a home can be put on the map now.</summary>
     protected virtual bool IsReady => map != null;
@@ -39,8 +39,6 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     protected virtual bool IsReduced => false;
 
     protected HomeLayerLogic mHomeLayerLogic => map!.logic.homeLayerLogic;
-
-    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
 
     private IEnumerable<CastleState> Records => mMsgCache.OfType<CastleState>();
 

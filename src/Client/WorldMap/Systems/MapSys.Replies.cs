@@ -30,7 +30,7 @@ public sealed partial class MapSys
     /// </summary>
     private void OnArrived((ulong Id, PathData.ArrivedAttachment) home)
     {
-        if (home.Id == OwnId)
+        if (home.Id == PlayerSys.OwnId)
         {
             RequestSetCastleStateClientParam(0);
         }

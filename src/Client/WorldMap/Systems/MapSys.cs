@@ -29,8 +29,6 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
         MainMapSys.GetInstance(), MultiDungeonSys.GetInstance(), BorderlandSys.GetInstance(), GuildBossSys.GetInstance(), GuildHuntingSys.GetInstance(),
     }.ToDictionary(static system => system.kind);
 
-    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
-
     /// <summary>Asks the server to put the player's island on the map.</summary>
     public void RequestMapCastleState() => Send(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
 
@@ -46,7 +44,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
     public void RequestMovePath(Vector2Int target, int client_ret_arg)
     {
         var map = WorldMapSystem.Instance.currentMap;
-        if (Time.Now < _nextMove || map == null || map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, OwnId) is not HomeLogic home)
+        if (Time.Now < _nextMove || map == null || map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId) is not HomeLogic home)
         {
             return;
         }
@@ -93,7 +91,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
     {
         var mapId = (short)(record.MapType >> 16);
         var player = PlayerSys.GetInstance().GetPlayerData();
-        if (record.Info.BaseInfo.UserId == OwnId || record.TeamSnakeList.Any(static follower => follower.BaseInfo.UserId == OwnId))
+        if (record.Info.BaseInfo.UserId == PlayerSys.OwnId || record.TeamSnakeList.Any(static follower => follower.BaseInfo.UserId == PlayerSys.OwnId))
         {
             player.MapId = mapId;
         }

@@ -112,7 +112,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         {
             mHomeLayerLogic.AddUnitLogic(monster.ConvertToMonsterData(map!));
         }
-        var own = notice.PlayerData.Where(static player => IdOf(player) == PlayerSys.GetInstance().GetUserId()).Take(1);
+        var own = notice.PlayerData.Where(static player => IdOf(player) == PlayerSys.OwnId).Take(1);
         foreach (var player in own.Concat(notice.PlayerData))
         {
             CommonAddRoleToWorldMap(player);
@@ -133,7 +133,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
 
     private void ON_MSG_PUSH_MAP_EXIT_DUPLICATE(MSG_PUSH_MAP_EXIT_DUPLICATE message)
     {
-        if (message.UserId == PlayerSys.GetInstance().GetUserId())
+        if (message.UserId == PlayerSys.OwnId)
         {
             TeamController.singleton.ClearAllTeamInfo(MSG_MAP_TEAM_REASON.ETeamReasonEntryMap);
             SceneController.singleton.LeaveMultiDungeon();

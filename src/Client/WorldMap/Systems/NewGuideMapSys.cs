@@ -30,7 +30,7 @@ public sealed class NewGuideMapSys : MapKindSys<NewGuideMapSys, NewGuideMap>
         {
             Info = new()
             {
-                BaseInfo = new() { UserId = PlayerSys.GetInstance().GetUserId(), Name = player.Name, Lvl = (int)player.Level, FaceId = player.FaceId, FaceFrame = player.FaceFrame },
+                BaseInfo = new() { UserId = PlayerSys.OwnId, Name = player.Name, Lvl = (int)player.Level, FaceId = player.FaceId, FaceFrame = player.FaceFrame },
                 CoreLvl = 1,
                 Skin = player.SkinId,
                 StayPoint = new() { X = place.x, Y = place.y },

@@ -127,7 +127,7 @@ public sealed partial class TeamSys
     {
         if (reply.RetCode == 0)
         {
-            Teams.ExitTeam(Teams.myTeamId, OwnId, MSG_MAP_TEAM_REASON.ETeamReasonNone);
+            Teams.ExitTeam(Teams.myTeamId, PlayerSys.OwnId, MSG_MAP_TEAM_REASON.ETeamReasonNone);
             MainMapSys.GetInstance().ClearLocalTreasureMonster();
             Post(SysMessageTypes.SMT_WorldMap_TeamExit);
         }
@@ -219,7 +219,7 @@ public sealed partial class TeamSys
         MapSys.GetInstance().OnReceivePlayerCastleState(change.ExitUser);
         MapSys.GetInstance().OnReceivePlayerCastleState(change.ExitCaptain);
         var map = WorldMapSystem.Instance.currentMap;
-        if (!change.IsExitSelf && user == OwnId && map != null)
+        if (!change.IsExitSelf && user == PlayerSys.OwnId && map != null)
         {
             map.delayTaskMgr.SetCacheParam("isSelfExitSnake", false);
             map.delayTaskMgr.PushCacheDelayTask(new DelayJoinSnakeTask(map));

@@ -11,14 +11,12 @@ public sealed partial class TeamSys : LoggedSys<TeamSys>, ISubSys
 {
     private static TeamController Teams => TeamController.singleton;
 
-    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
-
     private static SimpleMemberInfo Self
     {
         get
         {
             var player = PlayerSys.GetInstance().GetPlayerData();
-            return new() { userId = OwnId, level = player.Level, name = player.Name, faceId = player.FaceId, faceFrame = player.FaceFrame };
+            return new() { userId = PlayerSys.OwnId, level = player.Level, name = player.Name, faceId = player.FaceId, faceFrame = player.FaceFrame };
         }
     }
 

@@ -5,7 +5,7 @@ public sealed class DelayJoinSnakeTask(MapBase map) : IDelayTask
 {
     public void Execute()
     {
-        WorldMapSystem.Log("战斗结束,{0}尝试自动加入跟随", PlayerSys.GetInstance().GetUserId());
+        WorldMapSystem.Log("战斗结束,{0}尝试自动加入跟随", PlayerSys.OwnId);
         WorldMapSystem.Log("isSelfExitSnake:{0}", map.delayTaskMgr.GetCacheParam<bool>("isSelfExitSnake"));
     }
 }

@@ -19,8 +19,6 @@ public sealed partial class TeamController : Singleton<TeamController>
 
     public TeamInfo? myTeamInfo => GetTeamInfo(myTeamId);
 
-    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
-
     public TeamInfo? GetTeamInfo(ulong teamId) => mTeamInfos.GetValueOrDefault(teamId);
 
     public SimpleMemberInfo? GetSimpleMemberInfo(ulong userId) => mMemberInfosCache.GetValueOrDefault(userId);
@@ -67,7 +65,7 @@ public sealed partial class TeamController : Singleton<TeamController>
                 ExitSnakeTeam(captain, userId, reason);
             }
         }
-        if (team.members.Count == 0 || userId == OwnId)
+        if (team.members.Count == 0 || userId == PlayerSys.OwnId)
         {
             mTeamInfos.Remove(teamId);
             team.members.ForEach(left => mMemberInfosCache.Remove(left)); // he hears no more of where they are
@@ -99,7 +97,7 @@ public sealed partial class TeamController : Singleton<TeamController>
             foreach (var member in team.members.ToArray())
             {
                 ExitTeam(team.teamId, member, reason);
-                if (member == OwnId)
+                if (member == PlayerSys.OwnId)
                 {
                     Post(SysMessageTypes.SMT_WorldMap_TeamExit);
                 }
@@ -116,7 +114,7 @@ public sealed partial class TeamController : Singleton<TeamController>
 
     public bool IsTeammateToOther(ulong userA, ulong userB) => FindTeam(userA)?.members.Contains(userB) == true;
 
-    public bool IsTeammateToSelf(ulong userId) => IsTeammateToOther(OwnId, userId);
+    public bool IsTeammateToSelf(ulong userId) => IsTeammateToOther(PlayerSys.OwnId, userId);
 
     /// <summary>His home has come into sight.</summary>
     public void TryToAddUnitToTeam(ulong userId)

@@ -51,7 +51,7 @@ public sealed class TeamCorner : MainCorner
     /// <summary>Only whoever leads a team can take somebody in.</summary>
     private void ShowWaiting()
     {
-        var isCaptain = TeamController.singleton.IsCaptain(PlayerSys.GetInstance().GetUserId());
+        var isCaptain = TeamController.singleton.IsCaptain(PlayerSys.OwnId);
         _applications.RefreshNoticeNum(isCaptain ? _mgr.applicationDic?.Count ?? 0 : 0);
         _invitationsButton.RefreshNoticeNum(_mgr.inviterDic?.Count ?? 0);
     }

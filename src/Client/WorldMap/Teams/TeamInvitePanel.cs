@@ -24,8 +24,6 @@ public sealed class TeamInvitePanel : UIBase_Panel
         Nearby = 2,
     }
 
-    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
-
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamInvitePanel_prefab;
 
     public override void OnCreate()
@@ -80,7 +78,7 @@ public sealed class TeamInvitePanel : UIBase_Panel
         var map = WorldMapSystem.Instance.currentMap;
         if (map != null)
         {
-            _nearbyList.AddRange(map.data.homeLayerData.GetUnitDatas(EUnitType.Home).OfType<HomeData>().Where(static home => home.id != OwnId));
+            _nearbyList.AddRange(map.data.homeLayerData.GetUnitDatas(EUnitType.Home).OfType<HomeData>().Where(static home => home.id != PlayerSys.OwnId));
         }
     }
 
@@ -109,7 +107,7 @@ public sealed class TeamInvitePanel : UIBase_Panel
         _guildMemberList.Clear();
         if (GuildSys.GetInstance() is { hasGuild: true } guild && guild.GetMemberList() is { } members)
         {
-            _guildMemberList.AddRange(members.Where(static member => member.UserId != OwnId).OrderByDescending(static member => member.OnLine));
+            _guildMemberList.AddRange(members.Where(static member => member.UserId != PlayerSys.OwnId).OrderByDescending(static member => member.OnLine));
         }
         return (_guildMemberList.Count, _guildMemberList.Count(static member => member.OnLine));
     }

@@ -35,7 +35,7 @@ public sealed class TeamMemberItem : SkinPart
 
     private static void OnBtnInviteClick()
     {
-        if (TeamController.singleton.IsCaptain(PlayerSys.GetInstance().GetUserId()))
+        if (TeamController.singleton.IsCaptain(PlayerSys.OwnId))
         {
             UIMgr.instance.OpenPanel<TeamInvitePanel>();
             return;
@@ -58,7 +58,7 @@ public sealed class TeamMemberItem : SkinPart
             return;
         }
         var role = (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, memberId) as HomeData)?.role;
-        var isOwn = memberId == PlayerSys.GetInstance().GetUserId();
+        var isOwn = memberId == PlayerSys.OwnId;
         Controls.Get<Label>("Text_Name").Text = isOwn ? $"<color=#33ffab>{Label.Escape(member.name)}</color>" : Label.Escape(member.name);
         Controls.Get<Label>("Text_Lv").Text = (role?.level ?? member.level).ToString();
         Controls.Get<Image>("PlayerIcon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(role?.faceId ?? member.faceId);

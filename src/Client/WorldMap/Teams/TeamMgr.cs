@@ -58,7 +58,7 @@ public sealed partial class TeamMgr
 
     private static TeamSys Server => TeamSys.GetInstance();
 
-    private static ulong _myUserID => PlayerSys.GetInstance().GetUserId();
+    private static ulong _myUserID => PlayerSys.OwnId;
 
     private static bool IsFull => Teams.myTeamInfo?.members.Count >= MaxMembers;
 

@@ -56,7 +56,7 @@ public sealed class TreasureTeamPanel : UIBase_Info
     {
         const int notCaptain = 202041;
         var teams = TeamController.singleton;
-        var self = PlayerSys.GetInstance().GetUserId();
+        var self = PlayerSys.OwnId;
         if (teams.myTeamInfo is { } team && (team.captain != self || team.members.Count == TeamMgr.MaxMembers))
         {
             Toast(team.captain != self ? notCaptain : SharedTexts.TeamIsFull);

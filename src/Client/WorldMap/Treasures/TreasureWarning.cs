@@ -12,7 +12,7 @@ internal static class TreasureWarning
         const int disappears = 507004;
         var map = MainMapSys.GetInstance().map;
         var units = map == null ? null : map.data.homeLayerData;
-        var monster = units?.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>().FirstOrDefault(static monster => monster.ownerId == PlayerSys.GetInstance().GetUserId());
+        var monster = units?.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>().FirstOrDefault(static monster => monster.ownerId == PlayerSys.OwnId);
         var island = units?.GetUnitDatas(EUnitType.TreasureNpc).OfType<TreasureNpcData>().FirstOrDefault();
         var seconds = monster?.destroyLeftTime ?? island?.disableLeftTime ?? 0;
         if (seconds == 0)

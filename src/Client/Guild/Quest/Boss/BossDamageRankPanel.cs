@@ -14,7 +14,7 @@ public sealed class BossDamageRankPanel : UIBase_Input
     public static Sprite? FlagOf(int place) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/flag", $"flag{place}.png");
 
     /// <summary>The player's own entry; without one he is unranked.</summary>
-    public static RANK_ROLE_INFO? FindSelf(MSG_RESP_GBOSS_RANK reply) => reply.RankList.LastOrDefault(static player => player.UserId == PlayerSys.GetInstance().GetUserId());
+    public static RANK_ROLE_INFO? FindSelf(MSG_RESP_GBOSS_RANK reply) => reply.RankList.LastOrDefault(static player => player.UserId == PlayerSys.OwnId);
 
     public override void OnCreate() => CloseWith("Button_Close");
 

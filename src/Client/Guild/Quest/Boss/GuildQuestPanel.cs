@@ -216,7 +216,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
             {
                 Toast(anotherIsAwake);
             }
-            else if (TeamController.singleton.IsTeamFollowState(PlayerSys.GetInstance().GetUserId()))
+            else if (TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId))
             {
                 Toast(SharedTexts.FollowsCaptain);
             }

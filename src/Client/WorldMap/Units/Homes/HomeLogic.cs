@@ -35,7 +35,7 @@ public sealed class HomeLogic : UnitLogic
     /// <summary>Nobody can attack it yet.</summary>
     public bool isInvincible => SysMgr.Now < data.role.invinvibleEndTime;
 
-    public bool isOwn => data.id == PlayerSys.GetInstance().GetUserId();
+    public bool isOwn => data.id == PlayerSys.OwnId;
 
     public override void Init()
     {

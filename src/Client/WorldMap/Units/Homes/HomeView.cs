@@ -45,7 +45,7 @@ public sealed partial class HomeView : UnitView
 
     private HomeLogic? Logic => layerView.logic.GetUnitLogic(EUnitType.Home, id) as HomeLogic;
 
-    private bool IsOwn => id == PlayerSys.GetInstance().GetUserId();
+    private bool IsOwn => id == PlayerSys.OwnId;
 
     /// <summary>Ground and castle, as their levels and the player's wishes have it.</summary>
     public static (int Island, int Building) GetModels(int coreLevel, IslandSkinInfo? skin)
