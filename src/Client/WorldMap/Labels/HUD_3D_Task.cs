@@ -1,5 +1,3 @@
-using Vantor.Sys.Quest;
-
 namespace Vantor.Game.WorldMap;
 
 /// <summary>A quest leads the player to this person.</summary>
@@ -13,7 +11,7 @@ public sealed class HUD_3D_Task : HUD_3D_Base
 
     protected override void OnSecond(float elapsed)
     {
-        if (data is NormalNpcData person && QuestSys.GetInstance().GetNPCQuestType(person.npcId) == 0)
+        if (LabelContents.IsQuestOver(data))
         {
             Remove();
         }

@@ -5,10 +5,7 @@ public sealed class HUD_3D_TreasureMonster : HUD_3D_Base
 {
     public override void RefreshUI(object? param)
     {
-        if (NpcRows.Find(UnitLayoutInfo.GetNpcId(data)) is { } npc)
-        {
-            Controls.Get<Label>("Txt_Name").Text = Text(npc.NameId);
-        }
+        Controls.ShowName(data);
         RefreshTime();
     }
 

@@ -1,5 +1,3 @@
-using Vantor.Sys.Quest;
-
 namespace Vantor.Game.WorldMap;
 
 /// <summary>A person has a quest for the player, or waits for its end.</summary>
@@ -13,7 +11,7 @@ public sealed class HUD_Task : HUD_2D_Base
 
     protected override void OnSecond(float elapsed)
     {
-        if (data is NormalNpcData person && QuestSys.GetInstance().GetNPCQuestType(person.npcId) == 0)
+        if (LabelContents.IsQuestOver(data))
         {
             Remove();
         }

@@ -1,4 +1,5 @@
 using Vantor.Sys.Chat.Data;
+using Vantor.Sys.Quest;
 using Vantor.UI.ChatFriend;
 using Vantor.UI.WorldMap;
 
@@ -42,6 +43,18 @@ internal static class LabelContents
             controls.ShowBelow("Txt_Title", npc.SubType switch { 30 or 31 => boss, _elite => elite, _ => null });
         }
     }
+
+    /// <summary>What a treasure or its guard is called.</summary>
+    public static void ShowName(this ControlIndex controls, UnitData unit)
+    {
+        if (NpcRows.Find(UnitLayoutInfo.GetNpcId(unit)) is { } npc)
+        {
+            controls.Get<Label>("Txt_Name").Text = Text(npc.NameId);
+        }
+    }
+
+    /// <summary>A person no longer has anything to do with a quest.</summary>
+    public static bool IsQuestOver(UnitData unit) => unit is NormalNpcData person && QuestSys.GetInstance().GetNPCQuestType(person.npcId) == 0;
 
     /// <summary>Swords over a home that fights.</summary>
     public static void ShowFight(this ControlIndex controls, EUnitType type, ulong id) =>
