@@ -56,6 +56,9 @@ internal sealed class BattleArea : Area
         On<MSG_REQUEST_BATTLE_END>(End);
     }
 
+    /// <summary>What the player has done to the cores of others since the battle began.</summary>
+    public static long DamageBy(PlayerState player, MSG_REQUEST_BATTLE_END request) => request.DefCoreDamage.ElementAtOrDefault(request.PlayerIds.IndexOf(player.Role.UserId));
+
     /// <summary>Leads the player into a battle against a dungeon. Whoever asks for it has allowed it.</summary>
     /// <param name="win">Called when the player has won; what it answers is his reward.</param>
     /// <param name="sides">From which he can attack: bit n for side n, 2 to 5.</param>
@@ -341,9 +344,6 @@ internal sealed class BattleArea : Area
         Send(reply);
         Leave(reply.EndType == BATTLE_RESULT_TYPE.EAtkWin, DamageBy(Player, request));
     }
-
-    /// <summary>What the player has done to the cores of others since the battle began.</summary>
-    public static long DamageBy(PlayerState player, MSG_REQUEST_BATTLE_END request) => request.DefCoreDamage.ElementAtOrDefault(request.PlayerIds.IndexOf(player.Role.UserId));
 
     private void Leave(bool hasWon, long coreDamage)
     {
