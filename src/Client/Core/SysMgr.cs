@@ -1,6 +1,7 @@
 using GmMsg;
 using LoginMsg;
 using Vantor.Battle;
+using Vantor.Controller.Loading;
 using Vantor.Controller.Sound;
 using Vantor.Data.Config;
 using Vantor.FileHelper;
@@ -15,8 +16,6 @@ namespace Vantor.Sys;
 /// </summary>
 public sealed partial class SysMgr : Component, ISubSys
 {
-    private const int _allLoginDataIsHere = 2;
-
     private static SysMgr? _Instance;
 
     private readonly List<ISubSys> SysList = [];
@@ -136,7 +135,7 @@ public sealed partial class SysMgr : Component, ISubSys
     }
 
     private void ON_MSG_RESP_LOGIN_DATA_END(MSG_RESP_LOGIN_DATA_END _) =>
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UpdateLoadOver, _allLoginDataIsHere, null);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UpdateLoadOver, LoadingController.AllLoginDataIsHere, null);
 
     private void ON_MSG_RESP_GM_CMD(MSG_RESP_GM_CMD reply) =>
         Post(SysMessageTypes.SMT_GMCommand_Return, reply.RetCode, 0);

@@ -10,7 +10,8 @@ namespace Vantor.Controller.Loading;
 /// </summary>
 public sealed class LoadingController : Component
 {
-    private const int _allLoginDataIsHere = 2;
+    /// <summary>The result of <see cref="SysMessageTypes.SMT_UpdateLoadOver"/> once the server has sent all of the login state.</summary>
+    public const int AllLoginDataIsHere = 2;
 
     private readonly List<LoadingInfo> LoadingList = [];
     private readonly List<Routine> _tasks = [];
@@ -23,7 +24,7 @@ public sealed class LoadingController : Component
     private double _wentOnAt;
     private int LoadingListId;
 
-    /// <summary>What the server has told of the login: <see cref="_allLoginDataIsHere"/>, or 0.</summary>
+    /// <summary>What the server has told of the login: <see cref="AllLoginDataIsHere"/>, or 0.</summary>
     private int _LoadFlag;
     private LoadingStatus2 _CurLoadingStatus;
     private LoadingInfo? _CurLoadingInfo;
@@ -169,9 +170,9 @@ public sealed class LoadingController : Component
 
     private void On_SMT_UpdateLoadOver(int result)
     {
-        if (result == _allLoginDataIsHere)
+        if (result == AllLoginDataIsHere)
         {
-            _LoadFlag |= _allLoginDataIsHere;
+            _LoadFlag |= AllLoginDataIsHere;
             CloseLoadUI();
         }
     }
