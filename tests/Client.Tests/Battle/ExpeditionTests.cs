@@ -234,9 +234,9 @@ public sealed class ExpeditionTests : IDisposable
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Text_Stage") && _game.TextOf("Text_Stage").StartsWith("1-6 ", StringComparison.Ordinal), "the last stage");
         Assert.False(_game.IsShown("GO_Chapter"));
-        Assert.Equal("1-6", _game.TextOf("Text_TaskKingExpPro"));
+        Assert.Equal(_game.TextOf("Text_Stage"), _game.TextOf("Text_TaskKingExpPro"));
         UIMgr.instance.OpenPanel<KingExpPanel>().SetCurStageTaskValue();
-        Assert.Equal("1-2", _game.TextOf("Text_TaskKingExpPro"));
+        Assert.Equal("1-2 Stony shore", _game.TextOf("Text_TaskKingExpPro"));
 
         SysMgr.GetInstance().SendGMCommand("stage 100106");
         _game.Until(() => _game.IsShown("GO_Chapter"), "the celebration");

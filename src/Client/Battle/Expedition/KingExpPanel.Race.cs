@@ -34,6 +34,7 @@ public sealed partial class KingExpPanel
             Expedition.IsNoobOpen = result == 0 ? (int)summary.State : Expedition.IsNoobOpen;
             Expedition.IsJoinNoob = Race.IsRunning;
             ShowRace();
+            ShowKingExpTask();
         });
         this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobRank, () =>
         {

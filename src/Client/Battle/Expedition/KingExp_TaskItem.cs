@@ -5,7 +5,7 @@ using Vantor.UI.Quest;
 namespace Vantor.UI.KingExp;
 
 /// <summary>A gift for reaching a stage: a touch takes it, or shows what is in it.</summary>
-public sealed class KingExp_TaskItem : SkinPart
+public sealed partial class KingExp_TaskItem : SkinPart
 {
     private QuestInfo _quest = null!;
     private bool isReceive;
@@ -40,9 +40,6 @@ public sealed class KingExp_TaskItem : SkinPart
         Controls.Get("Image_CurGot").SetActive(canAward);
     }
 
-    /// <summary>It has been asked for.</summary>
-    public void ClearCanReceiveState() => Controls.Get("Image_CurGot").SetActive(false);
-
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(Touch);
 
     private void Touch()
@@ -50,11 +47,10 @@ public sealed class KingExp_TaskItem : SkinPart
         const int condition = 300576;
         if (canAward)
         {
-            ClearCanReceiveState();
             KingExpTaskItemClickEvent?.Invoke(taskId);
             return;
         }
-        var comment = isReceive ? Text(SharedTexts.Claimed) : Text(condition, KingExpeditionSys.NumberOf(StageId));
+        var comment = isReceive ? Text(SharedTexts.Claimed) : Text(condition, KingExpeditionSys.NameOf(StageId));
         UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(_quest.Reward, Text(SharedTexts.RewardPreview), comment, (int)(isReceive ? BoxStatus.Taken : BoxStatus.Short));
     }
 }

@@ -165,11 +165,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     private void Appear()
     {
         SkinObject.SetActive(true);
-        var entrance = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
-        if (!entrance.Played)
-        {
-            entrance.Play(_entrance);
-        }
+        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entrance, AutoKill: false); // anew for each opponent
     }
 
     /// <summary>Where there is nothing to think about, the player needn't press a button.</summary>
