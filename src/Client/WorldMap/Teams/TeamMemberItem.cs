@@ -60,7 +60,7 @@ public sealed class TeamMemberItem : SkinPart
         var role = (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, memberId) as HomeData)?.role;
         var isOwn = memberId == PlayerSys.OwnId;
         Controls.Get<Label>("Text_Name").Text = isOwn ? $"<color=#33ffab>{Label.Escape(member.name)}</color>" : Label.Escape(member.name);
-        Controls.Get<Label>("Text_Lv").Text = (role?.level ?? member.level).ToString();
+        Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{role?.level ?? member.level}";
         Controls.Get<Image>("PlayerIcon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(role?.faceId ?? member.faceId);
         Controls.Get("LeaderFlag").SetActive(teams.IsCaptain(memberId));
         Controls.Get("Number").SetActive(!teams.IsCaptain(memberId));
