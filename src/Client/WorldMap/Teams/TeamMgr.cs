@@ -246,7 +246,7 @@ public sealed partial class TeamMgr
     private void On_SMT_WorldMap_TeamCreate(int isJoined, MSG_MAP_TEAM_REASON reason)
     {
         CreateTeam();
-        if (isJoined == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone)
+        if (isJoined == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone && Teams.myTeamInfo != null)
         {
             ShowJoinSnakeConfirm();
         }
