@@ -31,7 +31,7 @@ public sealed class BevEditorTests : IDisposable
         head.Set(nameof(Bev.BevID), "800301");
         head.Set(nameof(Bev.Name), "Wind");
         var move = graph.Add(E_NodeType.DTAnimation);
-        move.Node.RefList.Find(static said => said.Name == "eventSet")!.Value = "0.2;0.5";
+        move.Node.RefList.Add(new() { Name = "eventSet", Value = "0.2;0.5" });
         Assert.Equal(["Next", "DT_1", "DT_2"], move.Outputs);
         BevFlowScript.Link(head, move, output: 2);
         BevFlowScript.Link(move, graph.GetAllTypeNodes(E_NodeType.SkillEnd)[0], output: 2);

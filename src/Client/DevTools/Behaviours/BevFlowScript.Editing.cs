@@ -21,6 +21,10 @@ public partial class BevFlowScript
     /// <param name="output">0 for the first one's end, others for what happens before.</param>
     public static void Link(SkillFlowNode from, SkillFlowNode to, int output = 0)
     {
+        if (!from.Outputs.Any())
+        {
+            return;
+        }
         var ways = from.Node.NextList;
         while (ways.Count <= output)
         {

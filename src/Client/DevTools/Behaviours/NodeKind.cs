@@ -3,8 +3,9 @@ using Vantor.Battle.Animations;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>What can be said to a node, and what counts when nothing is said.</summary>
+/// <param name="Default">Null where it isn't said then.</param>
 /// <param name="Options">The node has it only with these of its options; none for all.</param>
-public sealed record NodeInput(string Id, string Default, params int[] Options);
+public sealed record NodeInput(string Id, string? Default, params int[] Options);
 
 /// <summary>What an action of behaviours can be told. The table of behaviours is written by it.</summary>
 /// <param name="Title">Its name, with what it was told in braces.</param>
@@ -49,8 +50,8 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
     { Option = typeof(E_ScaleType) };
 
     public static readonly NodeKind SetPositionNode = new(E_NodeType.SetPosition, "SetPosition: {option}",
-        new("executor", _created), new("executorName", ""), new("value", _origin, 0, 1, 3), new("begin", _caster, 3), new("beginName", "_BeginName", 3),
-        new("bHang", "Bottom", 3), new("end", _created, 2), new("end", _recipient, 3), new("endName", "_EndName", 2, 3), new("eHang", "Bottom", 2, 3), new("eSpace", "Local"))
+        new("executor", _created), new("executorName", ""), new("begin", _caster, 3), new("beginName", "_BeginName", 3),
+        new("bHang", "Bottom", 3), new("end", _created, 2), new("end", _recipient, 3), new("endName", "_EndName", 2, 3), new("eHang", "Bottom", 2, 3), new("value", _origin, 0, 1, 3), new("eSpace", "Local"))
     { Option = typeof(E_PositionType) };
 
     public static readonly NodeKind SetRotationNode = new(E_NodeType.SetRotation, "Set Rotation:{option}",
@@ -60,11 +61,11 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
 
     public static readonly NodeKind ConditionBranchNode = new(E_NodeType.ConditionBranch, "Condition Branch", new("parameter", "-1", 1), new("conditionEnum", "Equal", 1), new("conditionValue", "0", 1)) { First = 1 };
 
-    public static readonly NodeKind AnimRandomNode = new(E_NodeType.AnimRandom, "Anim Random:{option}", new("randomSet", ""), new("randomWeight", "")) { Option = typeof(E_AnimRandomType) };
+    public static readonly NodeKind AnimRandomNode = new(E_NodeType.AnimRandom, "Anim Random:{option}", new("randomSet", null), new("randomWeight", null)) { Option = typeof(E_AnimRandomType) };
 
     public static readonly NodeKind AnimationNode = new(E_NodeType.Animation, "Anim: {option}", [new("executor", _caster), .. _triggers, new("random", "-1")]) { Option = typeof(E_AnimState) };
 
-    public static readonly NodeKind DTAnimationNode = new(E_NodeType.DTAnimation, "DTAnim: {option}", [new("executor", _caster), .. _triggers, new("random", "-1"), new("hashID", ""), new("eventSet", "")]) { Option = typeof(E_AnimState) };
+    public static readonly NodeKind DTAnimationNode = new(E_NodeType.DTAnimation, "DTAnim: {option}", [new("executor", _caster), .. _triggers, new("random", "-1"), new("hashID", null), new("eventSet", null)]) { Option = typeof(E_AnimState) };
 
     public static readonly NodeKind MaterialNode = new(E_NodeType.MaterialEffect, "MaterialEffect", new("executor", "eNone"), new("executorName", ""), new("stealthEft", "False"));
 
@@ -85,7 +86,7 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
         new("vibrato", "10"), new("fadeOut", "True")])
     { Option = typeof(E_ShakeType) };
 
-    public static readonly NodeKind PostEventNode = new(E_NodeType.PostEvent, "PostEvent:({eventName})", new("eventName", "_EVENT_NAME"), new("intParam", "0"), new("boolParam", "False"), new("strParam", ""));
+    public static readonly NodeKind PostEventNode = new(E_NodeType.PostEvent, "PostEvent:({eventName})", new("eventName", "_EVENT_NAME"), new("intParam", "0"), new("boolParam", "False"), new("strParam", null));
 
     public static readonly NodeKind RayCastPosNode = new(E_NodeType.RayCastPos, "RayCastPos", new("caster", _caster), new("fromPoint", "Body"), new("recipient", _recipient), new("toPoint", "Body"), new("outName", ""));
 
@@ -137,7 +138,8 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
     /// <summary>What the number of its function means.</summary>
     public Type? Option { get; init; }
 
-    public bool HasOptions => Option != null || Inputs.Any(static input => input.Options.Length > 0);
+    /// <summary>The camera has one motion so far: that needn't be said.</summary>
+    public bool HasOptions => Type != E_NodeType.CamMotion && (Option != null || Inputs.Any(static input => input.Options.Length > 0));
 
     /// <summary>The function of a new one.</summary>
     public int First { get; init; }

@@ -16,12 +16,17 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     /// <summary>What it does, in a few words.</summary>
     public string name => NodeKind.Find(GetNodeType) is { } kind ? Regex.Replace(kind.Title, @"\{(\w+)\}", part => WhatIs(part.Groups[1].Value, kind)) : "➹ Skill End";
 
-    /// <summary>Its end, and the points of its animation at which something can begin.</summary>
-    public IEnumerable<string> Outputs => GetNodeType != E_NodeType.DTAnimation ? ["Next"] :
+    /// <summary>Its end, and the points of its animation at which something can begin. Nothing follows where nobody waits for the end.</summary>
+    public IEnumerable<string> Outputs => GetNodeType switch
+    {
+        E_NodeType.SkillEnd or E_NodeType.Animation or E_NodeType.MaterialEffect => [],
+        E_NodeType.DTAnimation =>
         [
             "Next",
             .. (node.RefList.Find(static said => said.Name == "eventSet")?.Value ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static (_, index) => $"DT_{index + 1}"),
-        ];
+        ],
+        _ => ["Next"],
+    };
 
     /// <summary>A new action says what counts by itself.</summary>
     /// <param name="option">Which of its functions; null for the usual one.</param>
@@ -38,8 +43,10 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         var kind = NodeKind.Find((E_NodeType)node.Action);
         var before = kind?.InputsOf(node.NodeType).ToDictionary(static input => input.Id, static input => input.Default) ?? [];
         node.NodeType = option;
-        node.RefList = [.. kind?.InputsOf(option).Select(input =>
-            node.RefList.Find(said => said.Name == input.Id && said.Value != before.GetValueOrDefault(input.Id)) ?? new Ref { Name = input.Id, Value = input.Default }) ?? []];
+        node.RefList = [.. from input in kind?.InputsOf(option) ?? []
+            let said = node.RefList.Find(said => said.Name == input.Id && said.Value != before.GetValueOrDefault(input.Id))
+            where said != null || input.Default != null
+            select said ?? new Ref { Name = input.Id, Value = input.Default! }];
     }
 
     public void Execute(Dictionary<string, object?> flow)
@@ -50,7 +57,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
             return;
         }
         var said = new Dictionary<string, object?>();
-        if (GetNodeType != E_NodeType.ConditionBranch) // here the graph is to be seen whole, whatever holds
+        if (GetNodeType != E_NodeType.ConditionBranch && NodeKind.Find(GetNodeType) is { HasOptions: true }) // whatever holds, the graph is to be seen whole
         {
             said["eFunction"] = node.NodeType;
         }
