@@ -210,7 +210,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         }
     }
 
-    private void OnButtonEnterClick() => _shown!.Enter();
+    private void OnButtonEnterClick() => _shown.Tell(static view => view.Enter());
 
     /// <summary>A box for the day's victories has been opened. The main screen below shows what a raider finds in it.</summary>
     private void On_SMT_Quest_Reward(int result, MSG_RESP_RECEIVE_REWARD reply)

@@ -229,7 +229,9 @@ public sealed class BattleInlet_Plunder : BattleInletView
             if (answer == ConfirmPanelResult.OK)
             {
                 Season.RequestJoinPlunderSeason();
+                return;
             }
+            ShowDuanInfo();
         });
     }
 

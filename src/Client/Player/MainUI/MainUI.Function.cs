@@ -69,7 +69,7 @@ public sealed partial class MainUI
         [FunctionOpenType.试炼幻境] = static (_, _) => KingExpeditionSys.Enter(),
         [FunctionOpenType.天空竞技场] = static (_, _) => SkyArenaViewPanel.Open(),
         [FunctionOpenType.巅峰对决] = static (_, _) => OpenPeakArena(),
-        [FunctionOpenType.勇者对决] = static (_, _) => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenArenaTab(),
+        [FunctionOpenType.勇者对决] = static (_, _) => OpenShowdown(),
         [FunctionOpenType.藏宝图任务] = static (_, _) => UIMgr.instance.OpenPanel<TreasureQuestPanel>(),
         [FunctionOpenType.怪物攻城] = static (_, _) => UIMgr.instance.OpenPanel<MonsterSiegePanel>(),
         [FunctionOpenType.家园保卫战] = static (_, _) => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenHomeLandDefTab(),
@@ -251,11 +251,24 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>Not in the last minutes of the arena's season.</summary>
-    private static void OpenPeakArena()
+    /// <summary>The last minutes of the showdown's season, in which neither of the two arenas opens.</summary>
+    private static bool IsSeasonEnding()
     {
         const int seasonLast25Min = 1500;
-        if (RankPanel.AskForPeakArena() && !ArenaSeason.IsClosing(ArenaSys.GetInstance().GetArenaRemainTime(), seasonLast25Min))
+        return ArenaSeason.IsClosing(ArenaSys.GetInstance().GetArenaRemainTime(), seasonLast25Min);
+    }
+
+    private static void OpenShowdown()
+    {
+        if (!IsSeasonEnding())
+        {
+            UIMgr.instance.OpenPanel<BattleInletPanel>().OpenArenaTab();
+        }
+    }
+
+    private static void OpenPeakArena()
+    {
+        if (RankPanel.AskForPeakArena() && !IsSeasonEnding())
         {
             UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPeakArenaTab();
         }
