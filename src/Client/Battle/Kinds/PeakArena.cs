@@ -18,7 +18,7 @@ internal static class PeakArena
         IsCentred = true,
         BringsBox = true,
         Settled = Raid.KeepPoints,
-        Summary = Raid.SayPoints,
+        Summary = Raid.SayChange,
         Return = static points => SkyArenaViewPanel.Open(points),
     };
 }

@@ -34,6 +34,9 @@ internal static class Raid
     public static string SayPoints(BattleMessageEnum.BattleEnd end, long damage) =>
         $"{Text(SharedTexts.Points)}{Colon}<color={(end.exShowVal < 1 ? "#FF954A" : "#B8F05A")}>{end.exShowVal:+0;-0;0}</color>";
 
+    /// <summary>Nothing where they are as before.</summary>
+    public static string SayChange(BattleMessageEnum.BattleEnd end, long damage) => end.exShowVal == 0 ? "" : SayPoints(end, damage);
+
     private static void KeepResult(BattleMessageEnum.BattleEnd end)
     {
         KeepPoints(end);

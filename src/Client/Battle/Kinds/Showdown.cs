@@ -17,6 +17,6 @@ internal static class Showdown
         HomeDistance = 0,
         FightsByItself = true,
         Settled = static _ => ArenaSys.GetInstance().IsClickMatch = false,
-        Summary = static (end, damage) => end.exShowVal == 0 ? "" : Raid.SayPoints(end, damage),
+        Summary = Raid.SayChange,
     };
 }

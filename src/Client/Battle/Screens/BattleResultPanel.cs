@@ -227,7 +227,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         UIMgr.instance.SetBlocksRaycasts(true);
     }
 
-    /// <summary>One after the other.</summary>
+    /// <summary>One after the other, but for the island's defence.</summary>
     private void ShowRewards(BattleEnd end, BattleKind kind)
     {
         const float each = 0.15f;
@@ -242,6 +242,10 @@ public sealed class BattleResultPanel : UIBase_Panel
         var content = Controls.Get("Content");
         RewardCells.Show(content, rewardInfoList.Select(static reward => new QuestReward { ItemId = reward.rewardId, Num = reward.count }));
         Controls.Get("GO_Reward").SetActive(rewardInfoList.Count > 0 && end.ePattern == E_Pattern.Battle && !kind.IsForHonour);
+        if (kind.HasRounds)
+        {
+            return;
+        }
         foreach (var (index, cell) in content.GetComponentsInChildren<GoodsItem>().Index())
         {
             cell.PlayEffect((index + 1) * each);
