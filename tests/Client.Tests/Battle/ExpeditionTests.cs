@@ -42,11 +42,8 @@ public sealed class ExpeditionTests : IDisposable
     [Fact]
     public void Who_wins_the_stage_that_opens_the_newcomers_race_is_asked_to_join_it()
     {
-        const int experience = -10;
-        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), experience, 150);
+        GainLevel();
         SysMgr.GetInstance().SendGMCommand("stage 100103");
-        _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"), "the level");
-        _game.Clear();
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Text_Stage") && _game.TextOf("Text_Stage").StartsWith("1-4 ", StringComparison.Ordinal), "the stage");
         Assert.False(_game.IsShown("Button_Join"));
@@ -217,6 +214,7 @@ public sealed class ExpeditionTests : IDisposable
     [Fact]
     public void Quick_rewards_of_a_day_run_out()
     {
+        GainLevel();
         SysMgr.GetInstance().SendGMCommand("stage 100101");
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Button_FastReward"));
@@ -265,6 +263,14 @@ public sealed class ExpeditionTests : IDisposable
 
         _game.Press("Item1/GoodsItem");
         _game.Until(() => _game.TextOf("RewardTip(Clone)/Text_StepTitle") == "Reward preview", "what comes next");
+    }
+
+    private void GainLevel()
+    {
+        const int experience = -10;
+        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), experience, 150);
+        _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"), "the level");
+        _game.Clear();
     }
 
     private void Win(Action? during = null)

@@ -270,7 +270,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private void SetKingExpLeftInfo()
     {
-        Controls.Get("Button_FastReward").SetActive(Expedition.GetCurStage() > 0);
+        Controls.Get("Button_FastReward").SetActive(Expedition.GetCurStage() > 0 && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.试炼幻境));
         Controls.Get("GO_RedPoint").SetActive(Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
     }
 
