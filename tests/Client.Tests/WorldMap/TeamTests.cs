@@ -54,6 +54,7 @@ public sealed class TeamTests : IDisposable
         ComeBack();
         Assert.Equal([Self, _bjorn, _mirabel], Teams.myTeamInfo!.members);
         AssertLine(Self, _bjorn, _mirabel);
+        Assert.True(Map.logic.homeLayerLogic.ResidentRoleContaint(EUnitType.Home, _bjorn)); // wherever the player looks
 
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_TeamApplication, 0, new ST_MAP_PLAYER_SIMPLE_INFO { UserId = _rowan, Name = "Rowan" });
         Assert.True(_game.IsShown("Btn_TeamApplications"));

@@ -45,6 +45,10 @@ public sealed partial class TeamController
         foreach (var home in HomesOf(userId))
         {
             home.SetFollowState();
+            if (captainId == PlayerSys.OwnId)
+            {
+                home.layerLogic.AddToResidentRoleCache(EUnitType.Home, userId); // he may have followed already when his captain wasn't known
+            }
         }
     }
 
