@@ -85,7 +85,8 @@ public abstract partial class MapBase
             last = ring;
             places.Add(place);
         }
-        return last == 0 ? begin : places.GetRandomItem();
+        places.RemoveAll(place => !data.InRange(GetClientWorldPosByServerWorldPos(place))); // the middle of a cell may lie right on the border
+        return last == 0 || places.Count == 0 ? begin : places.GetRandomItem();
     }
 
     private static Vector2Int PlaceOf(HomeLogic home) => new(home.data.role.posX, home.data.role.posY);
