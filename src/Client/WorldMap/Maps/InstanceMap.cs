@@ -21,8 +21,8 @@ public abstract class InstanceMap : MapBase
 
     public override void Exit(E_ViewStatus next)
     {
-        base.Exit(next);
         FreeBG();
+        base.Exit(next);
         Post(SysMessageTypes.SMT_UI_HideMainUI);
     }
 

@@ -73,11 +73,11 @@ public sealed partial class MainMap : MapBase
     public override void Exit(E_ViewStatus next)
     {
         isInSiegeArea = false; // the rain stays here
-        base.Exit(next);
-        SetDarkness(0);
         ClearStaticNpcs();
         ResourcesManager.Instance.Destroy(m_artBg);
         m_artBg = null;
+        base.Exit(next);
+        SetDarkness(0);
         SoundController.singleton.SetWwiseGameObjectPosition(default);
     }
 
