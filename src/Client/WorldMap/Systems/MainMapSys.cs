@@ -41,7 +41,6 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         base.Clear();
         ForgetSiege();
         treasureInfo = null;
-        _nextTransfer = 0;
     }
 
     /// <summary>A home that lies outside of the map comes to its corner. Until the server has told where it is, it lies nowhere.</summary>

@@ -22,7 +22,9 @@ public sealed partial class MapSys
         Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_TransferArrived, OnArrived);
     }
 
-    public void Clear() => _nextMove = 0;
+    public void Clear()
+    {
+    }
 
     /// <summary>
     /// The server needn't remember any more what the way was for. It hears that before anybody acts on the arrival, since that

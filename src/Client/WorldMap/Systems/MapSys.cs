@@ -50,13 +50,8 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
         }
         _nextMove = Time.Now + _moveDelayTime;
         var start = new Vector2Int(home.data.role.posX, home.data.role.posY);
-        var purpose = PathData.ArrivedAttachment.Unpack(client_ret_arg);
         var end = map.GetNearestValidPoint(start, target);
-        if (end == start && home.data.state != EUnitState.Move)
-        {
-            home.moveState.NotifyArrived(purpose);
-        }
-        else if (map is not NewGuideMap)
+        if (map is not NewGuideMap)
         {
             map.pathFinderMgr?.RequestMoveToTargetPos(start, end, client_ret_arg);
         }
