@@ -25,8 +25,11 @@ public sealed class DelayDieTask : IDelayTask
         const int victory = 1;
         if (_map.delayTaskMgr.TakeCacheParam<BattleResult>("BattleResult") is { result: victory })
         {
-            _map.logic.homeLayerLogic.AddUnitLogic(_monster);
-            GameEffectMgr.Instance.StarTimer(_untilSeen, Die);
+            var monster = _map.logic.homeLayerLogic.AddUnitLogic(_monster);
+            if (monster != null && monster.view == null) // one that is still shown lives on
+            {
+                GameEffectMgr.Instance.StarTimer(_untilSeen, Die);
+            }
         }
     }
 
