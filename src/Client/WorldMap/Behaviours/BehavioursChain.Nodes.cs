@@ -91,7 +91,10 @@ public sealed partial class BehavioursChain
                 {
                     _effects.RemoveAll(static past => past.Effect.inst == null);
                     _effects.Add((node, effect));
-                    Name(node.entityName, sounding!);
+                    if (node.entityName != "")
+                    {
+                        _things[node.entityName] = sounding!;
+                    }
                 }
             }
             if (node.soundId != 0 && sounding != null)
@@ -161,7 +164,7 @@ public sealed partial class BehavioursChain
         {
             _tweens.RemoveAll(static past => !past.IsActive);
             _tweens.Add(tween.SetEase((Ease)node.ease).SetLoops(node.loops, (LoopKind)node.loopType));
-            Name(node.tweenerName, tween);
+            _things[node.tweenerName] = tween;
             Fire(node, 0);
         }
     }
@@ -208,14 +211,6 @@ public sealed partial class BehavioursChain
         {
             thing.SetActive(node.active);
             Fire(node, 0);
-        }
-    }
-
-    private void Name(string name, object thing)
-    {
-        if (name != "")
-        {
-            _things[name] = thing;
         }
     }
 }
