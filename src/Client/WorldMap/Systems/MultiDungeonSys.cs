@@ -93,7 +93,13 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         }
     }
 
-    private static void ON_MSG_RESP_NPC_INTERACTION(MSG_RESP_NPC_INTERACTION reply) => Log.Warning($"ON_MSG_RESP_NPC_INTERACTION - 请求交互NPC返回:{reply.RetCode}");
+    private void ON_MSG_RESP_NPC_INTERACTION(MSG_RESP_NPC_INTERACTION reply)
+    {
+        if (map != null)
+        {
+            Log.Warning($"ON_MSG_RESP_NPC_INTERACTION - 请求交互NPC返回:{reply.RetCode}");
+        }
+    }
 
     private void ON_MSG_NOTICE_TEAM_DUPLICATE_INFO(MSG_NOTICE_TEAM_DUPLICATE_INFO notice)
     {
@@ -123,12 +129,16 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
     /// <summary>The server remembers which monster was meant, and gives its fight to who asks for the dungeon's.</summary>
     private void ON_MSG_RESP_CHALLENGE_TEAM_DUPLICATE(MSG_RESP_CHALLENGE_TEAM_DUPLICATE reply)
     {
-        Log.Warning($"ON_MSG_RESP_CHALLENGE_TEAM_DUPLICATE:{reply.RetCode}");
-        if (map != null && reply.RetCode == 0)
+        if (map == null)
+        {
+            return;
+        }
+        if (reply.RetCode == 0)
         {
             CloudPlayer.GetInstance().SearchCloudOut();
             BattleScheduler.singleton.RequestBattle(E_CombatType.TeamDungeon, dungeonId);
         }
+        Log.Warning($"ON_MSG_RESP_CHALLENGE_TEAM_DUPLICATE:{reply.RetCode}");
     }
 
     private void ON_MSG_PUSH_MAP_EXIT_DUPLICATE(MSG_PUSH_MAP_EXIT_DUPLICATE message)
