@@ -60,6 +60,14 @@ public abstract class ObjectPool<T> : IDisposable where T : Component
         GC.SuppressFinalize(this);
     }
 
+    protected void Check()
+    {
+        if (IsDisposed)
+        {
+            throw new ObjectDisposedException(null, "ObjectPool was already disposed.");
+        }
+    }
+
     protected abstract T CreateInstance();
 
     protected virtual void OnBeforeRent(T instance) => instance.Owner.SetActive(true);
@@ -71,14 +79,6 @@ public abstract class ObjectPool<T> : IDisposable where T : Component
         if (instance != null)
         {
             EngineObject.Destroy(instance.Owner);
-        }
-    }
-
-    private void Check()
-    {
-        if (IsDisposed)
-        {
-            throw new ObjectDisposedException(null, "ObjectPool was already disposed.");
         }
     }
 }

@@ -73,13 +73,16 @@ public sealed partial class InternalProcessSys
 
     private static T? Read<T>(CompEvent_InternalNode node, string name) => ReadParameter<T>(node.references, name);
 
-    /// <summary>"1.5,0,2", or a point that the behaviour knows. Anything else is the origin.</summary>
-    private static Vector3 ReadVector(CompEvent_InternalNode node, string name) => Read<object>(node, name) switch
+    /// <summary>"1.5,0,2", or a point that the behaviour knows. From what can't be read on it is 0.</summary>
+    private static Vector3 ReadVector(CompEvent_InternalNode node, string name)
     {
-        Vector3 point => point,
-        string text when text.ParseVector3(out var read, ',') => read,
-        _ => Vector3.Zero,
-    };
+        if (Read<object>(node, name) is Vector3 point)
+        {
+            return point;
+        }
+        (Read<string>(node, name) ?? "").ParseVector3(out var read, ',');
+        return read;
+    }
 
     /// <summary>Someone is named by two parameters: "executor" and "executorName", for one.</summary>
     private static int ReadActor(CompEvent_InternalNode node, string role) =>

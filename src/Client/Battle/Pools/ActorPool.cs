@@ -38,6 +38,7 @@ public class ActorPool : ObjectPool<Actor>
     /// <summary>At once if one is idle, else as soon as it has been made.</summary>
     public async ValueTask<Actor> RentAsync()
     {
+        Check();
         if (Count == 0)
         {
             var made = await CreateInstanceAsync_InTask();

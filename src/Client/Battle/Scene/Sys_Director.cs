@@ -84,10 +84,13 @@ public sealed partial class Sys_Director : ISystem
         }
         foreach (var role in comp_Data.roleDatas.Values.Where(static role => role.camp != E_Camp.eNull))
         {
-            if (Sys_DataMgr.Get_HomeEntity(role.battlePlayerTmpID).Get<Comp_ActorNode>() is { } home)
+            var isSeen = Sys_DataMgr.Get_HomeEntity(role.battlePlayerTmpID).Get<Comp_ActorNode>()?.actorTrans.IsActive == true;
+            MessageBroker.Default.Publish(new BattleMessageEnum.SetEntityVisible
             {
-                home.actorTrans.IsActive = role.camp == E_Camp.Defend || comp_Data.Kind.FightsByItself || (comp_Data.eBattleStatus == 1 && home.actorTrans.IsActive);
-            }
+                markID = role.battlePlayerTmpID,
+                eEntity = (short)E_Entity.Home,
+                visible = role.camp == E_Camp.Defend || comp_Data.Kind.FightsByItself || (comp_Data.eBattleStatus == 1 && isSeen),
+            });
         }
         if (comp_Data.Kind is { FightsByItself: false, Process: not E_ProcessType.PVP })
         {

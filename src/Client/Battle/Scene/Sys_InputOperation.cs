@@ -122,9 +122,9 @@ public sealed class Sys_InputOperation : ISystem
         }
         if (map.GetdelUIStop()) // the player's core has fallen
         {
-            ReturnClienResult(_nothing, null);
             card.markID = _nothing;
             card.groupObj = null;
+            ReturnClienResult(_nothing, null);
             return;
         }
         var cell = StepOut(GetGridInfo(card.groupObj == null ? point : card.groupObj.Transform.Position), point);
