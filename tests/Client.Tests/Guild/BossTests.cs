@@ -104,7 +104,7 @@ public sealed class BossTests : IDisposable
     [Fact]
     public void The_others_damage_is_seen_at_once_however_large_it_is()
     {
-        _game.Server!.Game.Send(new MSG_RESP_GBOSS_LOAD { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, PersonalDamage = 6_000_000_000, GotRewards = { [10_000] = 2, [50_000] = 1 } });
+        _game.Server!.Game.Send(new MSG_RESP_GBOSS_LOAD { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, PersonalDamage = 6_000_000_000, GotRewards = { [0] = 2, [1] = 1 } });
         _game.Until(() => _game.TextOf("Text_Damage") == "6B");
         _game.Press("Item1");
         _game.Until(() => _game.IsShown("Text_UnLock") && _game.TextOf("Text_UnLock").Contains("Storm drake"));

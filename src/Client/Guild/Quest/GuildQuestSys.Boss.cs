@@ -13,7 +13,7 @@ public sealed partial class GuildQuestSys
 
     private GuildBossFightCountInfo? _bossFightCountInfo;
 
-    /// <summary>By the damage that a reward needs.</summary>
+    /// <summary>By the server's names for the rewards.</summary>
     private MapField<uint, uint>? awardMap;
     private bool canChallenge;
 
@@ -32,8 +32,8 @@ public sealed partial class GuildQuestSys
 
     public void RequestBossRank(uint start, uint stop) => Send(new MSG_REQUEST_GBOSS_RANK { Start = start, Stop = stop });
 
-    /// <param name="damage">The guild's damage that the reward is for.</param>
-    public void RequestBossReward(int damage) => SendOnce<MSG_RESP_GBOSS_REWARDS>(new MSG_REQUEST_GBOSS_REWARDS { Id = damage });
+    /// <param name="id">As the server names the reward.</param>
+    public void RequestBossReward(int id) => SendOnce<MSG_RESP_GBOSS_REWARDS>(new MSG_REQUEST_GBOSS_REWARDS { Id = id });
 
     private void HearOfBoss()
     {

@@ -7,23 +7,30 @@ public sealed class BossRewards(ControlIndex controls)
 {
     private readonly List<BossRewardBox> _taken = [];
 
-    /// <summary>The threshold whose reward can be claimed; 0 for none.</summary>
-    public uint rewardKey { get; private set; }
+    /// <summary>The reward that can be claimed, as the server names it; null for none.</summary>
+    public uint? rewardKey { get; private set; }
+
+    /// <summary>What the guild's damage to its boss brings, in the order in which it is earned. The server names them in the same order.</summary>
+    public static IEnumerable<(uint Key, uint State, uint Damage, QuestRewardList Rewards)> RewardsOf(Local_GBossInfo boss) =>
+        boss.RewardMap.OrderBy(static reward => reward.Key).Zip(
+            SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(boss.SelectListId)?.DamageReward ?? [],
+            static (reward, step) => (reward.Key, reward.Value, step.Key, step.Value));
 
     public void CheckRewardBoxState(Local_GBossInfo boss)
     {
-        var thresholds = boss.RewardMap.Keys.Order().ToList();
-        rewardKey = thresholds.Find(damage => boss.RewardMap[damage] == GuildQuestSys.Claimable);
-        var next = rewardKey != 0 ? thresholds.IndexOf(rewardKey) : thresholds.FindIndex(damage => boss.RewardMap[damage] != GuildQuestSys.Claimed);
-        next = next < 0 ? thresholds.Count - 1 : next;
+        var rewards = RewardsOf(boss).ToList();
+        var next = rewards.FindIndex(static reward => reward.State == GuildQuestSys.Claimable);
+        rewardKey = next < 0 ? null : rewards[next].Key;
+        next = next < 0 ? rewards.FindIndex(static reward => reward.State != GuildQuestSys.Claimed) : next;
+        next = next < 0 ? rewards.Count - 1 : next;
         controls.Get("Button_Reward").SetActive(next >= 0);
         if (next < 0)
         {
             return;
         }
-        ShowTaken(thresholds[..next]);
-        var goal = thresholds[next];
-        controls.Get("Box_Next").GetOrAddComponent<BossRewardBox>().Show(next, goal, boss.RewardMap[goal] == GuildQuestSys.Claimed, rewardKey != 0);
+        ShowTaken([.. rewards[..next].Select(static reward => reward.Damage)]);
+        var goal = rewards[next].Damage;
+        controls.Get("Box_Next").GetOrAddComponent<BossRewardBox>().Show(next, goal, rewards[next].State == GuildQuestSys.Claimed, rewardKey != null);
         controls.Get<Label>("Text_CurDamage").Text = UITools.GetInstance().ShowNumber(boss.GuildDamage);
         controls.Get<Label>("Text_MaxDamage").Text = $"/{UITools.GetInstance().ShowNumber(goal)}";
         controls.Get<Image>("Image_Pro").FillAmount = (float)Math.Min(1, (double)boss.GuildDamage / goal);

@@ -173,17 +173,16 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         if (reply.RetCode == 0)
         {
             _boss.RewardMap[(uint)reply.Id] = GuildQuestSys.Claimed;
-            var rewards = SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_boss.SelectListId)?.DamageReward.GetValueOrDefault((uint)reply.Id);
-            RewardInfo.ShowGained(rewards?.RewardList ?? []);
+            RewardInfo.ShowGained(BossRewards.RewardsOf(_boss).FirstOrDefault(reward => reward.Key == (uint)reply.Id).Rewards?.RewardList ?? []);
             ShowGBossInfo();
         }
     }
 
     private void OnButtonRewardClick()
     {
-        if (_rewards.rewardKey != 0)
+        if (_rewards.rewardKey is { } reward)
         {
-            Quests.RequestBossReward((int)_rewards.rewardKey);
+            Quests.RequestBossReward((int)reward);
             return;
         }
         ShowRewards(isMarked: true);

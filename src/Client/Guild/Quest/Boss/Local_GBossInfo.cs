@@ -23,7 +23,7 @@ public sealed class Local_GBossInfo
 
     public ulong PersonalDamage { get; set; }
 
-    /// <summary>By the guild's damage that earns a reward: 1 for one that the player can claim, 2 for one that he has.</summary>
+    /// <summary>By the server's names for the rewards, which rise with the damage: 1 for one that the player can claim, 2 for one that he has.</summary>
     public MapField<uint, uint> RewardMap { get; set; } = [];
 
     /// <summary>The guild's best damage, by boss.</summary>
