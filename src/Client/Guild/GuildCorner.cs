@@ -47,6 +47,7 @@ public sealed class GuildCorner : MainCorner
         this.Hear(SysMessageTypes.SMT_GuildQuest_Divination_Refresh, () => beginCountRefreshTime = true);
         this.Hear<MSG_NOTICE_INVITATION>(SysMessageTypes.SMT_Guild_Invite_Notice, On_SMT_Guild_Invite_Notice);
         this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
+        this.Hear(SysMessageTypes.SMT_Guild_Join_Notice, GuildSys.GetInstance().RequestGuildInfo); // the application comes with the record
         this.HearResult(SysMessageTypes.SMT_Guild_Verify_Notice, On_SMT_Guild_Verify_Notice);
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, On_SMT_Guild_RemoveMember_Notice);
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, OnGuildLost);

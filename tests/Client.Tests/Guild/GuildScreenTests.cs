@@ -64,7 +64,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Clock.Pass(21);
         _game.Until(() => _game.TextOf("Text_MemberCount") == "3/25");
         _game.Clock.Pass(21);
-        _game.Until(() => _game.IsShown("Image_Tab3RedTip"));
+        _game.Until(() => _game.IsShown("Image_Tab3RedTip") && GuildConfigPanel.HasApplications(), "an application, of which the guild's button tells, too");
         _game.Press("Btn_Type3");
         _game.Press("Button_Check");
         _game.Until(() => _game.IsShown("Btn_Agree"));

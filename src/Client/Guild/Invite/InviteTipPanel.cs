@@ -31,7 +31,7 @@ public sealed class InviteTipPanel : UIBase_Input
             Toast(justInvited);
             return;
         }
-        if (guild.MemberCount >= GuildSettingMgr.GetRoom(guild.Level))
+        if ((GuildSys.GetInstance().GetMemberList()?.Count ?? (int)guild.MemberCount) >= GuildSettingMgr.GetRoom(guild.Level))
         {
             Toast(isFull);
             return;
