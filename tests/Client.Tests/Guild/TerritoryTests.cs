@@ -34,6 +34,9 @@ public sealed class TerritoryTests : IDisposable
         _game.Press("Btn_Building");
         _game.Press("Item0/Btn_Item");
         _game.Until(() => _game.IsShown("Btn_OK"));
+        Input.Feed.Pointer(Screen.Size / 4);
+        Input.Feed.Wheel(-1); // looking from farther away doesn't give it up
+        _game.Pass(0.5);
         var hall = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(_hall)!;
         Assert.Equal(new Vector2(hall.Width, hall.Height) * 2, AllianceBuilding.GetInstance().GetCreatebuildingSize());
         Assert.Equal(new SceneObject?[4], AllianceBuilding.GetInstance().GetArrowArray());

@@ -106,7 +106,7 @@ public abstract partial class BuildingHand
     /// <summary>Drags a new building, which stays in hand until the player has decided about it.</summary>
     public void NewBuilding()
     {
-        if (IsTappedAside())
+        if (IsTappedAside() && CameraMove.GetIsSelect()) // one of two fingers doesn't tap
         {
             OnTappedAside();
         }

@@ -92,6 +92,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
     /// <param name="building">As the server has built it; null when it hasn't.</param>
     public override void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
+        IsPlacing &= IsCreate;
         if (!IsCreate && building is { Level: > 0 })
         {
             base.SeverConfirmBuilding(IsCreate, building);

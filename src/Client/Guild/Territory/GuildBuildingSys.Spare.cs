@@ -9,6 +9,9 @@ public sealed partial class GuildBuildingSys
     /// <summary>Calls the work on a building off.</summary>
     public void RequestCancelBuilding(int IndexId) => SendOnce<MSG_RESP_CANCEL_GUILD_BUILD>(new MSG_REQUEST_CANCEL_GUILD_BUILD { IndexId = IndexId });
 
+    /// <summary>Without asking the server.</summary>
+    public void SetEditLock(bool isHeld) => EditLock = isHeld;
+
     public void RequestCreateTerritory(int PortId)
     {
         if (GuildSys.GetTerritoryId() == 0)
