@@ -30,6 +30,9 @@ public sealed class GuildHuntPanel : UIBase_Panel
 
     private static bool _allowBooking => GuildSettingMgr.CheckIsMasterOrDeputy(GuildSys.GetInstance().GuildData?.GuildRank ?? 0);
 
+    /// <summary>Whether the guild has booked already is known.</summary>
+    private static bool CanBook => _state == GUILD_HUNT_STATE_TYPE.EBooking && _curHuntInfo?.Session != null;
+
     private static bool HasBooked => _curHuntInfo?.Session is { Weekday: not 0 };
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntPanel_prefab;
@@ -89,7 +92,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         foreach (var (index, kind) in HuntTexts.huntConfigInfo.MonsterScoreList.Take(_monsters).Index())
         {
             Controls.Get<Label>($"Text_Monster{index + 1}").Text = Text(kind.TextId);
-            Controls.Get<Label>($"Text_Score{index + 1}").Text = $"+{kind.Score}";
+            Controls.Get<Label>($"Text_Score{index + 1}").Text = $"{kind.Score}";
         }
     }
 
@@ -120,7 +123,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
     {
         const int book = 85507;
         const int isBooked = 85538;
-        Controls.Get<Image>("Btn_Booking").SetGrey(HasBooked || _state != GUILD_HUNT_STATE_TYPE.EBooking || !_allowBooking);
+        Controls.Get<Image>("Btn_Booking").SetGrey(HasBooked || !CanBook || !_allowBooking);
         Controls.Get("Btn_Booking").SetCaption(Text(HasBooked ? isBooked : book));
     }
 
@@ -130,7 +133,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         const int officersBook = 85537;
         var tips = isHunting ? HuntTexts.AttacksLeft(_remainAtkCnt)
             : HasBooked ? Text(next, HuntTexts.GetSessionStr(_curHuntInfo!.Session))
-            : _state == GUILD_HUNT_STATE_TYPE.EBooking ? Text(officersBook)
+            : CanBook ? Text(officersBook)
             : "";
         Controls.Get<Label>("Text_Tips").Text = tips;
         Controls.Get("GO_Tips").SetActive(tips != "");
@@ -144,8 +147,8 @@ public sealed class GuildHuntPanel : UIBase_Panel
         const int bookingCloses = 85509;
         var session = _curHuntInfo?.Session;
         var booking = HuntTexts.huntConfigInfo.Bookingtime;
-        Controls.Get("GO_Time").SetActive(HasBooked || _state == GUILD_HUNT_STATE_TYPE.EBooking);
-        if (_state == GUILD_HUNT_STATE_TYPE.EBooking)
+        Controls.Get("GO_Time").SetActive(HasBooked || CanBook);
+        if (CanBook)
         {
             _time.ShowTime(GetLeftTime(booking.Weekday, booking.EndHour, 0), styleTxt: $"{Text(bookingCloses)}{{0}}");
         }
