@@ -42,6 +42,7 @@ public sealed class GuildTechTests : IDisposable
         _game.Until(() => _game.IsShown("Item3"));
         _game.Press("Item0");
         _game.Until(() => _game.IsShown("GO_Lock/Text_Tip") && _game.TextOf("Text_Tip") == "Needs a research institute of Lv.1");
+        Assert.Equal("Locked  Lv.1", _game.TextOf("TechOperatePanel(Clone)/Text_CurLv"));
         _game.Press("Button_Close");
         Send(new MSG_REQUEST_START_EDIT());
         _game.Until(() => GuildBuildingSys.GetInstance().EditLock);

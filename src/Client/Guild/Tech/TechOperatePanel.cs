@@ -43,6 +43,7 @@ public sealed class TechOperatePanel : UIBase_Tips
 
     public void InitPanelView(SLOTS slot)
     {
+        const int locked = 66;
         slotData = slot;
         var level = TechTexts.LevelOf(slot.Id, slot.SkillLv)!;
         var isLocked = slot.Status == SLOTS_STATUS.RtUnlock;
@@ -51,7 +52,7 @@ public sealed class TechOperatePanel : UIBase_Tips
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon(slot.Id);
         Controls.Get<Label>("Text_Title").Text = TechTexts.NameOf(slot.Id);
         Controls.Get<Label>("Text_Info").Text = Text(slot.Id);
-        Controls.Get<Label>("Text_CurLv").Text = TechTexts.Level(slot.SkillLv);
+        Controls.Get<Label>("Text_CurLv").Text = (isLocked ? $"{Text(locked)}  " : "") + TechTexts.Level(slot.SkillLv);
         Controls.Get("Text_CurLv").SetActive(isKnown);
         Controls.Get("GO_NextLv").SetActive(next != null);
         Controls.Get<Label>("Text_NextLv").Text = TechTexts.Level(slot.SkillLv + 1);
