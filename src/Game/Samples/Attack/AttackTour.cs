@@ -48,7 +48,6 @@ internal sealed class AttackTour : Component
     protected override void Started()
     {
         MessageBroker.Default.Receive<BattleMessageEnum.Prepare_SelectDir>().Subscribe(OnSide);
-        MessageBroker.Default.Receive<BattleMessageEnum.MSG_REQUEST_BATTLE_START>().Subscribe(_ => StartRoutine(Fight()));
         StartRoutine(Run());
     }
 
@@ -101,6 +100,7 @@ internal sealed class AttackTour : Component
         var side = (E_Direction)message.dir;
         _battle!.AddAttacker(side).Position += SampleBattle.WayBefore(side, _way);
         message.completedAction?.Invoke((short)message.dir, 0);
+        StartRoutine(Fight()); // no server has to agree
     }
 
     private IEnumerator Fight()
