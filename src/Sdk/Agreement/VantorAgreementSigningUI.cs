@@ -35,7 +35,7 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
     /// <summary>All that a settings page may show.</summary>
     public async Task<VantorError> ShowAssignedAgreements()
     {
-        var (error, agreements) = await _agreementSigning.RequestAssignedAgreements();
+        var (error, agreements) = await VantorCommonLoadingDialog.While(_agreementSigning.RequestAssignedAgreements());
         if (agreements is { Count: > 0 })
         {
             Open<VantorSignedAgreementsBehaviour>(VantorSignedAgreementsBehaviour.Skin).ShowData([.. agreements.Where(static agreement => agreement.ShowInSettingPage)]);
