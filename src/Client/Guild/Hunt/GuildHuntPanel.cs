@@ -30,7 +30,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
 
     private static bool _allowBooking => GuildSettingMgr.CheckIsMasterOrDeputy(GuildSys.GetInstance().GuildData?.GuildRank ?? 0);
 
-    /// <summary>Whether the guild has booked already is known.</summary>
+    /// <summary>Booking is open, and the server has told whether the guild has booked already.</summary>
     private static bool CanBook => _state == GUILD_HUNT_STATE_TYPE.EBooking && _curHuntInfo?.Session != null;
 
     private static bool HasBooked => _curHuntInfo?.Session is { Weekday: not 0 };
@@ -82,10 +82,8 @@ public sealed class GuildHuntPanel : UIBase_Panel
     public static bool HasNews() => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟狩猎) && Hunting.showRedPoint && PlayerSys.GetInstance().HuntingOnlineShowOnce;
 
     /// <summary>Seconds until the next such evening, or until so much of it has passed.</summary>
-    public static long GetLeftTime(int weekday, int hour, int during)
-    {
-        return SysMgr.GetInstance().SecondsUntil(UITools.GetInstance().GetNextWeekTime(weekday, during + (hour * SysMgr.SecondsAnHour)));
-    }
+    public static long GetLeftTime(int weekday, int hour, int during) =>
+        SysMgr.GetInstance().SecondsUntil(UITools.GetInstance().GetNextWeekTime(weekday, during + (hour * SysMgr.SecondsAnHour)));
 
     private void ShowMonsters()
     {

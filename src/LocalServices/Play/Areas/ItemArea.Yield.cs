@@ -6,7 +6,6 @@ internal sealed partial class ItemArea
     /// <summary>In a raid box: fragments of heroes. All other cards are those of buildings.</summary>
     private const int _heroCards = 1;
 
-
     /// <summary>Null if the item can't be used like this. What isn't put into the bag happens at once.</summary>
     private List<QuestReward>? YieldOf(ItemInfo item, int count, int selected)
     {
