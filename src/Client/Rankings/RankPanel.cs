@@ -93,7 +93,9 @@ public sealed partial class RankPanel : UIBase_Panel
                 view.Owner.SetActive(id == TabId);
             }
             Controls.Get<Label>("Text_Title").Text = Text(_titles[TabId]);
-            ShowOwnPlace(_none);
+            _ownPlace = _none;
+            Controls.Get<Label>("Text_MySelf").Text = ""; // the answer tells it
+            _glow?.Show(false); // likewise
             SetTopMySelfAreaShowHide();
         }
         Ask(TabId);
