@@ -187,8 +187,10 @@ public sealed class PeakArenaTests : IDisposable
         _game.Press("Button_Battle");
         _game.Pass(31);
         _game.Until(() => _game.IsShown("Btn_Ok"), "the question whether to go on");
+        Assert.Equal("Searching...", _game.TextOf("Text_Battle"));
         _game.Press("Btn_Cancel");
         _game.Pass(1);
+        Assert.Equal("Find match", _game.TextOf("Text_Battle"));
 
         _game.Server!.Game.Send(new MSG_RESP_ARENA_MATCH_FIND { RetCode = 6 });
         _game.Until(() => _game.IsShown("Text_Battle") && !RealTimeArenaSys.GetInstance().matchState);

@@ -61,7 +61,6 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
             RealTimeMatchingPanel.Begin(result, seconds, SharedTexts.ArenaIsClosed);
         });
         this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, ShowSearch);
-        this.Hear(SysMessageTypes.SMT_Arena_MatchTimeout, ShowSearch);
         this.Hear(SysMessageTypes.SMT_Arena_MatchReady, ShowSearch);
         this.Hear<MSG_PUSH_ARENA_GRADE_UPGRADE>(SysMessageTypes.SMT_Arena_Grade_Upgrade, (result, promotion) =>
         {

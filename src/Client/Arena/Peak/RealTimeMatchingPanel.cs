@@ -93,7 +93,10 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     protected override void Frame()
     {
         const float patience = 10;
-        showTime += Time.Delta;
+        if (Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>()._Time > 0)
+        {
+            showTime += Time.Delta;
+        }
         if (timeOut > 0 && showTime > timeOut + patience)
         {
             timeOut = 0;
@@ -102,14 +105,20 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         Controls.Get<Image>("Image_ProBar").FillAmount = timeOut == 0 ? 0 : Math.Min(1, showTime / timeOut);
     }
 
-    public static void AskToLeave() => Ask(320566, Sys.RequestArenaMathcAbandon);
+    public static void AskToLeave() => MessagePanelMgr.GetInstance().Ask(Text(320566), Sys.RequestArenaMathcAbandon, showCloseBtn: false);
 
-    private static void AskToSearchAgain() => Ask(320565, static () => Search());
-
-    private static void Ask(int question, Action agreed) => MessagePanelMgr.GetInstance().Ask(Text(question), agreed, showCloseBtn: false);
-
-    private void OnMatchReady(MSG_NOTICE_ARENA_MATCH_READY notice)
+    /// <summary>Until he says no, the screens stay as they are during a search.</summary>
+    private static void AskToSearchAgain() => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(320565), static (answer, _, _) =>
     {
+        if (answer != ConfirmPanel.ConfirmPanelResult.OK || !Search())
+        {
+            Post(SysMessageTypes.SMT_Arena_MatchAbandon);
+        }
+    }, showCloseBtn: false);
+
+    private void OnMatchReady(MSG_NOTICE_ARENA_MATCH_READY notice) => End(() =>
+    {
+        MatchReadyEvent?.Invoke();
         ResetCullingMask();
         if (UIMgr.instance.PanelOpened<RealArenaLoadingPanel>())
         {
@@ -119,8 +128,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         {
             UIMgr.instance.OpenPanel<RealArenaLoadingPanel>().ShowLoadingInfo(notice);
         }
-        End(MatchReadyEvent);
-    }
+    });
 
     /// <summary>A question that is still open has no meaning any more.</summary>
     private void End(Action? told)

@@ -91,7 +91,6 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
             }
         });
         this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, ShowBattleButton);
-        this.Hear(SysMessageTypes.SMT_Arena_MatchTimeout, ShowBattleButton);
         this.Hear(SysMessageTypes.SMT_Arena_MatchReady, ShowBattleButton);
         Controls.ShowWhile("Button_RewardTip", static () => ArenaSys.GetInstance().IsShowGloryRewardTip(ArenaClasses.Arena));
         Controls.ShowWhile("Image_BackToHomeTip", static () => !IsTraining && (MainUI.HERO_FLAG || MainUI.BUILD_FLAG)); // something can be improved at home

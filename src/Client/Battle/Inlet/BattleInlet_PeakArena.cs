@@ -54,7 +54,6 @@ public sealed class BattleInlet_PeakArena : BattleInletView
         Controls.OnClick("Button_Arena", ArenaPeakViewPanel.Open);
         this.Hear<ulong>(SysMessageTypes.SMT_Arena_MatchFind, OnMatchFind);
         this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, ShowEnter);
-        this.Hear(SysMessageTypes.SMT_Arena_MatchTimeout, ShowEnter);
         this.Hear(SysMessageTypes.SMT_Arena_MatchReady, ShowEnter);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowStanding);
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowStanding);
