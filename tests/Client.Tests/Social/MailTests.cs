@@ -106,6 +106,7 @@ public sealed class MailTests : IDisposable
         panel.ReceiveClickEvent += told.Add;
         panel.PanelCloseEvent += () => told.Add(0);
         _game.Pass(0.5);
+        Assert.Equal("From: System", _game.TextOf("Text_Send"));
         Assert.False(_game.IsShown("GO_Select"));
         _game.Press("Button_Receive");
         _game.Until(() => letter.MailStatus.GotFlag, "the gifts");

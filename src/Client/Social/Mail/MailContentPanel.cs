@@ -58,7 +58,7 @@ public sealed class MailContentPanel : UIBase_Tips
         aMailInfo = mail;
         isShowReply = showReply;
         selResult = new bool[Survey?.Options.Count ?? 0];
-        Controls.Get("GO_Letter").GetOrAddComponent<MailLetter>().Show(mail, showReply ? null : $"{mail.FromUserId}");
+        Controls.Get("GO_Letter").GetOrAddComponent<MailLetter>().Show(mail, isAlone: true);
         var room = Controls.Get<LayoutElement>("GO_Letter");
         room.Min = room.Preferred = room.Preferred with { Y = Survey == null ? _alone : mail.MergeRewardItem().Any() ? _withGifts : _withoutGifts };
         Controls.Get("GO_Select").SetActive(Survey != null);

@@ -13,15 +13,16 @@ public sealed class MailLetter : SkinPart
     private MAIL_INFO _mail = new();
     private List<QuestReward> rewardInfoList = [];
 
-    /// <param name="writer">Who has written it; without one his name.</param>
-    public void Show(MAIL_INFO mail, string? writer = null)
+    /// <param name="isAlone">Not in the mailbox, but by itself.</param>
+    public void Show(MAIL_INFO mail, bool isAlone = false)
     {
         MailSys.GetInstance().Read(mail);
         _mail = mail;
         var isSystem = (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem;
-        var sender = writer ?? (isSystem ? Text(mail.FromName == 0 ? _system : mail.FromName) : Label.Escape(mail.FromUserName));
+        var sender = isSystem ? Text(isAlone || mail.FromName == 0 ? _system : mail.FromName)
+            : isAlone ? $"{mail.FromUserId}" : Label.Escape(mail.FromUserName);
         var title = mail.GetTitle();
-        Controls.Get<Label>("Text_Title").Text = !isSystem ? Text(_subject) + title : title == "" ? sender : title;
+        Controls.Get<Label>("Text_Title").Text = isAlone || !isSystem ? Text(_subject) + title : title == "" ? sender : title;
         Controls.Get<Label>("Text_Send").Text = Text(_from) + sender;
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime4(mail.SendTime);
         Controls.Get<Label>("Text_Content").Text = mail.GetBody();
