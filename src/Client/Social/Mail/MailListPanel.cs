@@ -95,7 +95,7 @@ public sealed class MailListPanel : UIBase_Panel
         this.HearResult(SysMessageTypes.SMT_Mail_Action, On_SMT_Mail_Action);
         this.HearResult(SysMessageTypes.SMT_Mail_Survey, On_SMT_Mail_Survey);
         this.Hear(SysMessageTypes.SMT_Mail_Unread, ShowDots);
-        this.Hear(SysMessageTypes.SMT_GuildViewReturnMailList, Mails.RequestMail);
+        this.Hear(SysMessageTypes.SMT_GuildViewReturnMailList, OnGuildClosed);
         Controls.Get("GO_Letters").SetActive(false);
         Controls.Get("GO_Bottom").SetActive(false);
         Mails.RequestMail();
@@ -121,6 +121,15 @@ public sealed class MailListPanel : UIBase_Panel
             Toast(SharedTexts.NoGuild);
         }
         return GuildSys.GetInstance().hasGuild;
+    }
+
+    /// <summary>The player comes back from his guild, whose letters are shown anew. The other tabs stay as they are.</summary>
+    private void OnGuildClosed()
+    {
+        if (TabLeft.GetTabId() == _guild && HasGuild())
+        {
+            ShowTab(staysOpen: false);
+        }
     }
 
     private void On_SMT_Mail_List(int Result)
