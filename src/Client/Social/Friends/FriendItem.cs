@@ -101,7 +101,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
     {
         if (!Friends.recvDic.TryGetValue(UserId, out var point))
         {
-            Log.Info("对方没有赠送");
+            Loger.Log("对方没有赠送");
         }
         else if (point.State == RECV_STATE.RsRecv)
         {
