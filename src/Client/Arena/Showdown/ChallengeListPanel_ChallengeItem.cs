@@ -11,7 +11,10 @@ public sealed class ChallengeListPanel_ChallengeItem : ChallengeItem
     public void InitItem(int index, ARENA_MATCH_DATA opponent)
     {
         InitChallengeItem(index, opponent);
-        heroIdArray = RobotOf(opponent) is { } robot ? robot.HeroList.Select(static hero => hero.HeroId) : opponent.ProxyDatas.Select(static hero => hero.HeroId);
+        var robot = RobotOf(opponent);
+        Controls.Get<Label>("Text_Lv").Text = $"{robot?.Lv ?? (int)opponent.Level}";
+        Controls.Get<Label>("Text_Point").Text = $"{robot?.Grade ?? opponent.SeasonPoint}";
+        heroIdArray = robot?.HeroList.Select(static hero => hero.HeroId) ?? opponent.ProxyDatas.Select(static hero => hero.HeroId);
     }
 
     protected override void Created()
