@@ -126,6 +126,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
 
     public void RegisterMessageCallback()
     {
+        HearNewDay(RequestKingExpeditionInfo); // asked in the day's first second, the server may have told the old one
         Hear(MSG_RESP_KING_EXPEDITION_INFO.Parser, OnInfo);
         Hear(MSG_RESP_KING_EXPEDITION_CHALLENGE.Parser, reply =>
         {
