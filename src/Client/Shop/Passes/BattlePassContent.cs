@@ -28,6 +28,8 @@ public sealed class BattlePassContent : ContentBase
 
     public override bool IsRunning => Passes.isStart;
 
+    public override bool FillsGradually => true;
+
     protected override FunctionOpenType Feature => FunctionOpenType.活跃度犒赏令;
 
     protected override int MallId => _curBpInfo.MallId;

@@ -25,7 +25,7 @@ public class BattlePassPointItem : SkinPart
         _stateFree = pass.StateOf(step, isPremium: false);
         _statePay = pass.StateOf(step, isPremium: true);
         Controls.Get<Label>("Text_Lv").Text = NameOf(step);
-        Controls.Get<Image>("Progress").FillAmount = pass.Progress >= step.Goal ? 1 : Math.Max(0, (pass.Progress - begin) / (float)(step.Goal - begin));
+        Controls.Get<Image>("Progress").FillAmount = pass.Progress >= step.Goal ? 1 : pass.FillsGradually ? Math.Max(0, (pass.Progress - begin) / (float)(step.Goal - begin)) : 0;
         Controls.Get("GO_Way").SetActive(step.Goal > begin);
         Controls.Get("Image_Reached").SetActive(pass.Progress >= step.Goal);
         ShowRewards(step);

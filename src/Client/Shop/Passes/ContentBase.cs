@@ -20,6 +20,9 @@ public abstract class ContentBase : SkinPart
     /// <summary>Rewards can be taken.</summary>
     public virtual bool IsRunning => true;
 
+    /// <summary>The way to the next step fills little by little, not only when that is reached.</summary>
+    public virtual bool FillsGradually => false;
+
     /// <summary>Its name and its help.</summary>
     protected abstract FunctionOpenType Feature { get; }
 
