@@ -67,7 +67,7 @@ public sealed class CheckinDays : CheckinBoard
             _exReward.PlayeSelectedEffect(isAvailable, false);
             SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(gift.Reward.id, out var name, out _);
             Controls.Get<Label>("Text_ExName").Text = name;
-            Controls.Get<Label>("Text _Title").Text = isAvailable ? "" : Text(_daysLeft, Math.Max(0, gift.Count - (int)notice.Count).ToString());
+            Controls.Get<Label>("Text _Title").Text = Text(_daysLeft, Math.Max(0, gift.Count - (int)notice.Count).ToString());
             Controls.Get("Btn_ExItem").SetActive(isAvailable);
             _exReward.Touched = isAvailable ? ClaimAccumulateReward : null;
         }
