@@ -1,5 +1,6 @@
 using GmInterface;
 using OperatingActivitiesMsg;
+using Vantor.Sys.Activity;
 using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Item;
 using Vantor.UI.Activity;
@@ -137,6 +138,8 @@ public sealed class OperatingActivitiesTests : IDisposable
     [Fact]
     public void An_activity_centre_without_activities_closes_with_a_word()
     {
+        _game.Server!.Game.Send(new ActivityMsg.MSG_NOTICE_FIRST_RECHARGE_INFO { GetFirstRechargeDay = 4 }); // all its gifts are taken
+        _game.Until(static () => !ActivitySys.GetInstance().HasFirstRecharge());
         UIMgr.instance.OpenPanel<ActivityBasePanel>(); // at level 1
         Assert.False(_game.IsShown("ActivityBasePanel(Clone)"));
         _game.Until(() => _game.IsShown("Text_Msg1"));
