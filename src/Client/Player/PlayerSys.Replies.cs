@@ -163,7 +163,7 @@ public sealed partial class PlayerSys
     /// <summary>On a new day the adverts are there again, and at once.</summary>
     private void RenewAdverts(float elapsed)
     {
-        if (LoadDay != SysMgr.Today && _PlayerData.playerAdData is [var advert, ..])
+        if (_PlayerData.playerAdData is [var advert, ..] && LoadDay != SysMgr.Today)
         {
             LoadDay = SysMgr.Today;
             advert.DayUseCount = 0;
