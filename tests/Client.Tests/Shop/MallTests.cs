@@ -323,6 +323,7 @@ public sealed class MallTests
         Assert.False(game.IsShown("Daily1/Image_Mask"));
         game.Press("Daily1"); // hourglasses, a few every day
         game.Until(() => game.IsShown("Button_Max"));
+        Assert.True(game.IsShown("ShopItemTip(Clone)/Text_Free"));
         game.Hold("Button_Add", 0.45);
         Assert.Equal("2", game.TextOf("InputField")); // the click at the end counts no more
         game.Press("Button_Max");

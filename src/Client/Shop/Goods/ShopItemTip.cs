@@ -14,7 +14,7 @@ public sealed class ShopItemTip : UIBase_Input
     private InputField _count = null!;
     private Local_ShopItem _good = null!;
 
-    private uint Count => _good.IsByUnits ? Read(_count.Text) : _good.Lot;
+    private uint Count => _good.IsByUnits ? Read(_count.Text) : _good.Left;
 
     private bool CanPay => _good.Balance >= _good.Price * Count;
 
@@ -35,13 +35,16 @@ public sealed class ShopItemTip : UIBase_Input
     public void ShowItemTip(Local_ShopItem good)
     {
         _good = good;
-        SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(good.ItemId, out var name, out var description);
-        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, good.ItemId, good.IsByUnits ? 0 : (int)good.Lot);
+        var items = SchemeMgr.singleton.GetItemInfoMgr();
+        var isCard = (EM_SuperType?)items.GetItemInfo(good.ItemId)?.SuperType is EM_SuperType.E_Card or EM_SuperType.E_CardShard;
+        items.GetItemDesc(good.ItemId, out var name, out var description, User2: isCard);
+        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, good.ItemId, (int)good.Left);
         Controls.Get<Label>("Text_Name").Text = name;
         Controls.Get<Label>("Text_Desc").Text = description;
         Controls.Get<Label>("Text_OwnCount").Text = Text(_inStock) + good.Left;
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)good.Good.Cost.ResourceType);
         Controls.Get("Image_Res").SetActive(good.Price > 0);
+        Controls.Get("Text_Free").SetActive(good.Price == 0);
         Controls.Get("GO_BuyFlag").SetActive(good.IsByUnits);
         _count.Text = "1";
         ShowPrice();

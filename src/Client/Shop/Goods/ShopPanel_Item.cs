@@ -1,3 +1,5 @@
+using ShopMsg;
+
 namespace Vantor.UI.Shop;
 
 /// <summary>One of a shop's goods: what it is, what is left and what that costs.</summary>
@@ -21,20 +23,22 @@ public sealed class ShopPanel_Item : SkinPart
         _good = good;
         _clicked = clicked;
         var isSoldOut = good.Left == 0;
+        var isFree = good is { Price: 0, Shop: SHOP_TYPE.StDiamond };
+        var price = good.Price * good.Lot;
         Controls.Get("GO_Lock").SetActive(false);
-        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, good.ItemId, good.IsByUnits ? 0 : (int)good.Lot);
+        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, good.ItemId, good.IsShownSingly ? 0 : (int)good.Lot);
         var name = Controls.Get<Label>("Text_Name");
         name.Text = NameOf(good.ItemId);
         var left = Controls.Get<Label>("Text_RemainCount");
-        left.Text = good.IsByUnits ? Text(_left) + good.Left : "";
-        Controls.Get("GO_Bottom").SetActive(good.Price > 0);
-        Controls.Get("Text_Free").SetActive(good.Price == 0);
-        Controls.Get("Image_RedPoint").SetActive(good.Price == 0 && !isSoldOut);
+        left.Text = good.IsShownSingly ? Text(_left) + good.Left : "";
+        Controls.Get("GO_Bottom").SetActive(!isFree);
+        Controls.Get("Text_Free").SetActive(isFree);
+        Controls.Get("Image_RedPoint").SetActive(isFree && !isSoldOut);
         Controls.Get("GO_Mask").SetActive(isSoldOut);
         Controls.Get("GO_Discount").SetActive(good.Discount != 0);
         Controls.Get<Label>("Text_Discount").Text = Text(_off, good.Discount.ToString());
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)good.Good.Cost.ResourceType);
-        SetPurchaseState(good.Balance, good.Price * good.Lot);
+        SetPurchaseState(isSoldOut && !good.IsShownSingly ? price : good.Balance, price); // nothing is left to pay for
     }
 
     /// <summary>A place for goods that the player gets with a higher level.</summary>
@@ -42,6 +46,7 @@ public sealed class ShopPanel_Item : SkinPart
     {
         _good = null;
         Controls.Get("GO_Lock").SetActive(true);
+        Controls.Get("Image_RedPoint").SetActive(false);
         Controls.Get<Label>("Text_Limit").Text = Text(_opensAt, level.ToString());
     }
 
