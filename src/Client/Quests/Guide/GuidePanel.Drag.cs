@@ -29,7 +29,7 @@ public sealed partial class GuidePanel
     private float DragDelay;
 
     /// <summary>Where a building is to go, as it was last seen on the screen.</summary>
-    private Vector2? BuildingDragScreenPos;
+    private Vector3? BuildingDragScreenPos;
 
     /// <summary>Counts the heroes who have landed: the first two have places of their own.</summary>
     private int Offset = 1;
@@ -173,13 +173,15 @@ public sealed partial class GuidePanel
         if (_CurStep is { HomeBulidArrow: < 0 } step && BuildingOf(-step.HomeBulidArrow) is { } building)
         {
             var home = SelfSceneController.GetInstance();
-            var to = UIMgr.instance.GetUIPosition(home.GetBuildingPosi(building.BuildingId, new Vector2(step.MoveX, step.MoveY)));
-            if (to == BuildingDragScreenPos)
+            var seen = Camera.Main!.WorldToScreenPoint(home.GetBuildingPosi(building.BuildingId, new Vector2(step.MoveX, step.MoveY)));
+            if (seen == BuildingDragScreenPos)
             {
                 return; // the finger goes on
             }
-            BuildingDragScreenPos = to;
-            Log.Info($"screenPos:{to}");
+            BuildingDragScreenPos = seen;
+            Log.Info($"screenPos:{seen}");
+            var to = UIMgr.instance.GetUIPositionByScreenPos(new Vector2(seen.X, seen.Y));
+            Log.Info($"MovePoint:{to}");
             ShowWay(home.GetVerticesUI(building.IndexId), to, _worldTarget);
             Controls.Get("Image_Carried").SetActive(false);
         }

@@ -79,7 +79,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
             MapView.GetInstance().LoadingSet(static () =>
             {
                 GuideSys.FirstShow = false;
-                BattleScheduler.singleton.RequestBattle(E_CombatType.NewcomerGuide, 14, 15);
+                BattleScheduler.singleton.RequestBattle(E_CombatType.NewcomerGuide);
             });
         }
         if (_DelayClose > 0 && (_DelayClose -= Time.Delta) <= 0)
