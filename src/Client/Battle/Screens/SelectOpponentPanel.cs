@@ -165,7 +165,11 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     private void Appear()
     {
         SkinObject.SetActive(true);
-        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entrance, AutoKill: false); // anew for each opponent
+        var entrance = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
+        if (!entrance.Played) // a second one would begin from where the first has only come so far
+        {
+            entrance.Play(_entrance);
+        }
     }
 
     /// <summary>Where there is nothing to think about, the player needn't press a button.</summary>
