@@ -430,6 +430,8 @@ public sealed class RaidTests : IDisposable
         _game.Until(() => isFound, "the other one");
         Assert.False(_game.IsShown("SelectOpponentPanel(Clone)"));
         _game.Until(() => _game.IsShown("Button_Battle"), "his name");
+        _game.Pass(2);
+        Fight();
     }
 
     [Fact]

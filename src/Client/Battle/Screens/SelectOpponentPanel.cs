@@ -37,6 +37,8 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     /// <summary>There will be no battle: nobody has to stay for it.</summary>
     private bool _isCancelled;
 
+    private UIAnimationGroupCtrl Entrance => SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.SelectOpponentPanel_prefab;
 
     public override void OnCreate()
@@ -165,10 +167,13 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     private void Appear()
     {
         SkinObject.SetActive(true);
-        var entrance = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
-        if (!entrance.Played) // a second one would begin from where the first has only come so far
+        if (Entrance.Played)
         {
-            entrance.Play(_entrance);
+            Entrance.PlayForwards(_entrance); // again, if another opponent was sought
+        }
+        else
+        {
+            Entrance.Play(_entrance, AutoKill: false);
         }
     }
 
@@ -242,6 +247,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     private void Button_BattleNextOpponet()
     {
         BattleScheduler.singleton.SetLoading();
+        Entrance.Rewind(_entrance);
         SkinObject.SetActive(false);
         MapFight.GetInstance().SearchTarget();
     }
