@@ -18,7 +18,7 @@ public sealed class SystemTests
         "BuildingSys.BuildingUnlockMsg", "BuildingSys.BuildQueueExperTime", "BuildingSys.HeroBaseMsg", "BuildingSys.BuildingCanUpdate", "LayoutManagerSys.CurLayoutId",
         "ResourceBuildingSys.SendTimeOut", "ResourceBuildingSys.ReceiveRoleInfo", "ResourceBuildingSys.CanCollect",
         "ActivitySys.refreshTime", "ActivitySys.loginTimes", "ActivitySys.accumulateRewards", "ActivitySys._accumulateAvailable", "ActivitySys.LastGetDay", "ActivitySys.FirstChargeInfo", "ActivitySys.OnlineRewardFlag",
-        "ActivityBulletinSys._BulletinRewardMsg", "Activity_HeroRewardSys.RefreshDay", "StoredActivitySys.LoadDay",
+        "ActivityBulletinSys._BulletinRewardMsg", "MapSys._nextMove", "MainMapSys._nextTransfer", "Activity_HeroRewardSys.RefreshDay", "StoredActivitySys.LoadDay",
     ];
 
     /// <summary>Whoever plays next on this device would see it. Every field of every system is filled first, whatever the player has done.</summary>

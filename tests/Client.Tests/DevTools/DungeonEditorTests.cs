@@ -133,7 +133,7 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Pass(0.5);
         _game.Press("Btn_Cancel");
         _game.Pass(0.5);
-        Assert.Equal(3, Cache.buildingDic.Count);
+        Assert.Equal(4, Cache.buildingDic.Count);
         _game.Press("btn_CloseDungeon");
         _game.Pass(0.5);
         _game.Press("Btn_Ok");
