@@ -140,7 +140,7 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Pass(0.5);
         Assert.Equal(others, TableJson.Line(Table));
         Open(12);
-        Assert.Equal(4, Cache.buildingDic.Count);
+        Assert.Equal(5, Cache.buildingDic.Count);
         _game.Press("btn_SaveOrDel"); // nothing is changed, so the button deletes: it asks
         _game.Pass(0.5);
         _game.Press("Btn_Cancel");
