@@ -42,11 +42,11 @@ public sealed partial class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
     /// <summary>Today's reward waits.</summary>
     public bool CheckReward()
     {
-        if (FeatsData is not { CurFeatGradeId: >= 1 } data)
+        if (FeatsData is null or { GetDailyRewardTime: < 1 })
         {
-            return false;
+            return FeatsData is { CurFeatGradeId: >= 1, GetDailyRewardTime: 0 };
         }
-        return data.GetDailyRewardTime < 1 || SysMgr.DayOf(data.GetDailyRewardTime) != SysMgr.Today;
+        return SysMgr.DayOf(FeatsData.GetDailyRewardTime) != SysMgr.Today;
     }
 
     public void RequestGetReward() => SendOnce<MSG_RESP_FEATS_GET_DAILY_REWARD>(new MSG_REQUEST_FEATS_GET_DAILY_REWARD());
