@@ -3,14 +3,14 @@ namespace Vantor.Render;
 /// <summary>Particle systems that don't move: a cheap way to show many copies of a mesh.</summary>
 internal static class Frozen
 {
-    public static ParticleSystem Add(SceneObject target, int count, Mesh mesh, Material material, float size = 1)
+    public static ParticleSystem Add(SceneObject target, int count, Mesh mesh, Material material, float size = 1, float lifetime = float.MaxValue)
     {
         var particles = target.AddComponent<ParticleSystem>();
         particles.Stop();
         particles.PlaysByItself = false;
         particles.SimulationSpeed = 0;
         particles.MaxCount = count;
-        particles.Lifetime = float.MaxValue;
+        particles.Lifetime = lifetime;
         particles.Speed = 0;
         particles.Size = size;
         particles.Mesh = mesh;
