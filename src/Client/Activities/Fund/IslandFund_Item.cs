@@ -43,6 +43,7 @@ public sealed class IslandFund_Item : SkinPart
         Controls.Get("GO_Buy").SetActive(!isPaying);
         Controls.Get("GO_Receive").SetActive(isPaying);
         Controls.Get<Label>("Text_PendingReceive").Text = (Math.Max(left, canPick ? 1 : 0) * _fund.DailyReturnGem).ToString();
+        Controls.Get("GO_Daily").SetActive(canPick);
         Controls.Get("Text_LastDay").SetActive(left > 0 && !canPick);
         Controls.Get<Label>("Text_LastDay").Text = Text(_daysLeft, left.ToString());
         Controls.Get("GO_BuyState").SetActive(isOnSale);
