@@ -82,6 +82,7 @@ public sealed class HeroSummon : ActivityBase
     /// <summary>Whoever has reached something may still claim it.</summary>
     private void OnTimeOverEvent()
     {
+        Controls.Get("GO_Time").SetActive(Event.GetHeroSummonRemainTime() > 0);
         if (!Event.IsRunning)
         {
             CloseActivity();
