@@ -15,6 +15,7 @@ public sealed class LimitActivity_GrandTotalStoredItem : StoredActivityRow
         ShowState(activity, row, row.Value1, Text(_topUp));
         LookLikeButton(IsWaiting || !isReached);
         Controls.Get("Image_Help").SetActive(!isReached);
+        Controls.Get("Text_Pro").SetActive(!isReached);
         Controls.Get<Label>("Text_Pro").Text = $"{Math.Min(progress, goal)}/{goal}";
         Controls.Get<Image>("Image_Pro").FillAmount = Math.Min(1, progress / (float)Math.Max(1, goal));
         RewardCells.Show(Controls.Get("GO_Reward"), StoredActivityView.RewardsOf(row), IsClaimed);
