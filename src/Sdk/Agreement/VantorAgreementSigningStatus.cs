@@ -6,7 +6,7 @@ public sealed record VantorAgreementSigningStatus(VantorAgreementSigningStatusVa
     /// <param name="agreementOrderInType">Kinds of agreements, those that come first.</param>
     public VantorAgreementSigningFile? PrepareFileToBeSigned(IReadOnlyList<int>? agreementOrderInType = null)
     {
-        if (File != null && agreementOrderInType is { Count: > 0 })
+        if (File is { Agreements.Count: > 0 } && agreementOrderInType is { Count: > 0 })
         {
             UniformLogger.Info(nameof(VantorAgreementSigningStatus), $"agreements size:{File.Agreements.Count}");
             File.Agreements = SortAgreements(agreementOrderInType, File.Agreements);

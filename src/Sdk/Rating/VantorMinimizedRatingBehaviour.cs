@@ -13,7 +13,15 @@ public sealed class VantorMinimizedRatingBehaviour : VantorDialogBehaviour
     {
         Show(Skin, string.Format(Texts.GetString("Goto_Market_Tip"), AppStoreName), "Rate", "confirmTip");
         Write($"{Skin}.Cancel", Texts.GetString("Rate_Later"), "cancelTip");
+        OnClick($"{Skin}.Confirm", OnConfirm);
         CloseWith($"{Skin}.Cancel", () => CancelAction?.Invoke());
         CloseWith($"{Skin}.Close", () => CancelAction?.Invoke());
+    }
+
+    private void OnConfirm()
+    {
+        UniformLogger.Info(TAG, nameof(OnConfirm));
+        Close();
+        ConfirmAction?.Invoke();
     }
 }
