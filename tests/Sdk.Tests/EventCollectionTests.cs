@@ -53,7 +53,7 @@ public sealed class EventCollectionTests : IDisposable
         Push("early.too");
         Wait("early.too");
         Assert.Equal([AbstractDeviceEvent.Name, "early", "early.too"], Arrived); // the first one once a day
-        Configure("""{ "edges": [3, 1, 30], "discarded": ["^secret\\.", "(", "", "(?<!un)known", "(a+)+!"], "levels": 510 }""");
+        Configure("""{ "edges": [3, -1, -1], "discarded": ["^secret\\.", "(", "", "(?<!un)known", "(a+)+!"], "levels": 510 }""");
         Wait(AbstractDeviceEvent.Name, times: 2);
         Assert.Contains(_player.Account, _player.Servers.Accounts.Events[0]);
         var state = EventHub.SharedInstance.GetCollectionEnvConfig().ToString();

@@ -21,13 +21,15 @@ internal sealed record EventStrategyLevel(List<string>? EventNameFilters = null,
         return new(VerifyDiscarded(level), edges?[0], edges?[1], edges?[2], VerifyLevels(level));
     }
 
-    private static int[]? VerifyEdges(JsonNode level)
+    /// <summary>-1 leaves a value to the next level, too.</summary>
+    private static int?[]? VerifyEdges(JsonNode level)
     {
-        var edges = level["edges"]?.AsArray().Select(static edge => (int)edge!).ToArray();
+        const int unset = -1;
+        var edges = level["edges"]?.AsArray().Select(static edge => (int)edge! is var value and not unset ? value : (int?)null).ToArray();
         return edges is { Length: < 3 } ? throw new InvalidDataException("edges.length() < 3") : edges;
     }
 
-    private static List<string>? VerifyDiscarded(JsonNode level) => level["discarded"]?.AsArray().Select(static pattern => (string)pattern!).ToList();
+    private static List<string>? VerifyDiscarded(JsonNode level) => level["discarded"]?.AsArray().Select(static pattern => pattern!.AsValue().ToString()).ToList();
 
     private static int? VerifyLevels(JsonNode level)
     {
