@@ -18,7 +18,7 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
     {
         if (VantorSession.currentSession is not { } session)
         {
-            return (new(Decider.STATE_ERROR_FOR_UNKNOW, "10"), null);
+            return (VantorError.Instantiated(Decider.STATE_ERROR_FOR_REQUEST_SERVER_NETWORK, "20"), null); // nobody could be asked
         }
         UniformLogger.Info(_tag, "RequestState");
         var key = $"{Configuration.GameId}_{session.VantorID}";
