@@ -80,6 +80,8 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         Center.Controller.ExecuteCommand<Command_ResetDungeon>();
         changed = false;
         SetInteractable(false);
+        dropDown_Open.SetQuietly(0);
+        input_OpenDungeonID.SetQuietly("");
     }
 
     private void OnSaveOrDel()
@@ -160,9 +162,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
     {
         CloseDungeon();
         Center.Controller.ExecuteCommand<Command_OpenDungeon>(dungeon);
-        dropDown_Open.SetQuietly(0);
         btn_SaveOrDel.Interactable = true;
-        input_OpenDungeonID.SetQuietly("");
         Log.Info($"Open: {dungeon.Name}");
     }
 
