@@ -70,6 +70,7 @@ public sealed class LoginTests : IDisposable
     [InlineData(200, "<html>busy</html>", "110905")]
     [InlineData(200, """{"error":{"code":0},"data":{"vantorid":"1""", "110905")]
     [InlineData(200, """{"error":{"code":0}}""", "110905")]
+    [InlineData(200, """{"error":{"code":0},"data":{"vantorid":"1","token_info":{"type":"guest","lifecycle":9}}}""", "110905")]
     [InlineData(200, """{"error":{"code":77}}""", "110904")]
     public void Whatever_is_wrong_with_an_answer_the_player_is_told_and_nobody_is_signed_in(int status, string answer, string code)
     {

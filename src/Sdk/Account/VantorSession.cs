@@ -47,7 +47,7 @@ public sealed partial class VantorSession
         var data = answer["data"]!;
         var token = data["token_info"]!;
         return QuickCreate(
-            VantorLoginTypeHelper.GetLoginType((string)token["type"]!), data["vantorid"]!.ToString(), (string)data["access_token"]!, (long)token["lifecycle"]!, (string?)token["key"] ?? "");
+            VantorLoginTypeHelper.GetLoginType((string)token["type"]!), data["vantorid"]!.ToString(), data["access_token"]!.ToString(), (long)token["lifecycle"]!, (string?)token["key"] ?? "");
     }
 
     /// <param name="lifecycle">Seconds for which the key is good.</param>
