@@ -73,7 +73,7 @@ public sealed class RequestTests : IDisposable
     [InlineData("""{"apis":{"v1":{"prefixes":[[1,"api.maker.example",0],[0,"api.maker.example",0],[1,"maker.example.thief.example",0],[1],[0,"127.0.0.1:81",0]],"mode":"general"}}}""", "https://api.maker.example http://127.0.0.1:81")]
     [InlineData("""{"apis":{"v1":{"prefixes":[[1,"thief.example",0]]}}}""", "own")]
     [InlineData("""{"apis":7}""", "own")]
-    [InlineData("""{"ums_rr":{"prefixes":[{}]},"apis":{"v1":{"prefixes":[["?","a",0],[1,"api.maker.example",0]]}}}""", "https://api.maker.example")]
+    [InlineData("""{"ums_rr":{"prefixes":[{}]},"apis":{"v1":{"prefixes":[["?","a",0],[1,"b.maker.example","?"],[1,"api.maker.example",0]]}}}""", "https://api.maker.example")]
     [InlineData("""{"apis":{"v1":{}},"apis":{}}""", "own")]
     [InlineData("""{"apis":{"v1":{"prefixes":[[1,"\u0378.maker.example",0],[1,"api.maker.example",0]]}}}""", "https://api.maker.example")]
     [InlineData("no rules", "own")]
@@ -183,7 +183,7 @@ public sealed class RequestTests : IDisposable
 
         static void Load(string updatedAt) => VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(0, new()
         {
-            MetaData = $$"""{"ums_rr":{"prefixes":["https://1.maker.example","https://2.maker.example","https://3.maker.example","https://4.maker.example"],"mode":"pick-over","updated_at":"{{updatedAt}}"} }""",
+            MetaData = $$"""{"ums_rr":{"prefixes":["https://1.maker.example","https://2.maker.example","https://3.maker.example","https://4.maker.example",5],"mode":"pick-over","updated_at":"{{updatedAt}}"} }""",
         }));
     }
 }

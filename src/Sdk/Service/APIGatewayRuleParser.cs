@@ -12,7 +12,12 @@ internal sealed class APIGatewayRuleParser() : RuleParser("api_gateway_rule_conf
     {
         try
         {
-            return entry!.AsArray() is { Count: >= 3 } parts ? $"{((int)parts[0]! == 1 ? "https" : "http")}://{(string?)parts[1]}" : "";
+            if (entry!.AsArray() is not { Count: >= 3 } parts)
+            {
+                return "";
+            }
+            var (scheme, host, _) = ((int)parts[0]! == 1 ? "https" : "http", (string?)parts[1], (int)parts[2]!); // the last one has no use, but must be right
+            return $"{scheme}://{host}";
         }
         catch (Exception error) // it can be wrong in every way
         {

@@ -5,5 +5,5 @@ namespace Vantor.SDK;
 /// <summary>The account services: { "prefixes": ["https://host"], "mode": "general", "updated_at": "" }.</summary>
 internal sealed class CGIRuleParser() : RuleParser("cgi_rule_config", "ums_rr", "VantorCGIRuleParse")
 {
-    protected override string ReadPrefix(JsonNode? entry) => (string)entry!;
+    protected override string ReadPrefix(JsonNode? entry) => entry?.AsValue().ToString() ?? "";
 }
