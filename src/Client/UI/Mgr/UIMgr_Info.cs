@@ -1,4 +1,3 @@
-using Vantor.Controller.Sound;
 using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Mgr;
@@ -6,8 +5,6 @@ namespace Vantor.UI.Mgr;
 /// <summary>Windows with information. What lies below them is dimmed while at least one wants it.</summary>
 public sealed class UIMgr_Info(Transform canvas) : UIMgr_Shaded(canvas)
 {
-    internal const int OpenSound = 483;
-
     private UIBase? _CurUI;
 
     private bool TakesTouches => _Dic.Values.Any(static panel => !panel.LetsTouchesPass);
@@ -21,7 +18,6 @@ public sealed class UIMgr_Info(Transform canvas) : UIMgr_Shaded(canvas)
     {
         _CurUI = aPanelBase;
         base.OpenPanel(aPanelBase);
-        PlayOpenSound(aPanelBase);
     }
 
     public override void ClosePanel(UIBase aPanelBase, bool Immediately = false)
@@ -50,14 +46,5 @@ public sealed class UIMgr_Info(Transform canvas) : UIMgr_Shaded(canvas)
             return;
         }
         _PanelBase.Hide();
-    }
-
-    /// <summary>A skin with a sound of its own needs no other.</summary>
-    private static void PlayOpenSound(UIBase panel)
-    {
-        if (!panel.SkinObject.TryGetComponent<Compents.ButtonSoundCtrl>(out _))
-        {
-            SoundController.singleton.PlaySound(OpenSound, null);
-        }
     }
 }

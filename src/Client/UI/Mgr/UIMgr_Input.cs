@@ -1,5 +1,3 @@
-using Vantor.Controller.Sound;
-
 namespace Vantor.UI.Mgr;
 
 /// <summary>Dialogs that want an answer: a new one takes the place of the one before, or lies above one that waits.</summary>
@@ -15,7 +13,6 @@ public sealed class UIMgr_Input(Transform canvas) : UIMgr_Shaded(canvas)
             }
         }
         base.OpenPanel(aPanelBase);
-        SoundController.singleton.PlaySound(UIMgr_Info.OpenSound, null);
     }
 
     public override bool CloseFirstPanel() => CloseNewest();

@@ -1,8 +1,12 @@
+using Vantor.Controller.Sound;
+
 namespace Vantor.UI.Mgr;
 
 /// <summary>A layer with a ground behind its panels, which takes the touches beside them and may dim what lies below.</summary>
 public abstract class UIMgr_Shaded : UIMgr_Base
 {
+    internal const int OpenSound = 483;
+
     private protected readonly LayerBase _PanelBase;
 
     protected UIMgr_Shaded(Transform canvas) : base(canvas) => _PanelBase = new(canvas, () => CloseFirstPanel());
@@ -11,6 +15,10 @@ public abstract class UIMgr_Shaded : UIMgr_Base
     {
         base.OpenPanel(aPanelBase);
         ShowBase();
+        if (!aPanelBase.SkinObject.TryGetComponent<ButtonSoundCtrl>(out _)) // a skin with a sound of its own needs no other
+        {
+            SoundController.singleton.PlaySound(OpenSound, null);
+        }
     }
 
     public override void ClosePanel(UIBase aPanelBase, bool Immediately = false)
