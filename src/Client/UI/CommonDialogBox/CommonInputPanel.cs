@@ -48,7 +48,6 @@ public sealed class CommonInputPanel : UIBase_Input
         var former = OnInputPanelCallback;
         OnInputPanelCallback = callback;
         CheckInputCallback = check;
-        ShowWhetherTyped();
         former?.Invoke(false, "");
     }
 
@@ -98,12 +97,7 @@ public sealed class CommonInputPanel : UIBase_Input
             Show(text_Title, CheckInputCallback(_InputField.Text));
         }
         Text_Limit.Text = $"{byteCount}/{_CharacterLimit}";
-        ShowWhetherTyped();
     }
-
-    /// <summary>Where the text is looked at, there has to be one.</summary>
-    private void ShowWhetherTyped() =>
-        Controls.Get<Button>("Button_OK").Interactable = CheckInputCallback == null || _InputField.Text.Trim() != "";
 
     private void DoClose(bool Result)
     {
