@@ -24,6 +24,7 @@ public sealed class GestureTests
     [InlineData("0.5 0.52 0.54 -", "tap 0.54")]
     [InlineData("0.5 0.52 0.56 0.58 -", "drag 0.56, to 0.56, to 0.58, to 0.58, end 0.58")]
     [InlineData("0.5 0.3+0.5 0.3+0.6 0.3 0.32 -", "pinch 0.2, 0.3, 0.3, unpinch, drag 0.32, to 0.32, to 0.32, end 0.32")]
+    [InlineData("0.5 0.6 0.6+0.8 0.3+0.8 0.3 0.32 -", "drag 0.6, to 0.6, pinch 0.2, 0.5, 0.5, unpinch, drag 0.32, to 0.32, to 0.32, end 0.32")] // begins anew
     [InlineData("0.1 0.1 0.3 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.5 - . 0.5 0.56 0.58 -", "drag 0.56, to 0.56, to 0.58, to 0.58, end 0.58")] // off a control
     public void Fingers_make_gestures(string fingers, string expected)
     {

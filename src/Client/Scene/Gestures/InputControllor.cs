@@ -126,10 +126,11 @@ public sealed partial class InputControllor : Component
             return;
         }
         var point = Fingers.mousePostion(0);
-        if (!_isDragging && Fingers.mouseMove(0) && (_lastFrameAction == InputAction.Pinch || HasDragBegun(point)))
+        var isAfterPinch = _lastFrameAction == InputAction.Pinch;
+        if (isAfterPinch ? isFingerDown && (_isDragging || Fingers.mouseMove(0)) : !_isDragging && Fingers.mouseMove(0) && HasDragBegun(point))
         {
-            // The finger left by a pinch has no way to make up for.
-            _dragOffset = _lastFrameAction == InputAction.Pinch ? default : point - _dragStartPos;
+            // The finger left by a pinch has no way to make up for, and a drag from before the pinch begins anew.
+            _dragOffset = isAfterPinch ? default : point - _dragStartPos;
             _isDragging = true;
             _dragStartPos = point;
             DragStart(point);
