@@ -22,7 +22,7 @@ public sealed partial class SoundController
     /// <summary>What plays.</summary>
     private int LastMapId;
 
-    /// <summary>The same background goes on. One without music changes nothing.</summary>
+    /// <summary>The same background goes on. One without music only wakes the core.</summary>
     public void PlayBackground(int id)
     {
         if (id >= _firstOfScreens)
@@ -32,6 +32,10 @@ public sealed partial class SoundController
         else if (HasMusic(id))
         {
             BackMapId = id;
+        }
+        else if (LastMapId < _firstToStay)
+        {
+            SetCoreStatus(true);
         }
         PlayWanted();
     }
