@@ -63,6 +63,7 @@ public sealed partial class SysMgr
     /// <summary>Leaves the game as it is and loads from the first step on.</summary>
     public void Reload(bool ForceReload)
     {
+        CurStatus = GameStatus.Reload;
         Log.Info("<Reload>");
         Listen(false);
         var isLoading = _LoadingMgr != null;

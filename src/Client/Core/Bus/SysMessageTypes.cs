@@ -153,7 +153,7 @@ public enum SysMessageTypes
     SMT_PlayerActiveSkin = 70,
     [Carries(typeof(ST_ACCOUNT_ATTR))]
     SMT_PlayerActiveFace = 71,
-    [Carries(typeof(long), As = "the server's seconds")]
+    [Carries(typeof(long), As = "the server's milliseconds")]
     SMT_RefreshServerTime = 72,
     SMT_ADWelfareReturn = 73,
     [Carries(typeof(int), As = "always 0")]
