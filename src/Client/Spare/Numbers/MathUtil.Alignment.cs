@@ -38,7 +38,9 @@ public static partial class MathUtil
         var high = allowed.Max;
         if (center.X <= low.X || center.X >= high.X || center.Y <= low.Y || center.Y >= high.Y)
         {
-            return new Vector2(Limit(center.X, low.X, high.X), Limit(center.Y, low.Y, high.Y));
+            // One that is higher than the box hangs down at its right edge, and stands up elsewhere.
+            var isRight = center.X > low.X && center.X >= high.X;
+            return new Vector2(Limit(center.X, low.X, high.X), isRight && center.Y >= high.Y ? high.Y : Limit(center.Y, low.Y, high.Y));
         }
         var left = center.X - low.X;
         var right = high.X - center.X;
