@@ -42,7 +42,7 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Hears every request of every player, before it is answered, on the player's own thread.</summary>
     public event Action<MsgTypes, byte[]>? Received;
 
-    /// <summary>The neighbours also talk when nobody has spoken to them, and sail about.</summary>
+    /// <summary>The neighbours also talk when nobody has spoken to them, and sail about and fight at sea.</summary>
     public bool IsLively { get; set; }
 
     /// <summary>Newcomers are led through their first evening. Otherwise they count as having seen it all.</summary>

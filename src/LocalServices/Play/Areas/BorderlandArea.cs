@@ -59,7 +59,7 @@ internal sealed class BorderlandArea : RoomArea
 
     protected override void LetAct(ReadOnlySpan<ulong> idle)
     {
-        if (idle is [var attacker, var victim, ..] && Random.Shared.Next(4) == 0)
+        if (Server.IsLively && idle is [var attacker, var victim, ..] && Random.Shared.Next(4) == 0)
         {
             Fight(attacker, victim);
         }
