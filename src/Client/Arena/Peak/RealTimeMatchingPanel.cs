@@ -14,6 +14,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     private ulong timeOut;
     private float showTime;
     private bool _isOver;
+    private TimeTextCtrl _clock = null!;
 
     public event Action? ExitMatchEvent;
 
@@ -64,6 +65,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
 
     public override void OnCreate()
     {
+        _clock = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
         Controls.OnClick("Button_Exit", Sys.RequestArenaMathcAbandon);
         this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, () => End(ExitMatchEvent));
         this.Hear(SysMessageTypes.SMT_Arena_MatchTimeout, () => End(MatchTimeoutEvent));
@@ -77,7 +79,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     {
         this.timeOut = timeOut;
         showTime = 0;
-        Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(0, CountDown: false, aType: TimeTextType.FullTime_Days, hideHour: true);
+        _clock.ShowTime(0, CountDown: false, aType: TimeTextType.FullTime_Days, hideHour: true);
     }
 
     /// <summary>The server would go on searching.</summary>
@@ -93,7 +95,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     protected override void Frame()
     {
         const float patience = 10;
-        if (Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>()._Time > 0)
+        if (_clock._Time > 0)
         {
             showTime += Time.Delta;
         }
