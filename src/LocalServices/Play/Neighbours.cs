@@ -83,6 +83,7 @@ internal sealed class Neighbours
         foreach (var hero in neighbour.Heroes.Data)
         {
             hero.Level = Math.Max(hero.Level, ofHeroes * level);
+            hero.Star = Math.Max(hero.Star, Math.Min(level / 4, 10));
         }
         var rows = tables.Get<BuildingInfoList>()._List;
         var highest = level * 3 / 4;

@@ -64,7 +64,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Until(() => _game.IsShown("RewardTip(Clone)"));
         _game.Press(Key.Escape);
         _game.Pass(1);
-        Assert.Equal((16, "Sold out."), (Pearls, _game.TextOf("Item0/Text_Value"))); // it has gone to the top
+        Assert.Equal((16, "Sold out"), (Pearls, _game.TextOf("Item0/Text_Value"))); // it has gone to the top
 
         Sleep(7);
         _game.Until(static () => Events.GetExchangeUsedNum(2, 2) == 0 && Events.GetCheckinActivieRewardData(1, 2)?.Status == OAD_STATUS.OadAvailable);

@@ -187,7 +187,7 @@ public sealed class PeakArenaTests : IDisposable
         _game.Press("Button_Battle");
         _game.Pass(31);
         _game.Until(() => _game.IsShown("Btn_Ok"), "the question whether to go on");
-        Assert.Equal("Searching...", _game.TextOf("Text_Battle"));
+        Assert.Equal("Searching…", _game.TextOf("Text_Battle"));
         _game.Press("Btn_Cancel");
         _game.Pass(1);
         Assert.Equal("Find match", _game.TextOf("Text_Battle"));

@@ -98,7 +98,7 @@ public sealed class DefenceTests : IDisposable
     [Theory]
     [InlineData(0, 0, ">0/3 locked")]
     [InlineData(1, 2, "c>2/3 locked")]
-    [InlineData(10, 1, "3/3 c>1/3")]
+    [InlineData(30, 1, "3/3 c>1/3")]
     public void Stages_tell_how_far_the_player_has_come(int stage, int round, string marks)
     {
         var player = PlayerSys.GetInstance().GetPlayerData();

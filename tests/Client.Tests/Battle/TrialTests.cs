@@ -82,7 +82,7 @@ public sealed class TrialTests : IDisposable
     public void Camps_whose_heroes_stay_there_show_a_flag()
     {
         const int camp = 7;
-        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 104);
+        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 106);
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
         var camps = Battle.comp_DataMgr!.roleDatas.Values.SelectMany(static role => role.Armies.Values).SelectMany(static army => army.UnitDatas)
             .Where(static unit => unit.tableId == camp && unit.model != null).ToList();

@@ -14,7 +14,7 @@ public sealed class LoadingTests
     private const string _loading = "LoginLoader(Clone)";
     private const string _question = "ConfirmPanel(Clone)";
     private const string _message = "MessageBoxPanel(Clone)";
-    private const string _lost = "The connection was lost. Reconnect? Cancel leaves the game.";
+    private const string _lost = "The connection was lost. Reconnect? \"Cancel\" leaves the game.";
 
     [Fact]
     public void The_game_starts_loads_and_plays()

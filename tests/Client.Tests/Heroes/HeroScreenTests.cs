@@ -152,9 +152,9 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal(("2", "3"), (LevelOf("TalentCtr1_1"), LevelOf("TalentCtr1_2")));
         Assert.Equal((true, false), (_game.IsShown("TalentCtr2_1/Btn_Talent2"), _game.IsShown("TalentCtr2_2/Btn_Talent2")));
         _game.Press("TalentCtr1_2/Btn_Talent");
-        Assert.Equal("Unlocks at level 60", _game.TextOf("Text_unlcok"));
+        Assert.Equal("Unlocks with the breakthrough at level 60", _game.TextOf("Text_unlcok"));
         _game.Press("Button_Last");
-        Assert.Equal("Unlocks at level 40", _game.TextOf("Text_unlcok"));
+        Assert.Equal("Unlocks with the breakthrough at level 40", _game.TextOf("Text_unlcok"));
         fern.BreakLv = 40;
         _game.Press("Button_Last");
         Assert.Equal("Unlocked", _game.TextOf("Text_unlcok"));

@@ -3,6 +3,7 @@ using QuestMsg;
 using Vantor.ABManager;
 using Vantor.ABManager.auto;
 using Vantor.Sys.Building;
+using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Quest;
 using Vantor.UI.Quest;
@@ -13,6 +14,7 @@ namespace Vantor.Tests.Quests;
 public sealed class QuestScreenTests : IDisposable
 {
     private const int _harvests = 300001;
+    private const int _goldHarvest = 5041;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -35,11 +37,11 @@ public sealed class QuestScreenTests : IDisposable
         _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 10);
         _game.Until(static () => Purse.DailyRank == 25);
         _game.Pass(1);
-        var gold = Purse.Gold;
+        var harvests = ItemSys.GetInstance().GetItemCount(_goldHarvest);
         _game.Press("Btn_Reward1/Button_Box");
         Assert.True(UIMgr.instance.GetBlocksRaycasts()); // only a quest's own claim stops everything else
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the box");
-        Assert.Equal(gold + 1000, Purse.Gold);
+        Assert.Equal(harvests + 1, ItemSys.GetInstance().GetItemCount(_goldHarvest));
         Assert.Equal(BoxStatus.Taken, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
         Assert.Equal(BoxStatus.Short, Quests.CheckDailyRank(Quests.DailyBoxes[1]));
         _game.Server.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 25); // the next box is reached, and forgotten
@@ -79,7 +81,7 @@ public sealed class QuestScreenTests : IDisposable
         _game.Clock.Pass(Quests.QuestData!.DailyQuestResetTime - SysMgr.GetInstance().ServerTime_Second + 1);
         MAIL_INFO? letter = null;
         _game.Until(() => (letter = MailSys.GetInstance().GetMailList()!.MailData.FirstOrDefault(static mail => mail.ItemData.Any(static item => item.ItemId == notes))) != null, "the letter");
-        Assert.Equal(1000, letter!.ResourceData.Single(static part => part.ResourceType == (int)ResourceType.RT_Gold).Count);
+        Assert.Contains(letter!.ItemData, static item => item.ItemId == _goldHarvest);
         _game.Until(static () => Purse.DailyRank == 0 && Quests.GetQuestStatus(_harvests) == QuestStatus.Running, "the new day");
     }
 

@@ -430,9 +430,10 @@ public sealed class MallTests
         game.Pass(0.5);
         game.Press("Btn_Type2"); // the one for raids comes first
         game.Until(() => game.IsShown("Btn_Collect"));
-        var gold = PlayerSys.GetInstance().GetPlayerResource().Gold;
+        const int harvest = 5041;
+        var harvests = ItemSys.GetInstance().GetItemCount(harvest);
         game.Press("Btn_Collect");
-        game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gold == gold + 500); // the first step needs no points
+        game.Until(() => ItemSys.GetInstance().GetItemCount(harvest) == harvests + 1); // the first step needs no points
         game.Until(() => game.IsShown("RewardTip(Clone)"));
         Assert.False(game.IsShown("Btn_Collect"));
         UIMgr.instance.CloseFirstPanel();

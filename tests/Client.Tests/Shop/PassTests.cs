@@ -13,8 +13,6 @@ public sealed class PassTests : IDisposable
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
-    private static uint Gold => PlayerSys.GetInstance().GetPlayerResource().Gold;
-
     private static ulong User => PlayerSys.GetInstance().GetUserId();
 
     private static BattlePassSys Passes => BattlePassSys.GetInstance();
@@ -37,9 +35,10 @@ public sealed class PassTests : IDisposable
         Clear();
         OpenFunction(feature);
         Assert.True(_game.IsShown(flag));
-        var gold = Gold + GoldOf(StepsOf(isForRaids).First());
+        var (gift, count) = GiftOf(StepsOf(isForRaids).First());
+        count += CountOf(gift);
         Claim("Item0/Btn_Receive"); // the first step needs no points
-        Assert.Equal(gold, Gold);
+        Assert.Equal(count, CountOf(gift));
 
         var gems = Gems;
         Buy();
@@ -49,21 +48,23 @@ public sealed class PassTests : IDisposable
         claim(1, BattlePassSys.Both); // not reached
         claim(0, BattlePassSys.Both); // taken
         _game.Pass(1);
-        Assert.Equal((gold, gems + 10), (Gold, Gems));
+        Assert.Equal((count, gems + 10), (CountOf(gift), Gems));
         Assert.False(_game.IsShown(flag));
 
         // The next login finds a new season. What the last one has left comes by mail: of both passes two steps are reached, and one is taken.
-        var waiting = StepsOf(isForRaids).Take(2).Skip(1).Concat(StepsOf(!isForRaids).Take(2)).Select(GoldOf).Order().ToArray();
-        _game.Server!.Game.Change(User, static player => (player.PlunderArena.MaxSeasonPoint, player.PeakPass.WinCnt) = (100, 5));
+        var waiting = StepsOf(isForRaids).Take(2).Skip(1).Concat(StepsOf(!isForRaids).Take(2)).Select(GiftOf).Order().ToArray();
+        _game.Server!.Game.Change(User, static player => (player.PlunderArena.MaxSeasonPoint, player.PeakPass.WinCnt) = (500, 5));
         _game.Clock.Pass(28 * 86_400);
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         Assert.False(isForRaids ? Passes.isArenaRankPayed : Passes.isTopArenaPayed);
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
-        var left = MailSys.GetInstance().GetMailList()!.MailData.Where(static mail => mail.Name == endOfSeason).SelectMany(static mail => mail.ResourceData).ToLookup(static gift => (ResourceType)gift.ResourceType, static gift => gift.Count);
-        Assert.Equal(waiting, left[ResourceType.RT_Gold].Order());
-        Assert.Contains(20, left[ResourceType.RT_Gem]);
+        var mails = MailSys.GetInstance().GetMailList()!.MailData.Where(static mail => mail.Name == endOfSeason).ToList();
+        (int Id, long Count)[] left = [.. mails.SelectMany(static mail => mail.ResourceData).Select(static part => (-part.ResourceType, (long)part.Count)),
+            .. mails.SelectMany(static mail => mail.ItemData).Select(static part => ((int)part.ItemId, (long)part.Count))];
+        Assert.Equal(waiting, left.Where(part => waiting.Any(gift => gift.Id == part.Id)).Order());
+        Assert.Contains((-(int)ResourceType.RT_Gem, 20), left);
     }
 
     [Fact]
@@ -123,8 +124,10 @@ public sealed class PassTests : IDisposable
             : tables.aTopArenaPassInfoList._TopArenaPassInfo.PointList.Select(static step => step.Rewards);
     }
 
-    /// <summary>Of its free gifts.</summary>
-    private static long GoldOf(List<BPReward> step) => step.Single(static gift => gift is { Type: 0, Id: -(int)ResourceType.RT_Gold }).Num;
+    /// <summary>What a step gives to everybody: gold, or an hour of its harvest.</summary>
+    private static (int Id, long Count) GiftOf(List<BPReward> step) => step.Where(static gift => gift.Type == 0).Select(static gift => (gift.Id, (long)gift.Num)).Single();
+
+    private static long CountOf(int gift) => gift < 0 ? PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-gift)] : ItemSys.GetInstance().GetItemCount(gift);
 
     /// <summary>At level 14, with nothing in the way.</summary>
     private void Begin()

@@ -268,7 +268,7 @@ internal sealed class BattleArea : Area
         const int atLeast = 5;
         var percent = Session.Raids.FreePlaces > 0 ? atLeast + owner.Role.Level : atLeast;
         return [.. ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal]).Select(type =>
-            new QuestReward { ItemId = -(int)type, Num = (int)(Home.Capacity((int)type) * percent / 100) })];
+            new QuestReward { ItemId = -(int)type, Num = (int)Math.Clamp(Home.Capacity((int)type) - Purse.Amount(-(int)type), 0, Home.Capacity((int)type) * percent / 100) })];
     }
 
     /// <summary>The client builds the field after the link, and begins to load after the last message.</summary>

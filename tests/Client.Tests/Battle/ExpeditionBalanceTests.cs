@@ -1,0 +1,50 @@
+using Vantor.LocalServices;
+
+namespace Vantor.Tests.Battle;
+
+/// <summary>What must hold for the stages of the expedition whenever somebody changes them.</summary>
+public sealed class ExpeditionBalanceTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Every_stage_can_be_attacked_and_is_stronger_than_the_one_before()
+    {
+        const int near = 245;
+        var tables = _game.Server!.Game.Tables;
+        var before = 0L;
+        foreach (var stage in tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Values))
+        {
+            Assert.True(stage.Direction1 == near || stage.Direction4 == near, $"nobody can come to stage {stage.StageId}");
+            var power = Fighters.Defender(tables.Get<DungeonInfoList>()._List[stage.Dungeon], tables).PowerReal;
+            Assert.True(power > before, $"stage {stage.StageId}: {power} after {before}");
+            before = power;
+        }
+    }
+
+    /// <summary>Otherwise islands would meet one upon the other.</summary>
+    [Fact]
+    public void Whatever_stands_in_the_middle_says_how_large_its_island_is()
+    {
+        const int level = 100_000;
+        var tables = _game.Server!.Game.Tables;
+        var sizes = tables.Get<BuildingInfoList>().CoreInfoList;
+        foreach (var (id, dungeon) in tables.Get<DungeonInfoList>()._List)
+        {
+            Assert.All(dungeon.DungeonBuildingInfoList.Where(static building => building.Core == 1),
+                heart => Assert.True(sizes.ContainsKey(heart.BuildingID + ((heart.BuildingLevel - 1) * level)), $"dungeon {id}"));
+        }
+    }
+
+    /// <summary>A boss is more than the heart beside him.</summary>
+    [Theory]
+    [InlineData(206)]
+    [InlineData(506)]
+    [InlineData(606)]
+    [InlineData(901)]
+    [InlineData(902)]
+    public void A_boss_has_to_fall_with_his_island(int dungeon) =>
+        Assert.Single(Fighters.Defender(_game.Server!.Game.Tables.Get<DungeonInfoList>()._List[dungeon], _game.Server.Game.Tables).Armys, static hero => hero.Core == 1);
+}
