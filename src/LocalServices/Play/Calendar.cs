@@ -3,7 +3,10 @@ using GmInterface;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What goes on in this small world. Its times are seconds since the midnight before a player's first login.</summary>
+/// <summary>
+/// What goes on in this small world. Its times are seconds since the midnight before a player's first login, and its words are
+/// numbers of texts.
+/// </summary>
 internal sealed class Calendar
 {
     public static Calendar Shared { get; } = PlayerStore.Read<Calendar>("calendar.json");
@@ -14,11 +17,10 @@ internal sealed class Calendar
     /// <summary>A reward a day, and then again from the first.</summary>
     public ACTIVITY_INFO Month { get; set; } = new();
 
-    /// <summary>The same notices in each language.</summary>
-    public List<NOTICE_PAGE> Board { get; set; } = [];
+    public NOTICE_PAGE Board { get; set; } = new();
 
-    /// <summary>The operators' events in each language. They last a week, and begin again.</summary>
-    public List<OPERATING_ACTIVITIES> Events { get; set; } = [];
+    /// <summary>The operators' events. They last a week, and begin again.</summary>
+    public OPERATING_ACTIVITIES Events { get; set; } = new();
 
     /// <summary>Prices and rewards as the purse takes them.</summary>
     public static QuestReward[] Parts(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) =>
@@ -26,7 +28,4 @@ internal sealed class Calendar
         .. items.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),
         .. resources.Select(static resource => new QuestReward { ItemId = -(int)resource.ResType, Num = (int)resource.Count }),
     ];
-
-    public static T In<T>(List<T> pages, LANGUAGE_TYPE language, Func<T, LANGUAGE_TYPE> languageOf) =>
-        pages.Find(page => languageOf(page) == language) ?? pages[0];
 }

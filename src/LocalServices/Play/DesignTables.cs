@@ -19,6 +19,7 @@ public sealed class DesignTables(string content, Action<string> log)
 
     private readonly SerializeClass _codec = new();
     private readonly Dictionary<Type, object> _tables = [];
+    private readonly Dictionary<string, GameString> _texts = [];
 
     /// <summary>The table, empty if there is none.</summary>
     public T Get<T>() where T : class, new()
@@ -30,6 +31,22 @@ public sealed class DesignTables(string content, Action<string> log)
                 _tables[typeof(T)] = table = Read<T>(typeof(T) == typeof(ParameterInfoGroup) ? _parameters : typeof(T) == typeof(GlobalLanguageInfo) ? _languages : _scheme);
             }
             return (T)table;
+        }
+    }
+
+    /// <summary>A text of the game.</summary>
+    /// <param name="language">As the game numbers it. Who speaks one that there isn't reads the usual one.</param>
+    public string GetText(int language, int id)
+    {
+        var languages = Get<GlobalLanguageInfo>();
+        var name = (languages.GlobalList.Find(info => info.LanguageId == language) ?? languages.GlobalList.Find(info => info.LanguageId == languages.DefaultLan))?.PathName ?? "";
+        lock (_tables)
+        {
+            if (!_texts.TryGetValue(name, out var texts))
+            {
+                _texts[name] = texts = Read<GameString>($"data_language_{name}.vantor_ab");
+            }
+            return texts.StringDic.GetValueOrDefault(id, "");
         }
     }
 

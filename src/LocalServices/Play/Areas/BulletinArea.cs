@@ -18,14 +18,19 @@ internal sealed class BulletinArea : Area
 
     private NOTICE_PAGE PageIn(LANGUAGE_TYPE language)
     {
-        var page = Calendar.In(Calendar.Shared.Board, language, static page => page.Language).Clone();
+        var page = Calendar.Shared.Board.Clone();
         var firstDay = (ulong)(Player.Registered / ServerClock.SecondsADay * ServerClock.SecondsADay) - (ServerClock.TimeZone * ServerClock.SecondsAnHour);
         foreach (var notice in page.Content.Values)
         {
             notice.StartTime += firstDay;
             notice.EndTime += firstDay;
+            notice.Title = TextOf(notice.Title);
+            notice.Content = TextOf(notice.Content);
+            notice.CustomName = TextOf(notice.CustomName);
         }
         return page;
+
+        string TextOf(string number) => Tables.GetText((int)language, int.Parse(number));
     }
 
     private NoticeRetCode Claim(uint id)

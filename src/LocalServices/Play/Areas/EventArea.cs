@@ -15,7 +15,7 @@ internal sealed class EventArea : Area
             Send(new MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG { Type = request.Type, ActivitiesConfig = EventsIn(request.Type) }));
         On<MSG_REQUEST_OPERATING_ACTIVITIES_LOAD>(_ => Send(new MSG_RESP_OPERATING_ACTIVITIES_LOAD
         {
-            ActivitiesStatus = { EventsIn(LANGUAGE_TYPE.LtEn).Elems.ToDictionary(static elem => elem.Key, elem => StateOf(elem.Value)) },
+            ActivitiesStatus = { Events.Elems.ToDictionary(static elem => elem.Key, elem => StateOf(elem.Value)) },
         }));
         On<MSG_REQUEST_OA_REFRESH>(_ =>
         {
@@ -46,7 +46,7 @@ internal sealed class EventArea : Area
     public override void Enter()
     {
         var notice = new MSG_NOTICE_OA_STATUS();
-        foreach (var (id, activity) in EventsIn(LANGUAGE_TYPE.LtEn).Elems)
+        foreach (var (id, activity) in Events.Elems)
         {
             var state = StateOf(activity);
             if (state.CheckIn != null)
@@ -62,25 +62,38 @@ internal sealed class EventArea : Area
     }
 
     /// <summary>Points come from daily quests only.</summary>
+    private OPERATING_ACTIVITIES Events
+    {
+        get
+        {
+            var events = Calendar.Shared.Events.Clone();
+            var begin = (ulong)((Round.Begin * ServerClock.SecondsADay) - (ServerClock.TimeZone * ServerClock.SecondsAnHour));
+            events.Decoration = (uint)((Round.Begin / Rounds.Days % 2) + 1); // every other week looks different
+            foreach (var activity in events.Elems.Values.ToList())
+            {
+                activity.Decoration = events.Decoration;
+                activity.StartTime = begin;
+                activity.EndTime = begin + (Rounds.Days * ServerClock.SecondsADay);
+                if (activity.Quests is { TypeId: _dailyPoints } && !Features.IsOpen(Tables, Player, FunctionOpenType.日常任务))
+                {
+                    events.Elems.Remove(activity.Id);
+                }
+            }
+            return events;
+        }
+    }
+
     private OPERATING_ACTIVITIES EventsIn(LANGUAGE_TYPE language)
     {
-        var events = Calendar.In(Calendar.Shared.Events, language, static page => page.Language).Clone();
-        var begin = (ulong)((Round.Begin * ServerClock.SecondsADay) - (ServerClock.TimeZone * ServerClock.SecondsAnHour));
-        events.Decoration = (uint)((Round.Begin / Rounds.Days % 2) + 1); // every other week looks different
-        foreach (var activity in events.Elems.Values.ToList())
+        var events = Events;
+        foreach (var activity in events.Elems.Values)
         {
-            activity.Decoration = events.Decoration;
-            activity.StartTime = begin;
-            activity.EndTime = begin + (Rounds.Days * ServerClock.SecondsADay);
-            if (activity.Quests is { TypeId: _dailyPoints } && !Features.IsOpen(Tables, Player, FunctionOpenType.日常任务))
-            {
-                events.Elems.Remove(activity.Id);
-            }
+            activity.Title = Tables.GetText((int)language, int.Parse(activity.Title));
         }
         return events;
     }
 
-    private OPERATING_ACTIVITIES_ELEMS? Find(uint id) => EventsIn(LANGUAGE_TYPE.LtEn).Elems.GetValueOrDefault(id);
+    private OPERATING_ACTIVITIES_ELEMS? Find(uint id) => Events.Elems.GetValueOrDefault(id);
 
     private OA_SLOTS StateOf(OPERATING_ACTIVITIES_ELEMS activity)
     {
@@ -118,7 +131,7 @@ internal sealed class EventArea : Area
 
     /// <summary>Steps of gems that were reached and not claimed. Points are those of a day only.</summary>
     private IEnumerable<QuestReward> LeftIn(EventRound round) =>
-        from activity in Calendar.In(Calendar.Shared.Events, LANGUAGE_TYPE.LtEn, static page => page.Language).Elems.Values
+        from activity in Calendar.Shared.Events.Elems.Values
         where activity.Quests != null
         from step in activity.Quests.Slots.Values
         where step.Type != QUESTS_TYPE.QtDaily && !round.Steps.Contains(step.SlotId) && ProgressOf(step, round) >= step.CompletionNum
