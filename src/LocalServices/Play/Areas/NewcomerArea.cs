@@ -62,26 +62,29 @@ internal sealed class NewcomerArea : Area
 
     public override void Enter() => Turn();
 
-    /// <summary>A new day has yesterday's places. What wasn't claimed for the ones before comes by mail, and after the last day the prizes.</summary>
     private void Turn()
     {
-        if (Race.Day == Today || Race.IsOver)
+        while (Race.Day < Today && !Race.IsOver)
         {
-            return;
+            EndDay();
         }
+    }
+
+    /// <summary>The next day has the places of this one. What wasn't claimed for the one before comes by mail, and after the last day the prizes.</summary>
+    private void EndDay()
+    {
         if (Race.HasReward && PrizeOf(Race.Place) is { } left)
         {
             Mails.Send(Rounds.Left, _leftText, left.DailyRewardList, (Race.Place + 1).ToString());
         }
-        var place = All(Math.Min(Today, _days) - 1).FindIndex(entry => entry.UserId == Player.Role.UserId);
         var hasRaced = Race.Day >= 0 && Race.HasJoined && Player.Expedition.Data.CurStageId > 0;
-        Race.Day = Today;
-        Race.Place = place;
-        Race.HasReward = hasRaced && Today is > 0 and < _days;
-        Race.IsOver = Today >= _days;
-        if (Race.IsOver && hasRaced && PrizeOf(place) is { } prize)
+        Race.Place = All(Race.Day).FindIndex(entry => entry.UserId == Player.Role.UserId);
+        Race.Day++;
+        Race.IsOver = Race.Day >= _days;
+        Race.HasReward = hasRaced && !Race.IsOver;
+        if (Race.IsOver && hasRaced && PrizeOf(Race.Place) is { } prize)
         {
-            Mails.Send(_title, _text, prize.RewardList, (place + 1).ToString());
+            Mails.Send(_title, _text, prize.RewardList, (Race.Place + 1).ToString());
         }
     }
 
