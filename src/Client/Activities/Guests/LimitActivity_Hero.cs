@@ -67,7 +67,7 @@ public sealed class LimitActivity_Hero : ActivityBase
         Controls.Get<Label>("Text_HeroName").Text = Text(hero.aHeroBaseInfo.NameId);
         Controls.Get<Label>("Text_Nick").Text = Text(hero.aHeroBaseInfo.NicknameId);
         Controls.Get<Label>("Text_Time").Text = activity.ExpireAt == Activity_LimitHeroSys.Endless ? ""
-            : $"{tools.FormateTimeUTC(activity.ExpireAt - (info.Duration * SysMgr.SecondsADay), "MM/dd")} - {tools.FormateTimeUTC(activity.ExpireAt, "MM/dd")}";
+            : $"{tools.FormateTimeUTC(activity.ExpireAt - (info.Duration * SysMgr.SecondsADay), "MM/dd")} - {tools.FormateTimeUTC(activity.ExpireAt - 1, "MM/dd")}";
         Controls.Get<HeroPositionCtrl>("HeroPositionList").Show(hero);
         ShowButton(activity);
         RefreshTab();

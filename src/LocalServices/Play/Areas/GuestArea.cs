@@ -15,8 +15,8 @@ internal sealed class GuestArea : Area
             Send(new MSG_RESP_ACTIVITY_GET_LIMIT_TIME { RetCode = (int)result, Id = request.Id, Bget = result == ActivityRetCode.Msg_Error_Activity_None });
         });
 
-    /// <summary>As they are announced.</summary>
-    public IEnumerable<ACTIVITY_LIMIT_TIME> Events => Tables.Get<ActivityInfo>().LimitHeroList.Select(guest => new ACTIVITY_LIMIT_TIME
+    /// <summary>As they are announced. Nobody is lent a hero of his own, and who is still here from last week can't be asked in.</summary>
+    public IEnumerable<ACTIVITY_LIMIT_TIME> Events => Tables.Get<ActivityInfo>().LimitHeroList.Where(guest => !IsOwn(guest.Value.MarkId)).Select(guest => new ACTIVITY_LIMIT_TIME
     {
         Id = guest.Key,
         Type = ACTIVITY_TYPE.AtHeroLimitTime,
@@ -25,8 +25,10 @@ internal sealed class GuestArea : Area
         MarkId = guest.Value.MarkId,
         ExpireAt = Rounds.Time.End,
         HeroLimitTime = _stay,
-        BGet = Rounds.Current.Guests.Contains(guest.Key),
+        BGet = Rounds.Current.Guests.Contains(guest.Key) || Roster.Has(guest.Value.MarkId),
     });
+
+    private bool IsOwn(int hero) => Roster.Has(hero) && !Guests.Any(guest => guest.HeroId == hero);
 
     private IEnumerable<HERO_INFO> Guests => Player.Heroes.Data.Where(static hero => hero.IsLimitHero);
 
