@@ -159,13 +159,14 @@ internal sealed class PeakArea : SeasonArea
         const int moment = 2;
         const int toPrepare = 60_000;
         _search++;
+        var isDouble = IsDouble; // as the two have met: the hour may end during their battle
         Battle battle = null!;
         battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Fighters.Attacker(Player, Tables), Fighters.Defender(opponent, Tables), BattleArea.BetweenPlayers, BattleArea.AllSides)
         {
             Limit = Clock.Milliseconds + toPrepare,
             Settled = hasWon =>
             {
-                var points = Settle(hasWon);
+                var points = Settle(hasWon, isDouble);
                 Session.Reports.Add(title, Reports.Describe(opponent), hasWon, points, [], _server.Reports.Keep(battle.Report()));
                 return points;
             },
@@ -193,10 +194,10 @@ internal sealed class PeakArea : SeasonArea
     /// <summary>At some hours of the day a victory counts twice.</summary>
     private bool IsDouble => Tables.Get<PeakArenaInfo>().aPeakArenaBaseInfo.DoublePointList.Contains((byte)(Clock.Seconds / ServerClock.SecondsAnHour % 24));
 
-    private int Settle(bool hasWon)
+    private int Settle(bool hasWon, bool isDouble)
     {
         var rules = Classes[(Ladder.GradeOf(Player.PeakPoint) / 100) - 1];
-        var points = hasWon ? rules.WinFra * (IsDouble ? 2 : 1) : -Math.Min(rules.Lostfra, Player.PeakPoint - Least);
+        var points = hasWon ? rules.WinFra * (isDouble ? 2 : 1) : -Math.Min(rules.Lostfra, Player.PeakPoint - Least);
         if (hasWon)
         {
             Session.Boxes.Add();
