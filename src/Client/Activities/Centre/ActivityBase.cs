@@ -11,8 +11,15 @@ public abstract class ActivityBase : SkinPart
     /// <summary>The player comes from the expedition, and goes back there.</summary>
     public bool IsKingExpTurnTo { get; set; }
 
-    /// <summary>Closes the panel, before the player is sent elsewhere. The panel sets this and the next before the view starts.</summary>
-    public Action CloseActivity { get; set; } = static () => { };
+    /// <summary>
+    /// Closes the panel, before the player is sent elsewhere or when the activity is over. If he looks at another view, only the tab
+    /// goes. The panel sets this and the next before the view starts.
+    /// </summary>
+    public Action CloseActivity
+    {
+        get => Owner.ActiveInHierarchy ? field : RefreshTab;
+        set;
+    } = static () => { };
 
     /// <summary>Something has changed on which tabs depend: whether they are there, and their red dots.</summary>
     public Action RefreshTab { get; set; } = static () => { };

@@ -131,19 +131,30 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>Those that there are, and where rewards wait.</summary>
     private void ShowTabs()
     {
+        var first = -1;
         for (var tab = 0; tab < _TabCtrl.GetTabCount(); tab++)
         {
             var (isShown, hasReward) = Look((UiActivityType)tab);
             isShown &= !IsKingExpTurnTo || tab == (int)UiActivityType.NoobRank;
             _TabCtrl.GetTabObj(tab)!.SetActive(isShown);
             ShowTabFlag(tab, hasReward);
-            if (isShown && DefaultTab == -1)
-            {
-                DefaultTab = tab;
-                SkinObject.SetActive(true);
-                SetFullPanel();
-                ShowDefaultTab();
-            }
+            first = first < 0 && isShown ? tab : first;
+        }
+        if (first < 0)
+        {
+            return;
+        }
+        if (DefaultTab == -1)
+        {
+            DefaultTab = first;
+            SkinObject.SetActive(true);
+            SetFullPanel();
+            ShowDefaultTab();
+        }
+        var chosen = _TabCtrl.GetTabObj(_TabCtrl.GetTabId());
+        if (chosen != null && !chosen.ActiveSelf) // what the player looks at is over
+        {
+            _TabCtrl.SetSelectedTab(first);
         }
     }
 

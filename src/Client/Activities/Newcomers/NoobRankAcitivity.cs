@@ -55,6 +55,7 @@ public sealed class NoobRankAcitivity : ActivityBase
         Controls.OnClick("Button_Reward", OnButton_RewardClick);
         Controls.OnClick("Button_Battle", OnButton_BattleClick);
         this.Hear<MSG_RESP_LOAD_NOOB>(SysMessageTypes.SMT_KingExpedtion_NoobRank, On_SMT_KingExpedtion_NoobRank);
+        this.Hear<MSG_RESP_QUERY_NOOB_SUMMARY>(SysMessageTypes.SMT_KingExpedtion_NoobSummary, On_SMT_KingExpedtion_NoobSummary);
         this.Hear<MSG_RESP_NOOB_DAILY_REWARD>(SysMessageTypes.SMT_KingExpedtion_NoobReward, On_SMT_KingExpedtion_NoobReward);
     }
 
@@ -150,10 +151,26 @@ public sealed class NoobRankAcitivity : ActivityBase
         UIMgr.instance.OpenPanel<NoobRankRewardTip2>().Show(GroupId, CurRank);
     }
 
+    /// <summary>Whoever comes from the expedition is led back there by the closing panel.</summary>
     private void OnButton_BattleClick()
     {
         CloseActivity();
-        Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.试炼幻境);
+        if (!IsKingExpTurnTo)
+        {
+            Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.试炼幻境);
+        }
+    }
+
+    /// <summary>At midnight yesterday's place has its reward.</summary>
+    private void On_SMT_KingExpedtion_NoobSummary(int Result, MSG_RESP_QUERY_NOOB_SUMMARY summary)
+    {
+        if (Result == 0 && RankData != null)
+        {
+            RankData.DailyExpires = summary.DailyExpires;
+            RankData.DailyRank = summary.DailyRank;
+            RankData.DailyRewardsStatus = summary.DailyRewardsStatus;
+            ShowRewardButton();
+        }
     }
 
     private void On_SMT_KingExpedtion_NoobReward(int Result, MSG_RESP_NOOB_DAILY_REWARD reply)

@@ -1,8 +1,10 @@
 namespace Vantor.UI.Activity;
 
 /// <summary>What places among the newcomers bring.</summary>
-public abstract class NoobRankTip : UIBase_Tips
+public abstract class NoobRankTip : UIBase_Info
 {
+    public override bool NeedShowPanelBase() => true;
+
     protected static List<KingExpedtionRankInfo> TiersOf(int group) => SchemeMgr.singleton.GetExpStageInfoMgr().GetKingExpedtionRankInfoList(group)?._List ?? [];
 
     /// <returns>The list.</returns>

@@ -54,8 +54,11 @@ public sealed class FirstCharge : ActivityBase
     {
         if (Activities.FirstRechargeFlag == 0)
         {
-            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Activity_ClosePanel, 0, null);
-            Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买);
+            if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.钻石购买))
+            {
+                SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Activity_ClosePanel, 0, null);
+                Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买);
+            }
         }
         else if (Activities.CheckFirstRecharge())
         {
