@@ -13,6 +13,7 @@ public sealed class IslandFund : ActivityBase
     private const int _openFor = 677189;
 
     private readonly List<IslandFund_Item> _items = [];
+    private List<IslandFundData> islandFundDataList = [];
     private TimeTextCtrl activityTimeTextCtrl = null!;
     private TimeTextCtrl refreshTimeTextCtrl = null!;
     private TimeTextCtrl realyActivityTimeTextCtrl = null!;
@@ -46,20 +47,37 @@ public sealed class IslandFund : ActivityBase
             activityTimeTextCtrl.ShowTime(clock.SecondsUntil(IslandFundSys.GetActivityUnBuyTime()), styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
         }
         refreshTimeTextCtrl.ShowTime(clock.GetTomorrowLeftTime());
-        realyActivityTimeTextCtrl.Owner.SetActive(IslandFundSys.GetInstance().GetIslandFundData().Count > 0); // else it is the end of the sale, which is told already
-        realyActivityTimeTextCtrl.ShowTime(clock.SecondsUntil(IslandFundSys.GetInstance().GetActivityFinishTime()), styleTxt: Text(_openFor), aType: TimeTextType.FullTime_Days);
-        _items.ForEach(static item => item.Refresh());
+        var funds = IslandFundSys.GetInstance().GetIslandFundData();
+        realyActivityTimeTextCtrl.Owner.SetActive(funds.Count > 0); // else it is the end of the sale, which is told already
+        realyActivityTimeTextCtrl.ShowTime(clock.SecondsUntil(funds.Select(IslandFundSys.GetEndTime).DefaultIfEmpty(IslandFundSys.GetActivityUnBuyTime()).Max()), styleTxt: Text(_openFor), aType: TimeTextType.FullTime_Days);
+        islandFundDataList = [.. Funds.Keys.Order().Select(id => LookUp(id, funds.Find(fund => fund.ListId == id)))];
+        foreach (var (i, item) in _items.Index())
+        {
+            item.InitItem(islandFundDataList[i]);
+        }
         RefreshTab();
     }
+
+    /// <param name="held">What the player has of this fund.</param>
+    private static IslandFundData LookUp(int id, ST_ISLAND_FUND_DATA? held)
+    {
+        if (held == null)
+        {
+            return GetIslandFundData(id, 0, hasReward: false, isBought: false);
+        }
+        var hasReward = IslandFundSys.CheckHasReward(held, out var day);
+        return GetIslandFundData(id, day < 0 ? Funds[id].ReturnDay : IslandFundSys.GetCurDay(held), hasReward, isBought: true);
+    }
+
+    private static IslandFundData GetIslandFundData(int id, int day, bool hasReward, bool isBought) => new() { ListId = id, CurDay = isBought ? day : -1, HasReward = hasReward };
 
     private void CreateFundItem()
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.IslandFund.Prefab.IslandFund_Item_prefab;
-        foreach (var (id, fund) in Funds.OrderBy(static fund => fund.Key))
+        foreach (var id in Funds.Keys.Order())
         {
             var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Item").Transform, false)!.AddComponent<IslandFund_Item>();
             item.Owner.Name = $"Fund{id}";
-            item.InitItem(id, fund);
             item.BuyIslandFoundEvent += OnBuyIslandFoundEvent;
             _items.Add(item);
         }

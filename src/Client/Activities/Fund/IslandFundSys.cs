@@ -19,6 +19,12 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     /// <summary>The server's second at which the last of the player's funds has paid all; without one the end of the sale.</summary>
     public long GetActivityFinishTime() => GetIslandFundData().Select(static fund => fund.BuyTime + (InfoOf(fund).ReturnDay * SysMgr.SecondsADay)).DefaultIfEmpty(GetActivityUnBuyTime()).Max();
 
+    /// <summary>The midnight after the last day on which the fund pays. The first is that of the purchase, however late it was.</summary>
+    public static long GetEndTime(ST_ISLAND_FUND_DATA fund) => (SysMgr.DayOf(fund.BuyTime) + InfoOf(fund).ReturnDay) * SysMgr.SecondsADay;
+
+    /// <summary>Which of these days is today, from 1.</summary>
+    public static int GetCurDay(ST_ISLAND_FUND_DATA fund) => (int)(SysMgr.Today - SysMgr.DayOf(fund.BuyTime)) + 1;
+
     /// <summary>Those of the player's that still pay.</summary>
     public List<ST_ISLAND_FUND_DATA> GetIslandFundData()
     {

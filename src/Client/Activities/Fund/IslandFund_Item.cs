@@ -1,4 +1,3 @@
-using ActivityMsg;
 using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
@@ -12,50 +11,28 @@ public sealed class IslandFund_Item : SkinPart
     private const int _aDay = 405351;
     private const int _buy = 405355;
 
-    private int _id;
-    private IslandFundInfo _fund = null!;
+    private IslandFundData islandFundData = new();
     private TimeTextCtrl btnBuyTimeCtrl = null!;
 
     /// <summary>The player wants this fund, and has the gems for it.</summary>
     public event Action<int>? BuyIslandFoundEvent;
 
-    private static IslandFundSys Event => IslandFundSys.GetInstance();
+    private IslandFundInfo Fund => SchemeMgr.singleton.GetActivityInfoMgr().GetIsLandFundActivityInfo()._IslandFundInfoList[islandFundData.ListId];
 
-    public void InitItem(int id, IslandFundInfo fund)
+    private bool IsOnSale => islandFundData.CurDay < 0 && IslandFundSys.IsOnSale;
+
+    public void InitItem(IslandFundData data)
     {
+        islandFundData = data;
         var tools = UITools.GetInstance();
-        _id = id;
-        _fund = fund;
-        Controls.Get<Image>("Image_Bg").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Activity/IslandFund/Sprite/FundBg", $"FundBg{id}.png");
+        var fund = Fund;
+        Controls.Get<Image>("Image_Bg").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Activity/IslandFund/Sprite/FundBg", $"FundBg{data.ListId}.png");
         Controls.Get<Label>("Text_Name").Text = Text(fund.FundName);
         Controls.Get<Label>("Text_PayValue").Text = tools.ShowNumber((uint)fund.Price);
         Controls.Get<Label>("Text_GetValue").Text = tools.ShowNumber((uint)(fund.DailyReturnGem * fund.ReturnDay));
         Controls.Get<Label>("Text_Tip").Text = Text(_paidOver, fund.ReturnDay.ToString());
         Controls.Get<Label>("Text_DailyGetReceive").Text = Text(_aDay, fund.DailyReturnGem.ToString());
-    }
-
-    public void Refresh()
-    {
-        var (held, canPick, day) = Look();
-        var left = held == null ? 0 : _fund.ReturnDay - (day < 0 ? _fund.ReturnDay : day);
-        var isOnSale = held == null && IslandFundSys.IsOnSale;
-        var isPaying = canPick || left > 0;
-        Controls.Get("GO_Buy").SetActive(!isPaying);
-        Controls.Get("GO_Receive").SetActive(isPaying);
-        Controls.Get<Label>("Text_PendingReceive").Text = (Math.Max(left, canPick ? 1 : 0) * _fund.DailyReturnGem).ToString();
-        Controls.Get("GO_Daily").SetActive(canPick);
-        Controls.Get("Text_LastDay").SetActive(left > 0 && !canPick);
-        Controls.Get<Label>("Text_LastDay").Text = Text(_daysLeft, left.ToString());
-        Controls.Get("GO_BuyState").SetActive(isOnSale);
-        Controls.Get<Image>("Button_Buy").SetGrey(!isOnSale && !canPick);
-        btnBuyTimeCtrl.Stop();
-        if (isPaying && !canPick)
-        {
-            btnBuyTimeCtrl.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime());
-            btnBuyTimeCtrl.Restart(Refresh);
-            return;
-        }
-        Controls.Get<Label>("Text").Text = isOnSale ? "" : Text(canPick ? SharedTexts.Claim : _noLongerSold);
+        ShowState(data.CurDay < 0 ? 0 : fund.ReturnDay - data.CurDay);
     }
 
     protected override void Created()
@@ -64,22 +41,36 @@ public sealed class IslandFund_Item : SkinPart
         Controls.OnClick("Button_Buy", OnButtonBuyClick);
     }
 
-    /// <summary>What the player has of this fund, whether today's gems wait, and its day.</summary>
-    private (ST_ISLAND_FUND_DATA? Held, bool CanPick, int Day) Look()
+    /// <param name="left">Days on which the fund still pays, after today.</param>
+    private void ShowState(int left)
     {
-        var held = Event.GetIslandFundData().Find(fund => fund.ListId == _id);
-        var day = 0;
-        return (held, held != null && IslandFundSys.CheckHasReward(held, out day) && day <= _fund.ReturnDay, day);
+        var canPick = islandFundData.HasReward;
+        var isPaying = canPick || left > 0;
+        Controls.Get("GO_Buy").SetActive(!isPaying);
+        Controls.Get("GO_Receive").SetActive(isPaying);
+        Controls.Get<Label>("Text_PendingReceive").Text = (Math.Max(left, canPick ? 1 : 0) * Fund.DailyReturnGem).ToString();
+        Controls.Get("GO_Daily").SetActive(canPick);
+        Controls.Get("Text_LastDay").SetActive(left > 0 && !canPick);
+        Controls.Get<Label>("Text_LastDay").Text = Text(_daysLeft, left.ToString());
+        Controls.Get("GO_BuyState").SetActive(IsOnSale);
+        Controls.Get<Image>("Button_Buy").SetGrey(!IsOnSale && !canPick);
+        btnBuyTimeCtrl.Stop();
+        if (isPaying && !canPick)
+        {
+            btnBuyTimeCtrl.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime());
+            btnBuyTimeCtrl.Restart(static () => { }); // the page shows all funds anew with the new day
+            return;
+        }
+        Controls.Get<Label>("Text").Text = IsOnSale ? "" : Text(canPick ? SharedTexts.Claim : _noLongerSold);
     }
 
     private void OnButtonBuyClick()
     {
-        var (held, canPick, _) = Look();
-        if (canPick)
+        if (islandFundData.HasReward)
         {
-            Event.RequestGetIsLandFundReward(_id);
+            IslandFundSys.GetInstance().RequestGetIsLandFundReward(islandFundData.ListId);
         }
-        else if (held == null && IslandFundSys.IsOnSale)
+        else if (IsOnSale)
         {
             Buy();
         }
@@ -87,11 +78,11 @@ public sealed class IslandFund_Item : SkinPart
 
     private void Buy()
     {
-        if (PlayerSys.GetInstance().GetPlayerResource().Gemstone < _fund.Price)
+        if (PlayerSys.GetInstance().GetPlayerResource().Gemstone < Fund.Price)
         {
             Toast(SharedTexts.NeedsGems);
             return;
         }
-        MessagePanelMgr.GetInstance().Ask(Text(_buy, _fund.Price.ToString(), Text(_fund.FundName)), () => BuyIslandFoundEvent?.Invoke(_id));
+        MessagePanelMgr.GetInstance().Ask(Text(_buy, Fund.Price.ToString(), Text(Fund.FundName)), () => BuyIslandFoundEvent?.Invoke(islandFundData.ListId));
     }
 }
