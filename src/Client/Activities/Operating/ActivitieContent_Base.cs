@@ -37,11 +37,16 @@ public abstract class ActivitieContent_Base : ActivityBase
         Controls.Get<Label>("Text_Time").Text = Dates;
     }
 
-    /// <summary>From its first day to its last.</summary>
-    protected string DatesIn(string format)
+    /// <summary>From its begin to its end, with the hours.</summary>
+    protected string Times => Between((long)ActivitieData.EndTime, "yyyy.MM.dd HH:mm");
+
+    /// <summary>From its first day to its last: one that ends at midnight isn't there on the next day.</summary>
+    protected string DaysIn(string format) => Between((long)ActivitieData.EndTime - 1, format);
+
+    private string Between(long end, string format)
     {
         var tools = UITools.GetInstance();
-        return $"{tools.FormateTimeUTC((long)ActivitieData.StartTime, format)} - {tools.FormateTimeUTC((long)ActivitieData.EndTime, format)}";
+        return $"{tools.FormateTimeUTC((long)ActivitieData.StartTime, format)} - {tools.FormateTimeUTC(end, format)}";
     }
 
     /// <param name="Result">The event.</param>

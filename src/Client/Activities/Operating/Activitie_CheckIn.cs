@@ -11,7 +11,7 @@ public sealed class Activitie_CheckIn : ActivitieContent_Base
 
     protected override int Rules => 405317;
 
-    protected override string Dates => DatesIn("yyyy.MM.dd HH:mm");
+    protected override string Dates => Times;
 
     protected override IEnumerable<QuestReward> RewardsOf(int index) => ActivitieData.CheckIn.Days.ElementAtOrDefault(index) is { } day ? RewardCells.Of(day.Item, day.Res) : [];
 

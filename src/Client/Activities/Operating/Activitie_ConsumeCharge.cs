@@ -10,7 +10,7 @@ public sealed class Activitie_ConsumeCharge : ActivitieContent_Base
 
     protected override int Rules => 405316;
 
-    protected override string Dates => DatesIn("MM.dd");
+    protected override string Dates => DaysIn("MM.dd");
 
     protected override void Init()
     {

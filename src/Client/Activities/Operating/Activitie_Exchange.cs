@@ -1,4 +1,5 @@
 using GmInterface;
+using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
@@ -9,13 +10,13 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
 
     private InfiniteScrollView2 _list = null!;
     private SceneObject _row = null!;
-    private List<EXCHANGE_SLOTS> ItemList = [];
+    private List<Activitie_Exchange_ItemData> ItemList = [];
 
     protected override string Banner => "Market";
 
     protected override int Rules => 405318;
 
-    protected override string Dates => Text(_open, DatesIn("yyyy.MM.dd HH:mm"));
+    protected override string Dates => Text(_open, Times);
 
     protected override IEnumerable<QuestReward> RewardsOf(int index) =>
         ActivitieData.Exchange.Slots.TryGetValue((uint)index, out var trade) ? RewardCells.Of(trade.GainItem, trade.GainRes) : [];
@@ -25,14 +26,19 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
         base.Init();
         _row = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.Activitie_Exchange_Item_prefab.LoadTemplate();
         _list = Controls.Get<InfiniteScrollView2>("Content");
-        _list._OnItemShow += (row, index) => row.GetOrAddComponent<Activitie_Exchange_Item>().Show(ActivitieData.Id, ItemList[index]);
+        _list._OnItemShow += (row, index) => row.GetOrAddComponent<Activitie_Exchange_Item>().Show(ActivitieData.Id, TradeOf(ItemList[index]));
     }
 
     /// <summary>What is sold out comes first, and of the others what the operators rank highest.</summary>
     protected override void Show()
     {
+        const int first = 10_000_000;
         base.Show();
-        ItemList = [.. ActivitieData.Exchange.Slots.Values.OrderByDescending(trade => Activitie_Exchange_Item.IsSoldOut(ActivitieData.Id, trade)).ThenByDescending(static trade => trade.Sequence)];
+        var trades = Events.GetExchangeItemList(ActivitieData.Id);
+        trades.ForEach(trade => trade.OrderId = (int)trade.Seq + (Activitie_Exchange_Item.IsSoldOut(ActivitieData.Id, TradeOf(trade)) ? first : 0));
+        ItemList = [.. trades.OrderByDescending(static trade => trade.OrderId)];
         _list.Init(ItemList.Count, _row, Refresh: true);
     }
+
+    private EXCHANGE_SLOTS TradeOf(Activitie_Exchange_ItemData trade) => ActivitieData.Exchange.Slots[trade.Id];
 }

@@ -61,6 +61,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
             Toast(SharedTexts.NotEnoughResources);
             return;
         }
-        MessagePanelMgr.GetInstance().Ask(Text(_ask, NameOf(Price), NameOf(Gain)), () => OperatingActivitiesSys.GetInstance().RequestExchange(_ActivitieId, _ExchangeItem.SlotId));
+        var (activity, slot) = (_ActivitieId, _ExchangeItem.SlotId); // the row may show another trade when he answers
+        MessagePanelMgr.GetInstance().Ask(Text(_ask, NameOf(Price), NameOf(Gain)), () => OperatingActivitiesSys.GetInstance().RequestExchange(activity, slot));
     }
 }

@@ -12,7 +12,7 @@ public sealed class Activitie_Quest : ActivitieContent_Base
 
     protected override int Rules => 405319;
 
-    protected override string Dates => Text(_open, DatesIn("yyyy.MM.dd"));
+    protected override string Dates => Text(_open, DaysIn("yyyy.MM.dd"));
 
     protected override void Init()
     {

@@ -26,12 +26,18 @@ public abstract class ActivityStrip : Component
 
     public bool IsChosen => _TabCtrl.GetTabId() >= 0;
 
+    /// <summary>The event of the chosen tab; of no other.</summary>
+    public int? Chosen => IsChosen ? TabTypeList[_TabCtrl.GetTabId()].Id : null;
+
     /// <summary>The tabs of this group are called so, with a number.</summary>
     protected abstract string TabName { get; }
 
     public void SetSelectId(int tab) => _TabCtrl.SetSelectedTab(tab);
 
     public void UnselectTab() => _TabCtrl.UnSelected();
+
+    /// <summary>If it is there.</summary>
+    public void Choose(int? id) => _TabCtrl.SetSelectedTab(TabTypeList.FindIndex(tab => tab.Id == id));
 
     /// <summary>Looks anew which events there are. The one that the player looks at stays, if it still runs.</summary>
     /// <param name="isAnew">All that was known of them has changed.</param>
@@ -40,15 +46,11 @@ public abstract class ActivityStrip : Component
         var events = LookUp().ToList();
         if (isAnew || !events.Select(static known => known.Id).SequenceEqual(TabTypeList.Select(static tab => tab.Id)))
         {
-            var chosen = TabTypeList.ElementAtOrDefault(_TabCtrl.GetTabId()).Id;
-            var wasChosen = IsChosen;
+            var chosen = Chosen;
             Empty();
             events.ForEach(Add);
             _TabCtrl.InitTab(TabName);
-            if (wasChosen)
-            {
-                _TabCtrl.SetSelectedTab(events.FindIndex(known => known.Id == chosen));
-            }
+            Choose(chosen);
         }
         ResetRed();
     }

@@ -72,16 +72,24 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
 
     private void OnLoaded()
     {
-        if (Events.Decoration != _CurDecoration) // another week, another look
+        if (Events.Decoration != _CurDecoration && UIMgr.instance.GetCurPanel(UILayer.Panel) == this) // another week, another look
         {
+            var chosen = Array.ConvertAll(_strips, static strip => strip.Chosen);
             Close(Immediately: true);
-            UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().OnLoaded();
+            UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().Fill(chosen);
             return;
         }
+        Fill(Array.ConvertAll(_strips, static strip => strip.Chosen));
+    }
+
+    /// <param name="chosen">By strip: the player looks at this event, and goes on doing so if it still runs.</param>
+    private void Fill(int?[] chosen)
+    {
         _isLoaded = true;
-        foreach (var strip in _strips)
+        foreach (var (i, strip) in _strips.Index())
         {
             strip.RefreshTab(isAnew: strip is OperatingActivitiesCtrl);
+            strip.Choose(chosen[i]);
         }
         ChooseSome();
     }

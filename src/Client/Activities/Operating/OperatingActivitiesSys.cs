@@ -15,15 +15,35 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     private MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG? ConfigData;
     private MSG_RESP_OPERATING_ACTIVITIES_LOAD? ActivitiesData;
 
+    /// <summary>The trades of each market. They stay while all is loaded anew.</summary>
+    private readonly Dictionary<uint, List<Activitie_Exchange_ItemData>> Activitie_Exchange_ItemDataList = [];
+
     /// <summary>How many rewards wait in each event.</summary>
     private MSG_NOTICE_OA_STATUS? RedPointData;
 
     /// <summary>When they were last loaded. That stays, whoever plays next.</summary>
     private double CanRequest = -_pause;
 
+    public OperatingActivitiesSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => RenewWhatIsOver());
+
     private static LANGUAGE_TYPE Language => (LANGUAGE_TYPE)GameStringMgr.GetInstance().CurLanguageId;
 
     private bool IsLoaded => ConfigData != null && ActivitiesData != null;
+
+    private IEnumerable<OPERATING_ACTIVITIES_ELEMS> Running
+    {
+        get
+        {
+            var config = ConfigData?.ActivitiesConfig;
+            if (config == null || config.IsOpen == 0)
+            {
+                return [];
+            }
+            var now = SysMgr.GetInstance().GetUTCTime();
+            var isMeant = config.FilterId.Count == 0 || config.FilterId.Contains(PlayerSys.OwnId);
+            return config.Elems.Values.Where(elem => elem.Decoration == config.Decoration && now >= elem.StartTime && now < elem.EndTime && (elem.FilterAccount == 0 || isMeant));
+        }
+    }
 
     /// <summary>The items that events deal with.</summary>
     public IEnumerable<int> GetShowItems() => ConfigData?.ActivitiesConfig?.ShowItems.Select(static item => (int)item) ?? [];
@@ -34,23 +54,8 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Those that go on now, in the order of their tabs.</summary>
     public List<OPERATING_ACTIVITIES_ELEMS> GetActivitiesList()
     {
-        if (RedPointData?.CheckInSlots.Values.Any(IsOver) == true)
-        {
-            RequestRefresh();
-        }
-        var config = ConfigData?.ActivitiesConfig;
-        if (config == null || config.IsOpen == 0)
-        {
-            return [];
-        }
-        var now = SysMgr.GetInstance().GetUTCTime();
-        var isMeant = config.FilterId.Count == 0 || config.FilterId.Contains(PlayerSys.OwnId);
-        return
-        [
-            .. config.Elems.Values
-                .Where(elem => elem.Decoration == config.Decoration && now >= elem.StartTime && now < elem.EndTime && (elem.FilterAccount == 0 || isMeant))
-                .OrderBy(static elem => elem.NumberId),
-        ];
+        RenewWhatIsOver();
+        return [.. Running.OrderBy(static elem => elem.NumberId)];
     }
 
     /// <summary>Asks for them if a load has failed.</summary>
@@ -76,6 +81,8 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     public OA_EXCHANGE? GetExchangeActivieRewardData(uint id) => StateOf(id, OperatingActivitiesType.QatExchange)?.Exchange;
 
+    public List<Activitie_Exchange_ItemData> GetExchangeItemList(uint id) => Activitie_Exchange_ItemDataList.GetValueOrDefault(id) ?? [];
+
     /// <summary>How often the player has made this trade.</summary>
     public uint GetExchangeUsedNum(uint id, uint slot) => GetExchangeActivieRewardData(id)?.Slots.GetValueOrDefault(slot)?.UsedNum ?? 0;
 
@@ -90,7 +97,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         RedPointData != null && (RedPointData.CheckInSlots.GetValueOrDefault(id)?.RewardsCount > 0 || RedPointData.QuestsSlots.GetValueOrDefault(id)?.RewardsCount > 0);
 
     /// <summary>A reward waits in one of those that go on.</summary>
-    public bool GetRedPoint() => GetActivitiesList().Exists(elem => GetRedPoint(elem.Id));
+    public bool GetRedPoint() => Running.Any(elem => GetRedPoint(elem.Id));
 
     /// <summary>Asks for all anew. <see cref="SysMessageTypes.SMT_Activity_Operating_Load"/> tells when it is there.</summary>
     public void RequestActivities()
@@ -144,7 +151,6 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     private static List<ACTIVITIES_QUESTS_SLOTS> StepsOf(OPERATING_ACTIVITIES_ELEMS activity, QUESTS_TYPE type) =>
         [.. activity.Quests.Slots.Values.Where(step => step.Type == type).OrderBy(static step => step.SlotId)];
 
-    /// <summary>What waits in a check-in may wait for a time only. After that, other things may wait.</summary>
     private static bool IsOver(CHECKIN_LOGIN_SLOTS waiting) => waiting.ExpireAt > 0 && SysMgr.GetInstance().SecondsUntil(waiting.ExpireAt) == 0;
 
     /// <returns>False for a refusal, which the player is told.</returns>
@@ -174,6 +180,15 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>One of another kind tells nothing.</summary>
     private OA_SLOTS? StateOf(uint id, OperatingActivitiesType type) => GetActiviteStatus(id) is { } state && state.Type == type ? state : null;
 
+    /// <summary>What waits in a check-in may wait for a time only. After that, other things may wait.</summary>
+    private void RenewWhatIsOver()
+    {
+        if (RedPointData?.CheckInSlots.Values.Any(IsOver) == true)
+        {
+            RequestRefresh();
+        }
+    }
+
     private void Renew()
     {
         RequestRefresh();
@@ -190,7 +205,14 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     private void ON_MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG(MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG reply)
     {
-        ConfigData = reply.RetCode == 0 ? reply : ConfigData;
+        if (reply.RetCode == 0)
+        {
+            ConfigData = reply;
+            foreach (var market in reply.ActivitiesConfig?.Elems.Values.Where(static elem => elem.Exchange != null) ?? [])
+            {
+                Activitie_Exchange_ItemDataList[market.Id] = [.. market.Exchange.Slots.Select(static trade => new Activitie_Exchange_ItemData { Id = trade.Key, Seq = trade.Value.Sequence })];
+            }
+        }
         TellWhenLoaded();
     }
 
