@@ -22,8 +22,9 @@ internal static class HuntTexts
     /// <summary>The next such evening, by the player's clock. Today's, too, until it is over.</summary>
     public static DateTime DateOf(GUILD_HUNT_SESSION session)
     {
-        var isOver = TimeHelper.GetTargetDateTime(session.Weekday, session.Hour, false).AddSeconds(huntConfigInfo.During) <= UITools.GetInstance().GetServerTime();
-        return TimeHelper.GetTargetDateTime(session.Weekday, session.Hour, true).AddDays(isOver ? 7 : 0);
+        var begin = TimeHelper.GetTargetDateTime(session.Weekday, session.Hour, false);
+        var isOver = begin.AddSeconds(huntConfigInfo.During) <= UITools.GetInstance().GetServerTime();
+        return TimeZoneInfo.ConvertTime(begin.AddDays(isOver ? 7 : 0), SysMgr.GetInstance().GetTimeZoneInfo(), TimeZoneInfo.Local); // summer time may begin until then
     }
 
     public static string DayOf(DateTime date)

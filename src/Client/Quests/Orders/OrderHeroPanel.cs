@@ -11,6 +11,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
     private const int _requirement = 512007;
     private const int _starTiers = 512015;
     private const int _isIncomplete = 512024;
+    private const int _isGone = 673045;
     private const float _starsPerTier = 5;
 
     /// <summary>By place. An empty one isn't there.</summary>
@@ -34,6 +35,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
         _InfiniteScrollView3 = Controls.Get<InfiniteScrollView3>("Content");
         _InfiniteScrollView3._OnItemShow += ShowCell;
         _InfiniteScrollView3._OnGetItem += static (cell, _) => cell.GetComponent<OrderHeroItem2>();
+        this.Hear(SysMessageTypes.SMT_Quest_Order_Refresh, CloseIfGone);
         _RaceMenuCtrl = RaceTabs.Init(Controls.Get("GO_Race"));
         _RaceMenuCtrl.ItemClickEvent += (_, race) => race == _CurRace; // they show what is asked for
     }
@@ -126,6 +128,16 @@ public sealed class OrderHeroPanel : UIBase_Panel
         Controls.Get("Image_Right").SetActive(enough >= order.RankNum);
         Controls.Get<Image>("Button_Order").SetGrey(!CanOrder);
         Controls.Get<Label>("Text_Pro").Text = $"({Math.Min(enough, order.RankNum)}/{order.RankNum})";
+    }
+
+    /// <summary>There may be a new list since the player has chosen from the old one.</summary>
+    private void CloseIfGone()
+    {
+        if (OrderQuestSys.GetInstance().GetOrderData(_aOrderQuestInfo.Id) == null)
+        {
+            Toast(_isGone);
+            Close();
+        }
     }
 
     private void Dispatch()
