@@ -4,9 +4,11 @@ namespace Vantor.Tables.Tests;
 
 public sealed class DataCheckTests : IDisposable
 {
-    private readonly string _content = Directory.CreateTempSubdirectory("content-").FullName;
+    private readonly string _folder = Directory.CreateTempSubdirectory("content-").FullName;
 
-    public void Dispose() => Directory.Delete(_content, true);
+    private string _content => Path.Combine(_folder, "content");
+
+    public void Dispose() => Directory.Delete(_folder, true);
 
     [Fact]
     public void Whatever_a_row_refers_to_must_be_there()
@@ -62,6 +64,97 @@ public sealed class DataCheckTests : IDisposable
                 "data/scheme/Hero.json:7: _List.2001.StartInfoList[1].Skill: Skill.txt has no row 8",
             ],
             Mistakes().Where(mistake => mistake.Contains(" _List")));
+    }
+
+    [Fact]
+    public void What_ends_a_players_way_is_found_though_all_rows_are_there()
+    {
+        Write("data/scheme/Account.json", """{ "FunctionInfoList": { "1": { "Level": 2, "OpenDungeon": -1 }, "2": { "Level": 3 } }, "_List": { "1": { "HeroLimit": 5 }, "2": { "HeroLimit": 10 } } }""");
+        Write("data/scheme/Items.json", """{ "_List": { "5000": {} } }""");
+        Write("data/scheme/Hero.json", """{ "_List": { "2501": { "Type": 3, "StartInfoList": [{ "Star": 1 }] } } }""");
+        Write("data/scheme/Building.json", """
+            {
+              "_List": {
+                "1": { "BuildingType": 1, "BuildingLevelInfoList": [{}, { "UpConsume_GOLD": 150 }, { "UpConsume_GOLD": 151 }] },
+                "2": { "BuildingType": 2, "WhetherBuild": 1, "BuildingLevelInfoList": [{}, { "UpConsume_MAGIC": 100 }, { "UpConsume_MAGIC": 101 }] },
+                "30": { "BuildingType": 3, "SubType": 3, "Protype": -1, "InType": 1, "BuildingLevelInfoList": [{ "InNum": 25 }] }
+              },
+              "UpConditionDic": { "20001": { "ConditionDic": { "1": 1 } } },
+              "CoreCrystalInfoList": { "0": { "GoldNum": 100 }, "1": { "GoldNum": 100, "CrystalNum": 100 } },
+              "CoreCrystalInfluence": { "0": { "_List": [{ "BuildingId": 2, "Num": 1 }, { "BuildingId": 30, "Num": 2 }] } }
+            }
+            """);
+        Write("data/scheme/Dungeon.json", """
+            {
+              "_List": {
+                "1": { "DungeonBuildingInfoList": [{ "Core": 1, "BuildingID": 1 }, { "BuildingID": 2 }] },
+                "2": { "DungeonBuildingInfoList": [{ "Core": 1, "BuildingID": 1 }] },
+                "3": { "DungeonBuildingInfoList": [{ "BuildingID": 2 }] }
+              }
+            }
+            """);
+        Write("data/scheme/ExpStage.json", """
+            {
+              "_List": {
+                "1": { "ExpStageInfoList": { "101": { "Dungeon": 1, "Direction1": 245, "NextStage": 102 }, "102": { "Dungeon": 1 }, "103": { "Dungeon": 1, "Direction4": 245 } } },
+                "2": { "UnlockStage": 201, "ExpStageInfoList": { "201": { "Dungeon": 1, "Direction1": 245, "Lv": 3 } } }
+              }
+            }
+            """);
+        Write("texts/All.json", "{}");
+        Write("data/scheme/BossRush.json", """{ "_List": { "0": { "BossStage": 1, "UnlockStage": 301 } } }""");
+        Write("data/scheme/ClimbingTower.json", """{ "_HomeLandDefenseInfoList": { "1": { "_TowerRoundInfoList": { "1": { "DungeonId": "2,1;5,2" }, "2": { "DungeonId": "1,1" }, "3": { "DungeonId": "" } } } } }""");
+        Write("data/scheme/quest.json", """
+            {
+              "_List": {
+                "11": { "Type": 1, "NextQuest": 12, "StepInfoList": [{ "SubType": 4, "QuestValue1": 101 }], "Reward": [{ "ItemId": -7 }, { "ItemId": -9 }] },
+                "12": { "Type": 1, "PlayerLv": 3, "StepInfoList": [{ "SubType": 13, "QuestValue1": 2 }, { "SubType": 13, "QuestValue1": 3 }] },
+                "13": { "Type": 1, "NextQuest": 14, "StepInfoList": [{ "SubType": 88 }] },
+                "14": { "Type": 1, "NextQuest": 13, "StepInfoList": [{ "SubType": 10, "QuestValue1": 11 }, { "SubType": 8, "QuestValue1": 2, "QuestValue6": 2 }, { "SubType": 5 }] }
+              }
+            }
+            """);
+        Write("data/scheme/guide.json", """
+            {
+              "GuideIdList": [3002, 3001],
+              "_List": {
+                "2": { "_List": [{ "GuideId": 3001, "ValueList": [11] }, { "GuideId": 3002, "ValueList": [12] }, { "GuideId": 3003, "ValueList": [15] }] },
+                "8": { "_List": [{ "GuideId": 3004, "ValueList": [3005] }] }
+              }
+            }
+            """);
+        Write("../src/LocalServices/Play/shops.json", """[{ "Item": 5000, "Cost": -7 }, { "Item": 5001, "Cost": -13 }]""");
+
+        Assert.Equal(
+            [
+                "../src/LocalServices/Play/shops.json:1: nothing gives the resource 13",
+                "../src/LocalServices/Play/shops.json:1: there is no item 5001",
+                "data/scheme/Account.json:1: FunctionInfoList.2: it never opens; to keep it closed, OpenDungeon is -1",
+                "data/scheme/BossRush.json:1: _List.0: there is no stage 301 to open it",
+                "data/scheme/Building.json:3: _List.1.BuildingLevelInfoList[2]: with a heart of level 2 no storage holds its price",
+                "data/scheme/Building.json:4: _List.2.BuildingLevelInfoList[2]: with a heart of level 2 no storage holds its price",
+                "data/scheme/ClimbingTower.json:1: _HomeLandDefenseInfoList.1._TowerRoundInfoList.2.DungeonId: it wants \"side,dungeon;side,dungeon\", with sides from 2 to 5",
+                "data/scheme/ClimbingTower.json:1: _HomeLandDefenseInfoList.1._TowerRoundInfoList.3.DungeonId: it wants \"side,dungeon;side,dungeon\", with sides from 2 to 5",
+                "data/scheme/Dungeon.json:4: _List.2: nobody defends it",
+                "data/scheme/Dungeon.json:5: _List.3: it has no heart",
+                "data/scheme/ExpStage.json:3: _List.1.ExpStageInfoList.102: it can be attacked from no side",
+                "data/scheme/ExpStage.json:3: _List.1.ExpStageInfoList.103: nobody comes so far",
+                "data/scheme/ExpStage.json:4: _List.2.ExpStageInfoList.201: nobody comes so far",
+                "data/scheme/ExpStage.json:4: _List.2: it never opens",
+                "data/scheme/guide.json:2: GuideIdList[1]: a guide before it waits for a later quest",
+                "data/scheme/guide.json:4: _List.2._List[2]: what it waits for never comes",
+                "data/scheme/guide.json:5: _List.8._List[0]: what it waits for never comes",
+                "data/scheme/quest.json:3: _List.11.Reward[1].ItemId: nothing takes the resource 9",
+                "data/scheme/quest.json:4: _List.12.StepInfoList[1]: nobody can get so far",
+                "data/scheme/quest.json:4: _List.12: it never begins",
+                "data/scheme/quest.json:5: _List.13.StepInfoList[0]: nobody counts ArenaShop",
+                "data/scheme/quest.json:5: _List.13: the story never comes to it",
+                "data/scheme/quest.json:6: _List.14.StepInfoList[0]: nobody can get so far",
+                "data/scheme/quest.json:6: _List.14.StepInfoList[1]: nobody can get so far",
+                "data/scheme/quest.json:6: _List.14.StepInfoList[2]: nobody counts 5",
+                "data/scheme/quest.json:6: _List.14: the story never comes to it",
+            ],
+            Mistakes());
     }
 
     private IEnumerable<string> Mistakes() => DataCheck.Find(_content, asset => asset.AssetName == "a")

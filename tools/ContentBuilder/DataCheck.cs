@@ -18,11 +18,16 @@ internal sealed partial class DataCheck
 
     private const string _otherPlaceholders = "the languages have other placeholders, or in another order";
 
+    /// <summary>Lists of items that a player pays with. All others are given to him.</summary>
+    private static readonly string[] _prices =
+        [nameof(BuildingLevelInfo.UpItem), nameof(BuildingChangeInfo.ChangeConsume), nameof(ChangeIdList.ChangeCost), nameof(HeroRuneInfo.UpLevelItem)];
+
     private readonly List<string> _mistakes = [];
     private readonly List<(string File, object Table)> _tables = [];
     private readonly Dictionary<Type, HashSet<long>> _rows = [];
     private readonly HashSet<long> _texts = [];
     private readonly Dictionary<FieldInfo, Attribute[]> _marks = [];
+    private readonly Dictionary<long, (string File, TablePlace Place)> _earned = [];
 
     private DataCheck(string content, Func<AssetInfo, bool>? isAsset)
     {
@@ -36,6 +41,10 @@ internal sealed partial class DataCheck
                 foreach (var mistake in Check(field, field.GetValue(record)))
                 {
                     _mistakes.Add(TableJson.Message(file, place, mistake));
+                }
+                if (field.GetValue(record) is int and < 0 and var resource && Array.Exists(_marks[field], static mark => mark is ItemIdAttribute) && !IsPrice(place))
+                {
+                    _earned.TryAdd(resource, (file, place));
                 }
                 if (field.Name == nameof(AssetInfo.AssetName) && record is AssetInfo asset && isAsset?.Invoke(asset) == false)
                 {
@@ -51,6 +60,8 @@ internal sealed partial class DataCheck
                 }
             });
         }
+        _mistakes.AddRange(GoodsCheck.Find(content, RowsOf(typeof(ItemInfoList)), _earned));
+        _mistakes.AddRange(PlayCheck.Find(_tables.DistinctBy(static table => table.Table.GetType()).ToDictionary(static table => table.Table.GetType())));
     }
 
     /// <summary>The mistakes in all tables and texts of a content folder, each with its file, line and place.</summary>
@@ -147,6 +158,8 @@ internal sealed partial class DataCheck
     /// <summary>Guests have the cards of those for whom they stand.</summary>
     private bool CanBeDrawn(int hero) => _tables.Exists(table => table.Table is HeroInfoList heroes && heroes._LimitList?.ContainsKey(hero) == true)
         || _tables.Exists(table => table.Table is ItemInfoList items && items.HeroCardList?.ContainsKey(hero) == true);
+
+    private static bool IsPrice(TablePlace? place) => place != null && (_prices.Contains(place.Step) || IsPrice(place.Parent));
 
     private static IEnumerable<long> Numbers(object? value) => (value as IEnumerable ?? new[] { value }).Cast<object>().Select(Convert.ToInt64);
 

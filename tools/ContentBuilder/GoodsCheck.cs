@@ -1,0 +1,65 @@
+using System.Text.Json;
+using Vantor.Data.Scheme;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>
+/// What the local servers give and sell stands beside their code, in words of their own. This finds items there that no table knows,
+/// and currencies that nothing gives or nothing takes.
+/// </summary>
+internal static class GoodsCheck
+{
+    private static readonly string[] _items = ["Item", "item_id"];
+
+    /// <summary>Gold, gems, crystal, experience and dust are taken by the rules themselves; the points of days, weeks and players are only counted.</summary>
+    private static readonly long[] _ofRules = [-1, -2, -3, -6, -8, -10, -11, -12];
+
+    /// <param name="content">The servers' folder is found from here; without one there is nothing to check.</param>
+    /// <param name="earned">The resources that tables give, by their type, negated, and where one of them does.</param>
+    public static IEnumerable<string> Find(string content, IReadOnlySet<long> items, IReadOnlyDictionary<long, (string File, TablePlace Place)> earned)
+    {
+        var folder = Path.Combine(content, "..", "src", "LocalServices", "Play");
+        if (!Directory.Exists(folder))
+        {
+            yield break;
+        }
+        var taken = _ofRules.ToHashSet();
+        foreach (var file in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal))
+        {
+            foreach (var (name, number, line) in Numbers(File.ReadAllBytes(file)))
+            {
+                if (_items.Contains(name) && !items.Contains(number))
+                {
+                    yield return $"{file}:{line}: there is no item {number}";
+                }
+                if (name == "Cost" && taken.Add(number) && !earned.ContainsKey(number))
+                {
+                    yield return $"{file}:{line}: nothing gives the resource {-number}";
+                }
+            }
+        }
+        foreach (var (resource, (file, place)) in earned.Where(resource => !taken.Contains(resource.Key)))
+        {
+            yield return TableJson.Message(file, place, $"nothing takes the resource {-resource}");
+        }
+    }
+
+    private static List<(string Name, long Number, int Line)> Numbers(byte[] text)
+    {
+        var found = new List<(string, long, int)>();
+        var reader = new Utf8JsonReader(text, new JsonReaderOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
+        var name = "";
+        while (reader.Read())
+        {
+            if (reader.TokenType == JsonTokenType.PropertyName)
+            {
+                name = reader.GetString()!;
+            }
+            else if (reader.TokenType == JsonTokenType.Number && reader.TryGetInt64(out var number))
+            {
+                found.Add((name, number, text.AsSpan(0, (int)reader.TokenStartIndex).Count((byte)'\n') + 1));
+            }
+        }
+        return found;
+    }
+}

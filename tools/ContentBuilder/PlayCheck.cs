@@ -1,0 +1,264 @@
+using Vantor.Data.Scheme;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>
+/// Finds what can't be played although all that it refers to is there: a stage that nobody can attack, a price that no storage holds.
+/// It would end a player's way, and nobody plays everything. A rule each.
+/// </summary>
+internal sealed class PlayCheck
+{
+    private const int _core = 1;
+    private const int _mainQuest = 1;
+    private const int _gold = 1;
+    private const int _crystal = 3;
+    private const string _rows = "_List";
+
+    private static readonly Type[] _needed =
+    [
+        typeof(AccountInfoList), typeof(BossRuchInfoList), typeof(BuildingInfoList), typeof(DungeonInfoList), typeof(GuideTypeList),
+        typeof(HeroInfoList), typeof(HomeLandDefenseInfoList), typeof(KingExpedtionInfo), typeof(QuestInfoList),
+    ];
+
+    private readonly Dictionary<Type, (string File, object Table)> _tables;
+    private readonly List<string> _mistakes = [];
+    private readonly Dictionary<int, ExpStageInfo> _stages;
+    private readonly List<int> _story = [];
+    private readonly short _highestLevel;
+
+    private PlayCheck(Dictionary<Type, (string File, object Table)> tables)
+    {
+        _tables = tables;
+        _stages = Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList).ToDictionary();
+        _highestLevel = Get<AccountInfoList>()._List.Keys.Max();
+        CheckStory();
+        CheckSteps();
+        CheckGuides();
+        CheckFeatures();
+        CheckDungeons();
+        CheckStages();
+        CheckBosses();
+        CheckDefence();
+        CheckCosts();
+    }
+
+    /// <summary>Nothing, if these tables aren't a whole game.</summary>
+    public static List<string> Find(Dictionary<Type, (string File, object Table)> tables) =>
+        Array.TrueForAll(_needed, tables.ContainsKey) ? new PlayCheck(tables)._mistakes : [];
+
+    private T Get<T>() => (T)_tables[typeof(T)].Table;
+
+    /// <param name="place">The way to the record: members and keys as text, indices as numbers.</param>
+    private void Tell<T>(string mistake, params object[] place) =>
+        _mistakes.Add(TableJson.Message(_tables[typeof(T)].File, place.Aggregate((TablePlace?)null, static (parent, step) => new TablePlace(parent, step))!, mistake));
+
+    /// <summary>The main quests are one chain.</summary>
+    private void CheckStory()
+    {
+        var quests = Get<QuestInfoList>()._List;
+        var later = quests.Values.Select(static quest => quest.NextQuest).ToHashSet();
+        var main = quests.Where(static quest => quest.Value.Type == _mainQuest).Select(static quest => quest.Key).ToList();
+        for (var quest = main.Find(quest => !later.Contains(quest)); quests.ContainsKey(quest) && !_story.Contains(quest); quest = quests[quest].NextQuest)
+        {
+            _story.Add(quest);
+        }
+        foreach (var quest in main.Except(_story))
+        {
+            Tell<QuestInfoList>("the story never comes to it", _rows, $"{quest}");
+        }
+    }
+
+    private void CheckSteps()
+    {
+        foreach (var (id, quest) in Get<QuestInfoList>()._List)
+        {
+            if (quest.PlayerLv > _highestLevel || (quest.Stage != 0 && !_stages.ContainsKey(quest.Stage)))
+            {
+                Tell<QuestInfoList>("it never begins", _rows, $"{id}");
+            }
+            for (var i = 0; i < quest.StepInfoList.Count; i++)
+            {
+                if (FindObstacle(quest.StepInfoList[i]) is { } obstacle)
+                {
+                    Tell<QuestInfoList>(obstacle, _rows, $"{id}", nameof(quest.StepInfoList), i);
+                }
+            }
+        }
+    }
+
+    private string? FindObstacle(QuestStepInfo step)
+    {
+        var goal = (Goal)step.SubType;
+        if (typeof(Goal).GetField(goal.ToString()) is not { } known || known.IsDefined(typeof(UnreadAttribute), false))
+        {
+            return $"nobody counts {goal}";
+        }
+        var buildings = Get<BuildingInfoList>();
+        var heroLimit = Get<AccountInfoList>()._List.Values.Max(static level => level.HeroLimit);
+        var target = step.GetTargetValue();
+        var isPossible = goal switch
+        {
+            Goal.ExpeditionStage => _stages.ContainsKey(step.QuestValue1),
+            Goal.PlayerLevel => target <= _highestLevel,
+            Goal.HeroLevel => target <= heroLimit,
+            Goal.HeroesOfLevel => step.QuestValue1 <= heroLimit,
+            Goal.HeroStar or Goal.HeroesOfStar => Get<HeroInfoList>()._List.Values.Any(hero => hero.StartInfoList.Count >= step.QuestValue1),
+            Goal.LevelOfBuilding or Goal.BuildingLevel => buildings._List.TryGetValue(step.QuestValue1, out var building) && building.BuildingLevelInfoList.Count >= target,
+            Goal.BuildingsOfType => buildings._List.Values.Where(kind => kind.BuildingType == step.QuestValue1).Sum(kind => MostOf(kind.Id, int.MaxValue)) >= target,
+            _ => true,
+        };
+        return isPossible ? null : "nobody can get so far";
+    }
+
+    /// <summary>Whoever has seen one guide of the list has seen all before it, so none may wait for a later quest than the next one.</summary>
+    private void CheckGuides()
+    {
+        const int questRuns = 2;
+        const int level = 6;
+        const int guideOver = 8;
+        const int questDone = 12;
+        var table = Get<GuideTypeList>();
+        var all = table._List.SelectMany(static kind => kind.Value._List.Select((guide, index) => (Type: kind.Key, Index: index, Guide: guide))).ToList();
+        foreach (var (type, index, guide) in all)
+        {
+            var value = guide.ValueList.FirstOrDefault();
+            var comes = type switch
+            {
+                questRuns or questDone => Get<QuestInfoList>()._List.ContainsKey(value),
+                level => value <= _highestLevel,
+                guideOver => all.Exists(other => other.Guide.GuideId == value),
+                _ => true,
+            };
+            if (!comes)
+            {
+                Tell<GuideTypeList>("what it waits for never comes", _rows, $"{type}", nameof(GuideInfoList._List), index);
+            }
+        }
+        var reached = 0;
+        for (var i = 0; i < table.GuideIdList.Count; i++)
+        {
+            var quest = all.Find(guide => guide.Guide.GuideId == table.GuideIdList[i] && guide.Type is questRuns or questDone).Guide?.ValueList[0] ?? 0;
+            var place = _story.IndexOf(quest);
+            if (place >= 0 && place < reached)
+            {
+                Tell<GuideTypeList>("a guide before it waits for a later quest", nameof(table.GuideIdList), i);
+            }
+            reached = Math.Max(reached, place);
+        }
+    }
+
+    private void CheckFeatures()
+    {
+        foreach (var (id, feature) in Get<AccountInfoList>().FunctionInfoList)
+        {
+            if (feature.Level > _highestLevel || (feature.OpenDungeon > 0 && !_stages.ContainsKey(feature.OpenDungeon)))
+            {
+                Tell<AccountInfoList>("it never opens; to keep it closed, OpenDungeon is -1", nameof(AccountInfoList.FunctionInfoList), $"{id}");
+            }
+        }
+    }
+
+    /// <summary>A fight needs a heart that can be broken, and somebody who minds.</summary>
+    private void CheckDungeons()
+    {
+        foreach (var (id, dungeon) in Get<DungeonInfoList>()._List)
+        {
+            if (!dungeon.DungeonBuildingInfoList.Exists(static place => place.Core == _core))
+            {
+                Tell<DungeonInfoList>("it has no heart", _rows, $"{id}");
+            }
+            if (dungeon.DungeonBuildingInfoList.TrueForAll(static place => place.Core == _core && place.characters.Count == 0))
+            {
+                Tell<DungeonInfoList>("nobody defends it", _rows, $"{id}");
+            }
+        }
+    }
+
+    private void CheckStages()
+    {
+        var reached = _stages.Keys.Take(1).Concat(_stages.Values.Select(static stage => stage.NextStage)).ToHashSet();
+        var before = new HashSet<int> { 0 };
+        foreach (var (number, chapter) in Get<KingExpedtionInfo>()._List)
+        {
+            if (chapter.UnlockLv1 > _highestLevel || !before.Contains(chapter.UnlockStage))
+            {
+                Tell<KingExpedtionInfo>("it never opens", _rows, $"{number}");
+            }
+            foreach (var (id, stage) in chapter.ExpStageInfoList)
+            {
+                before.Add(id);
+                if (stage is { Direction1: 0, Direction2: 0, Direction3: 0, Direction4: 0 })
+                {
+                    Tell<KingExpedtionInfo>("it can be attacked from no side", _rows, $"{number}", nameof(chapter.ExpStageInfoList), $"{id}");
+                }
+                if (!reached.Contains(id) || stage.Lv > _highestLevel)
+                {
+                    Tell<KingExpedtionInfo>("nobody comes so far", _rows, $"{number}", nameof(chapter.ExpStageInfoList), $"{id}");
+                }
+            }
+        }
+    }
+
+    private void CheckBosses()
+    {
+        foreach (var (id, boss) in Get<BossRuchInfoList>()._List.Where(boss => !_stages.ContainsKey(boss.Value.UnlockStage)))
+        {
+            Tell<BossRuchInfoList>($"there is no stage {boss.UnlockStage} to open it", _rows, $"{id}");
+        }
+    }
+
+    private void CheckDefence()
+    {
+        var dungeons = Get<DungeonInfoList>()._List;
+        foreach (var (number, stage) in Get<HomeLandDefenseInfoList>()._HomeLandDefenseInfoList)
+        {
+            foreach (var (id, round) in stage._TowerRoundInfoList)
+            {
+                var attackers = round.DungeonId.Split(';').Select(static attacker => attacker.Split(','));
+                if (!attackers.All(attacker => attacker is [['2' or '3' or '4' or '5'], var dungeon] && int.TryParse(dungeon, out var row) && dungeons.ContainsKey(row)))
+                {
+                    Tell<HomeLandDefenseInfoList>("it wants \"side,dungeon;side,dungeon\", with sides from 2 to 5", nameof(HomeLandDefenseInfoList._HomeLandDefenseInfoList), $"{number}", nameof(stage._TowerRoundInfoList), $"{id}", nameof(round.DungeonId));
+                }
+            }
+        }
+    }
+
+    /// <summary>A level costs no more than the storages hold when it can first be bought.</summary>
+    private void CheckCosts()
+    {
+        var table = Get<BuildingInfoList>();
+        foreach (var (id, building) in table._List.Where(static building => building.Value.WhetherBuild == 1 || building.Value.BuildingType == _core))
+        {
+            var levels = building.BuildingLevelInfoList;
+            for (var level = 1; level < levels.Count; level++)
+            {
+                var core = building.BuildingType == _core ? level - 1 : Math.Max(NeededFor(id, level), FirstCoreWith(id));
+                if (levels[level].UpConsume_GOLD > RoomFor(_gold, core) || levels[level].UpConsume_MAGIC > RoomFor(_crystal, core))
+                {
+                    Tell<BuildingInfoList>($"with a heart of level {core + 1} no storage holds its price", _rows, $"{id}", nameof(building.BuildingLevelInfoList), level);
+                }
+            }
+        }
+    }
+
+    /// <summary>The level of the core, from 0 on, that a building of this level needs.</summary>
+    private int NeededFor(int building, int level) => Enumerable.Range(0, level + 1)
+        .Max(lower => Get<BuildingInfoList>().UpConditionDic.GetValueOrDefault((building * 10_000) + lower)?.ConditionDic.GetValueOrDefault(_core) ?? 0);
+
+    private int FirstCoreWith(int building) => Get<BuildingInfoList>().CoreCrystalInfluence.Keys.Order().FirstOrDefault(core => MostOf(building, core) > 0);
+
+    /// <summary>How many may stand. A level of the core names only what it changes.</summary>
+    private int MostOf(int building, int core) => Get<BuildingInfoList>().CoreCrystalInfluence
+        .Where(allowed => allowed.Key <= core).OrderBy(static allowed => allowed.Key)
+        .SelectMany(static allowed => allowed.Value._List).LastOrDefault(allowed => allowed.BuildingId == building)?.Num ?? 0;
+
+    private long RoomFor(int resource, int core)
+    {
+        var table = Get<BuildingInfoList>();
+        var own = table.CoreCrystalInfoList.GetValueOrDefault(core);
+        var storages = table._List.Values.Where(kind => kind is { SubType: 3, Protype: < 0 } && kind.InType == resource);
+        return ((resource == _gold ? own?.GoldNum : own?.CrystalNum) ?? 0)
+            + storages.Sum(storage => (long)MostOf(storage.Id, core) * storage.BuildingLevelInfoList.Where((_, level) => NeededFor(storage.Id, level) <= core).Max(static level => level.InNum));
+    }
+}
