@@ -108,6 +108,29 @@ public class AnimatorTests
     }
 
     [Fact]
+    public void From_one_angle_to_another_it_is_the_shorter_way()
+    {
+        _animator.Controller = AnimatorFile.Read("""
+            {
+              "parameters": { "_wave": "trigger" },
+              "clips": {
+                "Rest": { "seconds": 1, "tracks": [{ "path": "Wing", "set": "Transform.LocalEulerAngles", "keys": [[0, 0, -20, 0]] }] },
+                "Wave": { "seconds": 1, "tracks": [{ "path": "Wing", "set": "Transform.LocalEulerAngles", "keys": [[0, 0, 20, 0]] }] }
+              },
+              "states": { "Resting": { "clip": "Rest", "to": [{ "state": "Waving", "when": ["_wave"], "fade": 0.4 }] }, "Waving": { "clip": "Wave" } }
+            }
+            """);
+        Turn(2);
+        _animator.SetTrigger("_wave");
+        for (var i = 0; i < 8; i++)
+        {
+            Turn(1);
+            Assert.True(Vector3.Dot(_wing.Forward, Vector3.UnitZ) > 0.9f, $"{_wing.LocalEulerAngles}");
+        }
+        Assert.Equal(20, _wing.LocalEulerAngles.Y, 0.1f);
+    }
+
+    [Fact]
     public void Running_backwards_and_another_controller_meanwhile_do_no_harm()
     {
         _animator.SetTrigger("_open");

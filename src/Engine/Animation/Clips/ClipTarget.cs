@@ -69,7 +69,8 @@ internal abstract class ClipTarget
         var get = Expression.Lambda(read, owner).Compile();
         var set = Expression.Lambda(typeof(Action<,>).MakeGenericType(typeof(object), read.Type), write, owner, value).Compile();
         var type = typeof(ClipTarget<>).MakeGenericType(read.Type);
-        return thing => (ClipTarget)Activator.CreateInstance(type, thing, get, set)!;
+        var isAngle = key.Members.Contains(nameof(Transform.EulerAngles), StringComparison.Ordinal);
+        return thing => (ClipTarget)Activator.CreateInstance(type, thing, get, set, isAngle)!;
     }
 
     private static Expression Read(Expression from, ReadOnlySpan<string> path, bool isVector)

@@ -1,8 +1,10 @@
 namespace Vantor.Engine;
 
 /// <summary>A driven value of a known type.</summary>
-internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<object, T> set) : ClipTarget
+/// <param name="isAngle">It is read back as 0 to 360, whatever was written.</param>
+internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<object, T> set, bool isAngle = false) : ClipTarget
 {
+    private readonly Func<T, T, float, T> _goOver = isAngle ? Blend<T>.Turning : Blend<T>.Between;
     private T[] _values = [];
     private T _rest = default!;
     private T _shown = default!;
@@ -40,6 +42,6 @@ internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<ob
             // Twice the middle between nothing and the middle of both: their sum, for every type that can be blended.
             value = Track.IsRelative ? Blend<T>.Between(default!, Blend<T>.Between(_rest, value, 0.5f), 2) : value;
         }
-        set(owner, weight >= 1 ? value : Blend<T>.Between(get(owner), value, weight));
+        set(owner, weight >= 1 ? value : _goOver(get(owner), value, weight));
     }
 }

@@ -5,6 +5,16 @@ internal static class Blend<T>
 {
     public static readonly Func<T, T, float, T> Between = (Func<T, T, float, T>)Find();
 
+    /// <summary>The same for angles in degrees, the shorter way round: 350 lies beside 0.</summary>
+    public static readonly Func<T, T, float, T> Turning = (Func<T, T, float, T>)(default(T) switch
+    {
+        float => static (float a, float b, float t) => a + (Turn(a, b) * t),
+        Vector3 => static (Vector3 a, Vector3 b, float t) => a + (new Vector3(Turn(a.X, b.X), Turn(a.Y, b.Y), Turn(a.Z, b.Z)) * t),
+        _ => Find(),
+    });
+
+    private static float Turn(float from, float to) => MathF.IEEERemainder(to - from, 360);
+
     private static Delegate Find() => default(T) switch
     {
         float => static (float a, float b, float t) => a + ((b - a) * t),
