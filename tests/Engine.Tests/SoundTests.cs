@@ -14,12 +14,14 @@ public sealed class SoundTests : IDisposable
               "sounds": {
                 "tone": { "layers": [{ "wave": "Sine", "notes": "A4:4", "beat": 0.25, "hold": 1 }] },
                 "calm": { "loop": true, "layers": [{ "notes": "C4" }] },
-                "wild": { "loop": true, "layers": [{ "notes": "D4" }] }
+                "wild": { "loop": true, "layers": [{ "notes": "D4" }] },
+                "call": { "loop": true, "layers": [{ "notes": ".:10 A4:10", "beat": 0.1, "hold": 1 }] }
               },
               "events": {
                 "Tone": { "play": ["tone"], "distance": 10 },
                 "Calm": { "play": ["calm"], "playBy": { "War": ["wild"] }, "group": "Mood", "isMusic": true },
                 "Wild": { "play": ["wild"], "isMusic": true },
+                "Call": { "play": ["call"], "isMusic": true },
                 "Silence": { "stop": ["Calm", "Wild"], "fade": 0.2 }
               }
             }
@@ -117,6 +119,23 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Music_goes_on_where_it_was_left()
+    {
+        Sounds.LoadBank("Test");
+        Sounds.Mixer.IsHeard = true;
+        Sounds.Post("Call");
+        Patience.Until(static () => Mix() != default); // past its long rest
+
+        Sounds.Post("Wild");
+        _platform.Turn(1);
+        Sounds.Post("Call");
+        _platform.Turn(1);
+        Mix();
+        Assert.NotEqual(default, Mix());
+        Sounds.Mixer.IsHeard = false;
+    }
+
+    [Fact]
     public void The_games_banks_can_all_be_heard()
     {
         var shipped = AppContext.BaseDirectory;
@@ -150,6 +169,10 @@ public sealed class SoundTests : IDisposable
             crossings += tone[i - 2] < 0 && tone[i] >= 0 ? 1 : 0;
         }
         Assert.InRange(crossings, 439, 441);
+        foreach (var hz in (float[])[131, 440, 1047, 1760])
+        {
+            Assert.InRange(PitchOf(new SoundLayer { Wave = Wave.Pluck, Hz = hz, Hold = 1, Notes = "x:4" }), hz * 0.997f, hz * 1.003f);
+        }
 
         var loop = Synthesiser.Render(new SoundRecipe { Loop = true, Echo = 0.3f, Layers = [new SoundLayer { Notes = "(C4 E4+G4)*2", Decay = 0.5f }] });
         Assert.Equal(Synthesiser.Rate * 2, loop.Length);
@@ -160,6 +183,17 @@ public sealed class SoundTests : IDisposable
     {
         Loop.Stop();
         Directory.Delete(_folder, recursive: true);
+    }
+
+    /// <summary>By how far its waves lie apart, twenty at a time.</summary>
+    private static float PitchOf(SoundLayer layer)
+    {
+        const int waves = 20;
+        const int start = 8000;
+        var sound = Synthesiser.Render(new SoundRecipe { Layers = [layer] });
+        var expected = waves * Synthesiser.Rate / layer.Hz;
+        var apart = Enumerable.Range((int)(expected * 0.98f), (int)(expected * 0.04f)).MaxBy(lag => Enumerable.Range(start, 4000).Sum(i => sound[i * 2] * sound[(i + lag) * 2]));
+        return waves * Synthesiser.Rate / (float)apart;
     }
 
     /// <summary>After the volumes have gone over to what they are to be.</summary>

@@ -6,6 +6,8 @@ public sealed class Mixer
     /// <summary>More than ever play at once.</summary>
     private const int _tooMany = 200;
 
+    private const float _unit = 1f / short.MaxValue;
+
     private readonly List<Voice> _voices = [];
 
     /// <summary>Somebody plays what this mixes; otherwise nothing need be made.</summary>
@@ -83,8 +85,8 @@ public sealed class Mixer
             }
             left += leftStep;
             right += rightStep;
-            output[i] += samples[voice.Position] * left;
-            output[i + 1] += samples[voice.Position + 1] * right;
+            output[i] += samples[voice.Position] * _unit * left;
+            output[i + 1] += samples[voice.Position + 1] * _unit * right;
             voice.Position += 2;
         }
         (voice.HeardLeft, voice.HeardRight) = (leftEnd, rightEnd);

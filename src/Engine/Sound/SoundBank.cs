@@ -15,7 +15,8 @@ internal sealed class SoundBank
         Converters = { new JsonStringEnumConverter() },
     };
 
-    private readonly Dictionary<string, Lazy<Task<float[]>>> _samples = [];
+    private readonly Dictionary<string, Lazy<Task<short[]>>> _samples = [];
+    private readonly Dictionary<string, (int Place, double Time)> _left = [];
 
     public Dictionary<string, SoundRecipe> Sounds { get; init; } = [];
 
@@ -23,15 +24,33 @@ internal sealed class SoundBank
 
     public static SoundBank Read(string json) => JsonSerializer.Deserialize<SoundBank>(json, _format)!;
 
-    /// <summary>Made at the first need, in the background.</summary>
-    public Task<float[]> Samples(string sound)
+    /// <summary>Made at the first need, in the background. 16 bits each take half the room of what the synthesiser makes.</summary>
+    public Task<short[]> Samples(string sound)
     {
         if (!_samples.TryGetValue(sound, out var samples))
         {
             var recipe = Sounds[sound];
-            _samples.Add(sound, samples = new Lazy<Task<float[]>>(() => Task.Run(() => Make(sound, recipe))));
+            _samples.Add(sound, samples = new Lazy<Task<short[]>>(() => Task.Run(() => Make(sound, recipe))));
         }
         return samples.Value;
+    }
+
+    /// <summary>Music has ended, and will go on here: nobody wants to hear its first bars alone.</summary>
+    public void Leave(string music, int place) => _left[music] = (place, Time.RealNow);
+
+    /// <returns>The place where it was left.</returns>
+    public int Return(string music) => _left.Remove(music, out var left) ? left.Place : 0;
+
+    /// <summary>Music is by far the largest: what was left so long ago is made anew when it comes back.</summary>
+    public void ForgetLeftBefore(double time)
+    {
+        foreach (var (music, left) in _left)
+        {
+            if (left.Time < time)
+            {
+                _samples.Remove(music);
+            }
+        }
     }
 
     /// <summary>What would be silent in the game, each with its line: events without their sounds, and sounds that can't be made.</summary>
@@ -55,11 +74,11 @@ internal sealed class SoundBank
     }
 
     /// <summary>The player hears nothing, so the log has to tell it.</summary>
-    private static float[] Make(string name, SoundRecipe recipe)
+    private static short[] Make(string name, SoundRecipe recipe)
     {
         try
         {
-            return Synthesiser.Render(recipe);
+            return Array.ConvertAll(Synthesiser.Render(recipe), static sample => (short)(sample * short.MaxValue));
         }
         catch (Exception error)
         {

@@ -10,6 +10,7 @@ public static class Sounds
     public const string EffectVolume = "Set_SFX_Volume";
 
     private const int _remembered = 100;
+    private const float _secondsToKeepMusic = 180;
 
     private static readonly Dictionary<string, SoundBank> _banks = [];
     private static readonly Dictionary<string, float> _parameters = [];
@@ -129,6 +130,10 @@ public static class Sounds
             if (voice.IsOver)
             {
                 _voices.RemoveAt(i);
+                if (voice.Source.IsMusic)
+                {
+                    voice.Bank.Leave(voice.Sound, voice.Position);
+                }
             }
         }
     }
@@ -205,6 +210,11 @@ public static class Sounds
         }
         var voice = new Voice(name, posted, bank, sound, emitter);
         voice.FadeIn(posted.Fade);
+        if (posted.IsMusic && voice.IsLooping)
+        {
+            voice.Position = _voices.Find(fading => fading.Bank == bank && fading.Sound == sound)?.Position ?? bank.Return(sound);
+            bank.ForgetLeftBefore(Time.RealNow - _secondsToKeepMusic);
+        }
         Place(voice);
         if (Mixer.IsHeard)
         {

@@ -39,7 +39,7 @@ internal sealed class Voice(string name, SoundEvent source, SoundBank bank, stri
     public float HeardLeft;
     public float HeardRight;
 
-    public Task<float[]>? Samples { get; set; }
+    public Task<short[]>? Samples { get; set; }
 
     public bool IsEnding { get; private set; }
 

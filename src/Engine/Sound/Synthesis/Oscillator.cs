@@ -4,6 +4,9 @@ namespace Vantor.Engine;
 internal struct Oscillator
 {
     private readonly Wave _wave;
+    private readonly float _ratio;
+    private readonly float _brightest;
+    private readonly float _tuning;
     private readonly float _step;
     private readonly Random _noise;
     private readonly float[] _string = [];
@@ -11,14 +14,22 @@ internal struct Oscillator
     private float _strike;
     private float _bent;
     private float _brightness;
+    private float _before;
+    private float _worn;
+    private float _tuned;
     private int _place;
 
-    public Oscillator(Wave wave, float hz, Random noise)
+    public Oscillator(SoundLayer layer, float hz, Random noise)
     {
-        (_wave, _step, _noise) = (wave, hz / Synthesiser.Rate, noise);
-        if (wave == Wave.Pluck)
+        (_wave, _step, _noise) = (layer.Wave, hz / Synthesiser.Rate, noise);
+        (_ratio, _brightest) = (layer.Ratio, layer.Brightness);
+        if (_wave == Wave.Pluck)
         {
-            _string = new float[Math.Max((int)(Synthesiser.Rate / hz), 2)];
+            // A wave takes as many samples as the string has, half of one for the wear, and what the tuning adds: 0.1 to 1.1.
+            var length = Synthesiser.Rate / hz;
+            _string = new float[Math.Max((int)(length - 0.6f), 2)];
+            var rest = Math.Max(length - 0.5f - _string.Length, 0.1f);
+            _tuning = (1 - rest) / (1 + rest);
             for (var i = 0; i < _string.Length; i++)
             {
                 _string[i] = (noise.NextSingle() * 2) - 1;
@@ -30,7 +41,7 @@ internal struct Oscillator
     public void Bend(float factor, float time)
     {
         _bent = _step * factor;
-        _brightness = _wave == Wave.Bell ? 2.5f * MathF.Exp(-time * 6) : 0;
+        _brightness = _wave == Wave.Bell ? _brightest * MathF.Exp(-time * 6) : 0;
     }
 
     public float Next()
@@ -51,14 +62,16 @@ internal struct Oscillator
             case Wave.Noise:
                 return (_noise.NextSingle() * 2) - 1;
             case Wave.Pluck:
-                // A string is a delay line whose neighbours wear each other down.
-                var next = (_place + 1) % _string.Length;
+                // A string is a delay line whose neighbours wear each other down. An all-pass filter delays them by part of a sample.
                 var value = _string[_place];
-                _string[_place] = (value + _string[next]) * 0.498f;
-                _place = next;
+                var worn = (value + _before) * 0.498f;
+                _tuned = (_tuning * (worn - _tuned)) + _worn;
+                (_before, _worn) = (value, worn);
+                _string[_place] = _tuned;
+                _place = (_place + 1) % _string.Length;
                 return value;
             default:
-                _strike += step * 3.51f;
+                _strike += step * _ratio;
                 _strike -= _strike >= 1 ? 1 : 0;
                 return MathF.Sin((_phase * 2 * MathF.PI) + (_brightness * MathF.Sin(_strike * 2 * MathF.PI)));
         }

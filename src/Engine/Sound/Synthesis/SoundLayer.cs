@@ -37,6 +37,12 @@ public sealed class SoundLayer
     /// <summary>What is above this frequency is muffled; 0 lets all through.</summary>
     public float Muffle { get; init; }
 
+    /// <summary>Of a bell: how far above its note lies what makes it ring. Whole numbers are in tune, others sound of metal.</summary>
+    public float Ratio { get; init; } = 3.51f;
+
+    /// <summary>Of a bell: how much of that is heard when it is struck. 0 is a plain tone.</summary>
+    public float Brightness { get; init; } = 2.5f;
+
     /// <summary>Seconds before the layer begins.</summary>
     public float Delay { get; init; }
 }

@@ -44,7 +44,7 @@ public static class Synthesiser
 
     private static void AddNote(float[] output, SoundLayer layer, float hz, float start, float length, Random noise)
     {
-        var oscillator = new Oscillator(layer.Wave, hz, noise);
+        var oscillator = new Oscillator(layer, hz, noise);
         var (left, right) = (layer.Volume * MathF.Sqrt((1 - layer.Pan) / 2), layer.Volume * MathF.Sqrt((1 + layer.Pan) / 2));
         var frames = output.Length / 2;
         var first = (int)(start * Rate);
