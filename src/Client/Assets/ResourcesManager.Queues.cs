@@ -122,7 +122,8 @@ public sealed partial class ResourcesManager
     {
         try
         {
-            request.CallBack?.Invoke(Register(asset));
+            var loaded = Register(asset);
+            request.CallBack?.Invoke(loaded);
         }
         catch (Exception error)
         {

@@ -119,6 +119,9 @@ public sealed class AnimationTests
         Assert.Equal(8, ctrl.GetRunningIndex);
         ctrl.Stop();
         Assert.False(ctrl.IsRunning);
+
+        ctrl.Play(0, begun: null, 7); // at once
+        Assert.Equal(7, ctrl.GetRunningIndex);
     }
 
     [Fact]

@@ -52,7 +52,8 @@ public sealed class BevCanvas : GraphCanvas
     {
         if (type == E_NodeType.SkillStart)
         {
-            HeadsChanged?.Invoke(_graph.AddBehaviour());
+            var head = _graph.AddBehaviour();
+            HeadsChanged?.Invoke(head);
             return;
         }
         var added = _graph.Add(type);

@@ -81,7 +81,8 @@ public sealed partial class UIAnimationCtrl : Component
     {
         if (delay <= 0)
         {
-            begun?.Invoke(obj, Play(IndexId, callback, obj));
+            var running = Play(IndexId, callback, obj);
+            begun?.Invoke(obj, running);
             return;
         }
         OnUIAnimationOver = null;
