@@ -8,6 +8,7 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mail;
+using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Mail;
 
 namespace Vantor.Tests.Arena;
@@ -39,6 +40,38 @@ public sealed class SkyArenaTests : IDisposable
         _game.Until(static () => ArenaSys.GetInstance().GetPlunderRankData()?.Point == 40, "the standing");
         Assert.Equal((40, 7u), (Points, ArenaSys.GetInstance().GetPlunderRankData()!.Ranking));
         Assert.InRange(PlunderArenaSys.GetInstance().GetPlunderSeasonPassTime(), 1, 60);
+    }
+
+    [Fact]
+    public void Newcomers_are_trained_behind_the_same_button_until_they_may_raid()
+    {
+        SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.天空竞技场)!.Level = 9;
+        for (var won = 0; won < 2; won++)
+        {
+            _game.Press("Button_Arena");
+            _game.Until(() => _game.IsShown("Text_Training"), "the camp");
+            Assert.Equal((false, true), (_game.IsShown("Button_Info"), _game.IsShown("Button_WarReport")));
+            _game.Press("Button_Battle");
+            _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the trainer");
+            _game.Pass(3);
+            _game.Press("Button_Battle");
+            _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
+            Send(new MSG_REQUEST_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = BATTLE_RESULT_TYPE.EAtkWin });
+            SeeResult();
+            _game.Press("Button_Quit");
+            _game.Until(() => _game.IsShown("GO_RewardBox"), "the way back");
+            _game.Pass(1);
+            if (won == 1)
+            {
+                Assert.Equal(("Unlocks at level 9", false), (_game.TextOf("Text_Battle"), UIMgr.instance.PanelOpened<SkyArenaOpenPanel>()));
+            }
+            _game.Press(Key.Escape);
+            _game.Until(() => !_game.IsShown("GO_RewardBox"));
+        }
+
+        PlayerSys.GetInstance().GetPlayerData().Level = 9;
+        _game.Press("Button_Arena");
+        _game.Until(UIMgr.instance.PanelOpened<SkyArenaOpenPanel>, "the good news");
     }
 
     [Fact]

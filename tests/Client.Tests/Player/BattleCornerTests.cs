@@ -52,8 +52,7 @@ public sealed class BattleCornerTests : IDisposable
         Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Now - season + 1900 });
         _game.Until(static () => RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() > 1850);
         _game.Press("Button_Arena");
-        _game.Until(() => _game.IsShown("Text_Msg1"));
-        Assert.Equal("Unlocks at level 9", _game.TextOf("Text_Msg1"));
+        _game.Until(() => _game.IsShown("Text_Training"), "the arena");
     }
 
     [Fact]

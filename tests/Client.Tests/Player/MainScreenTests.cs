@@ -22,9 +22,9 @@ public sealed class MainScreenTests
         Assert.Equal(("Newcomer", "1"), (game.TextOf("Text_PlayerName"), game.TextOf("Text_Lv")));
         Assert.False(game.IsShown("Btn_Menu_Guild"));
 
-        game.Press("Button_Arena");
+        game.Press("Button_Mall");
         game.Until(() => game.IsShown("Text_Msg1"));
-        Assert.Equal("Unlocks at level 9", game.TextOf("Text_Msg1"));
+        Assert.Equal("Unlocks at level 4", game.TextOf("Text_Msg1"));
         game.Pass(2.5);
         Assert.False(game.IsShown("Text_Msg1"));
     }

@@ -22,9 +22,14 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 {
     private static readonly AssetInfo _trainingGround = new("buildings.vantor_ab", "TrainingGround.prefab");
 
+    /// <summary>Set from the last training until the player has been told that the arena is open.</summary>
+    private const string _isNew = "SkyArenaIsNew";
+
     internal static bool IsTraining => !SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(TrainingsWon);
 
     private static int TrainingsWon => KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex ?? 0;
+
+    private static bool CanRaid => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.天空竞技场);
 
     private static bool IsPeak => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPeak;
 
@@ -45,15 +50,22 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         else
         {
             arena.InitSkyArenaView();
+            Welcome();
         }
     }
 
-    /// <summary>After the last training the real raids begin.</summary>
+    /// <summary>After the last training the real raids begin, or as soon as the player's level allows.</summary>
     public static void ReturnFromTraining(int points)
     {
+        UserDataManager.GetInstance().SetBool(_isNew, !IsTraining);
         Open(points);
-        if (!IsTraining)
+    }
+
+    private static void Welcome()
+    {
+        if (CanRaid && UserDataManager.GetInstance().GetBool(_isNew))
         {
+            UserDataManager.GetInstance().SetBool(_isNew, false);
             UIMgr.instance.OpenPanel<SkyArenaOpenPanel>().ShowNoviceDungeon();
         }
     }
@@ -123,8 +135,6 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     public void InitSkyArenaView()
     {
         LoadBoxes();
-        Controls.Get("GO_Season").SetActive(true);
-        Controls.Get("GO_Camp").SetActive(false);
         ShowSeason();
         ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPlunder);
         ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak);
@@ -140,7 +150,10 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     {
         const int training = 306717;
         LoadBoxes();
-        Controls.Get("GO_Season").SetActive(false);
+        foreach (var name in (string[])["Button_Info", "Button_Glory", "Button_BattlePass", "Button_Rank", "GO_Season"])
+        {
+            Controls.Get(name).SetActive(false);
+        }
         Controls.Get("GO_Camp").SetActive(true);
         Controls.Get<Label>("Text_Training").Text = $"{Text(training)} {TrainingsWon + 1}/{SchemeMgr.singleton.GetTrainingCampInfoMgr().aInfoList._List.Count}";
         ShowBattleButton();
@@ -163,8 +176,10 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         const int findMatch = 320567;
         const int searching = 509008;
         var isSearching = RealTimeArenaSys.GetInstance().matchState;
-        Controls.Get<Label>("Text_Battle").Text = Text(isSearching ? searching : IsTraining ? train : IsPeak ? findMatch : raid);
-        Controls.Get<Image>("Button_Battle").SetGrey(isSearching);
+        var isLocked = !IsTraining && !CanRaid;
+        Controls.Get<Label>("Text_Battle").Text = isLocked ? PlayerSys.GetInstance().WhatIsMissing(FunctionOpenType.天空竞技场)
+            : Text(isSearching ? searching : IsTraining ? train : IsPeak ? findMatch : raid);
+        Controls.Get<Image>("Button_Battle").SetGrey(isSearching || isLocked);
         Controls.Get<Button>("Button_Battle").Interactable = !isSearching;
     }
 
@@ -195,6 +210,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         SetSkyArenaBgAndText(IsPeak);
         DoublePoints.Show(Controls.Get("Text_Double"));
         Controls.Get("Button_Rank").SetActive(IsPeak);
+        Controls.Get("Text_SeasonName").SetActive(IsPeak);
         Controls.Get("Text_SeasonTime").SetActive(IsPeak);
         Controls.Get("Text_SeasonTime").GetOrAddComponent<TimeTextCtrl>()
             .ShowTime(RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
@@ -221,7 +237,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         {
             Controls.Get<Button>("Button_Battle").Interactable = !RealTimeMatchingPanel.Search(); // until the server has answered
         }
-        else
+        else if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.天空竞技场))
         {
             UIMgr.instance.CloseAll();
             BattleInlet_Plunder.EnterPlunder();

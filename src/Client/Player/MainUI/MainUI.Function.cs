@@ -51,8 +51,6 @@ public sealed partial class MainUI
         ("Btn_LimitActivity", FunctionOpenType.限时活动, false),
         ("Btn_FirstCharge", FunctionOpenType.首充, false),
         ("Button_Activity", FunctionOpenType.活动中心, false),
-        ("Button_Arena", FunctionOpenType.天空竞技场, false),
-        ("Btn_KingExpedition", FunctionOpenType.试炼幻境, false),
         ("Btn_QuestList", FunctionOpenType.主线任务, false),
     ];
 
@@ -135,6 +133,8 @@ public sealed partial class MainUI
         {
             Controls.OnClick(name, () => Enter(feature));
         }
+        Controls.OnClick("Button_Arena", () => Lead(FunctionOpenType.天空竞技场)); // these two are there for newcomers as well, whom the arena trains
+        Controls.OnClick("Btn_KingExpedition", () => Lead(FunctionOpenType.试炼幻境));
     }
 
     /// <summary>A button once shown stays, whatever becomes of its gate.</summary>
@@ -215,11 +215,19 @@ public sealed partial class MainUI
 
     private void Enter(FunctionOpenType feature, int? tab = null)
     {
+        if (Ask(feature))
+        {
+            Lead(feature, tab);
+        }
+    }
+
+    private void Lead(FunctionOpenType feature, int? tab = null)
+    {
         if (feature == FunctionOpenType.天空竞技场 && FightCorner.IsSeasonOver())
         {
             return;
         }
-        if (Ask(feature) && _ways.TryGetValue(feature, out var way))
+        if (_ways.TryGetValue(feature, out var way))
         {
             PutAway();
             UIMgr.instance.MakeRoom(UILayer.Panel);
