@@ -11,7 +11,10 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>The boxes. Null until the server has told all of them.</summary>
     private List<REWARD_BAR_INFO>? _rewardBarInfoList;
 
-    /// <summary>The kind of box that was last to be emptied.</summary>
+    /// <summary>The kinds of the boxes that are being emptied, in the order in which the server was asked.</summary>
+    private readonly Queue<uint> _emptied = new();
+
+    /// <summary>The kind of box that was emptied last.</summary>
     private uint _curGetItemId;
 
     public int slotNum => (int)_rewardData.SlotNum;
@@ -78,8 +81,10 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     public void GainsRewardBar(uint slotId, uint itemId)
     {
         Log.Warning($"获得奖励栏 MSG_REQUEST_REWARD_BAR_GAINS slotId:{slotId}");
-        _curGetItemId = itemId;
-        SendOnce<MSG_RESP_REWARD_BAR_GAINS>(new MSG_REQUEST_REWARD_BAR_GAINS { SlotId = slotId });
+        if (SendOnce<MSG_RESP_REWARD_BAR_GAINS>(new MSG_REQUEST_REWARD_BAR_GAINS { SlotId = slotId }))
+        {
+            _emptied.Enqueue(itemId);
+        }
     }
 
     public void RegisterMessageCallback()
@@ -106,7 +111,11 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     }
 
     /// <summary>The rest stays until the next load, which every main screen begins with.</summary>
-    public void Clear() => _rewardBarInfoList = null;
+    public void Clear()
+    {
+        _rewardBarInfoList = null;
+        _emptied.Clear();
+    }
 
     private static void TellFailure(int code) => MessagePanelMgr.GetInstance().ShowRefusal(code, $"Error Code = {code}");
 
@@ -171,6 +180,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     private void ON_MSG_RESP_REWARD_BAR_GAINS(MSG_RESP_REWARD_BAR_GAINS reply)
     {
         Log.Warning($"奖励栏获得_返回 MSG_RESP_REWARD_BAR_GAINS retCode:{reply.RetCode}");
+        _curGetItemId = _emptied.TryDequeue(out var box) ? box : _curGetItemId;
         if (reply.RetCode != 0)
         {
             TellFailure(reply.RetCode);

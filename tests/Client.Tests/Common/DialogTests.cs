@@ -246,6 +246,17 @@ public sealed class DialogTests
     }
 
     [Fact]
+    public void Who_leaves_while_a_box_opens_sees_first_what_was_in_it()
+    {
+        using var stage = new Stage();
+        Stage.Panels.OpenPanel<RewardBoxOpenTip>().Init(5811, [new ITEM_INFO { ItemId = 5001, Count = 2 }], []);
+        Stage.Panels.CloseFirstPanel();
+        Assert.True(Control("AllDisplay").ActiveSelf);
+        Stage.Panels.CloseFirstPanel();
+        Assert.False(Stage.Panels.PanelOpened<RewardBoxOpenTip>());
+    }
+
+    [Fact]
     public void A_reply_that_never_comes_does_not_lock_the_game()
     {
         using var stage = new Stage();

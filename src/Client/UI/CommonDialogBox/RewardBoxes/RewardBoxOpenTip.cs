@@ -70,6 +70,17 @@ public sealed class RewardBoxOpenTip : UIBase_Info
         ShowNextStep();
     }
 
+    /// <summary>Nobody leaves before he has seen what he got.</summary>
+    public override bool OnCloseQuery()
+    {
+        if (_curStep == Step.Over)
+        {
+            return true;
+        }
+        Skip();
+        return false;
+    }
+
     public void ShowNextStep()
     {
         if (_curStep == Step.Single && _curShowItemIdx == _showList.Count)
