@@ -69,7 +69,8 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         Controls.Get("Image_Limit").SetActive(hero.IsGuest);
         MarkNew(HeroSys.GetInstance().IsNewHero(hero.HeroId));
         Controls.Get("GO_Level").SetActive(hero.IsOwned);
-        Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}"; // cards count stars; his level stands on his own page
+        Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}"; // cards count stars, and tell his level as a bare number
+        Controls.Get<Label>("Text_HeroLevel").Text = hero.IsOwned ? $"{hero.Level}" : "";
         Controls.Get<Label>("Text_Level").Color = UITools.GetInstance().CreateColorByHex(hero.Sync ? HeroSyncItem.Shared : "#FFFFFF");
         Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(hero.IsOwned ? hero.Star : 0);
         FragmentBar.ShowFragments(Controls.Get("GO_Fragments"), hero.HeroId, isShown: hero.StatusId is HeroData.SomeFragments or HeroData.EnoughFragments);

@@ -23,6 +23,7 @@ public sealed class HeroListItem3 : SkinPart
         Controls.Get("Image_Pro").SetActive(isKnown);
         Controls.Get("GO_Level").SetActive(isKnown);
         Controls.Get("Image_Use").SetActive(isKnown && hero.BaseId > 0);
+        Controls.Get<Label>("Text_HeroLevel").Text = hero.IsOwned ? $"{hero.Level}" : "";
         if (isKnown)
         {
             Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}";
