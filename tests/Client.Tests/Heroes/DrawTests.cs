@@ -52,6 +52,20 @@ public sealed class DrawTests
         Assert.Equal((true, false), (game.IsShown("Btn_Pumping_Free"), game.IsShown("Text_FreeDraw")));
         game.Press("Btn_Close");
         game.Until(UIMgr.instance.PanelOpened<ActivityBasePanel>); // where the daily rewards are
+        Assert.False(UIMgr.instance.GetUICamera().Orthographic); // figures would be flat
+    }
+
+    [Fact]
+    public void A_free_draw_that_the_server_has_counted_for_the_new_day_leaves_the_way_to_the_others_free()
+    {
+        using var game = TestGame.Playing();
+        Give(_ticket, 1);
+        Open(game);
+        game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player => player.Draws.IsFreeGet = true);
+        game.Press("Btn_Pumping_Free");
+        game.Until(() => game.IsShown("Btn_Pumping1"), "the draw for a ticket");
+        game.Press("Btn_Pumping1/Button");
+        game.Until(() => game.IsShown("Hero_Card"), "the card");
     }
 
     [Fact]
@@ -68,7 +82,7 @@ public sealed class DrawTests
         game.Until(() => game.IsShown("Button_Open"));
         Assert.Equal((0, "1/10"), (ItemSys.GetInstance().GetItemCount(_ticket), game.TextOf("Text_Step")));
         game.Until(() => game.TextOf("Text_Step") == "2/10"); // by itself
-        game.Press("Button_Open");
+        game.Press(Key.Escape); // in a hurry
         game.Pass(0.5);
         Assert.Equal(10, Scene.FindAll<PumpingResultItem>().Count());
         game.Press(Key.Escape);

@@ -36,6 +36,9 @@ public sealed class HeroScreenTests : IDisposable
         _game.Press("Item0");
         _game.Until(() => joined == _gritta && HeroSys.GetInstance().GetHeroDataByHeroId(_gritta) != null);
         _game.Until(() => _game.TextOf("Text_Count") == "3/12");
+        _game.Until(() => _game.IsShown("HeroFirstShow(Clone)"), "his welcome");
+        _game.Pass(1);
+        _game.Press(Key.Escape);
         _game.Pass(4); // until the message has gone
         Assert.Equal(20, ItemSys.GetInstance().GetItemCount(_gritta));
 

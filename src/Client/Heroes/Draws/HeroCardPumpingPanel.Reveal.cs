@@ -1,5 +1,6 @@
 using ItemMsg;
 using Vantor.Controller.Sound;
+using Vantor.Render;
 using Vantor.UI.Role;
 using Vantor.UI.UIAnimation;
 
@@ -15,7 +16,6 @@ public sealed partial class HeroCardPumpingPanel
     private const int _entrance = 201;
     private const int _revealAll = 335007;
     private const int _skip = 335012;
-    private const float _fieldOfView = 15;
 
     /// <summary>Interface units that a unit of the altar takes up, and where it stands.</summary>
     private const float _scale = 92;
@@ -26,9 +26,6 @@ public sealed partial class HeroCardPumpingPanel
 
     private Animator _Summon_Animator = null!;
 
-    /// <summary>What the interface's camera saw before.</summary>
-    private float LastFov;
-
     /// <summary>What the player has drawn and not seen yet.</summary>
     private DrawnCard[] _cards = [];
 
@@ -37,34 +34,29 @@ public sealed partial class HeroCardPumpingPanel
 
     private HeroCard Card => Controls.Get("Hero_Card").GetOrAddComponent<HeroCard>();
 
-    public override void OnLoseFocus() => LookFlat();
-
-    public override void OnReshowed() => LookDeep();
-
-    private void LookDeep()
+    /// <summary>Whoever is in a hurry sees what he has drawn all together. Before the server has answered, there is nothing to see yet.</summary>
+    public override bool OnCloseQuery()
     {
-        var camera = UIMgr.instance.GetUICamera();
-        if (camera.Orthographic)
+        if (_cards.Length > 0)
         {
-            LastFov = camera.FieldOfView;
-            camera.Orthographic = false;
-            camera.FieldOfView = _fieldOfView;
+            ShowAllResult();
+            return false;
         }
+        return CanPump;
     }
 
-    private void LookFlat()
+    /// <summary>The altar has forgotten who stood there.</summary>
+    public override void OnReshowed() => CallHeroes();
+
+    /// <summary>Those of the chosen race come before the altar.</summary>
+    private void CallHeroes()
     {
-        var camera = UIMgr.instance.GetUICamera();
-        if (!camera.Orthographic)
-        {
-            camera.Orthographic = true;
-            camera.FieldOfView = LastFov;
-        }
+        _Summon_Animator.SetInteger("_type", SelectedRace);
+        _Summon_Animator.SetBool("_change", true);
     }
 
     private void InitReveal()
     {
-        LookDeep();
         Controls.Get("GO_B").SetActive(false);
         var place = Controls.Get("GO_Summon");
         var summon = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Summon.Summon_prefab, place.Transform, false)!;
@@ -74,6 +66,11 @@ public sealed partial class HeroCardPumpingPanel
         summon.Transform.LocalScale = new Vector3(_scale);
         var altar = summon.Transform.Find("SummonBG")!.Owner;
         _Summon_Animator = altar.GetComponent<Animator>()!;
+        foreach (var hero in altar.GetComponentsInChildren<Animator>(includeInactive: true).Where(moves => moves.Owner != altar))
+        {
+            FigureLook.AddInk(hero.Owner);
+            FigureLook.AddShade(hero.Transform);
+        }
         var events = altar.AddComponent<HeroCardAnimatonEventImplement>();
         events.OnShowButton += OnAltarRests;
         events.OnShowCard += PlayeResult;
@@ -164,6 +161,7 @@ public sealed partial class HeroCardPumpingPanel
     private void ShowAllResult()
     {
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_HeroCard_ShowResult, 0, null);
+        _Summon_Animator.SetBool("_summon", false);
         var cards = _cards;
         _cards = [];
         _ShowIndex = -1;

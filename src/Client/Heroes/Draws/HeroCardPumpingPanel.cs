@@ -85,7 +85,6 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
 
     public override void OnClosed()
     {
-        LookFlat();
         SoundController.singleton.PlayLastBackgroud(_music);
         base.OnClosed();
         if (_ShowActivity && GlobalInfo.AutoTips == 1)
@@ -125,12 +124,12 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
             Toast(_levelTooLow);
             return false;
         }
-        if (SelectedRace >= 0)
-        {
-            _Summon_Animator.SetInteger("_type", race);
-            _Summon_Animator.SetBool("_change", true);
-        }
+        var isFirst = SelectedRace < 0;
         SelectedRace = race;
+        if (!isFirst)
+        {
+            CallHeroes();
+        }
         Controls.Get<Image>("Image_Land").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{race}.png");
         Controls.Get<Label>("Text_Race").Text = race == 0 ? Text(_allRaces) : Text(_oneRace, GetRaceText(race));
         ShowButton();
@@ -186,7 +185,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     private void Btn_CloseClick()
     {
         Close();
-        if (trigerGiftId > 0)
+        if (trigerGiftId > 0 && !UIMgr.instance.PanelOpened<HeroCardPumpingPanel>())
         {
             Post(SysMessageTypes.SMT_UI_ShowMainUI);
             TrigerGiftBagPanel.Offer(ref trigerGiftId);
@@ -239,6 +238,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         else
         {
             CancelSummon();
+            ShowButton();
             MessagePanelMgr.GetInstance().ShowRefusal(result, $"On_SMT_HeroCard_Draw Code:{result}");
         }
     }

@@ -133,6 +133,10 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
             AddSpecialDrawCount(count);
             _GiftMsg.DayDrawCount += (uint)count;
         }
+        else if (reply.RetCode == (int)RaceGiftRetCode.Msg_Error_RaceGift_No_Free_Count && _GiftMsg != null)
+        {
+            _GiftMsg.IsFreeGet = true; // the last one came at midnight, and the server has counted it for the new day
+        }
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_HeroCard_Draw, reply.RetCode, reply);
     }
 

@@ -3,6 +3,7 @@ using Vantor.Controller.Sound;
 using Vantor.Sys.Hero.Data;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
+using Vantor.UI.HeroCard;
 using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Role;
@@ -35,14 +36,26 @@ public sealed class HeroFirstShow : UIBase_Input
         Post(SysMessageTypes.SMT_ShowMessage_Block, 1);
     }
 
-    /// <summary>Introduces those who have just joined the player.</summary>
+    /// <summary>Introduces those who have just joined the player. At the altar they first come out of their cards.</summary>
     /// <param name="news">What <see cref="SysMessageTypes.SMT_Hero_Refresh"/> tells.</param>
     public static void Welcome(object? news)
     {
-        if (news is MSG_NOTICE_ADD_HERO { Data.Count: > 0 } joined)
+        if (news is MSG_NOTICE_ADD_HERO { Data.Count: > 0 } joined && !UIMgr.instance.PanelOpened<HeroCardPumpingPanel>())
         {
             UIMgr.instance.OpenPanel<HeroFirstShow>().Show(joined.Data.Select(static hero => hero.HeroId));
         }
+    }
+
+    /// <summary>Who closes it sees the last one first.</summary>
+    public override bool OnCloseQuery()
+    {
+        if (HeroIdList.Count == 0)
+        {
+            return true;
+        }
+        HeroIdList.RemoveRange(1, HeroIdList.Count - 1);
+        ShowNext();
+        return false;
     }
 
     /// <summary>The last one comes first. Several screens may tell of the same hero.</summary>

@@ -37,7 +37,11 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         RestoreOrder();
         this.HearResult(SysMessageTypes.SMT_Item_UseRet, On_SMT_Item_UseRet);
         this.HearResult(SysMessageTypes.SMT_Item_SHARD_TO_HERO, static hero => Toast(Text(_hasJoined, Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId))));
-        this.Hear(SysMessageTypes.SMT_Hero_Refresh, Refresh);
+        this.Hear(SysMessageTypes.SMT_Hero_Refresh, (_, news) =>
+        {
+            Refresh();
+            HeroFirstShow.Welcome(news);
+        });
         ShowWays();
         Post(SysMessageTypes.SMT_Guide_OpenPanel_HeroList, 0, 0);
         SoundController.singleton.PlayBackground(_music);
