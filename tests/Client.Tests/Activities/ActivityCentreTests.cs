@@ -195,6 +195,7 @@ public sealed class ActivityCentreTests : IDisposable
         Assert.False(Activities.GetTimeGiftRewardFlag(2) || Activities.HasOnlineReward());
 
         Sleep(8);
+        Assert.True(_game.IsShown("CheckinItem_0")); // the next page takes the place of the week that is over
         _game.Press("Btn_Close");
         _game.Until(() => !_game.IsShown(_centre));
         Open(_month);
@@ -264,6 +265,13 @@ public sealed class ActivityCentreTests : IDisposable
     [Fact]
     public void The_first_top_up_brings_a_gift_on_each_of_three_days()
     {
+        Open(_topUp);
+        _game.Press("Button_GoTo"); // the mall is still closed
+        _game.Pass(1);
+        Assert.True(_game.IsShown(_centre));
+        _game.Press("Btn_Close");
+        _game.Until(() => !_game.IsShown(_centre));
+
         Raise(4);
         UIMgr.instance.OpenPanel<FirstChargePanel>().InitFirstChargeReward();
         Assert.Equal("Top up", _game.TextOf("Button_GoTo"));

@@ -92,6 +92,31 @@ public sealed class GuestTests : IDisposable
     }
 
     [Fact]
+    public void A_guest_who_stays_into_a_new_week_can_be_asked_again_when_he_has_left()
+    {
+        _game.Sleep(5);
+        Activity_LimitHeroSys.GetInstance().RequestGetLimitHero(1);
+        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) is { IsGuest: true });
+        _game.Sleep(2);
+        Assert.False(Load());
+        Assert.NotNull(HeroSys.GetInstance().GetHeroDataByHeroId(_astrel));
+        _game.Sleep(1);
+        Assert.True(Load());
+        SysMgr.GetInstance().SendGMCommand($"hero {_astrel}"); // he comes for good
+        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) != null);
+        Assert.False(Load());
+
+        bool Load()
+        {
+            var isLoaded = false;
+            SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Activity_LoadList, (_, _, _) => isLoaded = true);
+            ActivitySys.GetInstance().RequestLoadActivityList();
+            _game.Until(() => isLoaded);
+            return Activity_LimitHeroSys.GetInstance().HasLimitHero();
+        }
+    }
+
+    [Fact]
     public void Whoever_is_lent_cant_be_raised_or_join_the_resonance_and_leaves_in_his_time()
     {
         const int leaves = 2004;
@@ -149,19 +174,28 @@ public sealed class GuestTests : IDisposable
         _game.Press("Button_ShowReward");
         _game.Pass(1);
         Assert.Equal(4, TiersIn<NoobRankRewardTip>());
+        _game.Press("NoobRankRewardTip(Clone)/GoodsItem(Clone)");
+        _game.Until(() => _game.IsShown("ItemShowPanel(Clone)"));
+        _game.Pass(1);
+        _game.Press(Key.Escape); // only what explains the prize
+        _game.Pass(1);
+        Assert.True(_game.IsShown("NoobRankRewardTip(Clone)"));
         _game.Press(Key.Escape);
         _game.Pass(1);
         UIMgr.instance.OpenPanel<NoobRankRewardTip>().Show(group: 1, tier: 0);
         Assert.Equal(1, TiersIn<NoobRankRewardTip>());
         _game.Press(Key.Escape);
-        _game.Sleep(1);
-        Race();
+        _game.Pass(1);
+        _game.Clock.Pass(_aDay); // midnight comes while he looks at the race
+        _game.Until(() => _game.IsShown("Image_Closed"), "yesterday's reward");
         Assert.True(ActvityNoobRankSys.GetInstance().HasReward);
         _game.Press("Button_Reward");
         _game.Until(() => _game.IsShown("RewardTip(Clone)"));
         ActvityNoobRankSys.GetInstance().RequestReward();
         _game.Pass(1);
         Assert.False(ActvityNoobRankSys.GetInstance().HasReward);
+        _game.Clear();
+        Race();
         Assert.Equal(4, ActvityNoobRankSys.GetInstance().GetSelfNoodRank());
         _game.Clear();
         foreach (var takesPart in (bool[])[false, true])
@@ -175,7 +209,8 @@ public sealed class GuestTests : IDisposable
         _game.Sleep(1);
         _game.Sleep(1); // the reward of a day that wasn't claimed comes by mail
         Assert.Single(_game.Server!.Game.Find(User)!.Mailbox.MailData, static mail => mail.Desc == left);
-        _game.Sleep(4);
+        _game.Sleep(4); // and so do those of days on which he wasn't there
+        Assert.Equal(5, _game.Server!.Game.Find(User)!.Mailbox.MailData.Count(static mail => mail.Desc == left));
         Assert.False(ActvityNoobRankSys.GetInstance().IsRunning);
         const int prize = 677183;
         MailSys.GetInstance().RequestMail();
@@ -188,7 +223,7 @@ public sealed class GuestTests : IDisposable
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.活动中心, (int)UiActivityType.NoobRankOnly);
         _game.Until(() => _game.IsShown("Text_Stage"));
         Assert.False(_game.IsShown("Btn_Activity1"));
-        _game.Press("Btn_Close");
+        _game.Press("Button_Battle");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.KING_EXPEDITION);
     }
 

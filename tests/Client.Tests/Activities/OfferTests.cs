@@ -52,6 +52,7 @@ public sealed class OfferTests : IDisposable
         _game.Server!.Game.Give(User, _gems, 1000);
         _game.Until(static () => Gems > 1000);
         _game.Sleep(2);
+        _game.Clock.Pass(8 * 3600); // late in the evening
         Open(UiActivityType.IslandFund);
         var gems = Gems;
         Assert.False(_game.IsShown("Text_RealyActivityTime")); // there is no last payment yet
@@ -64,17 +65,31 @@ public sealed class OfferTests : IDisposable
         _game.Pass(1);
         Assert.Equal(gems - 240, Gems);
 
+        _game.Clock.Pass(5 * 3600);
         for (var day = 2; day <= 10; day++)
         {
-            _game.Sleep(1);
-            Open(UiActivityType.IslandFund);
-            Assert.Equal((day <= 7, "Claim"), (IslandFundSys.IsOnSale, _game.TextOf("Fund1/Text")));
+            _game.Until(() => _game.TextOf("Fund1/Text") == "Claim");
+            Assert.Equal(day <= 7, IslandFundSys.IsOnSale);
             _game.Claim("Fund1/Button_Buy");
             Assert.Equal(gems - 300 + (60 * day), Gems);
             Assert.Equal(day < 10, _game.IsShown("Fund1/GO_Receive"));
+            Assert.True(day == 10 || _game.TextOf("Fund1/Text_LastDay") == $"Days left: {10 - day}");
+            _game.Sleep(1);
+            Open(UiActivityType.IslandFund);
         }
-        _game.Sleep(1);
         Assert.False(IsThere(UiActivityType.IslandFund));
+    }
+
+    [Fact]
+    public void An_event_that_ends_closes_the_centre_only_for_who_looks_at_it()
+    {
+        const string centre = "ActivityBasePanel(Clone)";
+        Open(UiActivityType.IslandFund);
+        _game.Press("Btn_Activity4");
+        _game.Clock.Pass(10 * 86_400);
+        _game.Until(() => !_game.IsShown("Btn_Activity10"));
+        _game.Pass(3);
+        Assert.True(_game.IsShown(centre));
     }
 
     [Fact]

@@ -53,6 +53,8 @@ public sealed class OperatingActivitiesTests : IDisposable
         Assert.Equal(8, Pearls);
         Give(_pearl, 20);
         _game.Until(static () => Pearls == 28);
+        _game.Press("Item0/Button_Exchange"); // he is asked about the first trade, and meanwhile the row shows another one
+        _game.Pass(1);
         for (var time = 0; time < 3; time++)
         {
             Telling.Send(new MSG_REQUEST_OA_EXCHANGE_OPERATION { Id = 2, SlotId = 2 }); // the game itself waits for each answer
@@ -62,12 +64,19 @@ public sealed class OperatingActivitiesTests : IDisposable
         Events.RequestRefresh(); // by its answer the others have been answered too
         _game.Until(() => isAnswered && Events.GetExchangeUsedNum(2, 2) == 2);
         _game.Until(() => _game.IsShown("RewardTip(Clone)"));
-        _game.Press(Key.Escape);
-        _game.Pass(1);
         Assert.Equal((16, "Sold out"), (Pearls, _game.TextOf("Item0/Text_Value"))); // it has gone to the top
+        _game.Press("Btn_Ok");
+        _game.Until(static () => Events.GetExchangeUsedNum(2, 1) == 1);
+        UIMgr.instance.CloseAll(false, typeof(OperatingActivitiesPanel).FullName!);
+        _game.Pass(1);
+        Assert.Equal(1, Pearls);
 
+        _game.Press("ActivitieTab3");
+        _game.Pass(1);
+        Assert.Equal("01.01 - 01.07", _game.TextOf("Text_Time")); // the next week begins on the 8th
         Sleep(7);
         _game.Until(static () => Events.GetExchangeUsedNum(2, 2) == 0 && Events.GetCheckinActivieRewardData(1, 2)?.Status == OAD_STATUS.OadAvailable);
+        _game.Until(() => _game.IsShown("Text_Time") && _game.TextOf("Text_Time") == "01.08 - 01.14", "the same event in the new week");
         UIMgr.instance.CloseAll(false);
         Open();
         Assert.NotEqual(look, Events.Decoration); // the events of the next week look different

@@ -83,9 +83,11 @@ public sealed class PeakArenaTests : IDisposable
     [Fact]
     public void A_season_goes_from_match_to_match_and_pays_for_where_it_ends()
     {
+        const int search = 8;
         Enter();
-        Fight(BATTLE_RESULT_TYPE.EAtkWin);
-        Assert.Equal(" +40", _game.TextOf("Text_PointChange")); // at noon victories count twice
+        _game.Clock.Pass(3600 - (_game.Clock.Seconds % 3600) - search);
+        Fight(BATTLE_RESULT_TYPE.EAtkWin, lasts: 5);
+        Assert.Equal((" +40", 13), (_game.TextOf("Text_PointChange"), _game.Clock.GetUtcNow().Hour)); // who has met at noon wins twice the points
         Assert.Equal(_entry + 40, Points);
         Leave("Text_PointChange");
         _game.Clock.Pass(3600);
@@ -231,13 +233,14 @@ public sealed class PeakArenaTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Battle"));
     }
 
-    private void Fight(BATTLE_RESULT_TYPE end)
+    private void Fight(BATTLE_RESULT_TYPE end, double lasts = 0)
     {
         _game.Press("Button_Battle");
         _game.Until(() => _game.IsShown("RealTimeMatchingPanel(Clone)"), "the search");
         _game.Pass(7);
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         Assert.False(_game.IsShown("RealArenaLoadingPanel(Clone)"));
+        _game.Pass(lasts);
         End(end);
     }
 

@@ -94,6 +94,12 @@ public sealed class OrderTests : IDisposable
         _game.Clock.Pass(SysMgr.SecondsADay);
         _game.Until(static () => State.DailyPayNum == 0);
         Assert.Contains(gone.Id, State.Data.Select(static order => order.Id));
+
+        // Who is still choosing heroes hears that their order has left the list.
+        UIMgr.instance.OpenPanel<OrderHeroPanel>().Show(InfoOf(State.Data.First(static order => order.StartTime < 1)));
+        Orders.RequestRefreshOrderQuest(1);
+        _game.Until(() => _game.IsShown("Text_Msg1") && !_game.IsShown("OrderHeroPanel(Clone)"));
+        Assert.Equal("New orders have come in. This one is gone.", _game.TextOf("Text_Msg1"));
     }
 
     private static OrderQuestInfo InfoOf(REWARD_ORDER_QUEST order) => SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestInfo(order.Id)!;
