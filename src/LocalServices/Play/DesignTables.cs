@@ -46,7 +46,7 @@ public sealed class DesignTables(string content, Action<string> log)
             {
                 _texts[name] = texts = Read<GameString>($"data_language_{name}.vantor_ab");
             }
-            return texts.StringDic.GetValueOrDefault(id, "");
+            return texts.StringDic.TryGetValue(id, out var text) ? text : $"NULL:{id}"; // as the game shows it
         }
     }
 
