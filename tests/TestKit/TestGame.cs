@@ -328,9 +328,14 @@ public sealed class TestGame : IDisposable
     {
         const int aSecond = 30;
         const string waiting = "WaitingPanel(Clone)"; // also while it goes
+        const string newLevel = "Text_Levelup";
         for (var i = 0; i < aSecond && UIMgr.instance != null && !UIMgr.instance.GetBlocksRaycasts(); i++)
         {
             Turn(_frame);
+        }
+        if (IsShown(newLevel))
+        {
+            Until(() => !IsShown(newLevel)); // a touch would end it, and reach nothing else
         }
         if (!HasStuckServers && IsShown(waiting))
         {

@@ -187,6 +187,10 @@ public sealed partial class SysMgr
 
     private static bool CloseUppermost()
     {
+        if (AccountUpgradeTip.Skip())
+        {
+            return true;
+        }
         var canvas = UIMgr.instance.GetBaseCanvas().Transform;
         foreach (var (path, question) in _closeThemselves)
         {

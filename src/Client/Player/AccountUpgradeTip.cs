@@ -36,7 +36,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     private int _first;
     private int _CurLv;
 
-    /// <summary>Seconds in which the banner can be read. A touch anywhere ends them.</summary>
+    /// <summary>Seconds in which the banner can be read. A touch anywhere ends them, and reaches nothing else.</summary>
     private float _toRead;
 
     public AccountUpgradeTip()
@@ -92,6 +92,22 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         DelayShow = _forOthers;
     }
 
+    /// <summary>The back key means the banner while it is seen. False if it isn't.</summary>
+    public static bool Skip()
+    {
+        if (!UIMgr.instance.PanelOpened<AccountUpgradeTip>())
+        {
+            return false;
+        }
+        var tip = UIMgr.instance.OpenPanel<AccountUpgradeTip>();
+        var isSeen = tip._banner.ActiveSelf;
+        if (isSeen)
+        {
+            tip.EndReading();
+        }
+        return isSeen;
+    }
+
     /// <summary>Only what has words of its own for those who see it for the first time: of the rest nobody would know what it is.</summary>
     private static bool IsNews(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature)
         && SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature) is { } info && info.DescId2 != info.DescId;
@@ -118,6 +134,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
 
     protected override void Frame()
     {
+        SkinObject.GetComponent<CanvasGroup>()!.TakesTouches = _banner.ActiveSelf;
         if (_banner.ActiveSelf)
         {
             Read();
@@ -139,17 +156,27 @@ public sealed class AccountUpgradeTip : UIBase_Msg
 
     private void Read()
     {
-        if (_toRead <= 0)
+        if (_toRead == 0)
         {
-            return;
+            return; // it is on its way out
         }
-        _toRead -= Time.Delta;
+        var isTouched = false;
         foreach (var touch in Input.Touches)
         {
-            _toRead = touch.Phase == TouchPhase.Began ? 0 : _toRead;
+            isTouched |= touch.Phase == TouchPhase.Began;
         }
-        if (_toRead <= 0)
+        _toRead -= Time.Delta;
+        if (isTouched || _toRead <= 0)
         {
+            EndReading();
+        }
+    }
+
+    private void EndReading()
+    {
+        if (_toRead != 0)
+        {
+            _toRead = 0;
             _banner.GetComponent<UIAnimationCtrl>()!.Play(_goes, _ => GoOn());
         }
     }
