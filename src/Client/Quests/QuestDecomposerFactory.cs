@@ -29,7 +29,7 @@ public sealed class QuestDecomposerFactory
         [Goal.TalkAtHome] = new(static quest => quest.HomeDialog()),
         [Goal.HeroesOnGuard] = new(static _ => QuestDecomposer_Base.OpenGarrisonPanel()),
         [Goal.HomeResource] = new(static _ => QuestDecomposer_Base.GoHome()),
-        [Goal.SharedMonsters] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.AlreadyFollows),
+        [Goal.SharedMonsters] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.AlreadyFollows, Feature: FunctionOpenType.大地图),
         [Goal.HeroLevelsRaised] = OpenRolePanel,
         [Goal.ExpeditionRewards] = Opens(FunctionOpenType.试炼幻境),
         [Goal.Soldiers] = new(static _ => QuestDecomposer_Base.OpenSoliderPanel()),
@@ -46,7 +46,7 @@ public sealed class QuestDecomposerFactory
         [Goal.ArenaGrade] = Opens(FunctionOpenType.天空竞技场, 1),
         [Goal.ArenaWins] = Opens(FunctionOpenType.天空竞技场, 1),
         [Goal.TreasureMaps] = Opens(FunctionOpenType.背包),
-        [Goal.MysticShop] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.AlreadyFollows),
+        [Goal.MysticShop] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.AlreadyFollows, Feature: FunctionOpenType.大地图),
         [Goal.Harvests] = new(static _ => QuestDecomposer_Base.LookAtHarvest()),
         [Goal.AchievementPoints] = Opens(FunctionOpenType.成就),
         [Goal.Achievements] = Opens(FunctionOpenType.成就),
@@ -67,7 +67,7 @@ public sealed class QuestDecomposerFactory
         [Goal.LookAtWeek] = Opens(FunctionOpenType.主线任务, QuestTabs.Weekly) with { ClosesQuests = false },
         [Goal.FollowLink] = Opens(FunctionOpenType.战斗力, 2),
         [Goal.FollowOtherLink] = Opens(FunctionOpenType.战斗力, 2),
-        [Goal.Treasures] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.AlreadyFollows),
+        [Goal.Treasures] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.AlreadyFollows, Feature: FunctionOpenType.大地图),
         [Goal.FeatsLevel] = Opens(FunctionOpenType.战勋系统),
         [Goal.HandbookExperience] = Opens(FunctionOpenType.图鉴系统),
         [Goal.DefenceWaves] = Opens(FunctionOpenType.家园保卫战),
@@ -91,10 +91,11 @@ public sealed class QuestDecomposerFactory
     /// <param name="WhileFollowing">What he is told instead while his home follows a captain; 0 if he can go all the same.</param>
     /// <param name="IsOfGuild">Whoever has no guild is told so.</param>
     /// <param name="ClosesQuests">False for what is done on another tab of the quest screen.</param>
-    internal sealed record Kind(Action<QuestDecomposer_Base> Lead, int WhileFollowing = 0, bool IsOfGuild = false, bool ClosesQuests = true);
+    /// <param name="Feature">Where it is done, if that opens only later.</param>
+    internal sealed record Kind(Action<QuestDecomposer_Base> Lead, int WhileFollowing = 0, bool IsOfGuild = false, bool ClosesQuests = true, FunctionOpenType? Feature = null);
 
     public QuestDecomposer_Base GetQuestDecomposer(int QuestId, QuestStepInfo aInfo) => new(QuestId, aInfo, _kinds.GetValueOrDefault((Goal)aInfo.SubType, _other));
 
     private static Kind Opens(FunctionOpenType feature, int? tab = null, int whileFollowing = 0) =>
-        new(_ => QuestDecomposer_Base.OpenFunction(feature, tab), whileFollowing);
+        new(_ => QuestDecomposer_Base.OpenFunction(feature, tab), whileFollowing, Feature: feature);
 }

@@ -29,6 +29,18 @@ public sealed class QuestDecomposer_Base
     public string GetText() =>
         Text(_QuestStepInfo.Desc2, Goal == Goal.ExpeditionStage ? KingExpeditionSys.NumberOf(_QuestStepInfo.QuestValue1) : GetTargetValue().ToString());
 
+    /// <summary>What opens the feature in which it is done; null if that is open.</summary>
+    public string? WhatIsMissing() => _kind.Feature is { } feature && !PlayerSys.GetInstance().CheckFunctionOpened(feature) ? PlayerSys.GetInstance().WhatIsMissing(feature) : null;
+
+    /// <summary>What a quest waits for: a stage, or a level.</summary>
+    public static string WhatIsMissing(QuestInfo quest)
+    {
+        const int level = 21;
+        return KingExpeditionSys.GetInstance().GetCurStage() < quest.Stage
+            ? Text(SharedTexts.AfterStage, KingExpeditionSys.NameOf(quest.Stage))
+            : Text(level, quest.PlayerLv.ToString());
+    }
+
     /// <summary>The quest screen makes room for where the quest leads.</summary>
     public bool CloseSelf() => _kind.ClosesQuests;
 
@@ -155,7 +167,7 @@ public sealed class QuestDecomposer_Base
         if (IsOpen(FunctionOpenType.建造))
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.建造, allKinds);
-            UIMgr.instance.OpenPanel<UI.Build.BuildingListViewPanel>().LeadTo(_QuestStepInfo.QuestValue1);
+            UIMgr.instance.OpenPanel<UI.Build.BuildingListViewPanel>().LeadTo(Buildings.CheckCenterBuildingId(_QuestStepInfo.QuestValue1)); // the core may have another look
         }
     }
 

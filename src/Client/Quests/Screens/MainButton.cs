@@ -7,6 +7,7 @@ namespace Vantor.UI.Quest;
 public sealed class MainButton : QuestRow
 {
     private const int _mostRewards = 3;
+    private const string _later = "#A9B5D6";
 
     public delegate void OnMainGoButtonClick();
 
@@ -21,7 +22,7 @@ public sealed class MainButton : QuestRow
         Show(quest, itemId, step);
         var value = quest.QuestData!.Value;
         var target = Math.Max(step.GetTargetValue(), 1);
-        Controls.Get<Label>("Text_Desc").Text = Text(quest.QuestInfo.Name);
+        Controls.Get<Label>("Text_Desc").Text = Text(quest.QuestInfo.Name) + (_QuestDecomposer.WhatIsMissing() is { } reason ? $"  <size=16><color={_later}>{reason}</color></size>" : "");
         Controls.Get<Label>("Text_Target").Text = _QuestDecomposer.GetText();
         Controls.Get<Label>("Text_Pro").Text = $"{value}/{target}";
         Controls.Get<Image>("Image_Pro").FillAmount = value / (float)target;

@@ -12,8 +12,11 @@ public sealed class MainQuestPanel : QuestListPanel<MainButton>
         var quests = Sort(QuestSys.Side);
         QuestUIDataList = [.. quests[QuestStatus.Reward].Reverse(), .. quests[QuestStatus.Running]];
         ShowRows();
-        return QuestUIDataList.Count > 0;
+        return QuestUIDataList.Count > 0 || QuestSys.GetInstance().GetMainQuestData() != null;
     }
+
+    /// <summary>While there is a main quest, something is left to do.</summary>
+    public override bool QuestOver() => false;
 
     protected override MainButton AddRow(SceneObject cell)
     {

@@ -28,6 +28,8 @@ public sealed class QuestCorner : MainCorner
     private void RegisterSysMsg_Quest()
     {
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowQuest);
+        this.Hear(SysMessageTypes.SMT_PlayerLevelUpdate, ShowQuest); // its feature may be open now
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowQuest);
         this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
         this.HearResult(SysMessageTypes.SMT_Quset_FinishMsg, On_SMT_Quset_FinishMsg);
     }
@@ -44,8 +46,10 @@ public sealed class QuestCorner : MainCorner
         }
         var isDone = Quests.GetQuestStatus(quest) == QuestStatus.Reward;
         var target = Quests.GetTargetValue(quest);
-        Controls.Get<Label>("Text_Quest").Text = Quests.GetQuestDecomposerFactory().GetQuestDecomposer(quest.Id, step).GetText().TrimEnd('.');
-        Controls.Get<Label>("Text_QuestValue").Text = $"{quest.Value}/{target}";
+        var goal = Quests.GetQuestDecomposerFactory().GetQuestDecomposer(quest.Id, step);
+        var missing = Quests.GetQuestStatus(quest) == QuestStatus.Disabled && InfoOf(quest.Id) is { } info ? QuestDecomposer_Base.WhatIsMissing(info) : goal.WhatIsMissing();
+        Controls.Get<Label>("Text_Quest").Text = goal.GetText().TrimEnd('.');
+        Controls.Get<Label>("Text_QuestValue").Text = missing ?? $"{quest.Value}/{target}";
         Controls.Get<Image>("Image_QuestPro").FillAmount = quest.Value / (float)target;
         Controls.Get("Image_Quest_Flag").SetActive(isDone);
     }
@@ -65,7 +69,7 @@ public sealed class QuestCorner : MainCorner
             Quests.RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, quest.Id);
             return;
         }
-        if (Quests.GetQuestStatus(quest) == QuestStatus.Disabled && SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest.Id) is { } info)
+        if (Quests.GetQuestStatus(quest) == QuestStatus.Disabled && InfoOf(quest.Id) is { } info)
         {
             QuestDecomposer_Base.LeadToBeginOf(info);
         }
@@ -98,11 +102,13 @@ public sealed class QuestCorner : MainCorner
     private void On_SMT_Quset_FinishMsg(int Result)
     {
         const int reached = 800035;
-        if (SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(Result) is { Type: _achievement } quest && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.成就))
+        if (InfoOf(Result) is { Type: _achievement } quest && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.成就))
         {
             Toast(Text(reached, Text(quest.Name, quest.StepInfoList[0].GetTargetValue().ToString())));
         }
     }
 
-    private static int TypeOf(int quest) => SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest)?.Type ?? 0;
+    private static QuestInfo? InfoOf(int quest) => SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest);
+
+    private static int TypeOf(int quest) => InfoOf(quest)?.Type ?? 0;
 }

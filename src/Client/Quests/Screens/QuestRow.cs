@@ -1,6 +1,5 @@
 using System.Collections;
 using QuestMsg;
-using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
 using Vantor.UI.Main;
 
@@ -80,16 +79,8 @@ public abstract class QuestRow : SkinPart
         Controls.Get("Button_Go").SetCaption(Text(_finishesByItself ? _goesOn : SharedTexts.Go));
         if (isLocked)
         {
-            Controls.Get<Label>("Text_Conditon").Text = WhatIsMissing(quest.QuestInfo);
+            Controls.Get<Label>("Text_Conditon").Text = QuestDecomposer_Base.WhatIsMissing(quest.QuestInfo);
         }
-    }
-
-    private static string WhatIsMissing(QuestInfo quest)
-    {
-        const int level = 21;
-        return KingExpeditionSys.GetInstance().GetCurStage() < quest.Stage
-            ? Text(SharedTexts.AfterStage, KingExpeditionSys.NameOf(quest.Stage))
-            : Text(level, quest.PlayerLv.ToString());
     }
 
     private IEnumerator Arrive()
