@@ -120,6 +120,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
         if (compData.Kind.HoldsPlayer())
         {
+            const int toItsEnd = 698560;
+            Toast(toItsEnd);
             return false;
         }
         UIMgr.instance.ClosePanelImmediately<BattleStartTip>(); // it would stand over the question

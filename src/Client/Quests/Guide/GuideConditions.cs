@@ -46,8 +46,9 @@ internal static class GuideConditions
     /// <summary>The player has come in.</summary>
     private static bool GuideCondition1(GuideInfo guide, object? data) => true;
 
-    /// <summary>A quest has begun.</summary>
-    private static bool GuideCondition2(GuideInfo guide, object? data) => StatusOf(guide) == QuestStatus.Running;
+    /// <summary>A quest has begun, in some guides one of its steps.</summary>
+    private static bool GuideCondition2(GuideInfo guide, object? data) =>
+        StatusOf(guide) == QuestStatus.Running && (Value(guide, 1) <= 0 || QuestSys.GetInstance().GetQuestData(Value(guide, 0))?.Step == Value(guide, 1));
 
     /// <summary>A screen has opened, in some guides at a certain step of the training camp.</summary>
     private static bool GuideCondition3(GuideInfo guide, object? data) =>

@@ -57,6 +57,10 @@ public sealed partial class GuidePanel
     private SceneObject? GuideControl;
     private int UpdateDelay;
 
+    /// <summary>The panel's size, and whether it has just changed: what was pointed at lies elsewhere then.</summary>
+    private Vector2 _size;
+    private bool _isResized;
+
     /// <summary>Searches of this step that have found nothing, less those that have found something hidden.</summary>
     private int FindeControlNum;
     private double _nextCount;
@@ -66,9 +70,10 @@ public sealed partial class GuidePanel
     /// <summary>What is pointed at is hidden by clouds, or while a new level is celebrated.</summary>
     private static bool IsVeiled => UIMgr.instance.PanelOpened<AccountUpgradeTip>() || UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>() || CloudMask.IsClosed();
 
-    /// <summary>It comes back with the main screen.</summary>
+    /// <summary>It comes back with the main screen, or when the player has seen what he has won.</summary>
     private static bool IsMainScreenAway =>
-        IsVeiled || UIMgr.instance.PanelOpened<NpcDialoguePanel>() || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit;
+        IsVeiled || UIMgr.instance.PanelOpened<NpcDialoguePanel>() || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit
+        || UIMgr.instance.GetCurPanel(UILayer.Info) is CommonDialogBox.RewardInfo;
 
     private void FindParts()
     {
@@ -181,6 +186,19 @@ public sealed partial class GuidePanel
             Controls.Get<Label>("Text_Msg1").Text = Text(step.ArrowText);
         }
         _UIAnimationGroupCtrl.Play(_entrance);
+    }
+
+    /// <summary>The other screens have a frame to arrange themselves.</summary>
+    private void FollowWindow()
+    {
+        var size = ((RectTransform)SkinObject.Transform).Size;
+        var isMoved = _isResized && size == _size;
+        (_isResized, _size) = (size != _size && _size != default, size);
+        if (isMoved && _CurStep is { } step && _CurGuideInfo != null)
+        {
+            GuideControl = null;
+            Point(step);
+        }
     }
 
     private void FollowTarget()

@@ -57,11 +57,19 @@ public sealed partial class GuidePanel : UIBase_Guide
         }
     }
 
-    /// <summary>Not while the step waits unseen, or leaves the player free. Where it points at the way back, the key is as good as a touch.</summary>
+    /// <summary>
+    /// Not while the step waits unseen, or leaves the player free. Where it points at the way back, or lets any touch pass on, the key is
+    /// as good as one.
+    /// </summary>
     public override bool TakeBackKey()
     {
         if (StopFps == 0 && (!_Button.Owner.ActiveSelf || IsFree))
         {
+            return false;
+        }
+        if (StopFps == 0 && _CurStep?.Icon == _passOn)
+        {
+            _On_ButtonClick(forwards: true);
             return false;
         }
         if (_GuideControlInfo?.ControlName.Split('/')[^1] is "Btn_Close" or "Btn_Back")
@@ -200,6 +208,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         FollowBattle();
         if (StopFps == 0)
         {
+            FollowWindow();
             FollowTarget();
         }
     }

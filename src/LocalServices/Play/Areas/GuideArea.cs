@@ -35,9 +35,13 @@ internal sealed class GuideArea : Area
     public override void Enter()
     {
         var hasPlayedWithout = Player.Guide.GuideIds.Count == 0 && Player.Role.Level > 1;
-        if (!_server.HasTutorial || hasPlayedWithout || Player.Role.Level > _lastLevel)
+        if (!_server.HasTutorial)
         {
-            EndTutorial();
+            EndTutorial(upTo: int.MaxValue);
+        }
+        else if (hasPlayedWithout || Player.Role.Level > _lastLevel)
+        {
+            EndTutorial((int)Player.Role.Level);
         }
         Send(Player.Guide);
         TellBindReward();
@@ -45,10 +49,12 @@ internal sealed class GuideArea : Area
 
     private void TellBindReward() => Send(new MSG_NOTICE_GOT_BINGDING_AWARD { GotTimes = Player.HasBindReward ? 1 : 0 });
 
-    private void EndTutorial()
+    /// <param name="upTo">What opens at a later level is still shown then.</param>
+    private void EndTutorial(int upTo)
     {
+        const int forLevel = 6;
         var guides = Tables.Get<GuideTypeList>();
-        var all = guides._List.Values.SelectMany(static list => list._List).Select(static guide => guide.GuideId);
+        var all = guides._List.Values.SelectMany(static list => list._List).Where(guide => guide.Type != forLevel || guide.ValueList[0] <= upTo).Select(static guide => guide.GuideId);
         Player.Guide.GuideIds.Add(all.Concat(guides.GuideIdList.Select(static id => (uint)id)).Except(Player.Guide.GuideIds).ToList());
         Player.Guide.NowGuideId = 0;
     }
