@@ -135,7 +135,8 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         {
             if (producer.ResType == ResType)
             {
-                SetResourceBuildingStatus(id, ResType, Reslut == 1 ? (int)GetResourcePercentage(producer.CurValue, producer.MaxValue) : Reslut);
+                var status = Reslut == 1 ? Math.Max(1, (int)GetResourcePercentage(producer.CurValue, producer.MaxValue)) : Reslut; // 0 sends the sign away for minutes
+                SetResourceBuildingStatus(id, ResType, status);
             }
         }
     }
@@ -164,7 +165,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         {
             return;
         }
-        SendTimeOut = _ticksBetweenReports;
+        SendTimeOut = SceneController.CurView == E_ViewStatus.HOME ? _ticksBetweenReports : 0; // whoever comes home sees the signs at once
         foreach (var (id, producer) in BuildingStoreInfoDic)
         {
             if (CheckCanCollect(id) != 3)

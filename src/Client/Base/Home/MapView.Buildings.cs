@@ -18,6 +18,7 @@ public sealed partial class MapView
     public void AddBuilding(SM_AddBuilding[] buildings, int pos)
     {
         EmptyInteriorGrid();
+        _figures.Begin();
         var ordered = InOrder(buildings);
         BeginLoading(ordered.Length);
         foreach (var building in ordered)
@@ -412,14 +413,16 @@ public sealed partial class MapView
         }
     }
 
+    /// <summary>All but the new one, for which the player still looks for a place.</summary>
     private void RemoveBuildings()
     {
         _buildings.ResetDic(); // frames and links outlive the buildings that have them
         for (var i = mapObj == null ? -1 : mapObj.Transform.ChildCount - 1; i >= 0; i--)
         {
-            if (mapObj!.Transform.Child(i).GetComponent<StandingBuilding>() != null)
+            var thing = mapObj!.Transform.Child(i).Owner;
+            if (thing != newGridbuildingCreate && thing.GetComponent<StandingBuilding>() != null)
             {
-                Remove(mapObj.Transform.Child(i).Owner);
+                Remove(thing);
             }
         }
     }

@@ -1,3 +1,4 @@
+using Vantor.Game.Map;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Building;
 using Vantor.UI.Build;
@@ -126,6 +127,10 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         }
         else if (Home.IsBuildingConnection(building))
         {
+            foreach (var small in (MapData.GetInstance().Lifted(building) ?? MapData.GetInstance().FindBuilding(building))?.childBuilding ?? [])
+            {
+                BuildingSys.GetInstance().DeleteBuilding(small.SeverID); // what stands on it goes first
+            }
             BuildingSys.GetInstance().DeleteBuilding(building);
         }
         else
