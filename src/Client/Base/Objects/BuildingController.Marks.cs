@@ -45,8 +45,12 @@ public partial class BuildingController
             mark.Transform.LocalScale = new Vector3(buildingSize.X / 2, 1, buildingSize.Y / 2);
             mark.SetActive(false);
         }
-        AddRange(parentGo);
-        SetDistancent(parentGo, buildingID, level);
+        CreatebuildingSize = buildingSize;
+        if (parentGo.Transform.Find(BuildingParts.Range) == null) // a marked camp has one already
+        {
+            AddRange(parentGo);
+            SetDistancent(parentGo, buildingID, level);
+        }
     }
 
     /// <summary>Shows the mark that is named like this template.</summary>
@@ -112,7 +116,7 @@ public partial class BuildingController
     protected virtual float StepsOf(int range) => range / RangeStep;
 
     /// <param name="building">0 leaves the range as it is.</param>
-    public void fightDistancentShow(SceneObject? go, bool show, int building, int level)
+    public virtual void fightDistancentShow(SceneObject? go, bool show, int building, int level)
     {
         if (go == null || go.Transform.Find(BuildingParts.Range) == null)
         {

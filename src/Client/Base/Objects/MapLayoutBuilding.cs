@@ -1,4 +1,5 @@
 using Vantor.Game.Map;
+using Vantor.Sys.Building;
 using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Building;
@@ -21,6 +22,10 @@ public partial class MapLayoutBuilding : BuildingController
         }
         return made;
     }
+
+    /// <summary>The ring of a marked camp stays as wide as its heroes go.</summary>
+    public override void fightDistancentShow(SceneObject? go, bool show, int building, int level) =>
+        base.fightDistancentShow(go, show, building == Construction.HeroCamp ? 0 : building, level);
 
     /// <summary>Only whole steps are shown here.</summary>
     protected override float StepsOf(int range) => MathF.Truncate(range / RangeStep);

@@ -35,6 +35,9 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
 
     protected override BuildingBaseInfo? InfoOf(int buildingID) => view.InfoOf(buildingID);
 
+    /// <summary>A layout numbers its buildings anew, the core as well.</summary>
+    protected override bool IsFixed(MapGridData building) => SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(building.buildingID);
+
     protected override bool MayStand(MapGridData building, Vector2 place, Vector2 size) => view.MayStand(place, size, IsSmall(building));
 
     protected override void ClearLand() => view.ClearLand(Held);
@@ -79,7 +82,8 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
     /// <summary>
     /// The core stays where it is. A tap on it beside a building in hand only puts that one down.
     /// </summary>
-    protected override void PutDownFor(SceneObject? next) => base.PutDownFor(StandingBuilding.IdOf(next) == BaseGrid.CoreId ? null : next);
+    protected override void PutDownFor(SceneObject? next) =>
+        base.PutDownFor(Ground.RecordOf(StandingBuilding.IdOf(next)) is { } record && IsFixed(record) ? null : next);
 
     protected override void OnForgotten(int severID) => _messages.Send_UnCheck_Msg(severID);
 }
