@@ -1,4 +1,5 @@
 using Vantor.Data.Config;
+using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.Game.Map;
 
@@ -58,8 +59,9 @@ public sealed partial class CameraMove
     /// <summary>The lowest height from which the camera still comes nearer, and the highest from which it still rises.</summary>
     public void SetLimit(int min, int max) => _rules = _rules with { minY = min, maxY = max };
 
-    /// <summary>The first finger is on a control.</summary>
-    public bool GetTouchUI() => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId) && !MapData.GetInstance().GetUiStop();
+    /// <summary>The first finger is on a control. To the wheel what floats over a building is none.</summary>
+    public bool GetTouchUI() => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId) && !MapData.GetInstance().GetUiStop()
+        && !(Input.Touches[0].IsArtificial && IsOnTip(Input.Touches[0].Position));
 
     /// <summary>While a building is dragged to the edge of the screen, the camera goes there.</summary>
     public void DownMouseCamera(Vector3 pointer)
@@ -77,6 +79,8 @@ public sealed partial class CameraMove
         TryMove(new Vector3(aside, 0, -aside));
         TryMove(new Vector3(ahead, 0, ahead));
     }
+
+    private static bool IsOnTip(Vector2 point) => Pointers.HitFirst(point) is var hit && hit != null && hit.GetComponentInParent<BuildingTipBase>() != null;
 
     private void FollowTouches()
     {

@@ -11,6 +11,9 @@ internal sealed class TipPlaces
     /// <summary>Where a tip would be seen, in shares of its size from its foot.</summary>
     private static readonly Vector2[] _corners = [new(-0.4f, 0.4f), new(0.4f, 0.4f), new(-0.4f, 0.9f), new(0.4f, 0.9f)];
 
+    /// <summary>What lies over a tip is asked of the whole interface: while the camera moves, each building has its turn in one of so many frames.</summary>
+    private const int _turns = 6;
+
     /// <summary>What the tips of each building hang on.</summary>
     private readonly Dictionary<int, Transform> _bars = [];
 
@@ -46,15 +49,21 @@ internal sealed class TipPlaces
             _bars[building] = bar;
         }
         var foot = BuildingUIController.PlaceOf(bar, camera, canvas) - new Vector2(0, 30);
-        if (_covered.TryGetValue(building, out var cover) && cover.Foot == foot && cover.Button != null && cover.Button.ActiveInHierarchy && cover.Button.Transform.Position == cover.Place)
+        var isCovered = _covered.TryGetValue(building, out var cover);
+        if (isCovered && cover.Foot == foot && cover.Button != null && cover.Button.ActiveInHierarchy && cover.Button.Transform.Position == cover.Place)
         {
             return Nowhere;
+        }
+        if ((Time.FrameCount + building) % _turns != 0)
+        {
+            return isCovered ? Nowhere : foot;
         }
         if (FindButton(foot, camera, canvas) is var button && button != null)
         {
             _covered[building] = (foot, button, button.Transform.Position);
             return Nowhere;
         }
+        _covered.Remove(building);
         return oldTipPosDic[building] = foot;
     }
 
