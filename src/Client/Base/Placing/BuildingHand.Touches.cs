@@ -130,6 +130,23 @@ public abstract partial class BuildingHand
         }
     }
 
+    /// <summary>The touch that has drawn a new building out of a list goes on with it.</summary>
+    public void Seize()
+    {
+        if (newGridbuildingCreate == null || Fingertip.FindCell(mainCamera) is not { } cell)
+        {
+            return;
+        }
+        IsTouchUI = false;
+        var place = cell - (Vector2.Round((buildingSize / 4) - new Vector2(0.25f)) * 2); // with its middle under the finger
+        if (IsWithin(cell, place))
+        {
+            (_record.posX, _record.posY) = ((short)place.X, (short)place.Y);
+            Follow(place, MayStand(_record, place, buildingSize));
+        }
+        Grip();
+    }
+
     protected virtual void Tap(SceneObject building) => Take(building);
 
     /// <summary>The player has touched the ground beside a new building.</summary>

@@ -54,6 +54,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     {
         _resources = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
         _resources.ShowPlayerResources(false);
+        _resources.SetCrystalVisible(true); // builders ask for it, also after a building with cards
         Image_Bg = Controls.Get("Btn_Close").Transform.Parent!.Owner.GetComponent<Image>()!;
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         CloseWith("Btn_Close");
@@ -159,12 +160,26 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(building);
         if (kind.Hint > 0)
         {
-            Controls.Get<Label>("Text_Tip").Text = Text(kind.Hint);
+            Controls.Get<Label>("Text_Tip").Text = (kind.IsCore ? NextOfCore(level) : null) ?? Text(kind.Hint);
         }
         var buildings = BuildingSys.GetInstance();
         Controls.Get("Text_Num").SetActive(kind.IsHeroCamp);
         Controls.Get<Label>("Text_Num").Text =
             $"{Text(6122)}<color=#86ff2d>{buildings.GetBuildingCount(buildingId)}</color>/{buildings.GetBuildingMaxNum(buildingId)}";
+    }
+
+    /// <summary>What the whole island gains; null at the highest level.</summary>
+    private static string? NextOfCore(int level)
+    {
+        const int withBuildings = 698562;
+        const int roomAlone = 698563;
+        if (Table.GetCoreCrystalInfo(level) is not { } now || Table.GetCoreCrystalInfo(level + 1) is not { } next)
+        {
+            return null;
+        }
+        var (gold, crystal) = ((next.GoldNum - now.GoldNum).ToString(), (next.CrystalNum - now.CrystalNum).ToString());
+        var buildings = next.HomeBuNum - now.HomeBuNum;
+        return buildings > 0 ? Text(withBuildings, gold, crystal, buildings.ToString()) : Text(roomAlone, gold, crystal);
     }
 
     private void ShowFigure(BuildingInfo info, int level, bool isTent)

@@ -54,11 +54,12 @@ public sealed class BuildingLayListItem : SkinPart
 
     protected override void Created()
     {
-        Controls.OnClick("Button_Self", OnClick);
+        Controls.OnClick("Button_Self", Take);
         Controls.OnClick("Button_Info", ShowTip);
     }
 
-    private void OnClick()
+    /// <summary>The player looks for its place now, or is told why he can't.</summary>
+    public void Take()
     {
         if (!SelfSceneController.GetInstance().CanCreateBuilding)
         {

@@ -1,4 +1,5 @@
 using Vantor.Game;
+using Vantor.Game.Building;
 using Vantor.Sys.Building;
 using Vantor.Sys.Quest;
 
@@ -20,6 +21,9 @@ public sealed class BuildingLayListPanel : UIBase_Panel
 
     /// <summary>The card that the story asks for, or -1.</summary>
     private int _wantedItem;
+
+    /// <summary>The card on which the present touch began.</summary>
+    private BuildingLayListItem? _dragged;
     private bool _hasLeft;
 
     /// <summary>The list closes; gives the race that was shown last.</summary>
@@ -36,6 +40,9 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         _card = card.LoadTemplate();
         content = Controls.Get<InfiniteScrollView2>("Content");
         content._OnItemShow += OnContentItemShow;
+        var drags = content.Owner.GetComponentInParent<ScrollView>()!.Owner.AddComponent<EventTrigger>();
+        drags.Add(PointerRole.PotentialDrag, touch => _dragged = touch.Hit!.GetComponentInParent<BuildingLayListItem>());
+        drags.Add(PointerRole.Drag, DrawOut);
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         SkinObject.GetComponent<Button>()!.Clicked.Add(() => Close());
         SkinObject.AddComponent<PassEventCtrl>().PassNext(); // who touches a button beside the list wants what it does
@@ -77,6 +84,22 @@ public sealed class BuildingLayListPanel : UIBase_Panel
             _hasLeft = true;
             OnLayListPanelCloseEvent?.Invoke(lastClickId);
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 0, null);
+        }
+    }
+
+    /// <summary>A card that is dragged onto the island becomes the building.</summary>
+    private void DrawOut(PointerEvent touch)
+    {
+        if (_dragged == null || touch.Hit != SkinObject)
+        {
+            return;
+        }
+        var card = _dragged;
+        _dragged = null;
+        card.Take();
+        if (BuildingMove.GetInstance().GetcreateBuilding())
+        {
+            BuildingMove.GetInstance().Seize();
         }
     }
 
