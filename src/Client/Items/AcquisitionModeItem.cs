@@ -111,11 +111,12 @@ public sealed class AcquisitionModeItem : SkinPart
 
     private void ShowFeature()
     {
+        const int enough = 698561;
         Controls.Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetFeatureIcon(_aAcquisitionModeTypeInfo.AccessValue);
         if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)_aAcquisitionModeTypeInfo.AccessValue) is { } feature)
         {
             SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(_lacking.GameItemId, out var wanted, out _);
-            Write(Text(feature.NameId), Text(feature.DescId, $"{wanted} {AcquisitionModePanle.CountOf(_lacking)}"));
+            Write(Text(feature.NameId), _lacking.Num < _lacking.Count ? Text(feature.DescId, $"{wanted} {AcquisitionModePanle.CountOf(_lacking)}") : Text(enough));
         }
     }
 
