@@ -47,6 +47,17 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
+    public void A_proxy_is_for_other_machines_alone()
+    {
+        var usual = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new WebProxy(_address);
+        Assert.NotEqual(0, Finish(WebRequest.Get("http://elsewhere.invalid/")).Status); // only the proxy could have answered
+        HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:1/");
+        Assert.True(Finish(WebRequest.Get(_address)).IsSuccess);
+        HttpClient.DefaultProxy = usual;
+    }
+
+    [Fact]
     public void Secrets_stay_with_the_server_that_they_were_sent_to()
     {
         Assert.Equal("GET  mine", Finish(new WebRequest(_address + "moved").SetHeader("X-Own", "mine").Send()).Text);

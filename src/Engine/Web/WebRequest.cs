@@ -47,6 +47,9 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
     /// <summary>No answer came: no such server, a broken line, a time-out or a wrong address.</summary>
     public bool IsNetworkError { get; private set; }
 
+    /// <summary>A network error of the slow kind: nothing came within <see cref="TimeLimit"/>.</summary>
+    public bool IsTimeout { get; private set; }
+
     /// <summary>The server has refused: a status of 400 or more.</summary>
     public bool IsHttpError { get; private set; }
 
@@ -119,6 +122,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
         AllowAutoRedirect = followsRedirects,
         AutomaticDecompression = System.Net.DecompressionMethods.All,
         UseCookies = false,
+        Proxy = new OutsideProxy(),
     })
     {
         Timeout = Timeout.InfiniteTimeSpan, // each request has its own
@@ -160,8 +164,8 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
         }
         catch (Exception error)
         {
-            (IsNetworkError, Status) = (true, 0);
-            Error = error is OperationCanceledException ? "Request timeout" : error.Message;
+            (IsNetworkError, IsTimeout, Status) = (true, error is OperationCanceledException, 0);
+            Error = IsTimeout ? "Request timeout" : error.Message;
         }
         finally
         {

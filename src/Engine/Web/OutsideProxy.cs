@@ -1,0 +1,17 @@
+using System.Net;
+
+namespace Vantor.Engine;
+
+/// <summary>The machine's own proxy, if it has one. What is meant for this machine doesn't leave it.</summary>
+internal sealed class OutsideProxy : IWebProxy
+{
+    public ICredentials? Credentials
+    {
+        get => HttpClient.DefaultProxy.Credentials;
+        set => HttpClient.DefaultProxy.Credentials = value;
+    }
+
+    public Uri? GetProxy(Uri destination) => destination.IsLoopback ? null : HttpClient.DefaultProxy.GetProxy(destination);
+
+    public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host);
+}
