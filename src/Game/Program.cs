@@ -25,7 +25,8 @@ if (options.IsDebug)
 using var log = new LogFile(Path.Combine(Folders.Data, "log.txt"));
 var scene = DeveloperScenes.Find(options);
 // The servers start while the window opens: both take their time.
-var starting = scene == null && VersionManager.DefaultIP == "" && VersionManager.TestIP == "" ? Task.Run(() => StartServers(options)) : null;
+string[] otherServers = ["DefaultIP", "TestIP", "AccountServer", "ConfigServer"];
+var starting = scene == null && otherServers.All(static server => BuildSettings.Get(server) == "") ? Task.Run(() => StartServers(options)) : null;
 using IPlatform platform = options.Picture == null ? new Desktop("Vantor") : new Headless { WindowSize = new(1280, 720) };
 using var servers = starting?.GetAwaiter().GetResult();
 Loop.Start(platform);
@@ -75,10 +76,12 @@ static LocalServers? StartServers(Options options)
         const int isRunning = 698003;
         const int keepsNothing = 698004;
         const int opensNothing = 698005;
+        const int isClosed = 698006;
         var reason = error switch
         {
             FolderInUseException => isRunning,
-            IOException or UnauthorizedAccessException => keepsNothing,
+            UnauthorizedAccessException => isClosed,
+            IOException when SafeFile.LacksRoom(error) => keepsNothing,
             _ => opensNothing,
         };
         Log.Warning(reason == opensNothing ? error.ToString() : error.Message);

@@ -103,6 +103,7 @@ public sealed class LocalServers : IDisposable
     {
         var file = Path.Combine(folder, "in-use");
         Directory.CreateDirectory(folder);
+        SafeFile.MakeWay(file);
         try
         {
             return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);

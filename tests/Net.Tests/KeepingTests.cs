@@ -142,6 +142,24 @@ public sealed class KeepingTests : IDisposable
     }
 
     [Fact]
+    public void What_cannot_even_be_read_locks_nobody_out()
+    {
+        FileStream? held = null;
+        ComeBack(() =>
+        {
+            held = new FileStream(Island, FileMode.Open, FileAccess.ReadWrite, FileShare.None); // nobody else can read it now
+            File.Delete(Path.Combine(_folder, "in-use"));
+            Directory.CreateDirectory(Path.Combine(_folder, "in-use"));
+            Directory.CreateDirectory(Path.Combine(_folder, "journal.json"));
+        });
+        held!.Dispose();
+        Assert.Equal([698001], _troubles);
+        ChangeLanguage(3);
+        _client.Until(() => _answers.Count == 1);
+        Assert.Contains("\"Language\": 3", File.ReadAllText(Island));
+    }
+
+    [Fact]
     public void What_has_gone_back_to_its_last_good_copy_is_whole_again_at_once()
     {
         const uint inWorld = 2;

@@ -94,7 +94,7 @@ internal sealed class Listener : IDisposable
         {
             _serve(line);
         }
-        catch (Exception error) when (error is (IOException and not InvalidProtocolBufferException) or ObjectDisposedException)
+        catch (Exception error) when (error is ObjectDisposedException or EndOfStreamException or IOException { InnerException: SocketException or ObjectDisposedException })
         {
             // the client has gone
         }

@@ -107,7 +107,7 @@ internal sealed class PlayerStore
         var isDamaged = File.Exists(file);
         if (isDamaged)
         {
-            File.Move(file, $"{file}.unreadable", true);
+            SetAside(file);
         }
         var earlier = Read(file + _earlier, isWhole);
         if (isDamaged || earlier != null)
@@ -232,11 +232,26 @@ internal sealed class PlayerStore
             }
             _log($"{file} makes no sense");
         }
-        catch (Exception error) when (error is not (IOException or UnauthorizedAccessException))
+        catch (Exception error)
         {
             _log($"{file} can't be read: {error.Message}");
         }
         return null;
+    }
+
+    /// <summary>Beside the one that takes its place. Where that isn't possible, nothing can go on.</summary>
+    private void SetAside(string file)
+    {
+        const int opensNothing = 698005;
+        try
+        {
+            File.Move(file, $"{file}.unreadable", true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Tell(opensNothing);
+            throw;
+        }
     }
 
     /// <summary>Null if there is something in it that no file can hold. It stays changed, and is tried again with the next commit.</summary>
@@ -304,10 +319,10 @@ internal sealed class PlayerStore
             _hasJournal = true;
             Commit();
         }
-        catch (Exception error) when (error is JsonException or InvalidDataException)
+        catch (Exception error) when (error is JsonException or InvalidDataException or IOException or UnauthorizedAccessException)
         {
             _log($"{Journal} can't be read: {error.Message}");
-            File.Move(Journal, $"{Journal}.unreadable", true);
+            SetAside(Journal);
             Tell(_goesBack);
         }
     }
