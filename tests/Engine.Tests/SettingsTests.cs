@@ -122,6 +122,29 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void Two_games_that_start_at_once_for_the_first_time_are_one_device()
+    {
+        var file = Path.Combine(Folders.Data, "device");
+        string[] ids = new string[8];
+        Parallel.For(0, ids.Length, game => ids[game] = Device.MakeId(file));
+        Assert.Single(ids.Distinct());
+        Assert.Equal([file], Directory.GetFiles(Folders.Data));
+        Assert.Equal(ids[0], Device.Id);
+    }
+
+    [Fact]
+    public void A_file_has_its_copy_from_the_first_time_on_and_takes_its_place_from_a_folder()
+    {
+        var earlier = _file + ".earlier";
+        Directory.CreateDirectory(Path.Combine(_file, "things of others"));
+        SafeFile.Write(_file, "1"u8, earlier);
+        Assert.Equal(("1", "1"), (File.ReadAllText(_file), File.ReadAllText(earlier)));
+        SafeFile.Write(_file, "2"u8, earlier);
+        Assert.Equal(("2", "1"), (File.ReadAllText(_file), File.ReadAllText(earlier)));
+        Assert.True(Directory.Exists(Path.Combine(_file + ".folder", "things of others")));
+    }
+
+    [Fact]
     public void Nobody_else_looks_into_the_players_files()
     {
         if (!OperatingSystem.IsWindows())

@@ -13,6 +13,7 @@ public sealed class LoginTests : IDisposable
     [Fact]
     public void A_new_device_gets_an_account_and_keeps_it_without_asking_again()
     {
+        LocalStorage.WriteString("vantor.sdk.uiid", "d4ß"); // damaged: no request could carry it
         NewAccount("100001");
         var (error, session) = _device.Finish(VantorLogin.Start);
         Assert.Equal(("0", "100001", _key, VantorLoginType.Guest), (error.Code, session!.VantorID, session.AccessKey, session.LoginType));

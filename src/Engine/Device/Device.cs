@@ -52,7 +52,12 @@ public static class Device
     private static string FindId(string[] files)
     {
         var known = Array.ConvertAll(files, ReadId);
-        var id = known.Append(Settings.GetText(_idSetting)).FirstOrDefault(static id => Guid.TryParseExact(id, "N", out _)) ?? Guid.NewGuid().ToString("N");
+        var id = known.Append(Settings.GetText(_idSetting)).FirstOrDefault(IsId);
+        if (id == null)
+        {
+            id = MakeId(files[0]);
+            known[0] = ReadId(files[0]);
+        }
         for (var i = 0; i < files.Length; i++)
         {
             if (known[i] != id)
@@ -61,6 +66,28 @@ public static class Device
             }
         }
         return id;
+    }
+
+    private static bool IsId(string text) => Guid.TryParseExact(text, "N", out _);
+
+    /// <summary>Another game may be starting for the first time, too: the first of them makes the file, whole, and both read it.</summary>
+    internal static string MakeId(string file)
+    {
+        var id = Guid.NewGuid().ToString("N");
+        var own = $"{file}.{id}";
+        try
+        {
+            SafeFile.Write(own, Encoding.ASCII.GetBytes(id));
+            File.Move(own, file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            if (File.Exists(own))
+            {
+                File.Delete(own);
+            }
+        }
+        return ReadId(file) is var first && IsId(first) ? first : id;
     }
 
     private static string ReadId(string file)

@@ -7,7 +7,8 @@ public static class UIIDFactory
     /// <summary>This installation.</summary>
     public static string GetUIID()
     {
-        if (LocalStorage.ReadString(_key) == "")
+        // Requests take no other letters, and a damaged file may hold some.
+        if (LocalStorage.ReadString(_key) is var id && (id == "" || id.AsSpan().ContainsAnyExceptInRange(' ', '~')))
         {
             LocalStorage.WriteString(_key, IDsHelper.GetUUID());
         }
