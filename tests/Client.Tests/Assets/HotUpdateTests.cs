@@ -119,7 +119,7 @@ public sealed class HotUpdateTests : IDisposable
         _game.Update();
         File.WriteAllText(Path.Combine(_game.Data, "a.vantor_ab"), "rotten");
         _game.Start();
-        Assert.Equal("-", _game.Read("a"));
+        Assert.Equal("a7", _game.Read("a"));
 
         _game.Start();
         Assert.Equal("a7 b7 c7", _game.Read("a", "b", "c"));

@@ -32,7 +32,10 @@ public sealed class PlayedUpdateTests
             BundleSet.Change(folder, int.MaxValue, "ui_main_mainui_prefab.vantor_ab", "Canvas_Main.prefab", static skin => skin.Insert(skin.LastIndexOf("</", StringComparison.Ordinal), """<Text name="Text_New" text="As good as new" />"""));
         });
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
-        Assert.Contains("0.1M", game.TextOf("Text_Message"));
+        game.Press(Key.Escape); // "Leave the game?"
+        game.Until(() => !game.TextOf("Text_Message").Contains("0.1M"));
+        game.Press("Btn_Cancel");
+        game.Until(() => game.TextOf("Text_Message").Contains("0.1M"), "the question again");
         game.Press("Btn_Cancel");
         game.Until(() => game.IsShown(_home));
         Assert.False(game.IsShown("Text_New"));

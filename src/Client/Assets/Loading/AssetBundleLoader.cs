@@ -117,12 +117,21 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         Bundle.UnloadAll(unloadAllLoadedObjects);
     }
 
-    /// <summary>A bundle is damaged. If it was downloaded, the next start goes back to the program's own set.</summary>
+    /// <summary>
+    /// A bundle is damaged. If it was downloaded, the next start goes back to the program's own set, and until then the program's own
+    /// bundle takes its place.
+    /// </summary>
     public void DoLoadFail(string BundleName)
     {
-        if (Find(BundleName) is { BundleInfo.ABResourcesPathIndex: not 0 })
+        if (Find(BundleName) is not { BundleInfo.ABResourcesPathIndex: not 0 } entry)
         {
-            AssetBundleInfoCacheCreater.DeleteAssetBundleInfoCacheSerializ();
+            return;
+        }
+        AssetBundleInfoCacheCreater.DeleteAssetBundleInfoCacheSerializ();
+        var own = Path.Combine(AssetBundlePath.GetInstance().ABResourcesPath[0], BundleName);
+        if (entry.AssetBundleObj == null && File.Exists(own))
+        {
+            entry.AssetBundleObj = Bundle.Open(own);
         }
     }
 

@@ -9,6 +9,12 @@ namespace Vantor.ABManager;
 /// </summary>
 public sealed partial class AssetBundleInfoCacheCreater
 {
+    /// <summary>In seconds.</summary>
+    private const double _usualTime = 30;
+
+    /// <summary>Each start waits for the few bytes that tell whether there is an update. The next one asks again.</summary>
+    private const double _patience = 5;
+
     private readonly WwiseHotUpdater aWwiseHotUpdater = new();
 
     /// <summary>The set in use.</summary>
@@ -55,7 +61,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         if (path.WebServerPathUrl != "")
         {
             var served = new Fetched<ConfigInfo>();
-            yield return LoadConfig(path.WebServerPathUrl, served);
+            yield return LoadConfig(path.WebServerPathUrl, served, _patience);
             WebConfigInfo = served.Value;
             WebVersionId = served.Value?.ABVersion ?? -1;
         }
@@ -162,12 +168,12 @@ public sealed partial class AssetBundleInfoCacheCreater
     }
 
     /// <summary>The configuration under an address, or null.</summary>
-    private static IEnumerator LoadConfig(string address, Fetched<ConfigInfo> into)
+    private static IEnumerator LoadConfig(string address, Fetched<ConfigInfo> into, double timeLimit = _usualTime)
     {
         address += "/" + AssetBundlePath.ConfigBundleName;
         Log.Info($"LoadConfig:{address}");
         var text = new Fetched<TextAsset>();
-        yield return LoadFromBundle(address, AssetBundlePath.versionConfigAssetName + ".txt", text);
+        yield return LoadFromBundle(address, AssetBundlePath.versionConfigAssetName + ".txt", text, timeLimit);
         if (text.Value != null)
         {
             into.Value = GetConfigInfo(text.Value.Bytes);
@@ -188,9 +194,9 @@ public sealed partial class AssetBundleInfoCacheCreater
     }
 
     /// <summary>One asset of a bundle that is needed for nothing else.</summary>
-    private static IEnumerator LoadFromBundle<T>(string address, string asset, Fetched<T> into) where T : EngineObject
+    private static IEnumerator LoadFromBundle<T>(string address, string asset, Fetched<T> into, double timeLimit = _usualTime) where T : EngineObject
     {
-        using var request = WebRequest.GetOrRead(address);
+        using var request = new WebRequest(address) { ReadsFiles = true, TimeLimit = timeLimit }.Send();
         yield return request;
         if (!request.IsSuccess)
         {

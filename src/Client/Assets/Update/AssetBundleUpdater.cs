@@ -15,6 +15,7 @@ public sealed class AssetBundleUpdater
     private readonly List<string> mAssetNameList = [];
     private readonly List<string> _hashes = [];
     private readonly List<int> FileSizeList = [];
+    private bool _isSilent;
 
     /// <summary>Bytes in all.</summary>
     public int LoadSize { get; private set; }
@@ -52,10 +53,13 @@ public sealed class AssetBundleUpdater
         yield return LoadMapFile();
     }
 
-    /// <summary>One after the other. What fails is counted, and doesn't keep the others from coming.</summary>
+    /// <summary>
+    /// One after the other. What fails is counted, and doesn't keep the others from coming, unless the line has gone silent: each would
+    /// take as long to fail. What has arrived needn't come again.
+    /// </summary>
     public IEnumerator DownLoadAssetBundle()
     {
-        for (var i = 0; i < mAssetNameList.Count; i++)
+        for (var i = 0; i < mAssetNameList.Count && !_isSilent; i++)
         {
             yield return DownLoadSingleBundle(mAssetNameList[i], _hashes[i]);
             LoadedSize += FileSizeList[i];
@@ -126,6 +130,7 @@ public sealed class AssetBundleUpdater
         {
             AssetBundleInfoCacheCreater.LogFailure(request);
             DownLoadFailCount++;
+            _isSilent = request.IsTimeout;
         }
         else if (BundleHash.Of(request.Bytes) != hash)
         {

@@ -20,6 +20,9 @@ public sealed class Loading_HotFix : ILoadingStatus
     /// <summary>Whether the player wants the update; null until he has answered.</summary>
     private bool? Confirm_Result;
 
+    /// <summary>Another question has taken the place of this one, such as whether he wants to leave.</summary>
+    private bool _isInterrupted;
+
     public IEnumerator DoLoad()
     {
         _LoadingStatu = LoadingStatus2.Loading_Working;
@@ -30,6 +33,10 @@ public sealed class Loading_HotFix : ILoadingStatus
             OpenConfirmPanel(loader.GetHotUpdateSize);
             while (Confirm_Result == null)
             {
+                if (_isInterrupted && !UIMgr.instance.PanelOpened<ConfirmPanel>())
+                {
+                    OpenConfirmPanel(loader.GetHotUpdateSize);
+                }
                 yield return null;
             }
             if (Confirm_Result == true)
@@ -65,11 +72,15 @@ public sealed class Loading_HotFix : ILoadingStatus
     private void OpenConfirmPanel(int size)
     {
         Confirm_Result = null;
+        _isInterrupted = false;
         MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_question).Replace("{0}", GetLoadSizeStr(size)), OnConfirmCallback);
     }
 
-    private void OnConfirmCallback(ConfirmPanel.ConfirmPanelResult answer, object? source, bool isToggled) =>
-        Confirm_Result = answer == ConfirmPanel.ConfirmPanelResult.OK;
+    private void OnConfirmCallback(ConfirmPanel.ConfirmPanelResult answer, object? source, bool isToggled)
+    {
+        _isInterrupted = answer == ConfirmPanel.ConfirmPanelResult.NONE && UIMgr.instance.PanelOpened<ConfirmPanel>();
+        Confirm_Result = _isInterrupted ? null : answer == ConfirmPanel.ConfirmPanelResult.OK;
+    }
 
     /// <summary>In megabytes, never less than a tenth.</summary>
     private static string GetLoadSizeStr(int size) => Math.Max(size / 1024f / 1024f, 0.1f).ToString("#0.0", CultureInfo.CurrentCulture) + "M";
