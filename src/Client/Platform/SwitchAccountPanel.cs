@@ -45,9 +45,10 @@ public sealed class SwitchAccountPanel : UIBase_Info
     private void On_SMT_PLATE_SwitchDevice_Callback(int result)
     {
         const int deviceIsCurrent = 93011;
-        if (result is 0 or 5 or 6)
+        const int notReached = 3;
+        if (result is 0 or notReached or 5 or 6)
         {
-            End("On_SMT_PLATE_SwitchDevice_Callback ", result, deviceIsCurrent);
+            End("On_SMT_PLATE_SwitchDevice_Callback ", result, result == notReached ? _failed : deviceIsCurrent);
             return;
         }
         Log.Info($"On_SMT_PLATE_SwitchDevice_Callback..{result}");

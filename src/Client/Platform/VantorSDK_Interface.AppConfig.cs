@@ -15,6 +15,9 @@ public sealed partial class VantorSDK_Interface
     private MaintainInfo? _MaintainInfo;
     private long _ServerTime;
 
+    /// <summary>By which maintenance begins and ends. The time of a copy stands still, and nobody would ever get in again.</summary>
+    private long _now;
+
     /// <summary>The login server that was chosen last; -1 before the first choice.</summary>
     private int _LastLoginId = -1;
 
@@ -27,8 +30,9 @@ public sealed partial class VantorSDK_Interface
         Log.Info("GetMaintainInfo");
         if (_MaintainInfo is { } maintenance)
         {
-            Log.Info($"maintenance at {_ServerTime}: from {maintenance.startAt} to {maintenance.endAt}");
-            _MaintainInfo = maintenance.startAt < _ServerTime && _ServerTime < maintenance.endAt ? maintenance : null;
+            Log.Info($"maintenance at {_now}: from {maintenance.startAt} to {maintenance.endAt}");
+            maintenance._ServerTime = _now;
+            _MaintainInfo = maintenance.startAt < _now && _now < maintenance.endAt ? maintenance : null;
         }
         return _MaintainInfo;
     }
@@ -56,7 +60,8 @@ public sealed partial class VantorSDK_Interface
         const int isUnreadable = 2;
         Log.Info($"GetConfigCallback {Timestamp}");
         _ServerTime = Timestamp;
-        if (_VantorSDKHelper!.AppConf is not { } config)
+        _now = _VantorSDKHelper!.AppConf is { BackupsTimeStamp: > 0 } ? DateTimeHelper.GetNowTimeStamp() : Timestamp;
+        if (_VantorSDKHelper.AppConf is not { } config)
         {
             Win_Interface.SetDefaultIP();
             Post(SysMessageTypes.SMT_LOADING_APPConfig, isMissing);
@@ -117,10 +122,10 @@ public sealed partial class VantorSDK_Interface
     /// <summary>The game's end of service counts as maintenance, too.</summary>
     private MaintainInfo? Maintenance(Vantor_UpdateInfo update)
     {
-        var (isMaintained, hasEnded) = (update.isMaintain.state == 1, update.finalized.startAt <= _ServerTime && _ServerTime < update.finalized.endAt);
+        var (isMaintained, hasEnded) = (update.isMaintain.state == 1, update.finalized.startAt <= _now && _now < update.finalized.endAt);
         return !isMaintained && !hasEnded ? null : new()
         {
-            _ServerTime = _ServerTime,
+            _ServerTime = _now,
             state = 1,
             offset = update.isMaintain.offset,
             startAt = isMaintained ? update.isMaintain.startAt : update.finalized.startAt,

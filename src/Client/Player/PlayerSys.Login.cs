@@ -54,6 +54,7 @@ public sealed partial class PlayerSys
         _lastPlayer = userId;
         HeroSys.GetInstance().ClearNewHeroList();
         ActivitySys.GetInstance().ForgetOtherPlayer();
+        UserDataManager.GetInstance().TempValueMgr.Clear();
         HuntingOnlineShowOnce = true;
         _PlayerResource.ResourceDic.Clear();
         _PlayerData.PowerData = null;

@@ -22,6 +22,10 @@ public sealed class NoticeTests : IDisposable
         Assert.EndsWith(", then 100 gems.", _game.TextOf("Text_Content"));
         Assert.Equal("Back in 01:01:38", _game.TextOf("Text_MaintainTime"));
 
+        _game.Clock.Pass(600); // the machine sleeps
+        _game.Pass(1);
+        Assert.StartsWith("Back in 00:51:", _game.TextOf("Text_MaintainTime"));
+
         // Neither the back key nor another look helps, only the end.
         _game.Press(Key.Escape);
         _game.Press("Btn_Cancel");

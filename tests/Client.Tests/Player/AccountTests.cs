@@ -75,13 +75,21 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(Text(92607), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
         _game.Press("MessageBoxPanel(Clone)/Btn_Close");
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Vantor");
+        UserDataManager.GetInstance().TempValueMgr.SetInt("SpeedUpConfirm", 1); // he has said "Don't ask again", not the other one
         SignInAs("ben");
         Agree();
         _game.Until(() => User != player, "the other account");
         _game.UntilHome();
+        Assert.Equal(0, UserDataManager.GetInstance().TempValueMgr.GetInt("SpeedUpConfirm", 0));
 
         OpenAccount();
         _game.Press("Button_Switch");
+        _game.Server!.Accounts.Trouble = static _ => WebTrouble.Failure;
+        _game.Press("SwitchBindPanel(Clone)/Button_Bind_Device");
+        _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
+        Assert.Equal(Text(92607), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
+        _game.Press("MessageBoxPanel(Clone)/Btn_Close");
+        _game.Server.Accounts.Trouble = null;
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Device");
         Agree();
         _game.Until(() => User == player, "his own account");
@@ -278,9 +286,15 @@ public sealed class AccountTests : IDisposable
         _game.Until(() => told.Count == 1, "the copy");
         Assert.InRange(platform.GetServerTime(), before - 60, before + 60);
 
+        // It knows of a maintenance that has ended meanwhile.
+        KeepCopy($$"""{ "Update": { "isMaintain": { "state": "1", "startAt": "{{before - 60}}", "endAt": "{{before + 1800}}" } } }""");
+        platform.ReloadAppConfig();
+        _game.Until(() => told.Count == 2, "the copy");
+        Assert.Null(platform.GetMaintainInfo());
+
         foreach (var (document, result) in (ReadOnlySpan<(string, int)>)[(closed, 0), ("[", 2), ("", 1)])
         {
-            LocalStorage.WriteString($"vantor.sdk.appconf.cache.{VersionManager.UserGameId}_{VersionManager.ConfigName}", document);
+            KeepCopy(document);
             PlayerSys.GetInstance().EditorServerIP = "another";
             told.Clear();
             platform.ReloadAppConfig();
@@ -289,6 +303,8 @@ public sealed class AccountTests : IDisposable
             Assert.Equal(VersionManager.DefaultIP, PlayerSys.GetInstance().EditorServerIP);
             Assert.NotNull(platform.GetMaintainInfo()); // what can't be read doesn't end it
         }
+
+        static void KeepCopy(string document) => LocalStorage.WriteString($"vantor.sdk.appconf.cache.{VersionManager.UserGameId}_{VersionManager.ConfigName}", document);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Vantor.SDK;
+
 namespace Vantor.UI.Compents;
 
 /// <summary>Shows on the label of its object how much time is left, or how much has passed. All of them tick together.</summary>
@@ -16,6 +18,9 @@ public sealed class TimeTextCtrl : Component
     private string? styleTxt;
     private bool isStop;
     private TimeTextType _TimeTextType;
+
+    /// <summary>When the clocks were last compared: the game's, and the device's, which goes on while it sleeps.</summary>
+    private (double Game, long Device)? _awake;
 
     public delegate void OnTimeOver();
 
@@ -78,10 +83,12 @@ public sealed class TimeTextCtrl : Component
     /// <summary>The shared timer rests while the game isn't being played.</summary>
     protected override void Frame()
     {
-        if (_Text != null && (SysMgr.GetInstance() == null || SysMgr.GetInstance().CurStatus != GameStatus.Playing))
+        if (_Text == null || (SysMgr.GetInstance() != null && SysMgr.GetInstance().CurStatus == GameStatus.Playing))
         {
-            OnTimerEvent(Time.Delta);
+            _awake = null;
+            return;
         }
+        OnTimerEvent(Time.Delta + Slept());
     }
 
     protected override void Destroyed() => Stop();
@@ -91,6 +98,20 @@ public sealed class TimeTextCtrl : Component
         _Text = GetComponent<Label>();
         SysTimer.GetInstance().AddOneSecondTimer(OnTimerEvent);
         OnTimerEvent(0);
+    }
+
+    /// <summary>The seconds that the device has slept. It is asked once a second.</summary>
+    private float Slept()
+    {
+        const double aSleep = 5;
+        var before = _awake;
+        if (before != null && Time.RealNow - before.Value.Game < 1)
+        {
+            return 0;
+        }
+        _awake = (Time.RealNow, SystemClockHelper.ElapsedRealtime);
+        var slept = before is var (game, device) ? ((_awake.Value.Device - device) / 1000.0) - (Time.RealNow - game) : 0;
+        return slept > aSleep ? (float)slept : 0;
     }
 
     private void OnTimerEvent(float elapsed)
