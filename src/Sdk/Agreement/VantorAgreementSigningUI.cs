@@ -36,6 +36,10 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
     public async Task<VantorError> ShowAssignedAgreements()
     {
         var (error, agreements) = await VantorCommonLoadingDialog.While(_agreementSigning.RequestAssignedAgreements());
+        if (_isDestroyed)
+        {
+            return error;
+        }
         if (agreements is { Count: > 0 })
         {
             Open<VantorSignedAgreementsBehaviour>(VantorSignedAgreementsBehaviour.Skin).ShowData([.. agreements.Where(static agreement => agreement.ShowInSettingPage)]);
@@ -51,6 +55,10 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
     public async Task ShowTermination()
     {
         var (error, signed) = await _agreementSigning.Termination.RequestAssignedAgreements();
+        if (_isDestroyed)
+        {
+            return;
+        }
         if (error.IsOccurred)
         {
             Tell("Common_Load_Fail", error);

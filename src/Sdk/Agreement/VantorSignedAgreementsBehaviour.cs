@@ -11,9 +11,15 @@ public sealed class VantorSignedAgreementsBehaviour : VantorAgreementsBehaviour
 
     protected override string TAG => "VantorAgreementSigningListDialog";
 
+    public override void GoBack()
+    {
+        Close();
+        CloseAction?.Invoke();
+    }
+
     public void ShowData(IReadOnlyList<VantorAgreement> agreements)
     {
         ShowAgreements(agreements, _prefix, "AgreementSigning.Agreements.One", "AgreementSigning.Agreements.Two");
-        CloseWith(_prefix + "Close", () => CloseAction?.Invoke());
+        OnClick(_prefix + "Close", GoBack);
     }
 }

@@ -32,6 +32,11 @@ public abstract class VantorScreen : Component
         Game.HideScreen(this);
     }
 
+    /// <summary>The back key. What asks for a decision waits for one.</summary>
+    public virtual void GoBack()
+    {
+    }
+
     protected override void Destroyed() => _lifeCycle?.OnDismiss();
 
     /// <summary>The first of this name below the screen, or null.</summary>

@@ -125,6 +125,11 @@ public sealed class AgreementTests : IDisposable
     {
         _game.UntilHome();
         var agreements = ModulesManager.ShareInstance.GetAgreementSigningUI("asap");
+        agreements.ShowAssignedAgreements().Forget();
+        _game.Until(() => _game.IsShown("AgreementSigning.List.Close"), "the list");
+        _game.Pass(0.5);
+        _game.Press(Key.Escape);
+        _game.Until(() => !_game.IsShown("AgreementSigning.List.Close"), "its end");
         var observer = new Observer();
         agreements.LifeCycle = observer;
         agreements.ShowAssignedAgreements().Forget();

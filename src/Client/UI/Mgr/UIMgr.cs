@@ -1,4 +1,5 @@
 using System.Collections;
+using Vantor.SDK;
 using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Mgr;
@@ -125,8 +126,12 @@ public sealed partial class UIMgr : Component
     {
         for (var layer = IgnorGuide ? UILayer.Msg : UILayer.Guide; layer >= UILayer.Main; layer--)
         {
-            var isCovered = layer == UILayer.Panel && VantorSDKCanvas.ChildCount > 0; // those screens have answers of their own
-            if (isCovered || PanelMgrDic[layer].CloseFirstPanel())
+            if (layer == UILayer.Panel && VantorSDKCanvas.ChildCount > 0)
+            {
+                VantorSDKCanvas.Owner.GetComponentsInChildren<VantorScreen>().TakeLast(1).ToList().ForEach(static screen => screen.GoBack());
+                return true;
+            }
+            if (PanelMgrDic[layer].CloseFirstPanel())
             {
                 return true;
             }
