@@ -26,6 +26,7 @@ public sealed partial class PlayerSys
         Hear(MSG_RESP_ACTIVE_FACE_ID.Parser, ON_MSG_RESP_ACTIVE_FACE_ID);
         Hear(MSG_DBSERVER_AD_INFO.Parser, ON_MSG_DBSERVER_AD_INFO);
         Hear(MSG_RESP_AD_WELFARE.Parser, ON_MSG_RESP_AD_WELFARE);
+        Hear(MSG_RESP_RESOURCE_TRANSFER.Parser, static _ => { }); // only what is heard ends the waiting for it
     }
 
     private void ON_MSG_RESP_UPDATERESOURCE(MSG_RESP_UPDATERESOURCE update)

@@ -221,6 +221,10 @@ public sealed class BagTests : IDisposable
         _game.Until(() => Gold >= gold + lacking, "the gold");
         _game.Pass(1);
         Assert.Equal(gems - price, PlayerSys.GetInstance().GetResource_Gemstone());
+
+        // After the answer the same is another purchase.
+        PlayerSys.GetInstance().RequestExchange((int)price, ResourceType.RT_Gold);
+        _game.Until(() => PlayerSys.GetInstance().GetResource_Gemstone() == gems - (2 * price), "the second purchase");
     }
 
     [Fact]
