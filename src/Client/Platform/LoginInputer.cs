@@ -111,7 +111,7 @@ public sealed class LoginInputer : UIBase_Input
         dropdown.SetOptions([.. earlier]);
         field.Text = earlier.FirstOrDefault(usual);
         dropdown.Chosen.Add(index => field.Text = dropdown.Options[index]);
-        dropdown.Owner.SetActive(dropdown.Options.Count > 1);
+        dropdown.Owner.SetActive(dropdown.Options.Count > 0);
         return field;
     }
 }

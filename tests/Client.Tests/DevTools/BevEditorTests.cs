@@ -176,13 +176,17 @@ public sealed class BevEditorTests : IDisposable
         var viewer = Scene.FindAll<BevViewer>()[0];
         var first = new BevFlowScript(Table.BevActions["common"]);
         viewer.ChangeCategorySkill(first, first.GetBevsStartNodes()[0]);
-        viewer.StartBehaviour();
+        var ends = new List<bool>();
+        viewer.StartBehaviour(ends.Add);
         _game.Pass(0.4);
         viewer.PauseBehaviour();
         var elapsed = viewer.elapsedTime;
         _game.Pass(0.4);
         Assert.Equal((true, elapsed), (viewer.isPaused, viewer.elapsedTime));
+        viewer.StartBehaviour();
+        Assert.Equal((false, elapsed), (viewer.isPaused, viewer.elapsedTime)); // it goes on
         viewer.RestartBehaviour();
+        Assert.Single(ends);
         Assert.Equal((true, false, 0), (viewer.isRunning, viewer.isPaused, viewer.elapsedTime));
 
         _game.Pass(0.1);

@@ -174,7 +174,7 @@ internal static partial class BattleRoster
         }
     }
 
-    private static void AddRoleData(Comp_DataMgr data, RoleData role)
+    internal static void AddRoleData(Comp_DataMgr data, RoleData role)
     {
         if (!data.roleDatas.TryAdd(role.battlePlayerTmpID, role))
         {

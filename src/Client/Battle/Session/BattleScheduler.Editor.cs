@@ -29,11 +29,8 @@ public sealed partial class BattleScheduler
             MessageBroker.Default.Publish(new BattleMessageEnum.FrameStatusMsg { Status = (short)E_CombatState.RUNNING });
         }
 
-        private static void AddRole(int id, ulong user, E_Camp camp, E_Direction side, string name)
-        {
-            var data = singleton.comp_DataMgr!;
-            data.roleDatas[id] = new() { battlePlayerTmpID = id, userID = user, camp = camp, dir = side, faceName = name, nickName = $"Player{name}", eBattleStatus = 1 };
-            data.playerDics[user] = id;
-        }
+        private static void AddRole(int id, ulong user, E_Camp camp, E_Direction side, string name) => BattleRoster.AddRoleData(
+            singleton.comp_DataMgr!,
+            new() { battlePlayerTmpID = id, userID = user, camp = camp, dir = side, faceName = name, nickName = $"Player{name}", eBattleStatus = 1 });
     }
 }

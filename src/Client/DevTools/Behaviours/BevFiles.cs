@@ -26,7 +26,7 @@ public static partial class BevFiles
                   }
                 }
             """));
-        File.WriteAllText(file, text.Append("\n  }\n}\n").ToString());
+        SafeFile.Write(file, Encoding.UTF8.GetBytes(text.Append("\n  }\n}\n").ToString()));
     }
 
     private static string Rows<T>(Dictionary<int, T> rows, string place, Dictionary<string, string> comments) where T : class =>

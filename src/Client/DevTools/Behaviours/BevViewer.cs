@@ -25,6 +25,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     private Comp_BevAgent? comp_BevAgent;
     private IDisposable? _again;
     private int frameFactor;
+    private bool _isStopping;
 
     /// <summary>What has ended plays again a second later.</summary>
     public bool loop { get; set; }
@@ -103,7 +104,9 @@ public sealed partial class BevViewer : SkillGraphRunner
     {
         _again?.Dispose();
         _again = null;
-        StopBehaviour();
+        _isStopping = true;
+        StopBehaviour(false);
+        _isStopping = false;
         if (comp_BevAgent != null)
         {
             comp_BevAgent.onEnd = null;
@@ -142,8 +145,11 @@ public sealed partial class BevViewer : SkillGraphRunner
     /// <summary>As a graph: node by node.</summary>
     public void ShowGraph(Action<bool>? onEnd = null) => StartBehaviour(isSuccess =>
     {
-        StopBehaviour();
-        End(() => ShowGraph(onEnd), onEnd, isSuccess);
+        if (!_isStopping)
+        {
+            StopBehaviour(isSuccess);
+            End(() => ShowGraph(onEnd), onEnd, isSuccess);
+        }
     });
 
     /// <summary>Puts somebody or something on the field.</summary>
@@ -152,6 +158,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     public void GetEntity(E_Entity kind, int markId, int playerId, int bFps, int eFps, int tableId, Vector3 position, int level, Action<FinishedCallBackParams>? onFinished = null, E_Direction side = E_Direction.Middle)
     {
         var place = position / GridMath.gridSize.X;
+        level = kind == E_Entity.Build ? Math.Max(level, 1) : level;
         BattleScheduler.AddTriggerAction(new TriggerData_Create(markId, bFps, eFps, new()
         {
             eFunction = kind,
@@ -159,13 +166,13 @@ public sealed partial class BevViewer : SkillGraphRunner
             playerID = playerId,
             gridPos = ((int)place.X, (int)place.Z),
             tblID = tableId,
-            level = kind == E_Entity.Build ? Math.Max(level, 1) : level,
+            level = level,
             eMarchingType = E_MarchingType.Ground,
             eDir = side,
             eCampSide = E_CampSide.Player_Side,
             hp = new(100, 100),
             enable = true,
-            model = () => Sys_ActorPoolMgr.GetPool(tableId, kind)?.Rent().Transform,
+            model = () => Sys_ActorPoolMgr.GetPool(tableId, kind, level: level)?.Rent().Transform,
             onFinished = onFinished,
         }));
     }

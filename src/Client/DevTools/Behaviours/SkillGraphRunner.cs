@@ -40,17 +40,32 @@ public class SkillGraphRunner : Component
         return instance;
     }
 
-    /// <param name="callback">Told when the behaviour that is shown has ended.</param>
+    /// <summary>What is paused goes on.</summary>
+    /// <param name="callback">Told once: the behaviour that is shown has ended, or was stopped.</param>
     public void StartBehaviour(Action<bool>? callback = null)
     {
         var prime = graph?.primeNode?.Bev.BevID;
         graph = GetInstance(graph);
-        if (graph != null)
+        if (graph == null)
         {
-            graph.primeNode = graph.GetBevsStartNodes().FirstOrDefault(head => head.Bev.BevID == prime);
-            graph.StartGraph(graph.primeNode, this);
-            graph.primeNode?.Invoke(isSuccess => callback?.Invoke(isSuccess));
-            onOwnerBehaviourStateChange?.Invoke(this);
+            return;
+        }
+        var (isNew, isTold) = (!graph.isRunning, false);
+        graph.primeNode = graph.GetBevsStartNodes().FirstOrDefault(head => head.Bev.BevID == prime);
+        graph.StartGraph(graph.primeNode, this, Tell);
+        if (isNew)
+        {
+            graph.primeNode?.Invoke(Tell);
+        }
+        onOwnerBehaviourStateChange?.Invoke(this);
+
+        void Tell(bool isSuccess)
+        {
+            if (!isTold)
+            {
+                isTold = true;
+                callback?.Invoke(isSuccess);
+            }
         }
     }
 
@@ -63,7 +78,8 @@ public class SkillGraphRunner : Component
 
     public void PauseBehaviour() => Change(static graph => graph.Pause());
 
-    public void StopBehaviour() => Change(static graph => graph.Stop());
+    /// <param name="isSuccess">What plays already comes to its end. Otherwise it is broken off.</param>
+    public void StopBehaviour(bool isSuccess = true) => Change(graph => graph.Stop(isSuccess));
 
     public void RestartBehaviour()
     {

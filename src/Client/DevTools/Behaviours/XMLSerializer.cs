@@ -10,7 +10,7 @@ public static partial class XMLSerializer
     private const string _end = "-1";
 
     /// <summary>
-    /// Actions to which nothing leads are left out. A node is followed at once by those that it asks for something. A behaviour without
+    /// Actions to which nothing leads, not even a value, are left out. A node is followed at once by those that it asks for something. A behaviour without
     /// a number of its own, or something made without a name, is an error.
     /// </summary>
     /// <param name="document">Null for a new one.</param>
@@ -72,8 +72,9 @@ public static partial class XMLSerializer
 
     public static void ExportXMLData(XDocument document, string path)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        document.Save(path);
+        using var text = new MemoryStream();
+        document.Save(text);
+        SafeFile.Write(path, text.ToArray());
     }
 
     private static XElement CreateBev(Bev bev) => new("Bev",
@@ -99,7 +100,8 @@ public static partial class XMLSerializer
 
         void AppendXMLData(ActionNode node)
         {
-            if ((node.Type != "V" && !reached.Contains(node.ID)) || !reviewedNodes.Add(node.ID))
+            var isLinked = node.Type == "V" || reached.Contains(node.ID) || node.RefList?.Exists(said => nodes.ContainsKey(said.ID)) == true;
+            if (!isLinked || !reviewedNodes.Add(node.ID))
             {
                 return;
             }

@@ -58,10 +58,14 @@ public sealed partial class DungeonEditor
         return new(center);
     }
 
-    /// <summary>Whether one can walk from a plot to the core over plots that touch. A plot without neighbours can't go anywhere.</summary>
+    /// <summary>Whether one can walk from a plot to the core over plots that touch. Without neighbours only the core itself is there.</summary>
     /// <param name="mData">The plot's first cell.</param>
     public static bool IsConnection(MapGridData mData)
     {
+        if (mData.buildingID == BaseGrid.CoreId)
+        {
+            return true;
+        }
         var reached = new List<MapGridData> { mData };
         for (var i = 0; i < reached.Count; i++)
         {

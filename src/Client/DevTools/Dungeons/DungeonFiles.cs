@@ -1,7 +1,9 @@
 using System.Globalization;
+using System.Text;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Vantor.Data.Scheme;
+using Vantor.DevTools.Behaviours;
 
 namespace Vantor.DevTools.Dungeons;
 
@@ -19,14 +21,15 @@ public static partial class DungeonFiles
     public static void ExportXML(DungeonInfoList dungeons, string file)
     {
         var root = new XElement("Dungeon", new XAttribute("Parse", _legend), dungeons._List.Values.Select(Describe));
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        new XDocument(new XDeclaration("1.0", "UTF-8", null), root).Save(file);
+        XMLSerializer.ExportXMLData(new XDocument(new XDeclaration("1.0", "UTF-8", null), root), file);
     }
 
     public static void Serialize(DungeonInfoList dungeons, string file)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        SerializeClass.GetInstance().Save_DungeonInfoList(file, dungeons);
+        var made = Path.GetTempFileName();
+        SerializeClass.GetInstance().Save_DungeonInfoList(made, dungeons);
+        SafeFile.Write(file, File.ReadAllBytes(made));
+        File.Delete(made);
     }
 
     /// <summary>A line for each plot. The comments at the file's head, and above and beside its dungeons, stay.</summary>
@@ -34,9 +37,9 @@ public static partial class DungeonFiles
     {
         var before = File.ReadAllText(file);
         var comments = DungeonComment().Matches(before).ToDictionary(static match => match.Groups[2].Value, static match => (match.Groups[1].Value, match.Groups[3].Value));
-        var text = new global::System.Text.StringBuilder(before[..before.IndexOf("{\n", StringComparison.Ordinal)]).Append("{\n  \"_List\": {\n");
+        var text = new StringBuilder(before[..before.IndexOf("{\n", StringComparison.Ordinal)]).Append("{\n  \"_List\": {\n");
         text.AppendJoin(",\n", dungeons._List.Values.Select(dungeon => Source(dungeon, comments.GetValueOrDefault(dungeon.Id.ToString()))));
-        File.WriteAllText(file, text.Append("\n  }\n}\n").ToString());
+        SafeFile.Write(file, Encoding.UTF8.GetBytes(text.Append("\n  }\n}\n").ToString()));
     }
 
     private static string Source(DungeonInfo dungeon, (string Above, string Beside) comments)

@@ -347,12 +347,16 @@ public sealed class RandomNode : Node
         }
     }
 
+    /// <summary>What makes no sense is told to its author, and becomes a range into which nothing falls.</summary>
     public static Range ParseStr(string text)
     {
         var middle = text.IndexOf('~', StringComparison.Ordinal);
-        return middle > 0 && Parse(text.AsSpan(0, middle), out var min) && Parse(text.AsSpan(middle + 1), out var max)
-            ? new Range { min = min, max = max }
-            : throw new JsonException($"{text} 解析失败,请确认是 a~b 的格式");
+        if (middle > 0 && Parse(text.AsSpan(0, middle), out var min) && Parse(text.AsSpan(middle + 1), out var max))
+        {
+            return new Range { min = min, max = max };
+        }
+        Console.Error.WriteLine($"{text} 解析失败,请确认是 a~b 的格式");
+        return new Range();
 
         static bool Parse(ReadOnlySpan<char> number, out float value) => float.TryParse(number, CultureInfo.InvariantCulture, out value);
     }
