@@ -53,34 +53,34 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     public void LoadRewardBar()
     {
-        Log.Warning("请求加载奖励栏 MSG_REQUEST_REWARD_BAR_LOAD ");
+        Loger.LogWarning("请求加载奖励栏 MSG_REQUEST_REWARD_BAR_LOAD ");
         Send(new MSG_REQUEST_REWARD_BAR_LOAD());
     }
 
     /// <summary>The server looks at the opening box when it is asked to.</summary>
     public void RefreshRewardBar()
     {
-        Log.Warning("奖励栏刷新 MSG_REQUEST_REWARD_BAR_REFRESH ");
+        Loger.LogWarning("奖励栏刷新 MSG_REQUEST_REWARD_BAR_REFRESH ");
         Send(new MSG_REQUEST_REWARD_BAR_REFRESH());
     }
 
     /// <param name="mode">Free: it begins to open. Paid: it is open.</param>
     public void OpenRewardBar(uint slotId, OPEN_MODE mode)
     {
-        Log.Warning($"奖励栏打开 MSG_REQUEST_REWARD_BAR_OPEN slotId:{slotId}, mode:{mode}");
+        Loger.LogWarning("奖励栏打开 MSG_REQUEST_REWARD_BAR_OPEN slotId:{0}, mode:{1}", slotId, mode);
         SendOnce<MSG_RESP_REWARD_BAR_OPEN>(new MSG_REQUEST_REWARD_BAR_OPEN { SlotId = slotId, Mode = mode });
     }
 
     /// <param name="mode">Free: an advert was watched. Paid: the opening box is open.</param>
     public void SpeedUpRewardBar(uint slotId, OPEN_MODE mode)
     {
-        Log.Warning($"奖励栏加速 MSG_REQUEST_REWARD_BAR_SPEED_UP slotId:{slotId}, openMode:{mode}");
+        Loger.LogWarning("奖励栏加速 MSG_REQUEST_REWARD_BAR_SPEED_UP slotId:{0}, openMode:{1}", slotId, mode);
         SendOnce<MSG_RESP_REWARD_BAR_SPEED_UP>(new MSG_REQUEST_REWARD_BAR_SPEED_UP { SlotId = slotId, Mode = mode });
     }
 
     public void GainsRewardBar(uint slotId, uint itemId)
     {
-        Log.Warning($"获得奖励栏 MSG_REQUEST_REWARD_BAR_GAINS slotId:{slotId}");
+        Loger.LogWarning("获得奖励栏 MSG_REQUEST_REWARD_BAR_GAINS slotId:{0}", slotId);
         if (SendOnce<MSG_RESP_REWARD_BAR_GAINS>(new MSG_REQUEST_REWARD_BAR_GAINS { SlotId = slotId }))
         {
             _emptied.Enqueue(itemId);
@@ -96,13 +96,13 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         Hear(MSG_RESP_REWARD_BAR_GAINS.Parser, ON_MSG_RESP_REWARD_BAR_GAINS);
         Hear(MSG_NOTICE_ADD_REWARD_BAR.Parser, notice =>
         {
-            Log.Warning($"增加奖励栏通知 ON_MSG_NOTICE_ADD_REWARD_BAR count:{notice.Data.Count}");
+            Loger.LogWarning("增加奖励栏通知 ON_MSG_NOTICE_ADD_REWARD_BAR count:{0}", notice.Data.Count);
             _rewardBarInfoList = [.. notice.Data]; // all of them
             Post(SysMessageTypes.SMT_RewardBar_Refresh);
         });
         Hear(MSG_NOTICE_UPDATE_REWARD_BAR.Parser, notice =>
         {
-            Log.Warning($"更新奖励栏通知 MSG_NOTICE_UPDATE_REWARD_BAR count:{notice.Data.Count}");
+            Loger.LogWarning("更新奖励栏通知 MSG_NOTICE_UPDATE_REWARD_BAR count:{0}", notice.Data.Count);
             Remove([.. notice.Data.Select(static box => box.SlotId)]);
             _rewardBarInfoList?.AddRange(notice.Data);
             Post(SysMessageTypes.SMT_RewardBar_Refresh);
@@ -121,7 +121,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     private void ON_MSG_RESP_REWARD_BAR_LOAD(MSG_RESP_REWARD_BAR_LOAD reply)
     {
-        Log.Warning($"奖励栏加载_返回 MSG_RESP_REWARD_BAR_LOAD retCode:{reply.RetCode} ");
+        Loger.LogWarning("奖励栏加载_返回 MSG_RESP_REWARD_BAR_LOAD retCode:{0} ", reply.RetCode);
         if (reply.RetCode == 0)
         {
             _rewardData = reply;
@@ -133,7 +133,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     private void ON_MSG_RESP_REWARD_BAR_REFRESH(MSG_RESP_REWARD_BAR_REFRESH reply)
     {
         const int isReply = 1;
-        Log.Warning($"奖励栏刷新_返回 MSG_RESP_REWARD_BAR_REFRESH retCode:{reply.RetCode} ");
+        Loger.LogWarning("奖励栏刷新_返回 MSG_RESP_REWARD_BAR_REFRESH retCode:{0} ", reply.RetCode);
         if (reply.RetCode == 0)
         {
             _rewardData.RefreshAt = reply.RefreshAt;
@@ -145,7 +145,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     {
         const int isOpening = 306056;
         const int anotherIsOpening = 306058;
-        Log.Warning($"奖励栏打开_返回 MSG_RESP_REWARD_BAR_OPEN retCode:{reply.RetCode} ");
+        Loger.LogWarning("奖励栏打开_返回 MSG_RESP_REWARD_BAR_OPEN retCode:{0} ", reply.RetCode);
         switch ((RewardBarRetCode)reply.RetCode)
         {
             case RewardBarRetCode.Msg_Error_RewardBar_None:
@@ -166,7 +166,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     private void ON_MSG_RESP_REWARD_BAR_SPEED_UP(MSG_RESP_REWARD_BAR_SPEED_UP reply)
     {
-        Log.Warning($"奖励栏加速_返回 MSG_RESP_REWARD_BAR_SPEED_UP retCode:{reply.RetCode} ");
+        Loger.LogWarning("奖励栏加速_返回 MSG_RESP_REWARD_BAR_SPEED_UP retCode:{0} ", reply.RetCode);
         if (reply.RetCode != 0)
         {
             TellFailure(reply.RetCode);
@@ -179,7 +179,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     private void ON_MSG_RESP_REWARD_BAR_GAINS(MSG_RESP_REWARD_BAR_GAINS reply)
     {
-        Log.Warning($"奖励栏获得_返回 MSG_RESP_REWARD_BAR_GAINS retCode:{reply.RetCode}");
+        Loger.LogWarning("奖励栏获得_返回 MSG_RESP_REWARD_BAR_GAINS retCode:{0}", reply.RetCode);
         _curGetItemId = _emptied.TryDequeue(out var box) ? box : _curGetItemId;
         if (reply.RetCode != 0)
         {
@@ -191,7 +191,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     private void ON_MSG_NOTICE_REMOVE_REWARD_BAR(MSG_NOTICE_REMOVE_REWARD_BAR notice)
     {
-        Log.Warning("删除奖励栏通知 MSG_NOTICE_REMOVE_REWARD_BAR");
+        Loger.LogWarning("删除奖励栏通知 MSG_NOTICE_REMOVE_REWARD_BAR");
         Remove(notice.Data);
         Post(SysMessageTypes.SMT_RewardBar_Refresh);
     }

@@ -173,7 +173,6 @@ public sealed partial class MapFight
         if (Picking.Raycast(mainCamera.ScreenToRay(finger.Position), out var hit) &&
             int.TryParse(hit.Collider.Owner.Name, out var direction) && direction is >= _first and <= _last)
         {
-            Log.Info($"1111111111111111111111111    {direction}");
             Attack(direction);
         }
     }

@@ -45,7 +45,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
         base.ClosePanel(panel, Immediately);
         if (_PanelStack.Remove(panel))
         {
-            Log.Warning($"当前处于panel层,本层逻辑只允许关闭当前窗口,{panel.GetType().Name}");
+            Log.Info($"当前处于panel层,本层逻辑只允许关闭当前窗口,{panel.GetType().Name}");
             // It may just have given the scene back, which the screen on top still hides.
             RenewFullPanel(_CurUI!);
             ShowScreens(_CurUI!);

@@ -99,7 +99,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
 
     private static void ON_MSG_PUSH_MAP_GUILD_HUNT_INFO(MSG_PUSH_MAP_GUILD_HUNT_INFO message)
     {
-        Log.Warning($"联盟狩猎 进入场景 {message}");
+        Log.Info($"联盟狩猎 进入场景 {message}");
         Post(SysMessageTypes.SMT_GuildHunt_EnterScene);
         SceneController.singleton.EnterGuildHunting();
     }
@@ -108,7 +108,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     {
         const int isInDungeon = 85529;
         const int noHunt = 676518;
-        Log.Warning($"联盟狩猎 请求进入 {reply}");
+        Log.Info($"联盟狩猎 请求进入 {reply}");
         if (reply.RetCode != 0)
         {
             MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The hunting ground stays closed: {reply.RetCode}", (MapRetCode)reply.RetCode switch
@@ -123,7 +123,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     /// <summary>Also when the server has refused.</summary>
     private void ON_MSG_RESP_MAP_GUILD_HUNT_EXIT(MSG_RESP_MAP_GUILD_HUNT_EXIT reply)
     {
-        Log.Warning($"联盟狩猎 退出场景 {reply}");
+        Log.Info($"联盟狩猎 退出场景 {reply}");
         OnClosed(reply, E_ViewStatus.GUILDHUNTING);
     }
 

@@ -97,7 +97,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
     {
         if (map != null)
         {
-            Log.Warning($"ON_MSG_RESP_NPC_INTERACTION - 请求交互NPC返回:{reply.RetCode}");
+            Log.Info($"ON_MSG_RESP_NPC_INTERACTION - 请求交互NPC返回:{reply.RetCode}");
         }
     }
 
