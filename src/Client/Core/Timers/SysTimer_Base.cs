@@ -39,12 +39,16 @@ public abstract class SysTimer_Base
     public int GetEventId(OnTimer callback) => OneSecondTimerList.FindIndex(timer => timer.Callback == callback);
 
     /// <summary>Calls once after the frame's updates, unless the object is gone by then.</summary>
-    public void DelayExcute(Action<SceneObject> call, SceneObject aObj) => DelayExcuteList.Add((call, aObj));
+    public void DelayExcute(Action<SceneObject> call, SceneObject aObj)
+    {
+        aObj.GetOrAddComponent<DelayExcuteClass>();
+        DelayExcuteList.Add((call, aObj));
+    }
 
     /// <summary>Withdraws the first call put off for this object.</summary>
     public void RemoveDelayExcute(SceneObject aObj)
     {
-        var id = DelayExcuteList.FindIndex(delayed => delayed.Target == aObj);
+        var id = DelayExcuteList.FindIndex(delayed => ReferenceEquals(delayed.Target, aObj)); // it may be about to end
         if (id >= 0)
         {
             DelayExcuteList.RemoveAt(id);
