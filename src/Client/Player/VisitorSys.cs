@@ -11,9 +11,15 @@ public sealed class VisitorSys : Sys_Singleton<VisitorSys>, ISubSys
     /// <summary>The player who is being visited. Null when the server couldn't tell.</summary>
     public ST_PLAYER_SIMPLE_DATA? _VisitorData { get; private set; }
 
+    /// <summary>The server hasn't answered yet.</summary>
+    public bool IsAwaited { get; private set; }
+
     /// <summary><c>SMT_Visitor_Show</c> tells what has come of it: 0 is well.</summary>
-    public void RequestVisitor(ulong VisitorUserId, ulong DBId) =>
+    public void RequestVisitor(ulong VisitorUserId, ulong DBId)
+    {
+        IsAwaited = true;
         Send(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = VisitorUserId, Dbid = (int)DBId });
+    }
 
     /// <summary>The hero who stands at a building, by the server's number of it.</summary>
     public ST_HERO? GetHeroDataByBaseId(int BuildingIndexId) => _VisitorData?.Armys.FirstOrDefault(hero => hero.BaseId == BuildingIndexId);
@@ -28,6 +34,7 @@ public sealed class VisitorSys : Sys_Singleton<VisitorSys>, ISubSys
 
     private void ON_MSG_RESP_PLAYER_SIMPLE_DATA(MSG_RESP_PLAYER_SIMPLE_DATA reply)
     {
+        IsAwaited = false;
         _VisitorData = reply.Error == BATTLE_ERROR_TYPE.EtNone ? reply.Data : null;
         Post(SysMessageTypes.SMT_Visitor_Show, (int)reply.Error);
     }

@@ -56,16 +56,17 @@ public sealed partial class SceneController
         return isThere;
     }
 
-    /// <summary>The server has put the player there. Behind a full-screen panel it follows when that closes.</summary>
-    public void ReturnToWorldMap() => Enter(E_ViewStatus.WORLD, _EnterWorldMap, _ExitWorldMap);
+    /// <summary>The server has put the player there.</summary>
+    public void ReturnToWorldMap() => AfterBattle(E_ViewStatus.WORLD, () => Enter(E_ViewStatus.WORLD, _EnterWorldMap, _ExitWorldMap));
 
+    /// <summary>A battle that follows another takes its place.</summary>
     public void EnterBattle(E_CombatType combatType)
     {
         var kind = BattleKinds.Of(combatType);
         if (kind.IsInArena)
         {
             SetSetCameraAudioDistance();
-            Enter(E_ViewStatus.BATTLE_ARENA, _ => _EnterBattle(kind), _ExitArenaBattle);
+            Enter(E_ViewStatus.BATTLE_ARENA, _ => _EnterBattle(kind, E_ViewStatus.BATTLE_A), _ExitArenaBattle);
         }
         else
         {
@@ -73,7 +74,7 @@ public sealed partial class SceneController
             {
                 UIMgr.instance.CloseAll(); // first: a full-screen panel would hold up the view, and the battle's own panels would close with it
             }
-            Enter(E_ViewStatus.BATTLE_A, _ => _EnterBattle(kind), null);
+            Enter(E_ViewStatus.BATTLE_A, _ => _EnterBattle(kind, E_ViewStatus.BATTLE_ARENA), null);
         }
     }
 
@@ -86,19 +87,21 @@ public sealed partial class SceneController
 
     public void EnterGuildBoss() => Enter(E_ViewStatus.GUILD_BOSS, _EnterGuildBoss, _ExitGuildBoss);
 
-    public void EnterBorderland() => Enter(E_ViewStatus.BORDERLAND, _EnterBorderLand, _ExitBorderLand);
+    public void EnterBorderland() =>
+        AfterBattle(E_ViewStatus.BORDERLAND, () => Enter(E_ViewStatus.BORDERLAND, _EnterBorderLand, _ExitBorderLand));
 
-    public void EnterGuildHunting() => Enter(E_ViewStatus.GUILDHUNTING, _EnterGuildHunting, _ExitGuildHunting);
+    public void EnterGuildHunting() =>
+        AfterBattle(E_ViewStatus.GUILDHUNTING, () => Enter(E_ViewStatus.GUILDHUNTING, _EnterGuildHunting, _ExitGuildHunting));
 
     public void EnterNewGuideMap() => Enter(E_ViewStatus.NEWGUIDE_MAP, _EnterNewGuideMap, _ExitNewGuideMap);
 
-    public void LeaveGuildBoss() => Leave(E_ViewStatus.GUILD_BOSS, GuildBossSceneController.GetInstance().LeaveScene);
+    public void LeaveGuildBoss() => LeaveMap(E_ViewStatus.GUILD_BOSS, GuildBossSceneController.GetInstance().LeaveScene);
 
-    public void LeaveBorderLand() => Leave(E_ViewStatus.BORDERLAND, BorderlandSceneController.GetInstance().LeaveScene);
+    public void LeaveBorderLand() => LeaveMap(E_ViewStatus.BORDERLAND, BorderlandSceneController.GetInstance().LeaveScene);
 
-    public void LeaveGuildHunting() => Leave(E_ViewStatus.GUILDHUNTING, GuildHuntingSceneController.GetInstance().LeaveScene);
+    public void LeaveGuildHunting() => LeaveMap(E_ViewStatus.GUILDHUNTING, GuildHuntingSceneController.GetInstance().LeaveScene);
 
-    public void LeaveNewGuideMap() => Leave(E_ViewStatus.NEWGUIDE_MAP, NewGuideSceneController.GetInstance().LeaveScene);
+    public void LeaveNewGuideMap() => LeaveMap(E_ViewStatus.NEWGUIDE_MAP, NewGuideSceneController.GetInstance().LeaveScene);
 
     /// <summary>From wherever the player is; behind the dungeon lies only the base.</summary>
     public void EnterMultiDungeon(int dungeonId)
@@ -114,12 +117,12 @@ public sealed partial class SceneController
     }
 
     /// <summary>Leads to the world map, as soon as the server has put the player there.</summary>
-    public void LeaveMultiDungeon()
+    public void LeaveMultiDungeon() => AfterBattle(E_ViewStatus.WORLD, () =>
     {
         historyList.Clear();
         historyList.InsertHead(new History(E_ViewStatus.HOME, _ExitHome));
         MultiDungeonSceneController.GetInstance().LeaveScene(E_ViewStatus.WORLD);
-    }
+    });
 
     private static void BeforeEnterView(E_ViewStatus left, E_ViewStatus next) => _steps.GetValueOrDefault(left).Leave?.Invoke(next);
 
@@ -128,28 +131,22 @@ public sealed partial class SceneController
     /// <summary>
     /// Leaves a map that the server has closed, behind clouds. It can't wait for other clouds: then it does without.
     /// </summary>
-    private void Leave(E_ViewStatus view, Action leaveScene)
+    private void LeaveMap(E_ViewStatus view, Action leaveScene)
     {
-        if (_postponed?.View == view)
-        {
-            _postponed = null;
-        }
         if (CurView != view)
         {
+            Leave(view);
             return;
         }
-        if (!CameraMove.GetInstance().LoadingSetFunction(Leave, false))
+        if (!CameraMove.GetInstance().LoadingSetFunction(End, false))
         {
-            Leave();
+            End();
         }
 
-        void Leave()
+        void End()
         {
             leaveScene();
-            if (CurView == view)
-            {
-                Back();
-            }
+            Leave(view);
         }
     }
 
@@ -195,21 +192,17 @@ public sealed partial class SceneController
     /// <summary>Behind clouds where the way back has them, else at once.</summary>
     private static void _ExitVisitor(E_ViewStatus next)
     {
-        var camera = CameraMove.GetInstance();
-        if (!CameraMove.HasWayHome(next) || !camera.LoadingSetHome(Close))
+        var visited = VisitorSceneController.GetInstance();
+        if (visited.IsOpen && (!CameraMove.HasWayHome(next) || !CameraMove.GetInstance().LoadingSetHome(visited.CloseScene)))
         {
-            Close();
-        }
-
-        void Close()
-        {
-            VisitorSceneController.GetInstance().CloseScene();
-            camera.OverLoading();
+            visited.CloseScene();
         }
     }
 
-    private static void _EnterBattle(BattleKind kind)
+    /// <param name="other">The view of battles of the other sort.</param>
+    private static void _EnterBattle(BattleKind kind, E_ViewStatus other)
     {
+        singleton.Leave(other);
         singleton.SetSetCameraAudioDistance();
         ShowCameraEffects(false);
         SoundController.singleton.BeginRecordBank();
@@ -264,7 +257,7 @@ public sealed partial class SceneController
         GuildBossSceneController.GetInstance().OpenScene();
     }
 
-    private static void _ExitGuildBoss(E_ViewStatus next) => GuildBossSceneController.GetInstance().CloseScene();
+    private static void _ExitGuildBoss(E_ViewStatus next) => GuildBossSceneController.GetInstance().CloseScene(next);
 
     private static void _EnterBorderLand(E_ViewStatus from)
     {
@@ -272,7 +265,7 @@ public sealed partial class SceneController
         BorderlandSceneController.GetInstance().OpenScene();
     }
 
-    private static void _ExitBorderLand(E_ViewStatus next) => BorderlandSceneController.GetInstance().CloseScene();
+    private static void _ExitBorderLand(E_ViewStatus next) => BorderlandSceneController.GetInstance().CloseScene(next);
 
     private static void _EnterGuildHunting(E_ViewStatus from)
     {
@@ -280,7 +273,7 @@ public sealed partial class SceneController
         GuildHuntingSceneController.GetInstance().OpenScene();
     }
 
-    private static void _ExitGuildHunting(E_ViewStatus next) => GuildHuntingSceneController.GetInstance().CloseScene();
+    private static void _ExitGuildHunting(E_ViewStatus next) => GuildHuntingSceneController.GetInstance().CloseScene(next);
 
     private static void _EnterNewGuideMap(E_ViewStatus from)
     {

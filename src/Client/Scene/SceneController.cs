@@ -20,6 +20,9 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// <summary>What was to be entered while a full-screen panel hid the scene. The servers may have moved the player already.</summary>
     private (E_ViewStatus View, Action Enter)? _postponed;
 
+    /// <summary>What the servers have opened or closed while the player was in a battle.</summary>
+    private (E_ViewStatus View, Action Change)? _afterBattle;
+
     private SceneController()
     {
     }
@@ -31,6 +34,8 @@ public sealed partial class SceneController : Singleton<SceneController>
 
     /// <summary>Enters the world map behind the main screen's clouds. Set while the main screen can do so.</summary>
     public Func<bool>? DoEnterWorldMap { get; set; }
+
+    private static bool IsInBattle => CurView is E_ViewStatus.BATTLE_A or E_ViewStatus.BATTLE_ARENA;
 
     private static bool IsSceneSeen => Camera.Main is var camera && camera != null && camera.CullingMask != 0;
 
@@ -76,6 +81,10 @@ public sealed partial class SceneController : Singleton<SceneController>
         {
             ForgetTheWay(view);
         }
+        else
+        {
+            Forget(view); // each lies in the history once
+        }
         historyList.InsertHead(new History(view, onBack));
         BeforeEnterView(left, view);
         SetViewStatus(view);
@@ -83,14 +92,37 @@ public sealed partial class SceneController : Singleton<SceneController>
         return true;
     }
 
-    /// <summary>Returns to the view before this one.</summary>
+    /// <summary>Ends this view, wherever it lies. Nothing if it isn't there, or if it hasn't been seen yet.</summary>
+    public void Leave(E_ViewStatus view)
+    {
+        if (_postponed?.View == view)
+        {
+            _postponed = null;
+        }
+        if (_afterBattle?.View == view)
+        {
+            _afterBattle = null;
+        }
+        if (view == CurView)
+        {
+            Back();
+        }
+        else
+        {
+            Forget(view);
+        }
+    }
+
+    /// <summary>The battle is over, of whichever kind it was.</summary>
+    public void LeaveBattle()
+    {
+        Leave(E_ViewStatus.BATTLE_A);
+        Leave(E_ViewStatus.BATTLE_ARENA);
+    }
+
+    /// <summary>Returns to the view before this one, the way the player came. Whoever ends a view says which: <see cref="Leave"/>.</summary>
     public void Back()
     {
-        if (_postponed != null)
-        {
-            _postponed = null; // it has ended before it was seen
-            return;
-        }
         var left = historyList.HeadData;
         if (historyList.Count < 2 || left.view != CurView)
         {
@@ -101,12 +133,13 @@ public sealed partial class SceneController : Singleton<SceneController>
         SetViewStatus(view);
         left.onBack?.Invoke(view);
         AfterExitView(view, left.view);
+        OnSceneSeen();
     }
 
     /// <summary>The player leaves the game: ends all views but the base, which <c>SysMgr</c> closes for good.</summary>
     public void CloseAll()
     {
-        _postponed = null;
+        _postponed = _afterBattle = null;
         if (Camera.Main != null)
         {
             CameraMove.GetInstance().EndLoading();
@@ -132,27 +165,62 @@ public sealed partial class SceneController : Singleton<SceneController>
 
     public void SceneLoadingFailed() => CurView = Loading_LastView;
 
-    /// <summary>The last full-screen panel has closed.</summary>
+    /// <summary>The last full-screen panel has closed, or the player is back from a battle: what had to wait follows.</summary>
     internal void OnSceneSeen()
     {
         if (IsSceneSeen && _postponed is { } postponed)
         {
             postponed.Enter();
         }
+        if (!IsInBattle && _afterBattle is { } waiting)
+        {
+            AfterBattle(waiting.View, waiting.Change);
+        }
     }
 
-    /// <summary>
-    /// Nothing lies behind the player any more. Views that stay when another is entered over them, like a visited base, end now.
-    /// </summary>
+    /// <summary>The servers have moved the player. A battle isn't interrupted; pages close, since they would hide where he is.</summary>
+    /// <param name="view">Where this leads.</param>
+    private void AfterBattle(E_ViewStatus view, Action change)
+    {
+        if (IsInBattle)
+        {
+            _afterBattle = (view, change);
+            return;
+        }
+        _afterBattle = null;
+        UIMgr.instance.CloseAll();
+        change();
+    }
+
+    /// <summary>Takes a view that lies below out of the history.</summary>
+    private void Forget(E_ViewStatus view)
+    {
+        foreach (var entry in historyList)
+        {
+            if (entry.view == view)
+            {
+                historyList.Remove(entry);
+                EndBelow(entry, CurView);
+            }
+        }
+    }
+
+    /// <summary>Nothing lies behind the player any more.</summary>
     private void ForgetTheWay(E_ViewStatus next)
     {
         foreach (var entry in historyList)
         {
-            if (_steps.GetValueOrDefault(entry.view).Leave == null)
-            {
-                entry.onBack?.Invoke(next);
-            }
+            EndBelow(entry, next);
         }
         historyList.Clear();
+    }
+
+    /// <summary>Views that stay when another is entered over them, like a visited base, end only now.</summary>
+    private static void EndBelow(History entry, E_ViewStatus next)
+    {
+        if (_steps.GetValueOrDefault(entry.view).Leave == null)
+        {
+            entry.onBack?.Invoke(next);
+        }
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Vantor.Game.Map;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.Sys.Visitor;
@@ -7,7 +8,13 @@ namespace Vantor.Controller.Scene;
 /// <summary>Another player's base, as the server has described it. Nothing can be changed there.</summary>
 public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneController>
 {
+    private readonly CoveredWork _request = new(E_ViewStatus.VISITOR);
     private MapObserveView? _VisitorView;
+
+    public bool IsOpen => _VisitorView != null;
+
+    /// <summary>Clouds close, and open again when the server has described the base, or has refused.</summary>
+    public void Visit(ulong owner) => CameraMove.GetInstance().LoadingSetHome(() => _request.Start(Ask(owner)));
 
     public void OpenScene(int MapId)
     {
@@ -48,4 +55,14 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
     }
 
     public Vector2 GetPositionUI(int BuildingIndexId) => _VisitorView == null ? default : _VisitorView.GetPositionUI(BuildingIndexId, true);
+
+    private static IEnumerator Ask(ulong owner)
+    {
+        var visits = VisitorSys.GetInstance();
+        visits.RequestVisitor(owner, 0);
+        while (visits.IsAwaited)
+        {
+            yield return null;
+        }
+    }
 }

@@ -166,7 +166,7 @@ public sealed class ReplayTests : IDisposable
     }.ToByteArray();
 
     /// <summary>Two cores look at each other.</summary>
-    private static MSG_BATTLE_REPORT NewQuietReport()
+    internal static MSG_BATTLE_REPORT NewQuietReport()
     {
         const int core = 1;
         var report = MSG_BATTLE_REPORT.Parser.ParseFrom(NewReport());

@@ -63,7 +63,7 @@ public sealed class VisitTests : IDisposable
     {
         var isOpen = false;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_LodingOver, (_, _, _) => isOpen = true);
-        Game.Map.CameraMove.GetInstance().LoadingSetHome(() => VisitorSys.GetInstance().RequestVisitor(9999, 0));
+        VisitorSceneController.GetInstance().Visit(9999);
         _game.Until(() => isOpen);
         Assert.Equal(E_ViewStatus.HOME, SceneController.CurView);
         Assert.False(_game.IsShown(_visit));

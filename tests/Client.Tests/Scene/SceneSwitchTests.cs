@@ -3,6 +3,7 @@ using Vantor.Controller.Sound;
 using Vantor.Game.Map;
 using Vantor.Net;
 using Vantor.Tests.UI;
+using Vantor.UI;
 using static Vantor.Controller.Scene.E_ViewStatus;
 
 namespace Vantor.Tests.Scenes;
@@ -84,7 +85,7 @@ public sealed class SceneSwitchTests
         Scenes.Back();
         Stage.Panels.OpenPanel<Samples.FullScreen>();
         Enter(Battle_Record);
-        Scenes.Back();
+        Scenes.Leave(Battle_Record);
         Stage.Panels.CloseAll();
         stage.Pass(0.1);
         Assert.Equal(HOME, SceneController.CurView);
@@ -228,6 +229,29 @@ public sealed class SceneSwitchTests
 
         static string Music() => Assert.Single(new[] { "Music_Home", "Music_Battle", "Music_World", "Music_Siege", "Music_Heroes" }, Sounds.IsPlaying);
     }
+
+    /// <summary>A battle, a page or another place is in the middle when something else comes.</summary>
+    [Theory]
+    [InlineData("the borderland opens over the expedition's page", BORDERLAND)]
+    [InlineData("the borderland opens during a fight of the expedition", BORDERLAND)]
+    [InlineData("a duel comes during a showdown of the past", WORLD)]
+    [InlineData("a duel comes during a raid of the past", WORLD)]
+    [InlineData("a quest leads home from a dungeon", TEAM_DUNGEON)]
+    [InlineData("a quest leads home from a hunt", WORLD)]
+    [InlineData("a captain calls while a page is open", WORLD)]
+    [InlineData("a dungeon closes during a fight", WORLD)]
+    [InlineData("a link leads to sea after a visit to the guild's boss", WORLD)]
+    public void Whatever_comes_in_between_the_player_is_somewhere(string what, E_ViewStatus place)
+    {
+        using var game = TestGame.Playing();
+        Interruptions.All[what](game);
+        game.Until(() => SceneController.CurView == place && IsSomewhere(game), what);
+        game.Pass(5);
+        Assert.True(SceneController.CurView == place && IsSomewhere(game), $"He doesn't stay there: {SceneController.CurView}");
+    }
+
+    private static bool IsSomewhere(TestGame game) => game.IsShown("Canvas_Main(Clone)") && !UIMgr.instance.HasPanel() && !CloudMask.IsClosed()
+        && (SceneController.CurView != WORLD || MainMapSys.GetInstance().map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Count() > 1); // the sea isn't dead
 
     private static bool DragsCamera(Stage stage)
     {

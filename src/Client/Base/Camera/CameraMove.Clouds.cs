@@ -30,8 +30,12 @@ public sealed partial class CameraMove
     private bool isBackFun;
     private bool issearchOver;
 
+    /// <summary>Who still makes ready what the clouds cover.</summary>
+    private readonly HashSet<object> _holders = [];
+
     /// <param name="Latest">By the game's time.</param>
-    private sealed record Change(Action Do, double Latest);
+    /// <param name="IsCovered">The clouds open when it is done. Before the next opponent they have a rule of their own.</param>
+    private sealed record Change(Action Do, double Latest, bool IsCovered = false);
 
     /// <summary>The clouds close, and what lies behind them is about to change.</summary>
     public bool IsOnWay => funAction != null || funActionBack != null;
@@ -51,7 +55,7 @@ public sealed partial class CameraMove
 
     public void BackFuntion() => isBackFun = true;
 
-    /// <summary>Closes the clouds and calls when the screen is covered. <see cref="OverLoading"/> opens them.</summary>
+    /// <summary>Closes the clouds and calls when the screen is covered. They open after it, unless somebody holds them.</summary>
     /// <param name="cameraAnim">The camera rises from the base.</param>
     /// <returns>False while another change is under way: this one isn't made.</returns>
     public bool LoadingSetFunction(Action action, bool cameraAnim)
@@ -81,7 +85,7 @@ public sealed partial class CameraMove
     }
 
     /// <summary>Calls when the clouds have closed again before the next opponent.</summary>
-    public void LoadNextPlayer(Action action) => Expect(action);
+    public void LoadNextPlayer(Action action) => funAction = new Change(action, Time.Now + _patience);
 
     /// <summary>Closes the clouds on the way back from a battle, and calls when the screen is covered.</summary>
     public void LoadingBackFun(Action action, bool cameraAnim)
@@ -116,6 +120,17 @@ public sealed partial class CameraMove
     {
         yield return Wait.Seconds(_searchSeconds);
         action?.Invoke();
+    }
+
+    /// <summary>What the clouds cover isn't ready yet: they stay closed until everybody who holds them has released them.</summary>
+    internal void Hold(object who) => _holders.Add(who);
+
+    internal void Release(object who)
+    {
+        if (_holders.Remove(who))
+        {
+            OpenUnlessHeld();
+        }
     }
 
     /// <summary>What lies behind the clouds is ready.</summary>
@@ -195,6 +210,7 @@ public sealed partial class CameraMove
         AnimMsgClose();
         funAction = null;
         funActionBack = null;
+        _holders.Clear();
         MapData.GetInstance().SetNoHomeLoading(false);
         Clouds().Tell(clouds => clouds.Play("Clear"));
         Motion().Tell(motion => motion.Play("Still"));
@@ -224,13 +240,13 @@ public sealed partial class CameraMove
                 {
                     change.Do();
                 }
-                else
-                {
-                    OverLoading(); // nothing else would open the clouds
-                }
             }
             finally
             {
+                if (change.IsCovered)
+                {
+                    OpenUnlessHeld();
+                }
                 if (isWayHome)
                 {
                     UIMgr.instance.SetBlocksRaycasts(true);
@@ -258,10 +274,17 @@ public sealed partial class CameraMove
     {
         ResetTriggerOver();
         SetOnBoth(isHome, "_switch");
-        Expect(action);
+        funAction = new Change(action, Time.Now + _patience, IsCovered: true);
     }
 
-    private void Expect(Action action) => funAction = new Change(action, Time.Now + _patience);
+    /// <summary>A change that waits for the clouds opens them itself.</summary>
+    private void OpenUnlessHeld()
+    {
+        if (_holders.Count == 0 && funAction == null)
+        {
+            OverLoading();
+        }
+    }
 
     private void SetOnBoth(bool isHome, string trigger)
     {

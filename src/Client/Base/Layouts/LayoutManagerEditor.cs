@@ -112,7 +112,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         _LayoutManagerMain.Close();
         if (DoBack)
         {
-            SceneController.singleton.Back();
+            SceneController.singleton.Leave(E_ViewStatus.LAYOUT_MANAGER);
         }
         else
         {

@@ -118,7 +118,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
             }
             else
             {
-                SceneController.singleton.Back();
+                SceneController.singleton.Leave(E_ViewStatus.KING_EXPEDITION);
             }
         }
         TrigerGiftBagPanel.Offer(ref Expedition.trigerGiftId);

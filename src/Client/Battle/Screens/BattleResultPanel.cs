@@ -145,7 +145,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     private void DoClose()
     {
         BattleScheduler.singleton.ForceCloseBattle();
-        SceneController.singleton.Back();
+        SceneController.singleton.LeaveBattle();
         if (turnToHeroList)
         {
             UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList();

@@ -84,7 +84,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
             {
                 BattleScheduler.singleton.ForceCloseBattle();
                 BattleScheduler.singleton.FinishBattle(null); // the server's answer would come after the way back
-                SceneController.singleton.Back();
+                SceneController.singleton.LeaveBattle();
                 if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
                 {
                     SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_KingExpedtion_CreateChallengeUI, 0, null);
@@ -327,7 +327,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(over), static (_, _, _) =>
         {
             BattleScheduler.singleton.ForceCloseBattle();
-            SceneController.singleton.Back();
+            SceneController.singleton.LeaveBattle();
         }, isSingle: true, showCloseBtn: false);
     }
 

@@ -87,7 +87,7 @@ public sealed partial class BattleScheduler
                 break;
             case E_CombatPhase.IN_BATTLE when data.ePattern == E_Pattern.Record:
                 FinishBattle(null);
-                SceneController.singleton.Back();
+                SceneController.singleton.LeaveBattle();
                 break;
             case E_CombatPhase.IN_BATTLE:
                 Transfer2Dll.RequestStatisticsData(data.battleID);

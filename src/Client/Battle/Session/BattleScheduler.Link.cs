@@ -74,6 +74,7 @@ public sealed partial class BattleScheduler
                 MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_battling), null, isSingle: true, showCloseBtn: false);
             }
             ErrorAndExitBattle();
+            SceneController.singleton.LeaveBattle(); // one that was being watched has made room for this one
             return;
         }
         if (_world == null) // the player has left before there was anybody to fight
@@ -133,7 +134,7 @@ public sealed partial class BattleScheduler
         if (code != (byte)BATTLE_ERROR_TYPE.EtNone)
         {
             ErrorAndExitBattle();
-            SceneController.singleton.Back();
+            SceneController.singleton.LeaveBattle();
             return;
         }
         serverDataOver = HasField; // not before: only now it is known whether the battle is under way

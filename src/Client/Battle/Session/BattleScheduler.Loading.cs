@@ -134,7 +134,7 @@ public sealed partial class BattleScheduler
             if (world != null && _world == world)
             {
                 ErrorAndExitBattle();
-                SceneController.singleton.Back();
+                SceneController.singleton.LeaveBattle();
             }
         }
     }

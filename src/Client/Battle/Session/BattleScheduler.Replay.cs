@@ -18,13 +18,17 @@ public sealed partial class BattleScheduler
 
     /// <summary>Shows a battle that the report server knows.</summary>
     /// <param name="utcTimeStamp">Seconds.</param>
-    /// <param name="callback">Told whether there is a report. It isn't shown to a player who has gone elsewhere by then.</param>
+    /// <param name="callback">Told whether there is a report, unless the player has gone elsewhere by then.</param>
     public async Task ShowBattleRecord(long utcTimeStamp, ulong GZId, Action<bool>? callback = null)
     {
         var leavings = _leavings;
         var report = await BattleReports.Find(utcTimeStamp, GZId);
+        if (Requested || ECombatPhase != E_CombatPhase.Exit || leavings != _leavings)
+        {
+            return;
+        }
         callback?.Invoke(report != null);
-        if (report != null && !Requested && ECombatPhase == E_CombatPhase.Exit && leavings == _leavings)
+        if (report != null)
         {
             await _ShowGZ(report);
         }

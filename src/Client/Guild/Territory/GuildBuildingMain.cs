@@ -74,6 +74,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     {
         SysTimer.GetInstance().RemoveOneSecondTimer(OnOneSecond);
         Territory.RequestLockEdit(false);
+        SceneController.singleton.Leave(E_ViewStatus.GUILD_BUILDING);
         base.OnClosed();
     }
 
@@ -248,7 +249,7 @@ public sealed class GuildBuildingMain : UIBase_Main
 
     private void DoClose()
     {
-        SceneController.singleton.Back();
+        SceneController.singleton.Leave(E_ViewStatus.GUILD_BUILDING);
         Close();
     }
 }

@@ -24,6 +24,7 @@ using Vantor.UI.Role;
 using Vantor.UI.Shop;
 using Vantor.UI.Skin;
 using Vantor.UI.Treasure;
+using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.Main;
 
@@ -227,6 +228,10 @@ public sealed partial class MainUI
         {
             return;
         }
+        if (LeadsToFights(feature) && WorldUIUtil.singleton.IsBorderlandMatching(showTips: true))
+        {
+            return;
+        }
         if (_ways.TryGetValue(feature, out var way))
         {
             PutAway();
@@ -234,6 +239,10 @@ public sealed partial class MainUI
             way(this, tab);
         }
     }
+
+    /// <summary>Who waits for the borderland stays where it can reach him.</summary>
+    private static bool LeadsToFights(FunctionOpenType feature) =>
+        feature is FunctionOpenType.试炼幻境 or FunctionOpenType.天空竞技场 or FunctionOpenType.巅峰对决 or FunctionOpenType.勇者对决 or FunctionOpenType.家园保卫战 or FunctionOpenType.掠夺;
 
     /// <param name="tab">Achievements, or another page about the player.</param>
     private static void OpenAchievement(int tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab);

@@ -15,8 +15,6 @@ public sealed partial class MainUI
 
     private SwitchButton _btnWorld = null!;
 
-    /// <summary>Where the player came from when he last went home.</summary>
-    private E_ViewStatus _last;
     private double _lastWorldClick = -_clickTime;
 
     /// <summary>What a fighter doesn't need.</summary>
@@ -74,9 +72,9 @@ public sealed partial class MainUI
 
     private void LeaveHome()
     {
-        if (_last == E_ViewStatus.TEAM_DUNGEON)
+        if (MultiDungeonSys.GetInstance().dungeonId is >= 0 and var dungeon)
         {
-            SceneController.singleton.EnterMultiDungeon(MultiDungeonSys.GetInstance().dungeonId);
+            SceneController.singleton.EnterMultiDungeon(dungeon);
             return;
         }
         DoEnterWorldMap();
@@ -86,12 +84,10 @@ public sealed partial class MainUI
     {
         if (SceneController.CurView == E_ViewStatus.TEAM_DUNGEON)
         {
-            _last = E_ViewStatus.TEAM_DUNGEON;
             SceneController.singleton.Back();
         }
         if (SceneController.CurView == E_ViewStatus.WORLD) // also when the dungeon was entered from there
         {
-            _last = E_ViewStatus.WORLD;
             if (CameraMove.GetInstance().LoadingSetHome(Enter)) // else the clouds lead elsewhere already
             {
                 HideMainUI();
@@ -113,6 +109,11 @@ public sealed partial class MainUI
     /// <summary>Clouds close over the base; behind them the world map opens, or the player is told that it doesn't.</summary>
     private bool DoEnterWorldMap()
     {
+        UIMgr.instance.CloseAll(); // a page would hide the map, or has its own view
+        if (SceneController.CurView == E_ViewStatus.WORLD)
+        {
+            return true;
+        }
         SceneController.singleton.BeginSceneLoading();
         HideMainUI();
         if (!CameraMove.GetInstance().LoadingSetFunction(Enter, true))
@@ -125,6 +126,10 @@ public sealed partial class MainUI
         void Enter()
         {
             const int failed = 400030;
+            if (SceneController.CurView != E_ViewStatus.SCENE_LOADING)
+            {
+                return; // a battle has taken the player away
+            }
             if (SceneController.singleton.EnterWorldMap())
             {
                 return;

@@ -75,7 +75,7 @@ public sealed partial class SimplePlayerInfoPanel
         }
         var owner = _userId;
         UIMgr.instance.CloseAll();
-        CameraMove.GetInstance().LoadingSetHome(() => VisitorSys.GetInstance().RequestVisitor(owner, 0));
+        VisitorSceneController.GetInstance().Visit(owner);
     }
 
     private void Chat()

@@ -10,15 +10,18 @@ public sealed class VisitorCorner : MainCorner
 
     private void RegisterSysMsg_Visitor() => this.HearResult(SysMessageTypes.SMT_Visitor_Show, On_SMT_Visitor_Show);
 
-    /// <summary>The screen is covered by clouds. If there is nothing to visit, they open again.</summary>
+    /// <summary>Who is in a battle by then has waited too long.</summary>
     private static void On_SMT_Visitor_Show(int error)
     {
+        if (!CameraMove.HasWayHome(SceneController.CurView))
+        {
+            return;
+        }
         if (error == 0)
         {
             UIMgr.instance.OpenPanel<VisitorPanel>().Show();
             return;
         }
-        CameraMove.GetInstance().OverLoading();
         MessagePanelMgr.GetInstance().ShowRefusal(error, $"The visit was refused: {error}");
     }
 }

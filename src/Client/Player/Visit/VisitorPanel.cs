@@ -38,8 +38,19 @@ public sealed class VisitorPanel : UIBase_Panel
 
     public override bool OnCloseQuery()
     {
-        SceneController.singleton.Back();
+        SceneController.singleton.Leave(E_ViewStatus.VISITOR);
         return true;
+    }
+
+    /// <summary>Whoever closes all pages leads the player on, and doesn't wait for clouds.</summary>
+    public override void OnClosed()
+    {
+        if (SceneController.CurView == E_ViewStatus.VISITOR)
+        {
+            VisitorSceneController.GetInstance().CloseScene();
+            SceneController.singleton.Leave(E_ViewStatus.VISITOR);
+        }
+        base.OnClosed();
     }
 
     protected override void Frame() => PlaceTip();

@@ -32,28 +32,24 @@ internal sealed class CoveredWork(E_ViewStatus view)
             {
                 Start(steps());
             }
-            else
-            {
-                CameraMove.GetInstance().OverLoading(); // nobody is waiting behind the clouds any more
-            }
         }
     }
 
     public void Start(IEnumerator steps)
     {
         Cancel();
+        CameraMove.GetInstance().Hold(this);
         _routine = CameraMove.GetInstance().StartRoutine(Run(steps));
     }
 
     public void Cancel()
     {
+        _pending = null;
         if (_routine is { IsDone: false })
         {
             _routine.Stop();
-            CameraMove.GetInstance().OverLoading();
+            End();
         }
-        _routine = null;
-        _pending = null;
     }
 
     private IEnumerator Run(IEnumerator steps)
@@ -87,18 +83,19 @@ internal sealed class CoveredWork(E_ViewStatus view)
             }
             yield return inner.Peek().Current;
         }
+        End();
+    }
+
+    private void End()
+    {
         _routine = null;
-        CameraMove.GetInstance().OverLoading();
+        CameraMove.GetInstance().Release(this);
     }
 
     private void GiveUp()
     {
-        _routine = null;
-        CameraMove.GetInstance().OverLoading();
-        if (SceneController.CurView == view)
-        {
-            SceneController.singleton.Back();
-        }
+        End();
+        SceneController.singleton.Leave(view);
         if (SceneController.CurView == view)
         {
             SceneController.singleton.EnterHome(); // nothing lies behind a place that has been left already

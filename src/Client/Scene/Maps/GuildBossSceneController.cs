@@ -8,6 +8,8 @@ public sealed class GuildBossSceneController() : MapSceneController<GuildBossSce
 {
     protected override IMapSys<GuildBossMap> Sys => GuildBossSys.GetInstance();
 
+    protected override Action? AskToLeave => GuildBossSys.GetInstance().RequestExitGuildBoss;
+
     protected override string MapFile => GlobalInfo.GuildScene;
 
     public override void CloseScene()

@@ -8,5 +8,7 @@ public sealed class GuildHuntingSceneController() : MapSceneController<GuildHunt
 {
     protected override IMapSys<GuildHuntingMap> Sys => GuildHuntingSys.GetInstance();
 
+    protected override Action? AskToLeave => GuildHuntingSys.GetInstance().RequestExitScene;
+
     protected override string MapFile => GlobalInfo.GuildHuntScene;
 }

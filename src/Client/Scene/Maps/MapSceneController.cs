@@ -18,6 +18,9 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
 
     protected abstract IMapSys<M> Sys { get; }
 
+    /// <summary>Tells the server that the player has gone. Null where he can come back from home.</summary>
+    protected virtual Action? AskToLeave => null;
+
     public void OpenScene()
     {
         WorldMapSystem.Log("{0} OpenScene", typeof(T).Name);
@@ -31,7 +34,19 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
         _loading.StartCovered(OnReceiveEnterResp);
     }
 
-    /// <summary>Another view follows. The map stays.</summary>
+    /// <summary>Another view follows. Who goes home by himself has left the place, and the server hears of it.</summary>
+    public void CloseScene(E_ViewStatus next)
+    {
+        if (next == E_ViewStatus.HOME && AskToLeave is { } ask && (Sys.map != null || Sys.hasSelfUser))
+        {
+            ask();
+            LeaveScene();
+            return;
+        }
+        CloseScene();
+    }
+
+    /// <summary>The map stays.</summary>
     public virtual void CloseScene()
     {
         WorldMapSystem.Log("{0} CloseScene", typeof(T).Name);

@@ -8,8 +8,10 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Knows on which map the player is, and takes the wishes of screens and quests there.</summary>
 public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 {
-    /// <summary>None before the first one is made.</summary>
-    public MapBase? currentMap { get; private set; }
+    private MapBase? _shownLast;
+
+    /// <summary>The map where the player is, or was last: the main one, if that has gone. None before the first one is made.</summary>
+    public MapBase? currentMap => _shownLast != null ? _shownLast : MainMapSys.GetInstance().map;
 
     /// <summary>For developers: the map writes down what it does, and what it says to the server and hears from it. The next one shows its grid.</summary>
     public bool showLog { get; set; }
@@ -18,7 +20,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     private static bool IsOpening => SceneController.CurView == E_ViewStatus.SCENE_LOADING ||
         (SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map is var map && map != null && !map.isEnter);
 
-    public void SetCurrentMap(MapBase map) => currentMap = map;
+    public void SetCurrentMap(MapBase map) => _shownLast = map;
 
     public UnitData? GetUnitData(EUnitType type, ulong id) => currentMap == null ? null : currentMap.data.homeLayerData.GetUnitData(type, id);
 
@@ -121,9 +123,15 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         return EnterFor(makeTask);
     }
 
-    /// <summary>The way leads to the main map, whichever was shown last.</summary>
+    /// <summary>The way leads to the main map, whichever was shown last. A team in a dungeon isn't there.</summary>
     internal static bool EnterFor(Func<MapBase, IDelayTask> makeTask)
     {
+        const int isInDungeon = 85529;
+        if (MultiDungeonSys.GetInstance().map != null)
+        {
+            Toast(isInDungeon);
+            return false;
+        }
         var map = MainMapSys.GetInstance().map;
         if (map == null)
         {

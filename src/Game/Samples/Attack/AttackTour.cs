@@ -161,7 +161,7 @@ internal sealed class AttackTour : Component
         MapFight.GetInstance().CloseMap();
         Destroy(_battle!.Field);
         _fighters.Clear();
-        SceneController.singleton.Back();
+        SceneController.singleton.LeaveBattle();
         _isOver = true;
     }
 

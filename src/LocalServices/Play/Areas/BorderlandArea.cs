@@ -20,11 +20,7 @@ internal sealed class BorderlandArea : RoomArea
         : base(session, server, EM_MAP_TYPE.EMapTypePvp, "PVPMapObstacles")
     {
         On<MSG_REQUEST_PVP_MAP_MATCH>(Match);
-        On<MSG_REQUEST_PVP_MAP_MATCH_CANCEL>(_ =>
-        {
-            IsMatching = false;
-            Send(new MSG_RESP_PVP_MAP_MATCH_CANCEL());
-        });
+        On<MSG_REQUEST_PVP_MAP_MATCH_CANCEL>(_ => Cancel());
         On<MSG_REQUEST_MAP_PVP_EXIT>(_ => Close());
     }
 
@@ -80,13 +76,26 @@ internal sealed class BorderlandArea : RoomArea
         }
     }
 
+    private void Cancel()
+    {
+        IsMatching = false;
+        Send(new MSG_RESP_PVP_MAP_MATCH_CANCEL());
+    }
+
+    /// <summary>Nobody is taken there from a fight, or from home.</summary>
     private void Begin()
     {
-        if (IsMatching)
+        if (!IsMatching)
         {
-            IsMatching = false;
-            Open(_seconds, new MSG_PUSH_MAP_PVP_INFO { RoomStartTm = Clock.Seconds, RoomEndTm = Clock.Seconds + _seconds });
+            return;
         }
+        IsMatching = false;
+        if (!Session.IsFree)
+        {
+            Cancel();
+            return;
+        }
+        Open(_seconds, new MSG_PUSH_MAP_PVP_INFO { RoomStartTm = Clock.Seconds, RoomEndTm = Clock.Seconds + _seconds });
     }
 
     /// <summary>Two neighbours fight. The weaker one goes.</summary>

@@ -189,6 +189,6 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         ArenaSys.GetInstance().IsClickMatch = false;
         Close(Immediately: true);
         BattleScheduler.singleton.ForceCloseBattle();
-        SceneController.singleton.Back();
+        SceneController.singleton.LeaveBattle();
     }
 }

@@ -1,5 +1,6 @@
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
+using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Build.Info;
 
@@ -60,7 +61,7 @@ public sealed partial class BuildingInfoPanel
             Toast(reason);
             return;
         }
-        UIMgr.instance.CloseAll();
+        QuestDecomposer_Base.GoHome();
         SelfSceneController.GetInstance().CreateBuilding(buildingId);
     }
 

@@ -1,0 +1,156 @@
+using Google.Protobuf;
+using MapMsg;
+using Vantor.BattleEngine;
+using Vantor.Sys.WorldMap.Data;
+using Vantor.Tests.Battle;
+using Vantor.Tests.Guild;
+using Vantor.UI.Role;
+using static Vantor.Controller.Scene.E_ViewStatus;
+
+namespace Vantor.Tests.Scenes;
+
+/// <summary>Things that meet: the player is busy, and the servers or a link lead him elsewhere. Each ends when he has nothing left to do but to arrive.</summary>
+internal static class Interruptions
+{
+    public static readonly Dictionary<string, Action<TestGame>> All = new()
+    {
+        ["the borderland opens over the expedition's page"] = static game =>
+        {
+            OpenExpedition(game);
+            OpenBorderland(game);
+        },
+        ["the borderland opens during a fight of the expedition"] = static game =>
+        {
+            OpenExpedition(game);
+            game.Press("Button_Battle");
+            game.Until(() => game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
+            game.Pass(3);
+            OpenBorderland(game);
+            game.Pass(3);
+            Assert.Equal(BATTLE_A, SceneController.CurView);
+            game.Press(Key.Escape);
+        },
+        ["a duel comes during a showdown of the past"] = static game => DuelDuring(game, E_CombatType.Arena),
+        ["a duel comes during a raid of the past"] = static game => DuelDuring(game, E_CombatType.Plunder),
+        ["a quest leads home from a dungeon"] = static game =>
+        {
+            EnterDungeon(game);
+            GoHomeAndOut(game);
+        },
+        ["a quest leads home from a hunt"] = static game =>
+        {
+            game.JoinGuild();
+            game.Clock.Pass(7.2 * 3600);
+            GuildHuntingSys.GetInstance().RequestEnterScene();
+            game.Until(static () => GuildHuntingSys.GetInstance().map is var map && map != null && map.isEnter, "the hunting ground");
+            game.Pass(3);
+            GoHomeAndOut(game);
+        },
+        ["a captain calls while a page is open"] = static game =>
+        {
+            game.GrowUp();
+            UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList();
+            game.Pass(1);
+            WorldMapSystem.Instance.RequestTransfer(PlayerSys.GetInstance().GetUserPos(), EPathSource.ToTarget, 0);
+        },
+        ["a dungeon closes during a fight"] = static game =>
+        {
+            EnterDungeon(game);
+            var monster = MultiDungeonSys.GetInstance().map!.data.homeLayerData.GetUnitDatas(EUnitType.NormalMonster).First();
+            MultiDungeonSys.GetInstance().RequestChallenge(monster.id);
+            game.Until(() => game.IsShown("SelectOpponentPanel(Clone)"), "the preparation");
+            game.Pass(3);
+            TeamSys.GetInstance().RequestTeamExit();
+            game.Pass(3);
+            Assert.Equal(BATTLE_A, SceneController.CurView);
+            game.Press(Key.Escape);
+        },
+        ["a link leads to sea after a visit to the guild's boss"] = static game =>
+        {
+            GuildBossSys.GetInstance().OnReceiveCastleMsg(OwnHome());
+            SceneController.singleton.EnterGuildBoss();
+            game.Until(static () => GuildBossSys.GetInstance().map is var map && map != null && map.isEnter, "the boss");
+            SceneController.singleton.LeaveGuildBoss();
+            game.Until(static () => SceneController.CurView == HOME, "the way home");
+            game.Pass(2);
+            Assert.IsType<MainMap>(WorldMapSystem.Instance.currentMap);
+            WorldMapSystem.Instance.RequestMoveToTargetPos(PlayerSys.GetInstance().GetUserPos(), 0);
+        },
+    };
+
+    private static void OpenExpedition(TestGame game)
+    {
+        SceneController.singleton.EnterKingExpedition();
+        game.Until(() => game.IsShown("Text_Stage"), "the expedition");
+        game.Pass(2);
+    }
+
+    /// <summary>The server has found opponents.</summary>
+    private static void OpenBorderland(TestGame game)
+    {
+        BorderlandSys.GetInstance().OnReceiveCastleMsg(OwnHome());
+        game.Server!.Game.Send(new MSG_PUSH_MAP_PVP_INFO());
+    }
+
+    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE OwnHome() => new()
+    {
+        Info = new() { BaseInfo = new() { UserId = PlayerSys.GetInstance().GetUserId() }, StayPoint = new() { X = 2000, Y = 2000 } },
+    };
+
+    private static void GoToSea(TestGame game)
+    {
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea");
+        game.Pass(2);
+    }
+
+    private static void EnterDungeon(TestGame game)
+    {
+        const int hollowHill = 1001;
+        game.GrowUp();
+        GoToSea(game);
+        TeamSys.GetInstance().RequestTeamCreate();
+        game.Until(static () => TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()), "the team");
+        MainMapSys.GetInstance().RequestEnterMultiDungeon(hollowHill);
+        game.Until(static () => MultiDungeonSys.GetInstance().map is var map && map != null && map.isEnter, "the dungeon");
+        game.Pass(3);
+    }
+
+    /// <summary>As the quests do it.</summary>
+    private static void GoHomeAndOut(TestGame game)
+    {
+        UIMgr.instance.CloseAll();
+        SceneController.singleton.EnterHome();
+        game.Pass(3);
+        Assert.Equal(HOME, SceneController.CurView);
+        game.Press("Btn_World");
+    }
+
+    private static void DuelDuring(TestGame game, E_CombatType kind)
+    {
+        const short victory = 1;
+        var battle = BattleScheduler.singleton;
+        var report = ReplayTests.NewQuietReport();
+        report.BattleType = (int)kind;
+        var file = Path.GetTempFileName();
+        File.WriteAllBytes(file, report.ToByteArray());
+        GoToSea(game);
+        MainMapSys.GetInstance().RequestMapPVP(true);
+        game.Server!.Game.IsLively = true;
+        battle.ShowBattleRecord(new Uri(file).AbsoluteUri).Forget();
+        game.Until(() => battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle of the past");
+        File.Delete(file);
+
+        game.Until(() => game.IsShown("SelectOpponentPanel(Clone)"), "the duel");
+        game.Pass(3);
+        battle.Request_BattleStart(battle.comp_DataMgr!.battleID, 2, 0);
+        game.Until(() => game.IsShown("Button_Exit"), "its fight");
+        game.Pass(3);
+        EngineWords.Tell(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = victory });
+        game.Until(() => game.IsShown("Button_Mask"), "its end");
+        game.Press("Button_Mask");
+        game.Until(() => game.IsShown("Button_Quit"), "its result");
+        game.Pass(1);
+        game.Press("Button_Quit");
+    }
+}
