@@ -60,7 +60,6 @@ public sealed class TrialTests : IDisposable
     public void The_session_can_be_made_anew()
     {
         Battle.Dispose();
-        BattleSys.GetInstance().RegisterMessageCallback();
         Battle.RequestBattle(E_CombatType.Trial, 0, 1, 1);
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
     }

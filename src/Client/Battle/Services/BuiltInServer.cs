@@ -26,14 +26,12 @@ public abstract class BuiltInServer : IDisposable
     /// <summary>Frames between those who join.</summary>
     private const int _joinTime = 57;
 
-    private readonly BattleFieldSetting m_Setting;
     private readonly List<IDisposable> m_Disposables = [];
 
-    private protected BuiltInServer(BattleFieldSetting setting)
-    {
-        m_Setting = setting;
-        RegisterMsgs();
-    }
+    /// <summary>The battle that was asked for.</summary>
+    private BattleFieldSetting m_Setting = null!;
+
+    protected BuiltInServer() => RegisterMsgs();
 
     public void Dispose()
     {
@@ -43,9 +41,18 @@ public abstract class BuiltInServer : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>The battle begins to load.</summary>
-    public virtual void Process_Request()
+    /// <summary>Hears the request for its kind of battle.</summary>
+    private protected void Serve<T>(Func<T, BattleFieldSetting?> describe) =>
+        m_Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(request => Process_Request(describe(request))));
+
+    /// <summary>The battle begins to load. Without two who fight there is none.</summary>
+    private void Process_Request(BattleFieldSetting? setting)
     {
+        if (setting is not { m_Participants.Count: > 1 })
+        {
+            return;
+        }
+        m_Setting = setting;
         Process_PrepareBattle();
         Process_BattleLink_Request();
         Comp_FrameScheduler.Register_Internal_TimeTick(Process_SyncFPS);
@@ -54,10 +61,10 @@ public abstract class BuiltInServer : IDisposable
     }
 
     /// <summary>Those of the show and of the newcomers' battle, each with his dungeon.</summary>
-    private protected static List<Participant> GetParticipants(ulong[] users, int[] dungeons) => [.. users.Select((user, index) => new Participant
+    private protected static List<Participant> GetParticipants(ulong[]? users, int[]? dungeons) => users?.Length != dungeons?.Length ? [] : [.. (users ?? []).Select((user, index) => new Participant
     {
         m_UserID = user,
-        m_DungeonID = dungeons[index],
+        m_DungeonID = dungeons![index],
         m_PlayerID = _playerNumbers * (index + 1),
         m_Fps = _joinTime * Math.Max(index - 1, 0),
         m_Dir = Get_Direction(index),

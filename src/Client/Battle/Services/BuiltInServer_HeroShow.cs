@@ -4,17 +4,17 @@ using Google.Protobuf;
 namespace Vantor.Battle.Services;
 
 /// <summary>Heroes show what they can do. Developers can follow it in the log.</summary>
-public sealed class BuiltInServer_HeroShow(BattleMessageEnum.MSG_REQUEST_HEROSHOW request) : BuiltInServer(new()
+public sealed class BuiltInServer_HeroShow : BuiltInServer
 {
-    m_eCombatType = E_CombatType.HeroShow,
-    m_Participants = GetParticipants(request.m_ParticipantIDs, request.m_DungeonIDs),
-})
-{
-    public override void Process_Request()
+    public BuiltInServer_HeroShow() => Serve<BattleMessageEnum.MSG_REQUEST_HEROSHOW>(static request =>
     {
         Log.Info("收到消息: BattleMessageEnum.MSG_REQUEST_HEROSHOW 开始英雄展示的战斗");
-        base.Process_Request();
-    }
+        return new()
+        {
+            m_eCombatType = E_CombatType.HeroShow,
+            m_Participants = GetParticipants(request.m_ParticipantIDs, request.m_DungeonIDs),
+        };
+    });
 
     private protected override void Process_BattleStart_Request()
     {

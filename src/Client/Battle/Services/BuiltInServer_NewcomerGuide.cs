@@ -1,8 +1,11 @@
 namespace Vantor.Battle.Services;
 
 /// <summary>The first battle that a new player sees.</summary>
-public sealed class BuiltInServer_NewcomerGuide(BattleMessageEnum.MSG_REQUEST_NEWCOMERGUIDE request) : BuiltInServer(new()
+public sealed class BuiltInServer_NewcomerGuide : BuiltInServer
 {
-    m_eCombatType = E_CombatType.NewcomerGuide,
-    m_Participants = GetParticipants(request.m_ParticipantIDs, request.m_DungeonIDs),
-});
+    public BuiltInServer_NewcomerGuide() => Serve<BattleMessageEnum.MSG_REQUEST_NEWCOMERGUIDE>(static request => new()
+    {
+        m_eCombatType = E_CombatType.NewcomerGuide,
+        m_Participants = GetParticipants(request.m_ParticipantIDs, request.m_DungeonIDs),
+    });
+}

@@ -4,18 +4,20 @@ using Vantor.Sys.Hero;
 namespace Vantor.Battle.Services;
 
 /// <summary>The player's own heroes try themselves on a dungeon, from the buildings of another one.</summary>
-public sealed class BuiltInServer_Trial(BattleMessageEnum.MSG_REQUEST_TRIAL request) : BuiltInServer(new()
+public sealed class BuiltInServer_Trial : BuiltInServer
 {
-    m_eCombatType = E_CombatType.Trial,
-    m_TotalTime = 1_200_000_000,
-    m_OptionalDirs = 1 << (int)E_Direction.Left,
-    m_Participants =
-    [
-        new() { m_UserID = request.m_InitiatorID, m_DungeonID = request.m_ADungeonID, m_PlayerID = 10000, m_Dir = E_Direction.Left, m_StartTag = 1, m_Camp = E_Camp.Attack, m_CreateTag = 1 },
-        new() { m_UserID = request.m_TargetorID, m_DungeonID = request.m_BDungeonID, m_PlayerID = 20000, m_Dir = E_Direction.Middle, m_StartTag = 1, m_Camp = E_Camp.Defend, m_CreateTag = 1 },
-    ],
-})
-{
+    public BuiltInServer_Trial() => Serve<BattleMessageEnum.MSG_REQUEST_TRIAL>(static request => new()
+    {
+        m_eCombatType = E_CombatType.Trial,
+        m_TotalTime = 1_200_000_000,
+        m_OptionalDirs = 1 << (int)E_Direction.Left,
+        m_Participants =
+        [
+            new() { m_UserID = request.m_InitiatorID, m_DungeonID = request.m_ADungeonID, m_PlayerID = 10000, m_Dir = E_Direction.Left, m_StartTag = 1, m_Camp = E_Camp.Attack, m_CreateTag = 1 },
+            new() { m_UserID = request.m_TargetorID, m_DungeonID = request.m_BDungeonID, m_PlayerID = 20000, m_Dir = E_Direction.Middle, m_StartTag = 1, m_Camp = E_Camp.Defend, m_CreateTag = 1 },
+        ],
+    });
+
     private protected override ST_PLAYER_DATA Get_PlayerData(Participant participant) =>
         participant.m_Camp == E_Camp.Attack ? Get_InitiatorData(participant) : Get_TargetData(participant);
 

@@ -12,14 +12,27 @@ public sealed partial class BattleScheduler
 
     private readonly List<IDisposable> msgDisposes = [];
 
+    private bool _hearsServers;
+
     /// <summary>The battle can't be had.</summary>
     private bool ServerError;
 
     /// <summary>Hears what happens to the battle, in it and on the servers.</summary>
-    internal void RegisterNetMsg()
+    private void RegisterNetMsg()
     {
         msgDisposes.Add(MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(OnInitialOver));
         msgDisposes.Add(MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(OnBattleEnd));
+        HearServers();
+    }
+
+    /// <summary>Once, as soon as there is a connection.</summary>
+    internal void HearServers()
+    {
+        if (_hearsServers || NetManager.GetInstance() == null)
+        {
+            return;
+        }
+        _hearsServers = true;
         Hear(MSG_RESP_PREPARE_BATTLE.Parser, _ =>
         {
             EnterBattle();

@@ -47,24 +47,28 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>The game plays this battle with itself. Without two who fight there is none.</summary>
+    /// <summary>The game plays this battle with itself: a server for it hears the request.</summary>
     private void Begin(BaseMsgReference request)
     {
-        BuiltInServer? server = request switch
+        EndOpenBattle(); // it would take the new server along
+        Requested = true;
+        switch (request)
         {
-            BattleMessageEnum.MSG_REQUEST_HEROSHOW show when AreComplete(show.m_ParticipantIDs, show.m_DungeonIDs) => new BuiltInServer_HeroShow(show),
-            BattleMessageEnum.MSG_REQUEST_NEWCOMERGUIDE guide when AreComplete(guide.m_ParticipantIDs, guide.m_DungeonIDs) => new BuiltInServer_NewcomerGuide(guide),
-            BattleMessageEnum.MSG_REQUEST_TRIAL trial => new BuiltInServer_Trial(trial),
-            _ => null,
-        };
-        if (server != null)
-        {
-            EndOpenBattle(); // it would take the new server along
-            Requested = true;
-            builtInServer = server;
-            server.Process_Request();
+            case BattleMessageEnum.MSG_REQUEST_HEROSHOW show:
+                Ask(new BuiltInServer_HeroShow(), show);
+                break;
+            case BattleMessageEnum.MSG_REQUEST_NEWCOMERGUIDE guide:
+                Ask(new BuiltInServer_NewcomerGuide(), guide);
+                break;
+            case BattleMessageEnum.MSG_REQUEST_TRIAL trial:
+                Ask(new BuiltInServer_Trial(), trial);
+                break;
         }
 
-        static bool AreComplete(ulong[]? participants, int[]? dungeons) => dungeons?.Length > 1 && participants?.Length == dungeons.Length;
+        void Ask<T>(BuiltInServer server, T message)
+        {
+            builtInServer = server;
+            MessageBroker.Default.Publish(message);
+        }
     }
 }

@@ -44,6 +44,12 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
 
     private bool HasField => _world?.IsOpen == true;
 
+    public override void OnSingletonInit()
+    {
+        base.OnSingletonInit();
+        RegisterNetMsg();
+    }
+
     public void ChangeGameSpeed(GameSpeed speed)
     {
         if (comp_FrameScheduler is { } clock && clock.SpeedFactor != speed)
