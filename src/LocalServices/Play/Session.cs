@@ -56,7 +56,7 @@ internal sealed class Session
             new OrderArea(this),
             new FeatsArea(this),
             Showdown = new ShowdownArea(this, server),
-            Raids = new RaidArea(this),
+            Raids = new RaidArea(this, server),
             Peak = new PeakArea(this, server),
             new RaidersArea(this, server),
             new AwardArea(this),

@@ -187,8 +187,8 @@ public sealed class ReplayTests : IDisposable
     /// <summary>The report server has a battle of this number.</summary>
     private void Keep(ulong id, byte[] report)
     {
-        BuildSettings.Set("ReportServer", new Uri(_server + "/").AbsoluteUri);
-        var hour = Directory.CreateDirectory(Path.Combine(_server, "19691231", "19")).FullName;
+        BuildSettings.Set("ReportServer", new Uri(_server).AbsoluteUri);
+        var hour = Directory.CreateDirectory(Path.Combine(_server, "storage", "data_8days", "19691231", "19")).FullName;
         File.WriteAllBytes(Path.Combine(hour, $"{BuildSettings.Get("GameId")}.{id}.gz"), report);
     }
 

@@ -51,7 +51,7 @@ internal static class Interruptions
             game.GrowUp();
             UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList();
             game.Pass(1);
-            WorldMapSystem.Instance.RequestTransfer(PlayerSys.GetInstance().GetUserPos(), EPathSource.ToTarget, 0);
+            WorldMapSystem.Instance.RequestTransfer(PlaceAtSea, EPathSource.ToTarget, 0);
         },
         ["a dungeon closes during a fight"] = static game =>
         {
@@ -74,9 +74,18 @@ internal static class Interruptions
             game.Until(static () => SceneController.CurView == HOME, "the way home");
             game.Pass(2);
             Assert.IsType<MainMap>(WorldMapSystem.Instance.currentMap);
-            WorldMapSystem.Instance.RequestMoveToTargetPos(PlayerSys.GetInstance().GetUserPos(), 0);
+            WorldMapSystem.Instance.RequestMoveToTargetPos(PlaceAtSea, 0);
         },
     };
+
+    private static Vector2Int PlaceAtSea
+    {
+        get
+        {
+            var place = MainMapSys.GetInstance().GetPlayerCacheMsg(PlayerSys.GetInstance().GetUserId())!.Info.StayPoint;
+            return (place.X, place.Y);
+        }
+    }
 
     private static void OpenExpedition(TestGame game)
     {

@@ -11,7 +11,7 @@ internal static class BattleReports
     private const int _hours = -5;
 
     /// <summary>Where the report server keeps them.</summary>
-    private static string hUrl => BuildSettings.Get("ReportServer");
+    private static string hUrl => BuildSettings.Get("ReportServer") + "/storage/data_8days/";
 
     private static string GameID => BuildSettings.Get("GameId");
 

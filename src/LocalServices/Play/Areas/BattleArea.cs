@@ -19,7 +19,6 @@ internal sealed class BattleArea : Area
     private const int _toPrepare = 40_000;
 
     private readonly Neighbours _neighbours;
-    private readonly ReportStore _reports;
     private ulong _lastId;
     private Battle? _battle;
 
@@ -30,7 +29,6 @@ internal sealed class BattleArea : Area
         : base(session)
     {
         _neighbours = server.Neighbours;
-        _reports = server.Reports;
         _raided = Player.Deeds.GetValueOrDefault((int)Goal.RaidsWon) - 1;
         On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(E_CombatType.Dungeon, request.DuplicateId, static () => []));
         On<MSG_REQUEST_BATTLE>(request => Attack((E_CombatType)request.Type, request.TargetId));
@@ -189,7 +187,7 @@ internal sealed class BattleArea : Area
                 BattleId = battle.Id,
                 BattleType = (int)battle.Kind,
                 EndType = battle.Started == 0 ? BATTLE_RESULT_TYPE.EPrepareTimeout : BATTLE_RESULT_TYPE.ETimeout,
-                ExShowVal = battle.Settle(hasWon: false),
+                ExShowVal = battle.Settle(BATTLE_RESULT_TYPE.ETimeout),
             };
             battle.Sum(end);
             Send(end);
@@ -250,7 +248,7 @@ internal sealed class BattleArea : Area
         _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, BetweenPlayers, AllSides)
         {
             Win = () => loot,
-            Settled = hasWon => kind == E_CombatType.Plunder ? Session.Raids.Raid(opponent, hasWon, loot, _reports.Keep(_battle!.Report())) : 0,
+            Settled = hasWon => kind == E_CombatType.Plunder ? Session.Raids.Raid(opponent, hasWon, hasWon ? loot : [], _battle!) : 0,
             Sum = end => end.ExArg2 = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0,
             Limit = Clock.Milliseconds + _toPrepare,
         };
@@ -332,7 +330,7 @@ internal sealed class BattleArea : Area
             {
                 battle.CallBack(request.EndFps);
             }
-            reply.ExShowVal = battle.Settle(hasWon);
+            reply.ExShowVal = battle.Settle(reply.EndType);
             if (hasWon)
             {
                 var reward = battle.Win();

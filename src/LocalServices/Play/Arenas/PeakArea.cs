@@ -167,7 +167,7 @@ internal sealed class PeakArea : SeasonArea
             Settled = hasWon =>
             {
                 var points = Settle(hasWon, isDouble);
-                Session.Reports.Add(title, Reports.Describe(opponent), hasWon, points, [], _server.Reports.Keep(battle.Report()));
+                Session.Reports.Add(title, Reports.Describe(opponent), hasWon, points, [], _server.Reports.Keep(battle.Report(points, [])));
                 return points;
             },
             Sum = end => end.ExArg2 = Session.Boxes.FreePlaces,

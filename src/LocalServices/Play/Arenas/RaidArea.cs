@@ -5,9 +5,12 @@ namespace Vantor.LocalServices;
 /// <summary>The arena of raids: they bring points, lead from class to class, and fill boxes.</summary>
 internal sealed class RaidArea : SeasonArea
 {
-    public RaidArea(Session session)
+    private readonly ReportStore _reports;
+
+    public RaidArea(Session session, GameServer server)
         : base(session)
     {
+        _reports = server.Reports;
         On<MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON>(_ =>
         {
             Season.IsJoinSeason = true;
@@ -33,7 +36,7 @@ internal sealed class RaidArea : SeasonArea
 
     /// <summary>A raid is over.</summary>
     /// <returns>The points that it has brought, or cost.</returns>
-    public int Raid(PlayerState opponent, bool hasWon, IReadOnlyCollection<QuestReward> loot, ulong battle)
+    public int Raid(PlayerState opponent, bool hasWon, IReadOnlyCollection<QuestReward> loot, Battle battle)
     {
         const int title = 697002;
         var rules = Rules.aPlunderArenaClassInfoList[(Ladder.GradeOf(Season.SeasonPoint) / 100) - 1];
@@ -46,7 +49,7 @@ internal sealed class RaidArea : SeasonArea
             Session.Boxes.Add();
             Player.Note(Goal.RaidsWon);
         }
-        Session.Reports.Add(title, Reports.Describe(opponent), hasWon, points, hasWon ? loot : [], battle);
+        Session.Reports.Add(title, Reports.Describe(opponent), hasWon, points, loot, _reports.Keep(battle.Report(points, loot)));
         return points;
     }
 

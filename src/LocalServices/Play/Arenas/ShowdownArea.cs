@@ -89,7 +89,7 @@ internal sealed partial class ShowdownArea : SeasonArea
             Settled = hasWon =>
             {
                 (var points, spoils) = Settle(hasWon);
-                Session.Reports.Add(title, Reports.Describe(rival), hasWon, points, spoils, _server.Reports.Keep(battle.Report()));
+                Session.Reports.Add(title, Reports.Describe(rival), hasWon, points, spoils, _server.Reports.Keep(battle.Report(points, spoils)));
                 return points;
             },
             Sum = reply => Purse.List(spoils, reply.Items, reply.Resources),

@@ -20,6 +20,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     private readonly int _random = Random.Shared.Next();
     private int _told;
     private int? _points;
+    private BATTLE_RESULT_TYPE _end;
 
     public ulong Id => id;
 
@@ -84,19 +85,26 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         Actions = { _actions },
     };
 
-    /// <summary>From which the battle can be computed again.</summary>
-    public MSG_BATTLE_REPORT Report() => new()
+    /// <summary>From which the battle can be computed again, with what has come of it.</summary>
+    public MSG_BATTLE_REPORT Report(int points, IEnumerable<QuestReward> gains)
     {
-        BattleId = id,
-        BattleType = (int)kind,
-        InitiatorId = attacker.PlayerId,
-        TargetId = defender.PlayerId,
-        RandomSeed = _random,
-        DefBossHp = CoreHealth,
-        TimeStamp = Started / 1000,
-        Players = { attacker, defender, _joined },
-        Actions = { _actions },
-    };
+        var report = new MSG_BATTLE_REPORT
+        {
+            BattleId = id,
+            BattleType = (int)kind,
+            InitiatorId = attacker.PlayerId,
+            TargetId = defender.PlayerId,
+            RandomSeed = _random,
+            DefBossHp = CoreHealth,
+            TimeStamp = Started / 1000,
+            ExShowVal = points,
+            EndType = _end,
+            Players = { attacker, defender, _joined },
+            Actions = { _actions },
+        };
+        Purse.List(gains, report.Items, report.Resources);
+        return report;
+    }
 
     public MSG_RESP_BATTLE_START Start(MSG_REQUEST_BATTLE_START request, long now)
     {
@@ -168,13 +176,25 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     });
 
     /// <summary>The points that the end brings or costs. There is only one end, and none without a beginning.</summary>
-    public int Settle(bool hasWon) => Started == 0 ? 0 : _points ??= Settled(hasWon);
+    public int Settle(BATTLE_RESULT_TYPE end)
+    {
+        if (Started == 0)
+        {
+            return 0;
+        }
+        if (_points == null)
+        {
+            _end = end;
+            _points = Settled(end == BATTLE_RESULT_TYPE.EAtkWin);
+        }
+        return _points.Value;
+    }
 
     /// <summary>The player is away, and won't be back in time.</summary>
     public void GiveUp()
     {
         CallBack(Math.Max(_told, 1));
-        Settle(hasWon: false);
+        Settle(BATTLE_RESULT_TYPE.EPlayerExit);
     }
 
     /// <summary>The player has given up. Whoever watches it later sees his heroes leave in this frame.</summary>

@@ -21,8 +21,7 @@ internal sealed partial class ReportStore : IDisposable
         _web = new WebServer(Answer, log);
     }
 
-    /// <summary>In front of day, hour and name, as the client knows them.</summary>
-    public string Address => $"{_web.Address}/";
+    public string Address => _web.Address;
 
     public void Dispose() => _web.Dispose();
 
@@ -48,7 +47,7 @@ internal sealed partial class ReportStore : IDisposable
         }
     }
 
-    [GeneratedRegex(@"^/\d{8}/\d{2}/\d+\.(\d{1,19})\.gz$")]
+    [GeneratedRegex(@"^/storage/data_8days/\d{8}/\d{2}/\d+\.(\d{1,19})\.gz$")]
     private static partial Regex Name();
 
     private string FileOf(ulong number) => Path.Combine(_folder, number.ToString());
