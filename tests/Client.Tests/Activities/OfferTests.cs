@@ -80,16 +80,20 @@ public sealed class OfferTests : IDisposable
         Assert.False(IsThere(UiActivityType.IslandFund));
     }
 
-    [Fact]
-    public void An_event_that_ends_closes_the_centre_only_for_who_looks_at_it()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_event_that_ends_closes_the_centre_only_for_who_looks_at_it(bool looksAtIt)
     {
-        const string centre = "ActivityBasePanel(Clone)";
         Open(UiActivityType.IslandFund);
-        _game.Press("Btn_Activity4");
+        if (!looksAtIt)
+        {
+            _game.Press("Btn_Activity4");
+        }
         _game.Clock.Pass(10 * 86_400);
         _game.Until(() => !_game.IsShown("Btn_Activity10"));
         _game.Pass(3);
-        Assert.True(_game.IsShown(centre));
+        Assert.Equal(!looksAtIt, _game.IsShown("ActivityBasePanel(Clone)"));
     }
 
     [Fact]

@@ -152,9 +152,9 @@ public sealed class ActivityBasePanel : UIBase_Panel
             ShowDefaultTab();
         }
         var chosen = _TabCtrl.GetTabObj(_TabCtrl.GetTabId());
-        if (chosen != null && !chosen.ActiveSelf) // what the player looks at is over
+        if (chosen != null && !chosen.ActiveSelf && !ClosesWhenOver((UiActivityType)_TabCtrl.GetTabId()))
         {
-            _TabCtrl.SetSelectedTab(first);
+            _TabCtrl.SetSelectedTab(first); // what the player looks at is over
         }
     }
 
@@ -168,6 +168,9 @@ public sealed class ActivityBasePanel : UIBase_Panel
             SevenQuestSys.GetInstance().RequestNextQuest();
         }
     }
+
+    /// <summary>Views with a countdown close the centre themselves.</summary>
+    private static bool ClosesWhenOver(UiActivityType tab) => tab is UiActivityType.NoobRank or UiActivityType.HeroSummon or UiActivityType.DiamondLegend or UiActivityType.IslandFund;
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 

@@ -34,7 +34,7 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
     {
         const int first = 10_000_000;
         base.Show();
-        var trades = Events.GetExchangeItemList(ActivitieData.Id);
+        var trades = Events.GetExchangeItemList(ActivitieData.Id).FindAll(trade => ActivitieData.Exchange.Slots.ContainsKey(trade.Id)); // there may be others already
         trades.ForEach(trade => trade.OrderId = (int)trade.Seq + (Activitie_Exchange_Item.IsSoldOut(ActivitieData.Id, TradeOf(trade)) ? first : 0));
         ItemList = [.. trades.OrderByDescending(static trade => trade.OrderId)];
         _list.Init(ItemList.Count, _row, Refresh: true);
