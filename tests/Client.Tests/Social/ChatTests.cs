@@ -143,6 +143,73 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void What_is_whispered_while_the_game_still_loads_waits_to_be_read()
+    {
+        Chat.Clear();
+        Whisper("Back at last!");
+        _game.Pass(1);
+        Chat.InitData();
+        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn) is { noticeNum: 1 });
+        Assert.Single(Channel(ChannelType.PrivateChat, _bjorn).msgList);
+    }
+
+    [Fact]
+    public void A_sticker_leaves_what_the_player_is_writing()
+    {
+        Open();
+        _game.Type("InputField", "As I was say");
+        _game.Press("Btn_Emotion");
+        _game.Press("Toggle_Girl");
+        _game.Press("Item0");
+        _game.Until(static () => Channel(ChannelType.World).GetLatelyMsg() is { msgType: ChatMsgType.Picture });
+        _game.Pass(1);
+        Assert.True(_game.IsShown("Btn_Send"));
+        _game.Pass(4);
+        _game.Press("Btn_Send");
+        _game.Until(static () => Channel(ChannelType.World).GetLatelyMsg() is { msgContent: "As I was say" });
+        _game.Until(() => !_game.IsShown("Btn_Send"), "an empty field");
+    }
+
+    [Fact]
+    public void The_preview_prefers_what_the_player_can_read()
+    {
+        var preview = Scene.FindAll<MiniChatUI>().Single().Owner.AddComponent<MiniChatUI>(); // nobody has said anything yet
+        var time = 1L << 40;
+        Say("大家好");
+        Assert.Equal("[World] Bjorn: 大家好", Latest());
+        Say("Hello [0_4]");
+        Say("谁一起去");
+        Assert.Equal("[World] Bjorn: Hello \uFFFC", Latest());
+        _game.Pass(0.1);
+        Assert.DoesNotContain(Scene.FindAll<MiniChatMsgItem>(), static line => line.Owner.ActiveInHierarchy && line.msgData.msgContent == "大家好");
+
+        void Say(string text) => preview.OnMsgAdd(new ChatMessageData((int)ChannelType.World, 0, Said(text, time++)));
+
+        static string Latest() => Scene.FindAll<MiniChatMsgItem>().MaxBy(static line => line.msgData.sendTime)!.GetComponent<Label>()!.ShownText;
+    }
+
+    [Fact]
+    public void Blocked_neighbours_are_silent()
+    {
+        const ulong isolde = 1002;
+        foreach (var neighbour in _game.Server!.Game.Neighbours.All.Where(static neighbour => neighbour.Role.UserId != isolde))
+        {
+            Vantor.Sys.Friend.FriendSys.GetInstance().RequestAddBlackList(neighbour.Role.UserId);
+        }
+        _game.Pass(1);
+        var before = Channel(ChannelType.World).msgList.Count;
+        _game.Server.Game.IsLively = true;
+        for (var minutes = 0; minutes < 60; minutes++)
+        {
+            _game.Clock.Pass(60);
+            _game.Pass(0.2);
+        }
+        Chat.RequestNews(ChannelType.World);
+        _game.Pass(1);
+        Assert.Equal([isolde], Channel(ChannelType.World).msgList.Skip(before).Select(static talk => talk.senderId).Distinct());
+    }
+
+    [Fact]
     public void Whoever_reads_earlier_messages_is_told_of_new_ones()
     {
         for (var i = 0; i < 20; i++)
@@ -181,6 +248,9 @@ public sealed class ChatTests : IDisposable
 
         GuildSys.GetInstance().RequestExitGuild();
         _game.Until(() => talk.msgList.Count == 0);
+        Chat.RequestSendMsg((int)ChannelType.PrivateChat, _bjorn, "I left", ChatMsgType.Text);
+        _game.Until(static () => Chat.GetChannelData_UI((int)ChannelType.PrivateChat, _bjorn)?.msgList.Count > 0);
+        Assert.Equal("", Channel(ChannelType.PrivateChat, _bjorn).msgList[0].guildName);
 
         _game.Clock.Pass(12 * 3600);
         GuildSys.GetInstance().RequestJoinGuild(takesEveryone, 1);

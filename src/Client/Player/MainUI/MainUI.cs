@@ -48,8 +48,8 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<MapCorner>();
         SkinObject.AddComponent<DungeonCorner>();
         SkinObject.AddComponent<QuestCorner>().Leaving += PutAway;
-        _chat = SkinObject.AddComponent<ChatCorner>();
         SkinObject.AddComponent<FriendsCorner>();
+        _chat = SkinObject.AddComponent<ChatCorner>(); // asks who is a friend
         SkinObject.AddComponent<MailCorner>();
         SkinObject.AddComponent<ChartCorner>();
         SkinObject.AddComponent<TeamCorner>();

@@ -47,6 +47,14 @@ public static class ChatMsgFactory
         ? ParseHrefCode(message.msgContent, clickable: false, "#ffb71d")
         : GetEmojiText_Simple(message.msgContent, message.msgType);
 
+    /// <summary>The same with emoji and stickers as small pictures.</summary>
+    public static string GetLine(ChatMessageData message, float pictureSize) => message.msgType switch
+    {
+        ChatMsgType.Text => GetEmojiText_Full(message.msgContent, pictureSize),
+        ChatMsgType.Picture => Translate(Label.Escape(message.msgContent), code => LinkImageText.GetImgRichText(code.Trim('[', ']'), pictureSize)),
+        _ => GetLine(message),
+    };
+
     /// <summary>The code of a link. The signs that part its arguments can't stand in them.</summary>
     public static string GetHrefCode(HrefType type, params string[] arguments) =>
         $"{_linkBegins}{string.Join('|', [((int)type).ToString(CultureInfo.InvariantCulture), .. arguments.Select(static text => text.Replace('|', ' ').Replace(']', ' '))])}]";
@@ -103,8 +111,9 @@ public static class ChatMsgFactory
         _ => int.TryParse(text, out var number) ? (HrefType)number : HrefType.None,
     };
 
-    private static string ReplaceEmoji(string text, Func<int, string> show) =>
-        new RegexTranslator(@"\[[0-9]+_[0-9]+\]", code => IsEmoji(code, out var index) ? show(index) : code).Translate(text);
+    private static string ReplaceEmoji(string text, Func<int, string> show) => Translate(text, code => IsEmoji(code, out var index) ? show(index) : code);
+
+    private static string Translate(string text, Func<string, string> convert) => new RegexTranslator(@"\[[0-9]+_[0-9]+\]", convert).Translate(text);
 
     /// <summary>Only small emoji stand among words.</summary>
     private static bool IsEmoji(string code, out int index)

@@ -114,10 +114,19 @@ public sealed partial class ChatSys
 
     private void ON_MSG_PUSH_TALK(MSG_PUSH_TALK push)
     {
-        if (isInit && push.TalkData is { } talk && IsKnown((int)push.ChannelType))
+        if (push.TalkData is not { } talk || !IsKnown((int)push.ChannelType))
         {
-            var partner = push.ChannelType == (int)ChannelType.PrivateChat ? talk.UserId : 0;
-            AddMsgData(new ChatMessageData((int)push.ChannelType, partner, talk), isHistory: false, isAnnounced: true);
+            return;
+        }
+        var partner = push.ChannelType == (int)ChannelType.PrivateChat ? talk.UserId : 0;
+        var message = new ChatMessageData((int)push.ChannelType, partner, talk);
+        if (isInit)
+        {
+            AddMsgData(message, isHistory: false, isAnnounced: true);
+        }
+        else if (push.ChannelType != (int)ChannelType.Guild) // that is asked for once the chat begins
+        {
+            _msgCache.Add(message);
         }
     }
 
@@ -159,7 +168,7 @@ public sealed partial class ChatSys
             name = player.Name,
             lv = player.Level,
             faceId = player.FaceId,
-            guildName = GuildSys.GetInstance().GuildData?.GuildMsgData?.ShortName ?? "",
+            guildName = GuildSys.GetInstance() is { hasGuild: true, GuildData.GuildMsgData: { } guild } ? guild.ShortName : "",
             msgContent = reply.TalkContent,
             msgType = (ChatMsgType)reply.TalkMsgType,
             sendTime = reply.SendTime,

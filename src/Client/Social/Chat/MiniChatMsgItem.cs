@@ -6,6 +6,8 @@ namespace Vantor.UI.ChatFriend;
 /// <summary>A line of the chat on the main screen: channel, guild, name and words.</summary>
 public sealed class MiniChatMsgItem : Component
 {
+    private const float _pictureSize = 19;
+
     private static readonly Dictionary<int, string> _channelColors = new()
     {
         [(int)ChannelType.System] = "#FFC93C",
@@ -24,8 +26,10 @@ public sealed class MiniChatMsgItem : Component
         msgData = message;
         var title = Text(SchemeMgr.singleton.GetChatInfoMgr().GetChatInfo(message.channelType)!.Title);
         var guild = message.guildName == "" ? "" : $"[{Label.Escape(message.guildName)}]";
-        var sender = message.channelType == (int)ChannelType.System ? "" : Label.Escape(message.name);
-        GetComponent<Label>()!.Text = $"{GetColorChannelName(message.channelType, title)}{guild}{sender}:{ChatMsgFactory.GetLine(message)}";
+        var sender = message.channelType == (int)ChannelType.System ? "" : $" {Label.Escape(message.name)}";
+        var line = GetComponent<Label>()!;
+        line.Pictures = static name => ChatFriendUIMgr.instance?.GetImage(name);
+        line.Text = $"{GetColorChannelName(message.channelType, title)}{guild}{sender}{Colon}{ChatMsgFactory.GetLine(message, _pictureSize)}";
     }
 
     private static string GetColorChannelName(int channelType, string name) => $"<color={_channelColors[channelType]}>[{name}]</color>";

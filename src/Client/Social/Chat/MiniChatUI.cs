@@ -1,3 +1,4 @@
+using GmInterface;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 
@@ -16,12 +17,30 @@ public sealed partial class MiniChatUI : Component
     private readonly List<MiniChatMsgItem> _curShowItem = [];
     private RectTransform _moveObj = null!;
 
+    /// <summary>Somebody in the world's chat writes as the player reads. Whoever doesn't leaves the few lines to him from then on.</summary>
+    private bool _isUnderstood;
+
     /// <summary>What is older than the latest line doesn't come in after it.</summary>
     public void OnMsgAdd(ChatMessageData message)
     {
         if (_curShowItem.Count > 0 && message.sendTime < _curShowItem[^1].msgData.sendTime)
         {
             return;
+        }
+        if (message.channelType == (int)ChannelType.World)
+        {
+            if (IsForeign(message))
+            {
+                if (_isUnderstood)
+                {
+                    return;
+                }
+            }
+            else if (!_isUnderstood)
+            {
+                _isUnderstood = true;
+                _curShowItem.FindAll(static line => line.msgData.channelType == (int)ChannelType.World).ForEach(Remove);
+            }
         }
         AddMsgItem(message);
         var height = ((RectTransform)_curShowItem[^1].Transform).Size.Y;
@@ -47,8 +66,16 @@ public sealed partial class MiniChatUI : Component
         _curShowItem.Add(line);
         if (_curShowItem.Count > _kept)
         {
-            ResourcesManager.Instance.Destroy(_curShowItem[0].Owner);
-            _curShowItem.RemoveAt(0);
+            Remove(_curShowItem[0]);
         }
     }
+
+    private void Remove(MiniChatMsgItem line)
+    {
+        _curShowItem.Remove(line);
+        ResourcesManager.Instance.Destroy(line.Owner);
+    }
+
+    private static bool IsForeign(ChatMessageData message) => message.msgType == ChatMsgType.Text && message.senderId != PlayerSys.OwnId
+        && (LANGUAGE_TYPE)GameStringMgr.GetInstance().CurLanguageId == LANGUAGE_TYPE.LtEn && message.msgContent.Any(static letter => letter is >= '\u4E00' and <= '\u9FBB');
 }

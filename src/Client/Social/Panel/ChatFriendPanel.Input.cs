@@ -11,6 +11,9 @@ public sealed partial class ChatFriendPanel
 
     private ChatInputCtrl _input = null!;
 
+    /// <summary>What is on its way, until the server has answered.</summary>
+    private string _sent = "";
+
     internal bool showSendBtn { set => Controls.Get("Btn_Send").SetActive(value); }
 
     /// <summary>Characters of Chinese and its like take the room of two.</summary>
@@ -26,10 +29,11 @@ public sealed partial class ChatFriendPanel
         CountDown(0);
         this.HearResult(SysMessageTypes.SMT_Chat_SendCallback, result =>
         {
-            if (result == 0)
+            if (result == 0 && _sent != "" && _input.sendText == _sent)
             {
-                _input.Clear();
+                _input.Clear(); // unless he is writing something else by now
             }
+            _sent = "";
         });
     }
 
@@ -75,6 +79,7 @@ public sealed partial class ChatFriendPanel
             return false;
         }
         chat.RequestSendMsg(talk.Channel, _curSelectChannel?.channelData.targetUserId ?? talk.User, text, type);
+        _sent = type == ChatMsgType.Text ? text : "";
         QuestSys.GetInstance().RequestCompleteQuestByType(Goal.SaySomething);
         CountDown(0);
         return true;

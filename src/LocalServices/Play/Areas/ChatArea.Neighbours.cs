@@ -85,11 +85,15 @@ internal sealed partial class ChatArea
         }
         var heard = _server.Chat.Since(ChatRoom.World, 0).Select(static talk => talk.TalkContent).ToList();
         var remark = Chatter.Pick([.. Chatter.Known.Remarks.OrderByDescending(remark => LastHeard(remark)).Take(_freshRemarks)]);
-        var speakers = _server.Neighbours.All.Where(neighbour => _server.IsOnline(neighbour.Role.UserId)).OrderBy(static _ => Random.Shared.Next()).Take(2).ToList();
-        Say(speakers[0], remark);
-        if (remark.Answer is { } answer)
+        var speakers = _server.Neighbours.All.Where(neighbour => _server.IsOnline(neighbour.Role.UserId) && !Player.Friends.Blocked.Contains(neighbour.Role.UserId))
+            .OrderBy(static _ => Random.Shared.Next()).Take(2).ToList();
+        if (speakers is [var first, ..])
         {
-            Later(_secondsToType * 2, () => Say(speakers[1], answer));
+            Say(first, remark);
+        }
+        if (speakers is [_, var second] && remark.Answer is { } answer)
+        {
+            Later(_secondsToType * 2, () => Say(second, answer));
         }
 
         int LastHeard(Phrase phrase) => heard.FindIndex(text => text == phrase.En || text == phrase.Zh) is var ago and >= 0 ? ago : int.MaxValue;
