@@ -57,6 +57,25 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
+    public void When_the_friends_day_begins_there_is_something_to_give_again()
+    {
+        _game.Press("Btn_Friend");
+        _game.Until(() => _game.IsShown("Btn_Accept"));
+        _game.Press("Btn_Accept");
+        _game.Until(() => Friends.friendList.Count == 1);
+        _game.Pass(0.2);
+        _game.Press("Item 1");
+        _game.Until(() => _game.IsShown("Btn_Donate"));
+        _game.Press("Item 2");
+        _game.Press("Btn_Donate");
+        _game.Until(() => Friends.sendDic.Count == 1);
+        _game.Clock.Pass(86_400);
+        _game.Until(() => Friends.sendDic.Count == 0, "the new day");
+        _game.Pass(0.5);
+        Assert.True(_game.IsShown("InputObj"), "he still talks with his friend");
+    }
+
+    [Fact]
     public void Players_are_found_by_name_or_number_and_can_be_blocked_and_left()
     {
         _game.Press("Btn_Friend");

@@ -29,6 +29,9 @@ public sealed partial class ChatFriendPanel
     /// <summary>The chosen heading, or a friend by his id.</summary>
     private (FriendItemData_UI.Type Type, ulong User) _curSelectFriendItem = (FriendItemData_UI.Type.OptionNewFriend, 0);
 
+    /// <summary>The friends have been there since the screen opened.</summary>
+    private bool _hasLoaded;
+
     /// <summary>The friends stand below their heading.</summary>
     private bool _showFriend;
 
@@ -100,9 +103,15 @@ public sealed partial class ChatFriendPanel
         }
     }
 
-    /// <summary>Whoever would like to be a friend comes first, else the first friend.</summary>
+    /// <summary>Whoever would like to be a friend comes first, else the first friend. When their new day has begun, the player stays where he is.</summary>
     private void OnFriendsLoaded()
     {
+        if (_hasLoaded)
+        {
+            RefreshFriendList();
+            return;
+        }
+        _hasLoaded = true;
         _showFriend = Friends.applicationDic.Count == 0;
         _curSelectFriendItem = !_showFriend ? (FriendItemData_UI.Type.OptionNewFriend, 0)
             : Friends.friendList.Count == 0 ? (FriendItemData_UI.Type.OptionFriend, 0)

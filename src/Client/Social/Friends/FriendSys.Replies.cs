@@ -61,6 +61,7 @@ public sealed partial class FriendSys
         {
             return;
         }
+        _day = Day;
         gotNum = (int)reply.GotNum;
         sendDic = reply.SendInfo;
         recvDic = reply.RecvInfo;

@@ -11,6 +11,17 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
 {
     private readonly Dictionary<ulong, Friend_Data> _friendDic = [];
 
+    /// <summary>The <see cref="Day"/> of the server's last answer; 0 while there is none.</summary>
+    private long _day;
+
+    public FriendSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ =>
+    {
+        if (_day != 0 && _day != Day)
+        {
+            RequestFriend_Load();
+        }
+    });
+
     /// <summary>By the number of the request.</summary>
     private MapField<ulong, RECV_BUILDING_ELEM> _recvHelpDic = [];
 
@@ -42,6 +53,9 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
     /// <summary>A point waits, and the player may still collect some today.</summary>
     public bool canGetFriendPoint => gotNum < GlobalInfo.FrinedReceiveNum && recvDic.Values.Any(static point => point.State == RECV_STATE.RsRecv);
 
+    /// <summary>What friends give each other begins anew some time after midnight; here a moment later, so that the server has begun, too.</summary>
+    private static long Day => SysMgr.DayOf(SysMgr.Now - (GlobalInfo.FrinedGiftRefresh * 3600) - SysMgr.NewDayBegins);
+
     public bool IsFriend(ulong userId) => _friendDic.ContainsKey(userId);
 
     public bool IsBlacklist(ulong userId) => blockedUserDic.ContainsKey(userId);
@@ -68,6 +82,7 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
         blockedUserDic.Clear();
         applicationDic.Clear();
         searchResultList.Clear();
+        _day = 0;
         gotNum = 0;
         helpGotNum = 0;
         sendDic = [];
