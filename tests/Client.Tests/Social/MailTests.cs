@@ -82,6 +82,22 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void A_letter_that_came_twice_is_shown_once_and_a_fight_without_loot_tells_of_none()
+    {
+        OpenMailbox();
+        var mails = MailSys.GetInstance().GetMailList()!.MailData;
+        var count = _game.TextOf("Text_Count");
+        mails.Add(mails[0].Clone());
+        mails.Add(new MAIL_INFO { Id = 900, Type = (int)MAIL_TYPE.MtBattlefield, Name = 682010, MailStatus = new() });
+        _game.Press("Btn_Tab2");
+        _game.Until(() => _game.IsShown("Button_Share"));
+        Assert.False(_game.IsShown("Text_R1"));
+        _game.Press("Btn_Tab1");
+        _game.Until(() => _game.IsShown("Text_Title"));
+        Assert.Equal(count, _game.TextOf("Text_Count"));
+    }
+
+    [Fact]
     public void A_mailbox_that_nobody_has_opened_only_knows_that_there_is_something()
     {
         var mails = MailSys.GetInstance();

@@ -36,6 +36,7 @@ public sealed class MailItem_War : SkinPart
         Controls.Get<Label>("Text_Name").Text = Opponents.GetName(opponent.Name, opponent.UserId);
         Controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber((uint)Math.Min(opponent.FightingPower, uint.MaxValue));
         Controls.Get<Label>("Text_Loss").Text = WarReports.WasRobbed(mail) ? Text(lost) : "";
+        Controls.Get("GO_Loot").SetActive(loot?.Any(static resource => resource.Count != 0) == true);
         ShowLoot("R1", loot?.ElementAtOrDefault(0), ResourceType.RT_Gold);
         ShowLoot("R3", loot?.ElementAtOrDefault(1), ResourceType.RT_Crystal);
     }

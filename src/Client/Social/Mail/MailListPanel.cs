@@ -186,7 +186,7 @@ public sealed class MailListPanel : UIBase_Panel
 
     /// <summary>Unread mails first, the newest on top.</summary>
     private static List<MAIL_INFO> MailSort(MAIL_TYPE type) =>
-        [.. Mailbox.Where(mail => (MAIL_TYPE)mail.Type == type).OrderBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.SendTime).ThenByDescending(static mail => mail.Id)];
+        [.. Mailbox.Where(mail => (MAIL_TYPE)mail.Type == type).OrderBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.SendTime).ThenByDescending(static mail => mail.Id).Distinct()];
 
     /// <param name="staysOpen">The letter that the player is reading stays chosen, else the first one is.</param>
     private void ShowTab(bool staysOpen)
@@ -272,6 +272,12 @@ public sealed class MailListPanel : UIBase_Panel
 
     private void OnReceiveClick(long mailId)
     {
+        const int claimed = 34;
+        if (Mails.GetMail(mailId) is { MailStatus.GotFlag: true })
+        {
+            Toast(claimed);
+            return;
+        }
         Mails.MailOperation(mailId, MAIL_ACTION.MaGot, MAIL_TYPE.MtNone);
         OnClaimed(mailId);
     }
