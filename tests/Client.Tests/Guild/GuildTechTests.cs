@@ -50,7 +50,10 @@ public sealed class GuildTechTests : IDisposable
         Send(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = institute, X = 35, Y = 25 });
         GuildBuildingSys.GetInstance().RequestGetLayout();
         _game.Until(() => GuildBuildingSys.GetInstance().GetBuildingCount(institute) == 1);
+        Send(new MSG_REQUEST_START_EDIT { Cancel = true });
+        _game.Pass(0.1);
         _game.Clock.Pass(601);
+        _game.Until(static () => GuildBuildingSys.GetInstance().GetInstituteLevel() == 1, "the institute, which nobody looks at");
         _game.Press("Item0");
         _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtAvailable);
         AssertHarvest(bonus: 0);

@@ -135,6 +135,36 @@ public sealed class TerritoryTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)] // the treasury is empty
+    public void Where_the_player_has_made_room_he_saves_and_builds_or_neither(bool canPay, int halls)
+    {
+        const int core = 1;
+        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -10, 100_000);
+        _game.Server.Game.Give(PlayerSys.GetInstance().GetUserId(), -2, 500);
+        GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", 2, 0, "");
+        _game.Until(() => GuildSys.GetInstance().hasGuild);
+        Territory.RequestLockEdit(true);
+        _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && Territory.Buildings.Count == 1);
+        var place = MapData.GetInstance().GetAllianceGrid().Cast<MapGridData>().First(static cell => cell.SeverID == core);
+        var (x, y) = (place.posX, place.posY);
+        Territory.MoveBuilding(core, 4, 4);
+        if (!canPay)
+        {
+            _game.Server.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!.Info.Money = 0;
+        }
+        Territory.RequestCreateBuilding(_hall, x, y);
+        _game.Press("Btn_Ok");
+        _game.Pass(1);
+        Assert.Equal((halls, canPay ? GuildBuildingSys.LayoutState.Unchanged : GuildBuildingSys.LayoutState.Changed), (Territory.GetBuildingCount(_hall), Territory.CanSaveLayout()));
+        Territory.Clear();
+        Territory.ShowGuildLayout(GuildBuildingSys.LayoutInUse);
+        _game.Until(static () => Territory.LayoutDataLoaded);
+        _game.Pass(0.5);
+        Assert.Equal(canPay ? core : -1, MapData.GetInstance().GetAllianceGrid()[4, 4].SeverID);
+    }
+
     [Fact]
     public void A_member_finds_the_guilds_island_at_sea()
     {

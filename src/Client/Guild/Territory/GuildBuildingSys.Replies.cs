@@ -21,9 +21,14 @@ public sealed partial class GuildBuildingSys
         {
             if (!IsDone(reply.RetCode) || LayoutData == null)
             {
+                if (_earlier != null)
+                {
+                    Send(new MSG_REQUEST_SAVE_LAYOUT { Data = _earlier });
+                }
                 GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(null);
                 return;
             }
+            _earlier = null;
             LayoutData.BuildData.Add(reply.Data);
             if (GetCurLayout() is { } layout)
             {
@@ -57,10 +62,18 @@ public sealed partial class GuildBuildingSys
             if (IsDone(reply.RetCode) && LayoutDataLoaded && reply.Data is { Id: > 0 })
             {
                 SetLayout(reply.Data);
-                if (reply.Data.Id == ShowLayoutId && CanSaveLayout() != LayoutState.Unchanged)
+                if (reply.Data.Equals(_earlier))
+                {
+                    _earlier = null; // what the player has arranged stays on the screen
+                }
+                else if (reply.Data.Id == ShowLayoutId && CanSaveLayout() != LayoutState.Unchanged)
                 {
                     ShowBuilding(); // it was opened again before the server had saved it
                 }
+            }
+            else
+            {
+                _earlier = null;
             }
             Post(SysMessageTypes.SMT_GuildBuilding_SaveLayout, reply.RetCode, 0);
         });

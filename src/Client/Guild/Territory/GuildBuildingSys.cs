@@ -21,6 +21,10 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
 
     private MSG_RESP_GET_LAYOUT? LayoutData;
     private BUILD_LAYOUT? EditingLayout;
+
+    /// <summary>The layout in use as it was before it was saved for a new building. It comes back if there will be none.</summary>
+    private BUILD_LAYOUT? _earlier;
+
     private int ShowLayoutId = LayoutInUse;
 
     /// <summary>How far the layout on the screen is from what the server has.</summary>
@@ -152,7 +156,9 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         {
             ShowLayoutId = _nothing;
             Send(new MSG_REQUEST_GET_LAYOUT());
+            return;
         }
+        FinishBuildings(); // nobody else does while the territory isn't shown
     }
 
     /// <param name="LayoutId">From 1, or <see cref="LayoutInUse"/>.</param>
@@ -207,12 +213,33 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     {
         LayoutData = null;
         EditingLayout = null;
+        _earlier = null;
         EditLock = false;
         ShowLayoutId = LayoutInUse;
     }
 
-    public void RequestCreateBuilding(int BuildingId, short PosX, short PosY) =>
-        SendOnce<MSG_RESP_CREATE_GUILD_BUILD>(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = BuildingId, X = PosX, Y = PosY });
+    /// <summary>The server knows only what is saved. Where the player has just made room, he is asked to save that, too.</summary>
+    public void RequestCreateBuilding(int BuildingId, short PosX, short PosY)
+    {
+        const int saveAndBuild = 683106;
+        var request = new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = BuildingId, X = PosX, Y = PosY };
+        if (CanSaveLayout() != LayoutState.Changed || IsFree(GetCurLayout(), request))
+        {
+            SendOnce<MSG_RESP_CREATE_GUILD_BUILD>(request);
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(saveAndBuild), (answer, _, _) =>
+        {
+            if (answer != ConfirmPanel.ConfirmPanelResult.OK)
+            {
+                GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(null);
+                return;
+            }
+            _earlier = GetCurLayout()?.Clone();
+            RequestSaveLayout();
+            SendOnce<MSG_RESP_CREATE_GUILD_BUILD>(request);
+        });
+    }
 
     public void ReuestUpgradeBuilding(int IndexId) => SendOnce<MSG_RESP_GUILD_BUILD_LEVELUP>(new MSG_REQUEST_GUILD_BUILD_LEVELUP { IndexId = IndexId });
 
@@ -231,6 +258,15 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         {
             Send(new MSG_REQUEST_START_EDIT { Cancel = !Lock });
         }
+    }
+
+    private bool IsFree(BUILD_LAYOUT? layout, MSG_REQUEST_CREATE_GUILD_BUILD place)
+    {
+        var (width, height) = SizeOf(place.BuildId);
+        return layout?.Data.Any(other => SizeOf(GetBuilding(other.IndexId)?.BuildId ?? 0) is var taken
+            && place.X < other.X + taken.Width && other.X < place.X + width && place.Y < other.Y + taken.Height && other.Y < place.Y + height) != true;
+
+        static (int Width, int Height) SizeOf(int building) => Table.GetBuildingBaseInfo(building) is { } info ? (info.Width * 2, info.Height * 2) : default;
     }
 
     /// <summary>The one that the guild uses.</summary>

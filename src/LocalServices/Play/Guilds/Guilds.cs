@@ -328,7 +328,10 @@ internal sealed class Guilds
             guild.Raised--;
             foreach (var built in guild.Territory.BuildData.Where(static building => building is { Level: 1, OverTime: 0 }))
             {
-                _server.Tell(guild.Editor, new MSG_RESP_GUILD_BUILD_LEVELUP { IndexId = built.IndexId, Level = built.Level }); // whoever builds there counts on from nothing
+                foreach (var member in guild.Ranks.Keys)
+                {
+                    _server.Tell(member, new MSG_RESP_GUILD_BUILD_LEVELUP { IndexId = built.IndexId, Level = built.Level }); // clients count on from nothing
+                }
             }
             Write(guild, EM_GuildLogType.E_BUILDING_LEVEL_UP, guild.Master);
             Change(guild);
