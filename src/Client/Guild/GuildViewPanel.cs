@@ -342,9 +342,9 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         var members = GuildMemberMgr.GetInstance();
         sortMemberList = members.MemberListSort(Guild.GetMemberList());
         members.CountManagerNum();
-        foreach (var view in panelArray)
+        foreach (var view in panelArray) // the others are drawn when the player comes to them
         {
-            if (view != null)
+            if (view != null && view.Owner.ActiveSelf)
             {
                 view.ShowGuildInfo(guild, sortMemberList, selfRankType);
             }

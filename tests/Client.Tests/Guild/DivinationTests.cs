@@ -2,6 +2,7 @@ using Google.Protobuf;
 using GuildQuestMsg;
 using Vantor.Data.Language;
 using Vantor.Sys.Guild;
+using Vantor.UI.Guild.Quest;
 
 namespace Vantor.Tests.Guild;
 
@@ -51,6 +52,23 @@ public sealed class DivinationTests : IDisposable
         _game.Press("Button_Close");
         _game.Press("Button_Shop");
         _game.Until(() => _game.IsShown("Daily1"));
+    }
+
+    [Fact]
+    public void Cards_that_were_dealt_yesterday_give_way_to_todays()
+    {
+        _game.JoinGuild();
+        UIMgr.instance.OpenPanel<GuildDivinationPanel>();
+        _game.Until(() => _game.IsShown("GO_Back"));
+        var dealt = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Divination.Cards;
+        int[] today = [.. SchemeMgr.singleton.GetGuildInfoMgr().GetDivinationInfoList()._List.Keys.Except(dealt)];
+        dealt.Clear();
+        dealt.Add(today);
+        _game.Press("GO_Back");
+        _game.Until(() => _game.IsShown("GO_Back") && Scene.FindAll<GuildDivinationPanel_CardItem>().All(card => today.Contains(card.CardId)), "other cards");
+        _game.Pass(1);
+        _game.Press("GO_Back");
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"), "what the card brings");
     }
 
     [Theory]

@@ -52,6 +52,13 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         {
             this.Hear(kind, () => balances.ShowGuildCapital());
         }
+        this.HearResult(SysMessageTypes.SMT_CrossDay, static second =>
+        {
+            if (second == SysMgr.NewDayBegins)
+            {
+                Quests.RequestDivination(); // other cards are dealt
+            }
+        });
         Quests.RequestDivination();
     }
 
@@ -78,6 +85,13 @@ public sealed class GuildDivinationPanel : UIBase_Panel
     private void LayOut(IEnumerable<int> cards)
     {
         const int choose = 84303;
+        foreach (var item in Controls.Get("Content").GetComponentsInChildren<GuildDivinationPanel_CardItem>())
+        {
+            Destroy(item.Owner);
+        }
+        cardItemList.Clear();
+        Controls.Get("GO_Details").SetActive(false);
+        Controls.Get("GO_Card").SetActive(true);
         foreach (var card in cards)
         {
             var item = ResourcesManager.Instance.Instantiate(
@@ -96,13 +110,16 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         Quests.RequestOpen(chosen.CardId);
         cardItemList.Remove(chosen);
         cardItemList.ForEach(static card => card.Lock());
-        StartRoutine(TurnOthers());
+        StartRoutine(TurnOthers([.. cardItemList]));
     }
 
-    private IEnumerator TurnOthers()
+    private static IEnumerator TurnOthers(GuildDivinationPanel_CardItem[] others)
     {
         yield return Wait.Seconds(_untilOthersTurn);
-        cardItemList.ForEach(static card => card.ClickRotate());
+        foreach (var card in others.Where(static card => card != null)) // others may have been dealt since
+        {
+            card.ClickRotate();
+        }
     }
 
     private void On_SMT_GuildQuest_Divination_Open(MSG_RESP_DIVINATION_OPEN drawn)
@@ -110,6 +127,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         if (drawn.RetCode != 0)
         {
             MessagePanelMgr.GetInstance().ShowRefusal(drawn.RetCode, "The card can't be drawn");
+            Quests.RequestDivination(); // it was one of yesterday's
             return;
         }
         usedTimes = drawn.UsedTimes;
