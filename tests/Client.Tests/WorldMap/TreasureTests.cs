@@ -112,6 +112,29 @@ public sealed class TreasureTests : IDisposable
     }
 
     [Fact]
+    public void From_other_waters_too_the_player_knows_what_another_map_would_cost_him()
+    {
+        Sys.RequestUseTreasure(TREASURE_TYPE.TtTeam);
+        _game.Until(static () => Island != null, "the island");
+        UIMgr.instance.CloseAll();
+        GuildBossSys.GetInstance().OnReceiveCastleMsg(new() { Info = new() { BaseInfo = new() { UserId = PlayerSys.GetInstance().GetUserId() }, StayPoint = new() { X = 2000, Y = 2000 } } });
+        SceneController.singleton.EnterGuildBoss();
+        _game.Until(static () => GuildBossSys.GetInstance().map is var boss && boss != null && boss.isEnter, "the boss");
+        _game.Pass(1);
+        Assert.NotNull(Island);
+        SceneController.singleton.LeaveGuildBoss();
+        _game.Until(static () => Sys.map!.isEnter, "the sea");
+        _game.Pass(2);
+
+        // A guard goes with his treasure.
+        SailTo(Island!);
+        Sys.RequestOpenTreasure(Island!.id);
+        _game.Until(static () => Guard != null, "the guard");
+        Sys.RequestUseTreasure(TREASURE_TYPE.TtPersonal);
+        _game.Until(static () => Guard == null && Island != null, "another treasure");
+    }
+
+    [Fact]
     public void The_server_is_asked_about_the_end_of_a_treasure_until_it_tells_a_later_one()
     {
         Sys.RequestUseTreasure(TREASURE_TYPE.TtPersonal);

@@ -53,6 +53,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
         if (next is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.GUILD_BOSS or E_ViewStatus.BORDERLAND or E_ViewStatus.GUILDHUNTING)
         {
             map.ForgetUnits(); // the servers tell nothing of this map in the meantime
+            MainMapSys.GetInstance().AskForTreasures(); // but for those, which the player may use another map for
         }
         if (next is not (E_ViewStatus.eNONE or E_ViewStatus.BATTLE_A or E_ViewStatus.BATTLE_ARENA or E_ViewStatus.BATTLE_PREPARE or E_ViewStatus.Battle_Record))
         {

@@ -90,8 +90,7 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
         {
             MapSys.GetInstance().RequestMapViewInfo(map.currentViewPoint);
         }
-        MainMapSys.GetInstance().RequestRefreshTreasure();
-        MainMapSys.GetInstance().RequestShowTreasureMonster();
+        MainMapSys.GetInstance().AskForTreasures();
         MainMapSys.GetInstance().RemoveSiegeLord(0);
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class MainMapSys
     /// <summary>Which monsters of treasures the player can see: his own, and those of his team.</summary>
     public void RequestShowTreasureMonster() => Send(new MSG_REQUEST_MAP_TREASURE_SHOW_MONSTER());
 
-    private void AskForTreasures()
+    public void AskForTreasures()
     {
         RequestRefreshTreasure();
         RequestShowTreasureMonster();

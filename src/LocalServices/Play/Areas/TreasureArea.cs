@@ -142,7 +142,7 @@ internal sealed class TreasureArea : Area
         {
             return false;
         }
-        Monsters.Banish(Id);
+        BanishGuard();
         Player.Treasure = new()
         {
             Id = (Player.Treasure?.Id ?? 0) + 1,
@@ -158,6 +158,21 @@ internal sealed class TreasureArea : Area
         };
         Send(new MSG_NOTICE_ADD_TREASURE { Data = Player.Treasure });
         return true;
+    }
+
+    /// <summary>Clients keep a guard until his time is over, so they are told that it is.</summary>
+    private void BanishGuard()
+    {
+        if (Monsters.GuardOf(Id) is { IsThere: true } guard)
+        {
+            var gone = guard.Describe();
+            gone.MonsterEndTm = Clock.Seconds;
+            foreach (var member in _server.Teams.Of(Id)?.Members ?? [Id])
+            {
+                _server.Tell(member, new MSG_PUSH_MAP_TREASURE_MONSTER_LIST_INFO { MonsterList = { gone } });
+            }
+        }
+        Monsters.Banish(Id);
     }
 
     private void Open(uint id)
