@@ -152,6 +152,44 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Theory]
+    [InlineData(E_ViewStatus.BORDERLAND)]
+    [InlineData(E_ViewStatus.GUILD_BOSS)]
+    [InlineData(E_ViewStatus.GUILDHUNTING)]
+    public void Who_followed_somebody_at_sea_sails_for_himself_on_a_map_that_tells_him_so(E_ViewStatus place)
+    {
+        TeamController.singleton.JoinSnakeTeam(8, 9);
+        var (map, _) = Enter(place);
+        Action<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> tell = place == E_ViewStatus.BORDERLAND ? BorderlandSys.GetInstance().OnReceiveCastleMsg
+            : place == E_ViewStatus.GUILD_BOSS ? GuildBossSys.GetInstance().OnReceiveCastleMsg : GuildHuntingSys.GetInstance().OnReceiveCastleMsg;
+        tell(HomeOf(8, 2300));
+        tell(HomeOf(9, 2900));
+        _game.Pass(3);
+        Assert.Equal(map.GetCellPosByServerWorldPos((2900, 2000)), map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 9)!.data.cellPos);
+        Assert.False(TeamController.singleton.IsTeamFollowState(9));
+    }
+
+    [Theory]
+    [InlineData(2000, 0)] // the monster that was beaten
+    [InlineData(2600, 1)] // another that has come in its place
+    public void After_a_victory_only_the_beaten_monster_dies_before_the_players_eyes(int x, int left)
+    {
+        const ulong id = 77;
+        var (map, _) = Enter(E_ViewStatus.GUILDHUNTING);
+        _game.Pass(1);
+        var death = new DelayDieTask(map, MonsterAt(2000));
+        map.delayTaskMgr.SetCacheParam("BattleResult", new BattleResult(default, 0, 0, 1, 1));
+        if (x != 2000)
+        {
+            map.logic.homeLayerLogic.AddUnitLogic(MonsterAt(x));
+        }
+        death.Execute();
+        _game.Pass(4);
+        Assert.Equal(left, map.data.homeLayerData.GetUnitDatas(EUnitType.NormalMonster).Count);
+
+        UnitData MonsterAt(int place) => new MONSTER_INFO { Id = id, MonsterId = 2002, Pos = new() { X = place, Y = 2300 } }.ConvertToMonsterData(map);
+    }
+
+    [Theory]
     [InlineData(E_ViewStatus.BORDERLAND, EUnitState.Move)]
     [InlineData(E_ViewStatus.GUILDHUNTING, EUnitState.Idle)]
     public void In_the_borderland_a_short_way_ends_when_the_server_says_so(E_ViewStatus place, EUnitState state)

@@ -11,31 +11,40 @@ public sealed class DelayDieTask : IDelayTask
     private readonly MapBase _map;
     private readonly UnitData _monster;
 
+    /// <summary>Where it stood. One that comes after it may have its number, but another place.</summary>
+    private readonly Vector2Int _cell;
+
     /// <param name="monster">As it is before the battle.</param>
     public DelayDieTask(MapBase map, UnitData monster)
     {
         _map = map;
         _monster = WorldMapData.CreateUnit(monster.uType)!;
         _monster.CloneFrom(monster);
+        _cell = monster.cellPos;
     }
 
     /// <summary>A result counts for one battle.</summary>
     public void Execute()
     {
         const int victory = 1;
-        if (_map.delayTaskMgr.TakeCacheParam<BattleResult>("BattleResult") is { result: victory })
+        if (_map.delayTaskMgr.TakeCacheParam<BattleResult>("BattleResult") is not { result: victory } || IsAnotherThere())
         {
-            var monster = _map.logic.homeLayerLogic.AddUnitLogic(_monster);
-            if (monster != null && monster.view == null) // one that is still shown lives on
-            {
-                GameEffectMgr.Instance.StarTimer(_untilSeen, Die);
-            }
+            return;
+        }
+        var monster = _map.logic.homeLayerLogic.AddUnitLogic(_monster);
+        if (monster != null && monster.view == null) // one that is still shown lives on
+        {
+            GameEffectMgr.Instance.StarTimer(_untilSeen, Die);
         }
     }
 
+    private bool IsAnotherThere() => Find() is { } monster && monster.data.cellPos != _cell;
+
+    private UnitLogic? Find() => _map.logic.homeLayerLogic.GetUnitLogic(_monster.uType, _monster.id);
+
     private void Die()
     {
-        if (_map != null && _map.logic.homeLayerLogic.GetUnitLogic(_monster.uType, _monster.id) is { } monster)
+        if (_map != null && !IsAnotherThere() && Find() is { } monster)
         {
             monster.data.state = EUnitState.Death;
             monster.NotifyDataChanged();

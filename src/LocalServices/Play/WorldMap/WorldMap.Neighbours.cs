@@ -78,7 +78,7 @@ internal sealed partial class WorldMap
         return (id, Math.Max(0, Find(id)!.MarchEndTm - _server.Clock.Milliseconds) / 1000.0);
 
         bool IsFree(ulong user) =>
-            _server.IsOnline(user) && _server.Teams.Of(user) == null && !_hunts.ContainsKey(user) && Find(user) is { Status: EM_PLAYER_CASTLE_STATUS.ENone };
+            _server.IsOnline(user) && _server.Teams.Of(user) == null && !_hunts.ContainsKey(user) && Find(user) is { Status: EM_PLAYER_CASTLE_STATUS.ENone } home && home.MapType == host.MapType;
     }
 
     /// <summary>Whoever leads others sails more often.</summary>
@@ -93,8 +93,13 @@ internal sealed partial class WorldMap
     public IEnumerable<ulong> FindNear(ulong user)
     {
         const int cells = 15;
-        var (x, y) = FindShown(user) is { } own ? SeaChart.CellOf(PlaceOf(own)) : default;
-        return _homes.Keys.Where(other => other != user && SeaChart.CellOf(PlaceOf(FindShown(other)!)) is var there && Math.Abs(there.X - x) <= cells && Math.Abs(there.Y - y) <= cells);
+        if (FindShown(user) is not { } own)
+        {
+            return [];
+        }
+        var (x, y) = SeaChart.CellOf(PlaceOf(own));
+        return _homes.Keys.Where(other => other != user && FindShown(other)! is var home && home.MapType == own.MapType
+            && SeaChart.CellOf(PlaceOf(home)) is var there && Math.Abs(there.X - x) <= cells && Math.Abs(there.Y - y) <= cells);
     }
 
     /// <summary>
