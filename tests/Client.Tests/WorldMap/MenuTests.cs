@@ -90,6 +90,19 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void On_another_sea_nobody_hears_the_player_or_comes_for_a_duel()
+    {
+        var server = _game.Server!.Game;
+        server.IsLively = true;
+        Assert.Equal((true, true), AreThere());
+        NetManager.GetInstance().SendMessage_ProtoBuf(new LoginMsg.MSG_REQUEST_CHANGE_SERVER { ServerId = 2 });
+        _game.Pass(1);
+        Assert.Equal((false, false), AreThere());
+
+        (bool Listeners, bool Challengers) AreThere() => (server.Map.FindNear(Own.id).Any(), server.Map.LetVisit(server.Find(Own.id)!) != null);
+    }
+
+    [Fact]
     public void Nobody_challenges_a_player_who_chooses_whom_to_raid()
     {
         var battle = BattleScheduler.singleton;
@@ -256,6 +269,32 @@ public sealed class MenuTests : IDisposable
         Touch(FindPerson(shop));
         _game.Press("FuncBtn_Buy");
         _game.Until(static () => UIMgr.instance.PanelOpened<MallPanel>());
+    }
+
+    [Fact]
+    public void Who_is_only_there_to_talk_has_something_to_say()
+    {
+        const int skyGate = 801;
+        Touch(FindPerson(skyGate));
+        _game.Press("FuncBtn_Conversation");
+        _game.Until(() => _game.IsShown("Text_Dialogue") && _game.TextOf("Text_Dialogue") != "");
+    }
+
+    [Fact]
+    public void Nobody_sails_to_what_only_looks_good()
+    {
+        var rocks = Scene.FindAll<Vantor.Game.WorldMap.OpenWater>().Select(static sea => sea.Transform).SelectMany(static sea => Enumerable.Range(0, sea.ChildCount).Select(sea.Child))
+            .Where(static thing => thing.Name == "Rocks").OrderBy(static thing => Vector3.Distance(thing.Position, Own.worldPos)).First(thing =>
+            {
+                Map.LocatePosByClientPos(thing.Position);
+                _game.Pass(2);
+                return thing.LocalScale.X == 1; // near an island there are none
+            });
+        _game.Touch(rocks.Position);
+        _game.Pass(1);
+        Assert.Equal(EUnitState.Idle, Own.state);
+        _game.Touch(rocks.Position + new Vector3(0, 0, 200));
+        _game.Until(static () => Own.state == EUnitState.Move);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ namespace Vantor.UI.Plot;
 /// <summary>A chapter of the story.</summary>
 public sealed class PlotListPanel_PlotItem : SkinPart
 {
+    private TimeTextCtrl _countdown = null!;
     private int _index;
 
     /// <summary>Told the chapter, from 0.</summary>
@@ -14,12 +15,15 @@ public sealed class PlotListPanel_PlotItem : SkinPart
         Controls.Get<Image>("Image_Item").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Plot/Sprite/Type/", $"PlotType{index}.png");
         Controls.Get<Label>("Text_Name").Text = title;
         Controls.Get<Label>("Text_Label").Text = $"{index + 1}/{count}";
-        var countdown = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
-        countdown.ShowTime(SysMgr.SecondsAnHour);
-        countdown.TimeOverEvent += () => Controls.Get("GO_Time").SetActive(false);
+        _countdown.ShowTime(SysMgr.SecondsAnHour);
     }
 
-    protected override void Created() => GetComponent<Button>()!.Clicked.Add(OnButtonItemSelfClick);
+    protected override void Created()
+    {
+        GetComponent<Button>()!.Clicked.Add(OnButtonItemSelfClick);
+        _countdown = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        _countdown.TimeOverEvent += () => Controls.Get("GO_Time").SetActive(false);
+    }
 
     private void OnButtonItemSelfClick() => OnPlotItemClickEvent?.Invoke(_index);
 }

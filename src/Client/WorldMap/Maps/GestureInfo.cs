@@ -15,6 +15,9 @@ public sealed class GestureInfo
 
     public Vector3 worldPos { get; set; }
 
+    /// <summary>On something that only looks good. Nobody sails there: it would have gone by then.</summary>
+    public bool isScenery { get; set; }
+
     /// <summary>Who else is there.</summary>
     public HashSet<(ulong id, EUnitType unitType)> cellUnits { get; } = [];
 }

@@ -21,6 +21,10 @@ public sealed class OpenWater : Component
     private readonly List<bool> _isFree = [];
     private double _nextLook;
 
+    /// <summary>Wrecks, rocks and fishers' islands have a box around them: they look as if one could land there.</summary>
+    public static bool IsHit(Ray ray, float reach) =>
+        Array.Exists(Picking.RaycastAll(ray, reach, 1), static hit => hit.Collider.Owner.GetComponentInParent<OpenWater>() != null);
+
     protected override void LateFrame()
     {
         if (Time.Now >= _nextLook)

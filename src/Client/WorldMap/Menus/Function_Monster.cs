@@ -45,6 +45,8 @@ public sealed class Function_Monster : Function_Base
     /// <summary>Seconds until others can be called again.</summary>
     public float curInviteCD { get; private set; }
 
+    private static TeamInfo? OwnTeam => TeamController.singleton.HasTeam(PlayerSys.OwnId) ? TeamController.singleton.myTeamInfo : null;
+
     public override void Init()
     {
         _isArrivedAttack = false;
@@ -229,8 +231,12 @@ public sealed class Function_Monster : Function_Base
             Toast(Text(tooSoon, $"{MathF.Round(curInviteCD)}"));
             return;
         }
-        if (HasRoom())
+        if (MayCall())
         {
+            if (OwnTeam == null)
+            {
+                TeamSys.GetInstance().RequestTeamCreate(); // it is there by the time that others come
+            }
             if (_neverNotify)
             {
                 SendTeamInvite();
@@ -250,17 +256,12 @@ public sealed class Function_Monster : Function_Base
         ToDoCloseUI?.Invoke();
     }
 
-    /// <summary>Who has no team gets one while others are called.</summary>
-    private static bool HasRoom()
+    /// <summary>A player without a team may, and the captain of one that has room. Others read why not.</summary>
+    private static bool MayCall()
     {
         const int onlyCaptain = 202041;
-        var (teams, user) = (TeamController.singleton, PlayerSys.OwnId);
-        if (!teams.HasTeam(user) || teams.myTeamInfo is not { } team)
-        {
-            TeamSys.GetInstance().RequestTeamCreate();
-            return true;
-        }
-        return teams.IsCaptain(user) ? team.members.Count < _mostMembers || MonsterAttack.Refuse(SharedTexts.TeamIsFull) : MonsterAttack.Refuse(onlyCaptain);
+        return OwnTeam is not { } team
+            || (TeamController.singleton.IsCaptain(PlayerSys.OwnId) ? team.members.Count < _mostMembers || MonsterAttack.Refuse(SharedTexts.TeamIsFull) : MonsterAttack.Refuse(onlyCaptain));
     }
 
     private void SendTeamInvite()

@@ -227,7 +227,7 @@ public sealed class Function_NPC : Function_Base
         {
             UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, OnDialogClose);
         }
-        else if (npc is { Type: PersonType, SubType: guide } && npc.GuideId != GuideSys.GetInstance().CurGuideId)
+        else if (npc is { Type: PersonType, SubType: guide } ? npc.GuideId != GuideSys.GetInstance().CurGuideId : npc.Dialogue != 0)
         {
             UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(npc.Dialogue, null);
         }

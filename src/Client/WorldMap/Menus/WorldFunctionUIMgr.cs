@@ -265,7 +265,7 @@ public sealed class WorldFunctionUIMgr
         {
             OnClickUnit(source, tap);
         }
-        else if (!WorldUIUtil.singleton.IsPVP(_myUserID, true))
+        else if (!tap.isScenery && !WorldUIUtil.singleton.IsPVP(_myUserID, true))
         {
             WorldUIUtil.singleton.MoveToTargetPos(tap.worldPos, EPathSource.ToTarget);
         }

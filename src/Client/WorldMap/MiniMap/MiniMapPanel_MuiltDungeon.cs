@@ -12,7 +12,7 @@ public sealed class MiniMapPanel_MuiltDungeon : MiniMapBase
         Controls.Get("GO_ChangeServer").SetActive(false);
         if (SchemeMgr.singleton.GetDungeonSceneInfoMgr().GetDungeonSceneInfo(MultiDungeonSys.GetInstance().dungeonId) is { } dungeon)
         {
-            Controls.Get<Label>("Text").Text = Text(MultiDungeonSys.GetInstance().Title);
+            Controls.Get<Label>("Text").Text = Text(dungeon.Name);
             CreateNpcFlag(dungeon);
         }
     }
