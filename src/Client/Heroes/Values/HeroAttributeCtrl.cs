@@ -7,17 +7,16 @@ public sealed class HeroAttributeCtrl : SkinPart
 {
     private bool _hasChanged;
 
-    /// <param name="number">That of the value's icon.</param>
     /// <param name="before">Another state of the hero, if he is compared with one.</param>
     /// <param name="hidesUnchanged">Without a gain the row isn't shown.</param>
-    internal void Show(HeroAttributeData kind, int number, HeroAttribute hero, HeroAttribute? before, bool hidesUnchanged)
+    internal void Show(HeroAttributeData kind, HeroAttribute hero, HeroAttribute? before, bool hidesUnchanged)
     {
         var value = kind.Of(hero);
         var shown = Find<Label>("Text_Value") is var label && label != null ? label.Text : "";
         var gain = before == null ? "" : kind.GetAddString(hero, before);
         if (Find<Image>("Image_Name") is var icon && icon != null)
         {
-            icon.Sprite = UIResourcesMgr.GetInstance().GetHeroAttributeIcon(number);
+            icon.Sprite = UIResourcesMgr.GetInstance().GetHeroAttributeIcon(kind.Number);
         }
         Write("Text_Name", Text(kind.FieldNameId));
         Write("Text_Value_Old", shown != "" ? shown : before == null ? "" : kind.Of(before));

@@ -11,38 +11,38 @@ namespace Vantor.UI.Hero;
 /// </summary>
 public static partial class HeroAttributeShow
 {
-    /// <summary>The first belongs to GO_Att1.</summary>
+    /// <summary>With the number in the name of their row.</summary>
     private static readonly HeroAttributeData[] HeroAttributes =
     [
-        new("ComPow_Add", 20001, static hero => hero.ComPow_Add),
-        new("Hp_Add", 20007, static hero => hero.Hp_Add_f),
-        new("Atk_Add", 20008, static hero => hero.Atk_Add_f),
-        new("Armor_Add", 6040, static hero => hero.Armor_Add_f),
-        new("Res", 20010),
-        new("ReviveTime", 20011, static hero => hero.ReviveTime),
-        new("Crit_Add", 20012, static hero => hero.Crit_Add),
-        new("Hit_Add", 20013, static hero => hero.Hit_Add),
-        new("Dodge_Add", 20014, static hero => hero.Dodge_Add),
-        new("AtkDistance", 20015, static hero => hero.AtkDistance),
-        new("Cooldown_Add", 20016, static hero => hero.Cooldown_Add),
-        new("Move_Add", 20017, static hero => hero.Move_Add),
-        new("ArmyType_Str", 20018, static hero => hero.ArmyType_Str),
-        new("AtackTarget_Str", 20019, static hero => hero.AtackTarget_Str),
-        new("", 20030),
-        new("", 20002),
-        new("RaceName", 20003, static hero => hero.RaceName),
-        new("JobName", 20002, static hero => hero.JobName),
-        new("SkillName", 20002, static hero => hero.SkillName),
-        new("SkillText", 20002, static hero => hero.SkillText),
-        new("SkillExplain", 20002, static hero => hero.SkillExplain),
-        new("SkillLevel", 20002, static hero => hero.SkillLevel),
-        new("NameText", 20002, static hero => hero.NameText),
-        new("Consumption", 20002, static hero => hero.Consumption),
-        new("ReviveTime", 20002, static hero => hero.ReviveTime),
-        new("ComPow", 20001, static hero => hero.ComPow),
-        new("HpRate_Text", 20025, static hero => hero.HpRate, "%"),
-        new("AtkRate_Text", 20023, static hero => hero.AtkRate, "%"),
-        new("ArmorRate_Text", 20024, static hero => hero.ArmorRate, "%"),
+        new(1, "ComPow_Add", 20001, static hero => hero.ComPow_Add),
+        new(2, "Hp_Add", 20007, static hero => hero.Hp_Add_f),
+        new(3, "Atk_Add", 20008, static hero => hero.Atk_Add_f),
+        new(4, "Armor_Add", 6040, static hero => hero.Armor_Add_f),
+        new(5, "Res", 20010),
+        new(6, "ReviveTime", 20011, static hero => hero.ReviveTime),
+        new(7, "Crit_Add", 20012, static hero => hero.Crit_Add),
+        new(8, "Hit_Add", 20013, static hero => hero.Hit_Add),
+        new(9, "Dodge_Add", 20014, static hero => hero.Dodge_Add),
+        new(10, "AtkDistance", 20015, static hero => hero.AtkDistance),
+        new(11, "Cooldown_Add", 20016, static hero => hero.Cooldown_Add),
+        new(12, "Move_Add", 20017, static hero => hero.Move_Add),
+        new(13, "ArmyType_Str", 20018, static hero => hero.ArmyType_Str),
+        new(14, "AtackTarget_Str", 20019, static hero => hero.AtackTarget_Str),
+        new(15, "", 20030),
+        new(16, "", 20002),
+        new(17, "RaceName", 20003, static hero => hero.RaceName),
+        new(18, "JobName", 20002, static hero => hero.JobName),
+        new(19, "SkillName", 20002, static hero => hero.SkillName),
+        new(20, "SkillText", 20002, static hero => hero.SkillText),
+        new(21, "SkillExplain", 20002, static hero => hero.SkillExplain),
+        new(22, "SkillLevel", 20002, static hero => hero.SkillLevel),
+        new(23, "NameText", 20002, static hero => hero.NameText),
+        new(24, "Consumption", 20002, static hero => hero.Consumption),
+        new(25, "ReviveTime", 20002, static hero => hero.ReviveTime),
+        new(26, "ComPow", 20001, static hero => hero.ComPow),
+        new(27, "HpRate_Text", 20025, static hero => hero.HpRate, "%"),
+        new(28, "AtkRate_Text", 20023, static hero => hero.AtkRate, "%"),
+        new(29, "ArmorRate_Text", 20024, static hero => hero.ArmorRate, "%"),
     ];
 
     /// <summary>What pictures show, the first one first.</summary>
@@ -53,12 +53,12 @@ public static partial class HeroAttributeShow
     /// <param name="hidesUnchanged">Rows without a gain aren't shown.</param>
     public static void ShowHeroAttribute(ControlIndex skin, HeroAttribute hero, HeroAttribute? before = null, bool hidesUnchanged = false)
     {
-        for (var i = 0; i < HeroAttributes.Length; i++)
+        foreach (var kind in HeroAttributes)
         {
-            var row = skin.GetObject($"GO_Att{i + 1}");
+            var row = skin.GetObject($"GO_Att{kind.Number}");
             if (row != null)
             {
-                row.GetOrAddComponent<HeroAttributeCtrl>().Show(HeroAttributes[i], i + 1, hero, before, hidesUnchanged);
+                row.GetOrAddComponent<HeroAttributeCtrl>().Show(kind, hero, before, hidesUnchanged);
             }
         }
     }
@@ -66,9 +66,9 @@ public static partial class HeroAttributeShow
     /// <summary>The rows flash whose values have changed.</summary>
     public static void PlayUIEffect(ControlIndex skin)
     {
-        for (var i = 1; i <= HeroAttributes.Length; i++)
+        foreach (var kind in HeroAttributes)
         {
-            var row = skin.GetObject($"GO_Att{i}");
+            var row = skin.GetObject($"GO_Att{kind.Number}");
             if (row != null && row.TryGetComponent<HeroAttributeCtrl>(out var value))
             {
                 value.PlayUIEffect();
