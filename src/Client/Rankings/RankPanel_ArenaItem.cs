@@ -6,13 +6,17 @@ namespace Vantor.UI.Rank;
 /// <summary>A player's place in an arena.</summary>
 public sealed class RankPanel_ArenaItem : RankRow
 {
-    public static RankPodium.Place Describe(EM_ARENA_TYPE arena, RANK_BEAN player) =>
-        new(player.Name, LevelOf((int)player.Level), player.Point.ToString(), player.UserId, FigureOf(player.FigureID), BadgeOf(arena, player));
+    public static RankPodium.Place Describe(EM_ARENA_TYPE arena, RANK_BEAN player)
+    {
+        var (id, name) = Find(player);
+        return new(name, LevelOf((int)player.Level), player.Point.ToString(), id, FigureOf(player.FigureID), BadgeOf(arena, player));
+    }
 
     public void InitItem(EM_ARENA_TYPE arena, RANK_BEAN player)
     {
         var isShowdown = arena == EM_ARENA_TYPE.EArenaShowdown;
-        Show(player.UserId, player.Ranking.ToString(), player.Name);
+        var (id, name) = Find(player);
+        Show(id, player.Ranking.ToString(), name);
         Controls.Get<Label>("Text_Lv").Text = LevelOf((int)player.Level);
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FigureID);
         Controls.Get("GO_Point").SetActive(isShowdown);
@@ -22,6 +26,10 @@ public sealed class RankPanel_ArenaItem : RankRow
         Controls.Get("Image_Duan").SetActive(!isShowdown);
         Controls.Get<Image>("Image_Duan").Sprite = BadgeOf(arena, player);
     }
+
+    /// <summary>Opponents whom the game provides have no name of their own, and no card.</summary>
+    private static (ulong Id, string Name) Find(RANK_BEAN player) =>
+        player.Name == "" && SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)player.UserId) is { } robot ? (0, Text(robot.NameId)) : (player.UserId, player.Name);
 
     private static Sprite? BadgeOf(EM_ARENA_TYPE arena, RANK_BEAN player) =>
         arena == EM_ARENA_TYPE.EArenaShowdown ? null : ArenaClasses.GetBadge(ArenaClasses.Find(arena, (int)player.Point));

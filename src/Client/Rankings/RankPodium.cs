@@ -16,7 +16,7 @@ public sealed class RankPodium : SkinPart
     public static int Places => _tags.Length;
 
     /// <param name="Detail">Below the name.</param>
-    /// <param name="Player">0 for a guild.</param>
+    /// <param name="Player">0 for who has no card, as a guild.</param>
     /// <param name="Hero">His figure; 0 for a guild, which has a castle there; below 0 for a place that is free.</param>
     /// <param name="Mark">A badge or a flag, if the skin shows one.</param>
     public readonly record struct Place(string Name, string Detail, string Value, ulong Player = 0, int Hero = 0, Sprite? Mark = null);
@@ -86,7 +86,7 @@ public sealed class RankPodium : SkinPart
         {
             return;
         }
-        if (place.Player == 0)
+        if (place is { Player: 0, Hero: 0 })
         {
             _figures.Add(Add(ABResourcesFolder.GetInstance().arena.GuildCastle_prefab, step));
         }

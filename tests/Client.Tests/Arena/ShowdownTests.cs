@@ -222,6 +222,18 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_can_be_met_stands_in_the_ranking()
+    {
+        SysMgr.GetInstance().SendGMCommand("points 0 1600");
+        Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
+        _game.Until(static () => Showdown.GetShowdownRankData()?.Point == 1600, "the points");
+        Assert.Equal(2u, Showdown.GetShowdownRankData()!.Ranking);
+        UIMgr.instance.OpenPanel<Vantor.UI.Rank.RankPanel>().SelectArenaTab(Vantor.UI.Rank.RankPanel.Showdown);
+        _game.Until(() => _game.IsShown("GO_Top_Showdown"), "the ranking");
+        Assert.Equal(("1800", "Sorrel"), (_game.TextOf("GO_Top1/Text_Value"), _game.TextOf("GO_Top1/Text_Name")));
+    }
+
+    [Fact]
     public void A_place_brings_a_box_a_day_and_a_season_a_letter_after_which_all_begin_anew()
     {
         SysMgr.GetInstance().SendGMCommand("points 0 900");

@@ -32,7 +32,16 @@ internal sealed class StandingsArea : Area
 
     /// <summary>Of equals, the stronger one comes first.</summary>
     private static IEnumerable<PlayerState> Order(GameServer server, Func<PlayerState, int> points) =>
-        server.Ranking().Where(player => points(player) > 0).OrderByDescending(points);
+        server.Ranking().Concat(server.Tables.Get<ArenaRobInfoList>()._List.Select(static row => Describe(row.Key, row.Value)))
+            .Where(player => points(player) > 0).OrderByDescending(points).ThenByDescending(static player => player.Power.Power);
+
+    /// <summary>One whom the showdown provides: the client knows his name.</summary>
+    private static PlayerState Describe(int id, ArenaRobInfo robot) => new()
+    {
+        Role = new() { UserId = (ulong)id, Level = (uint)robot.Lv, FaceId = robot.Avatar.ToString() },
+        ShowdownPoint = robot.Grade,
+        Power = new() { Power = (ulong)robot.Combat },
+    };
 
     private static IEnumerable<RANK_BEAN> Rank(GameServer server, EM_ARENA_TYPE arena) =>
         Order(server, player => player.PointsIn(arena)).Select((player, place) => new RANK_BEAN
