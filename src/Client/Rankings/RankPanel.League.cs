@@ -44,6 +44,13 @@ public sealed partial class RankPanel
     {
         this.Hear<MSG_RESP_RANK_GROUP_LOAD>(SysMessageTypes.SMT_RankList_GroupList, On_SMT_RankList_GroupList);
         this.HearResult(SysMessageTypes.SMT_RankList_Reward, result => On_SMT_RankList_Reward((RankRetCode)result));
+        this.Hear(SysMessageTypes.SMT_Rank_Group_Refresh, () =>
+        {
+            if (ViewOf<RankPanel_HundredView>(League) != null)
+            {
+                OnRefreshDataEvent(); // a week is over: the place in it has brought something
+            }
+        });
     }
 
     private RankPanel_HundredView CreateLeague()
