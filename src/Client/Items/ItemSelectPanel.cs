@@ -1,5 +1,6 @@
 using ItemMsg;
 using Vantor.Sys.Building;
+using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.UI.Build;
 
@@ -47,15 +48,40 @@ public sealed class ItemSelectPanel : UIBase_Tips
         {
             selItemId = (uint)selItemList[index].ItemId;
             SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(selItemList[index].ItemId, out var name, out _);
-            Controls.Get<Label>("Text_Name").Text = $"{name} x{selItemList[index].Num * aItemData.Count}{WhenOfUse(selItemList[index].ItemId)}";
+            Controls.Get<Label>("Text_Name").Text = $"{name} x{selItemList[index].Num * aItemData.Count}{Advise(selItemList[index].ItemId)}";
         }
     }
 
+    /// <summary>What helps to choose.</summary>
+    private static string Advise(int itemId) =>
+        (WhenOfUse(itemId) ?? WhatIsMissing(itemId)) is { } advice ? $"  <size=18><color=#AFC0EC>{advice}</color></size>" : "";
+
     /// <summary>A building that can't stand on the island yet may not be what the player needs now.</summary>
-    private static string WhenOfUse(int itemId) =>
+    private static string? WhenOfUse(int itemId) =>
         SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId) is { value1: var building, SuperType: (int)EM_SuperType.E_BuildCard }
-        && BuildingSys.GetInstance().GetBuildingMaxNum(building) == 0 && BuildingAllowance.WhyNoMoreOf(building) is { } reason
-            ? $"  <size=18><color=#AFC0EC>{reason}</color></size>" : "";
+        && BuildingSys.GetInstance().GetBuildingMaxNum(building) == 0 ? BuildingAllowance.WhyNoMoreOf(building) : null;
+
+    /// <summary>Of a hero's fragments: whether he is there already, and how many more he needs.</summary>
+    private static string? WhatIsMissing(int itemId)
+    {
+        const int toCall = 687044;
+        const int isThere = 687045;
+        const int toNextStar = 687046;
+        const int ready = 687012;
+        var id = SchemeMgr.singleton.GetItemInfoMgr().GetHeroIdBytFragId(itemId);
+        if (id < 1)
+        {
+            return null;
+        }
+        var held = ItemSys.GetInstance().GetItemCount(itemId);
+        if (HeroSys.GetInstance().GetHeroDataByHeroId(id) is not { } hero)
+        {
+            var missing = SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(id)!.Num - held;
+            return missing > 0 ? Text(toCall, missing.ToString()) : Text(ready);
+        }
+        var next = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(id)!.StartInfoList.ElementAtOrDefault(hero.Star)?.UpStarItem.FirstOrDefault(cost => cost.ItemId == itemId);
+        return next?.ItemNum > held ? Text(toNextStar, (next.ItemNum - held).ToString()) : Text(isThere);
+    }
 
     private void OnContentItemShow(SceneObject cell, int index)
     {

@@ -38,6 +38,10 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
     public bool CheckItemRedPoint(ITEM_INFO item) =>
         Find(item.ItemId) is { ShowFlag: not 0 } info && (EM_SuperType)info.SuperType is EM_SuperType.E_Res or EM_SuperType.E_PlunderArenaAward_Shop;
 
+    /// <summary>The same, and a hero whom the player doesn't have waits in his card.</summary>
+    public bool Waits(ITEM_INFO item) => CheckItemRedPoint(item)
+        || (SchemeMgr.singleton.GetItemInfoMgr().GetHeroIdBytHeroCardId((int)item.ItemId) is > 0 and var hero && HeroSys.GetInstance().GetHeroDataByHeroId(hero) == null);
+
     /// <summary>What it holds can be had at once.</summary>
     public static bool IsGift(int ItemId) =>
         Find((uint)ItemId) is { ShowFlag: not 0 } info

@@ -64,7 +64,7 @@ public sealed class BagTests : IDisposable
         _game.Press("Btn_Used");
         _game.Pass(0.5);
         _game.Press("Item1");
-        Assert.Equal("Fern's fragment x20", _game.TextOf("Text_Name"));
+        Assert.Matches("^Fern's fragment x20.*Already with you", _game.TextOf("Text_Name"));
         _game.Press("Button_Receive");
         _game.Until(() => Count(_fernsFragment) == 20);
         Assert.Equal(0, Count(_heroChoice));

@@ -153,7 +153,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     public void SetLock(bool v) => SetEmployLock(v, false, v);
 
     /// <summary>A dot on items of the bag that want to be used.</summary>
-    public void ShowRedPoint() => Show("Image_RedPoint", itemInfo != null && ItemSys.GetInstance().CheckItemRedPoint(itemInfo));
+    public void ShowRedPoint() => Show("Image_RedPoint", itemInfo != null && ItemSys.GetInstance().Waits(itemInfo));
 
     /// <summary>The player has it already.</summary>
     public void SetGotFlag(bool v) => Show("Image_Got", v);
