@@ -37,6 +37,13 @@ public sealed class DuanRewardPanel : UIBase_Input
         }).AddTo(this);
     }
 
+    /// <summary>What a class is called before the number of a step.</summary>
+    internal static string NameOf(int classId)
+    {
+        const int first = 320001;
+        return Text(first + (2 * classId));
+    }
+
     public void InitDuanRewardView()
     {
         const int currentTier = 320553;
@@ -45,7 +52,7 @@ public sealed class DuanRewardPanel : UIBase_Input
         var own = ArenaClasses.Get(ArenaClasses.Find(EM_ARENA_TYPE.EArenaPlunder, points));
         var pointText = $"{Text(SharedTexts.Points)}{Colon}{UITools.GetInstance().ShowNumber((uint)points)}";
         Controls.Get("Image_ClaimTip").SetActive(ArenaSys.GetInstance().IsShowGloryRewardTip(own.Arena));
-        Write("Text_Duan", $"{Text(currentTier)}{Colon}{own.Name}");
+        Write("Text_Duan", $"{Text(currentTier)}{Colon}{NameOf(own.Index)}");
         Write("Text_Point", pointText);
         Write("Text_PointPro", pointText);
         var marker = (RectTransform)Controls.Get("Text_PointPro").Transform;

@@ -18,7 +18,7 @@ public sealed class DuanRewardPanel_DuanSubItem : SkinPart
         Controls.Get<Image>("Image_Duan").Sprite = info.Badge;
         Controls.Get("Image_Sub").SetActive(info.Index != _highest);
         Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(index + 1);
-        Controls.Get<Label>("Text_Name").Text = $"{info.Name} {index + 1}";
+        Controls.Get<Label>("Text_Name").Text = $"{DuanRewardPanel.NameOf(info.Index)}{index + 1}";
         Controls.Get<Label>("Text_Score").Text = $"{Text(SharedTexts.Points)}{Colon}{step.MinFra}-{step.MaxFra}";
         RewardCells.Show(Controls.Get("GO_Rewards"), step.Rewards, IsReached(info.Index, index));
     }

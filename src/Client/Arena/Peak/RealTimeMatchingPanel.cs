@@ -49,7 +49,8 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     /// <summary>The server has answered.</summary>
     /// <param name="seconds">That the search takes at most.</param>
     /// <param name="refusal">The text for whom it refuses.</param>
-    public static void Begin(int result, ulong seconds, int refusal = SharedTexts.MatchFailed)
+    /// <param name="last">As for <see cref="Search"/>: a search that has found nobody begins again by the same limit.</param>
+    public static void Begin(int result, ulong seconds, int refusal = SharedTexts.MatchFailed, int last = ArenaSeason.LastHalfHour)
     {
         if (result != 0)
         {
@@ -58,7 +59,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         }
         var search = UIMgr.instance.OpenPanel<RealTimeMatchingPanel>();
         search.WaitMathOpponent(seconds);
-        search.MatchTimeoutEvent = AskToSearchAgain;
+        search.MatchTimeoutEvent = () => AskToSearchAgain(last);
     }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Peak.Prefab.RealTimeMatchingPanel_prefab;
@@ -110,9 +111,9 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     public static void AskToLeave() => MessagePanelMgr.GetInstance().Ask(Text(320566), Sys.RequestArenaMathcAbandon, showCloseBtn: false);
 
     /// <summary>Until he says no, the screens stay as they are during a search.</summary>
-    private static void AskToSearchAgain() => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(320565), static (answer, _, _) =>
+    private static void AskToSearchAgain(int last) => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(320565), (answer, _, _) =>
     {
-        if (answer != ConfirmPanel.ConfirmPanelResult.OK || !Search())
+        if (answer != ConfirmPanel.ConfirmPanelResult.OK || !Search(last))
         {
             Post(SysMessageTypes.SMT_Arena_MatchAbandon);
         }

@@ -20,6 +20,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
 
     private MSG_PUSH_ARENA_GRADE_UPGRADE? _promotion;
     private bool _isHandOver;
+    private CloseType curCloseType;
     private float count;
     private float curFillAmount;
     private float endFillAmount;
@@ -36,7 +37,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     }
 
     /// <summary>A step up is shown to its end.</summary>
-    public override bool OnCloseQuery() => (_promotion == null && !_isHandOver) || count >= _promotionSeconds;
+    public override bool OnCloseQuery() => curCloseType == CloseType.ClickClose || count >= _promotionSeconds;
 
     public override void OnClosed()
     {
@@ -132,6 +133,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     {
         var (from, to) = (ArenaClasses.Get(reached - 1), ArenaClasses.Get(reached));
         ShowView("GO_DuanUp");
+        curCloseType = CloseType.DelayClose;
         Controls.Get("Text_Touch").SetActive(_isHandOver);
         Controls.Get("GO_StepPoint").SetActive(!_isHandOver);
         Controls.Get<Image>("Image_DuanForm").Sprite = from.Badge;

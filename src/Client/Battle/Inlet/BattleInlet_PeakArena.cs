@@ -91,7 +91,7 @@ public sealed class BattleInlet_PeakArena : BattleInletView
         if (Owner.ActiveInHierarchy) // else the screen above asks
         {
             ShowEnter();
-            RealTimeMatchingPanel.Begin(result, seconds);
+            RealTimeMatchingPanel.Begin(result, seconds, last: seasonLast25Min);
         }
     }
 
