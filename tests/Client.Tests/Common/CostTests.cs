@@ -77,6 +77,20 @@ public sealed class CostTests
     }
 
     [Fact]
+    public void A_click_can_end_the_long_press_that_it_comes_from()
+    {
+        using var stage = new Stage();
+        var button = Make(gold: 30);
+        button.InitLongPress(0.2f);
+        button.SetCondtion(0, Resource, _gold, 10);
+        button.OnUpgradeButtonClickEvent += button.StopLongPress;
+        stage.Pass(0.1);
+        Input.Feed.Finger(0, Middle(button, "Button"), isDown: true);
+        stage.Pass(2);
+        Assert.Equal(1, _clicks);
+    }
+
+    [Fact]
     public void Rewards_fly_to_their_place_even_when_their_window_closes()
     {
         using var stage = new Stage();

@@ -152,7 +152,11 @@ public sealed partial class UpgradeButton : SkinPart
             LastDown -= Time.Delta;
             if (LastDown <= 0)
             {
-                LastDown = Press() ? DownDuration : 0;
+                LastDown = DownDuration; // first: the click may end the long press
+                if (!Press())
+                {
+                    StopLongPress();
+                }
             }
         }
     }
