@@ -195,6 +195,17 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_turns_the_hero()
+    {
+        OpenList();
+        _game.Pass(2); // until he has arrived
+        var hero = Scene.FindAll<HeroStage>().Single().Owner.GetComponentInChildren<Animator>()!.Transform;
+        var before = hero.LocalEulerAngles.Y;
+        _game.Drag("GO_Hero", new Vector2(200, 0));
+        Assert.NotEqual(before, hero.LocalEulerAngles.Y);
+    }
+
+    [Fact]
     public void Tips_explain_which_race_beats_which()
     {
         UIMgr.instance.OpenPanel<RaceRelationTip>();

@@ -5,7 +5,7 @@ using Vantor.Render;
 namespace Vantor.UI.Role;
 
 /// <summary>Shows the figure of a hero, or a building, on a pedestal. The player turns it with a finger.</summary>
-public sealed class HeroStage : Component, IDrag
+public sealed class HeroStage : Component, ISelect
 {
     /// <summary>Interface units that a unit of the world takes up.</summary>
     public float Scale = 118;
@@ -18,7 +18,7 @@ public sealed class HeroStage : Component, IDrag
 
     /// <summary>The figure looks at the player, past his shoulder.</summary>
     private const float _facing = 165;
-    private const float _degreesPerPoint = 0.5f;
+    private TouchCtrl _touch = null!;
 
     /// <summary>By the game's time. Until then he doesn't turn.</summary>
     private double _hasArrived;
@@ -86,11 +86,26 @@ public sealed class HeroStage : Component, IDrag
         return Go_Role;
     }
 
-    void IDrag.OnDrag(PointerEvent pointer)
+    protected override void Created()
     {
+        _touch = UIMgr.instance.GetUICamera().AddComponent<TouchCtrl>();
+        _touch.GO_Role_Show = Owner;
+        _touch.TouchMoveEvent += Turn;
+    }
+
+    protected override void Destroyed() => Destroy(_touch);
+
+    /// <summary>To be the element that the finger holds is all that it takes.</summary>
+    void ISelect.OnSelect(PointerEvent pointer)
+    {
+    }
+
+    private void Turn(int touchCount, float dx, float dy)
+    {
+        const float degrees = 100;
         if (Go_Role != null && Time.Now >= _hasArrived)
         {
-            Go_Role.Transform.LocalEulerAngles -= new Vector3(0, pointer.Delta.X * _degreesPerPoint, 0);
+            Go_Role.Transform.LocalEulerAngles += new Vector3(0, dx * degrees, 0);
         }
     }
 
