@@ -137,10 +137,10 @@ public static class BattleLibrary
     public static void SetLogicCallBack(LogicCallBack callBack) => Reports.CallBack = callBack;
 
     /// <summary>His home falls with all that stands on it.</summary>
-    /// <returns>False for someone who isn't there, or no more.</returns>
+    /// <returns>False for someone who isn't there, or no more, and when time is up: nobody has lost his home then.</returns>
     public static bool QuitBattle(ulong battleId, long playerId)
     {
-        if (Find(battleId) is not { } battle || battle.FindUser(playerId) is not { } player)
+        if (Find(battleId) is not { Outcome.IsTimeUp: false } battle || battle.FindUser(playerId) is not { } player)
         {
             return false;
         }

@@ -27,6 +27,9 @@ internal sealed class Outcome(Battle battle)
 
     public bool IsOver { get; private set; }
 
+    /// <summary>It is over, and nobody was beaten.</summary>
+    public bool IsTimeUp => IsOver && _result == _timeIsUp;
+
     public void SetTime(int time) => TimeLeft = Time = time;
 
     /// <summary>Someone has left: nobody waits for a result any more.</summary>

@@ -5,7 +5,6 @@ internal sealed class Recruits(Battle battle)
 {
     private const int _releaseHero = 1;
     private const int _callBack = 2;
-    private const int _callBackRest = 3000;
 
     private const int _startEnergy = 300;
     private const int _mostEnergy = 1000;
@@ -244,15 +243,17 @@ internal sealed class Recruits(Battle battle)
         return OrderError.None;
     }
 
+    /// <summary>He has given up: his heroes go home, and his home falls.</summary>
     private OrderError CallBack(Player player)
     {
         for (var i = 0; i < battle.Units.Count; i++)
         {
             if (battle.Units[i] is { IsBuilding: false, IsAlive: true } unit && unit.Player == player)
             {
-                battle.Fight.Remove(unit, DeathKind.Return, _callBackRest);
+                battle.Fight.Remove(unit, DeathKind.Return);
             }
         }
+        battle.Homes.Destroy(player);
         return OrderError.None;
     }
 

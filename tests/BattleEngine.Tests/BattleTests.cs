@@ -112,6 +112,19 @@ public sealed class BattleTests
         Assert.Equal(result, end.result);
         Assert.Equal((1001UL, 1002UL), (end.playerId[0], end.playerId[1]));
         Assert.Equal((attack > 0, defence > 0), (end.defCoreDamage[0] == 1000, end.defCoreDamage[1] == 1000));
+        Assert.Equal(result != 2, BattleLibrary.QuitBattle(TestBattle.Id, 1001)); // when time is up, his home stands
+    }
+
+    [Fact]
+    public void Who_calls_his_heroes_back_has_lost()
+    {
+        using var battle = new TestBattle();
+        battle.Prepare().Dock();
+        BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { type = 2, playerId = 1001, fps = battle.Frame });
+        battle.Run(3);
+
+        Assert.Equal(TestBattle.Attacker, Assert.Single(battle.Said<BMSG_DESTORY_PLAYER>(BMsgTypes._BMSG_DESTORY_PLAYER)).id[0]);
+        Assert.Equal(0, Assert.Single(battle.Said<BMSG_RESULT>(BMsgTypes._BMSG_RESULT)).result);
     }
 
     [Fact]
