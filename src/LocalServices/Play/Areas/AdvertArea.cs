@@ -21,6 +21,7 @@ internal sealed class AdvertArea : Area
         if (advert.LastUseTime / ServerClock.SecondsADay != Clock.Seconds / ServerClock.SecondsADay)
         {
             advert.DayUseCount = 0;
+            advert.LastUseTime = 0;
         }
     }
 
