@@ -7,7 +7,6 @@ internal static class Boss
     {
         Request = Stage.RequestDungeon,
         Title = 305004,
-        PreparationTime = 600,
         BeginsByItself = true,
         ChoosesSide = true,
         HidesPower = true,

@@ -9,7 +9,6 @@ internal static class NewcomerBattle
         Process = E_ProcessType.Built_In,
         IsGuided = true,
         OpponentName = 121,
-        PreparationTime = 0,
         CanBeLeft = false,
         HidesPower = true,
         KeepsPanels = true,

@@ -13,7 +13,6 @@ internal static class Stage
     {
         Request = RequestDungeon,
         Title = 300121,
-        PreparationTime = 600,
         HidesTime = true,
         BeginsByItself = true,
         ChoosesSide = true,

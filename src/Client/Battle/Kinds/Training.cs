@@ -11,7 +11,6 @@ internal static class Training
     {
         Request = static _ => new MSG_REQUEST_NOVICE_DUPLICATE(),
         Title = 306717,
-        PreparationTime = 0,
         CanBeLeft = false,
         OpponentFace = FindTrainer,
         CountsRealPower = true,

@@ -116,7 +116,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         Controls.Get<Label>("Txt_Title").Text = Text(kind.Title);
         Controls.Get("GO_Loot").SetActive(kind.IsSearched);
         Controls.Get("Btn_Close").SetActive(kind.CanBeLeft);
-        aTimeTextCtrl.ShowTime(kind.PreparationTime, aType: TimeTextType.FullTime_Days, hideHour: true);
+        aTimeTextCtrl.ShowTime(kind.Type.PreparationTime(), aType: TimeTextType.FullTime_Days, hideHour: true);
         _isRefused = false;
         StopChoosing();
         ShowOwnSide(battle);
@@ -241,7 +241,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         var kind = comp_DataMgr!.Kind;
         Controls.Get("Button_Battle").SetActive(_selectAttackDestPanel == null && (_isRefused || kind is { HasStartButton: true } and not { BeginsByItself: true, ChoosesSide: true }));
         Controls.Get("Button_Next").SetActive(kind.IsSearched);
-        Controls.Get("GO_Time").SetActive(_selectAttackDestPanel == null && kind is { PreparationTime: > 0, HidesTime: false }); // the choice of a side has a clock of its own
+        Controls.Get("GO_Time").SetActive(_selectAttackDestPanel == null && !kind.HidesTime && kind.Type.PreparationTime() > 0); // the choice of a side has a clock of its own
     }
 
     private void Button_BattleNextOpponet()

@@ -15,9 +15,6 @@ internal sealed class BattleArea : Area
     /// <summary>Milliseconds of a fight between players. When it is watched again, it lasts no longer.</summary>
     public const long BetweenPlayers = 120_000;
 
-    /// <summary>The half minute that the player sees, and his way to the field.</summary>
-    private const int _toPrepare = 40_000;
-
     private readonly Neighbours _neighbours;
     private ulong _lastId;
     private Battle? _battle;
@@ -76,20 +73,16 @@ internal sealed class BattleArea : Area
     }
 
     /// <summary>A battle against a dungeon, of which the player doesn't know yet. Null if there is no such dungeon.</summary>
-    public Battle? Prepare(E_CombatType kind, int dungeonId, int sides = NearSides)
-    {
-        var toPrepare = kind is E_CombatType.Dungeon or E_CombatType.BossDungeon or E_CombatType.NoviceDungeon ? 600_000 : _toPrepare;
-        return Tables.Get<DungeonInfoList>()._List.TryGetValue(dungeonId, out var dungeon)
-            ? new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon, Tables), dungeon.LimitTime, sides) { Limit = Clock.Milliseconds + toPrepare }
+    public Battle? Prepare(E_CombatType kind, int dungeonId, int sides = NearSides) =>
+        Tables.Get<DungeonInfoList>()._List.TryGetValue(dungeonId, out var dungeon)
+            ? new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon, Tables), dungeon.LimitTime, sides)
             : null;
-    }
 
     /// <summary>
     /// Others fight along: they come when the player has begun, the first from opposite him, where their islands and heroes are clear of his.
     /// </summary>
     public void Accompany(Battle battle, IEnumerable<PlayerState> companions)
     {
-        battle.Limit = Clock.Milliseconds + _toPrepare;
         battle.Began = () =>
         {
             var opposite = battle.Side < 4 ? battle.Side + 2 : battle.Side - 2;
@@ -250,7 +243,6 @@ internal sealed class BattleArea : Area
             Win = () => loot,
             Settled = hasWon => kind == E_CombatType.Plunder ? Session.Raids.Raid(opponent, hasWon, hasWon ? loot : [], _battle!) : 0,
             Sum = end => end.ExArg2 = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0,
-            Limit = Clock.Milliseconds + _toPrepare,
         };
         Tell(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });
 
@@ -272,8 +264,12 @@ internal sealed class BattleArea : Area
     /// <summary>The client builds the field after the link, and begins to load after the last message.</summary>
     private void Tell(IMessage link)
     {
+        if (_battle!.Started == 0)
+        {
+            _battle.AwaitStart(Clock.Milliseconds);
+        }
         Send(link);
-        var data = _battle!.Describe();
+        var data = _battle.Describe();
         Send(data);
         Send(new MSG_RESP_BATTLE_DATA_END
         {

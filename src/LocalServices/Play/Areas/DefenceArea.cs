@@ -12,9 +12,8 @@ internal sealed class DefenceArea : Area
     /// <summary>Seconds between two waves: the beaten one sinks first.</summary>
     private const double _breath = 4;
 
-    /// <summary>Milliseconds for each round, and before the first.</summary>
+    /// <summary>Milliseconds for each round.</summary>
     private const long _roundTime = 120_000;
-    private const int _toPrepare = 40_000;
 
     /// <summary>What the rounds of this battle have brought.</summary>
     private readonly List<QuestReward> _gained = [];
@@ -56,7 +55,6 @@ internal sealed class DefenceArea : Area
         var wave = NextWave();
         _battle = new Battle(Battles.NewId(), E_CombatType.HomeLand_Defense, wave[0], Fighters.AtHome(Player, Tables), _roundTime, BattleArea.AllSides)
         {
-            Limit = Clock.Milliseconds + _toPrepare,
             Began = () => wave.Skip(1).ToList().ForEach(Join),
             GoesOn = GoOn,
             Resumed = () =>

@@ -157,13 +157,11 @@ internal sealed class PeakArea : SeasonArea
     {
         const int title = 509001;
         const int moment = 2;
-        const int toPrepare = 60_000;
         _search++;
         var isDouble = IsDouble; // as the two have met: the hour may end during their battle
         Battle battle = null!;
         battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Fighters.Attacker(Player, Tables), Fighters.Defender(opponent, Tables), BattleArea.BetweenPlayers, BattleArea.AllSides)
         {
-            Limit = Clock.Milliseconds + toPrepare,
             Settled = hasWon =>
             {
                 var points = Settle(hasWon, isDouble);

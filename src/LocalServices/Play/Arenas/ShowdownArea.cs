@@ -72,7 +72,6 @@ internal sealed partial class ShowdownArea : SeasonArea
     private void Challenge(MSG_REQUEST_ARENA_MATCH request)
     {
         const int title = 320501;
-        const int toPrepare = 600_000;
         var rival = _rivals.ElementAtOrDefault((int)request.MatchIndex);
         if (rival == null || Fights.Left < 1)
         {
@@ -84,7 +83,6 @@ internal sealed partial class ShowdownArea : SeasonArea
         Battle battle = null!;
         battle = new Battle(Battles.NewId(), E_CombatType.Arena, Fighters.Challenger(Player, Tables), Fighters.Challenged(rival, Tables), BattleArea.BetweenPlayers, BattleArea.AllSides)
         {
-            Limit = Clock.Milliseconds + toPrepare,
             Began = () => Fights = Fights.Use(Clock.Seconds, Rules), // leaving before that is free
             Settled = hasWon =>
             {

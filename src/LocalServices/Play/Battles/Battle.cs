@@ -156,6 +156,14 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         return new MSG_RESP_JOIN_BATTLE { BattleId = id, Player = player };
     }
 
+    /// <summary>The player has the time that he sees, and some for his way to the field.</summary>
+    public void AwaitStart(long now)
+    {
+        const int onTheWay = 10;
+        const int unhurried = 600;
+        Limit = now + (1000 * (kind.PreparationTime() is > 0 and var seconds ? seconds + onTheWay : unhurried));
+    }
+
     /// <summary>From now on there is the whole time again.</summary>
     public void Renew(long now)
     {
