@@ -77,7 +77,7 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_clock_goes_on_blinking_when_time_is_up()
+    public void The_clock_blinks_until_there_is_time_again()
     {
         var clock = Scene.Find("Text_Time")!.GetComponent<Label>()!;
         var (usual, seen) = (clock.Color.G, new List<float>());
@@ -89,6 +89,10 @@ public sealed class BattleScreenTests : IDisposable
         }
         Assert.InRange(seen[10..].Max(), usual - 0.2f, usual);
         Assert.True(seen.Min() < usual - 0.4f);
+
+        Send<BattleMessageEnum.ActionFpsMsg>(static message => message.TotalTime = 120_000);
+        _stage.Pass(0.4);
+        Assert.Equal(usual, clock.Color.G);
     }
 
     [Fact]

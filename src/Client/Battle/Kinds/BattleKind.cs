@@ -1,3 +1,4 @@
+using ArenaMsg;
 using Google.Protobuf;
 
 namespace Vantor.Battle;
@@ -26,10 +27,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>The opponent's name stands in place of it.</summary>
     public bool IsNamedAfterOpponent { get; init; }
 
-    /// <summary>Seconds that the player has; 0 where nobody hurries him.</summary>
-    public int PreparationTime { get; init; } = 30;
-
-    /// <summary>He reads it only while he chooses his side.</summary>
+    /// <summary>The player reads how much time he has only while he chooses his side.</summary>
     public bool HidesTime { get; init; }
 
     /// <summary>There is nothing to think about: the player needn't press a button.</summary>
@@ -70,6 +68,9 @@ public sealed record BattleKind(E_CombatType Type)
 
     // The field
 
+    /// <summary>Whose points it changes, if any. An advert may double them, or give them back.</summary>
+    public EM_ARENA_TYPE? Arena { get; init; }
+
     /// <summary>It has the view of the arenas.</summary>
     public bool IsInArena { get; init; }
 
@@ -103,6 +104,9 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Enemies land round after round. A beaten wave isn't the end.</summary>
     public bool HasRounds { get; init; }
 
+    /// <summary>There is no room for what it brings before its end.</summary>
+    public bool HidesGains { get; init; }
+
     /// <summary>Heroes and monsters speak in it.</summary>
     public bool HasSpeech { get; init; }
 
@@ -119,9 +123,6 @@ public sealed record BattleKind(E_CombatType Type)
 
     /// <summary>How far one gets is what counts: nobody is told that he has lost.</summary>
     public bool IsNeverLost { get; init; }
-
-    /// <summary>Rewards aren't shown.</summary>
-    public bool IsForHonour { get; init; }
 
     /// <summary>A victory brings a box, as long as there is a place for it.</summary>
     public bool BringsBox { get; init; }

@@ -58,6 +58,7 @@ internal static class HomelandDefense
         const int rewardsWait = 90030;
         const int none = 90027;
         const int tryAgain = 90028;
-        return end.waveCount > end.lastRoundId ? $"{Text(cleared, end.waveCount.ToString())} {Text(rewardsWait)}" : $"{Text(none)} {Text(tryAgain)}";
+        var isFurther = end.waveCount > end.lastRoundId || end.items.Count + end.resourceses.Count > 0; // who had lost the line knows of his rounds already
+        return isFurther ? $"{Text(cleared, end.waveCount.ToString())} {Text(rewardsWait)}" : $"{Text(none)} {Text(tryAgain)}";
     }
 }

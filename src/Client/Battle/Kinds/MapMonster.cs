@@ -15,6 +15,7 @@ internal static class MapMonster
         HidesPower = true,
         HomeDistance = 0,
         HasLoneCore = true,
+        HidesGains = true,
         Summary = SayCheckpoint,
     };
 

@@ -1,3 +1,4 @@
+using ArenaMsg;
 using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.Battle.Kinds;
@@ -12,6 +13,7 @@ internal static class PeakArena
         BeginsByItself = true,
         IsAgainstPlayer = true,
         CountsRealPower = true,
+        Arena = EM_ARENA_TYPE.EArenaPeak,
         IsInArena = true,
         Music = 4,
         KeepsPanels = true,

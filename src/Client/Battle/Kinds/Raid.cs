@@ -17,18 +17,18 @@ internal static class Raid
         IsSearched = true,
         IsAgainstPlayer = true,
         CountsRealPower = true,
+        Arena = EM_ARENA_TYPE.EArenaPlunder,
         BringsBox = true,
         Settled = KeepResult,
         Summary = static (end, damage) => end.result == _draw ? "" : SayPoints(end, damage),
         Return = static points => SkyArenaViewPanel.Open(points),
     };
 
-    /// <summary>An advert may double them, or give them back.</summary>
     public static void KeepPoints(BattleMessageEnum.BattleEnd end)
     {
         var player = PlayerSys.GetInstance().GetPlayerData();
         player.changePoint = end.exShowVal;
-        player.changeArena = end.eCombatType == E_CombatType.Plunder ? EM_ARENA_TYPE.EArenaPlunder : EM_ARENA_TYPE.EArenaPeak;
+        player.changeArena = BattleKinds.Of(end.eCombatType).Arena!.Value;
     }
 
     public static string SayPoints(BattleMessageEnum.BattleEnd end, long damage) =>

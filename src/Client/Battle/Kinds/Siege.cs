@@ -16,16 +16,15 @@ internal static class Siege
         IsAgainstPlayer = true,
         CountsRealPower = true,
         IsCentred = true,
-        IsForHonour = true,
         Summary = SayHonour,
     };
 
-    /// <summary>A duel brings nothing, and takes nothing.</summary>
+    /// <summary>A duel brings nothing, and takes nothing. In the borderland there are prizes, though not for every victory.</summary>
     private static string SayHonour(BattleMessageEnum.BattleEnd end, long damage)
     {
         const int victory = 1;
         const int honour = 692100;
-        return end.result == victory ? Text(honour) : "";
+        return end.result == victory && SceneController.LastView != E_ViewStatus.BORDERLAND ? Text(honour) : "";
     }
 
     public static IMessage? RequestPlayer(int[] players) =>

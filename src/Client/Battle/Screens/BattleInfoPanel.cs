@@ -25,8 +25,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     private Camera mainCam = null!;
     private Label Text_Time = null!;
 
-    /// <summary>Seconds left from which on the clock warns; 0 once it does.</summary>
-    private float limitTime = 15;
+    /// <summary>Red and back, while little time is left.</summary>
+    private Tween? _warning;
     private long _shownSecond = -1;
 
     /// <summary>The first enemies of this battle or round have arrived.</summary>
@@ -79,7 +79,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     {
         const int arena = 821;
         compData = data;
-        Controls.Get("GO_GetRes").SetActive(data.eCombatType != E_CombatType.Monster);
+        Controls.Get("GO_GetRes").SetActive(!data.Kind.HidesGains);
         ListenForBattle();
         ListenForPlayers();
         On<BattleMessageEnum.BattleBevEvent>(Say);
@@ -211,11 +211,17 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     private void ShowTime(long totalTime)
     {
         const float blink = 0.3f;
-        if (limitTime > 0 && totalTime < limitTime * 1000)
+        const int limitTime = 15_000;
+        if (_warning == null && totalTime < limitTime)
         {
-            limitTime = 0;
-            Tween.To(() => Text_Time.Color, color => Text_Time.Color = color, UITools.GetInstance().CreateColorByHex("#FF7766"), blink)
+            _warning = Tween.To(() => Text_Time.Color, color => Text_Time.Color = color, UITools.GetInstance().CreateColorByHex("#FF7766"), blink)
                 .SetLoops(-1, LoopKind.BackAndForth).SetTarget(Text_Time);
+        }
+        else if (_warning != null && totalTime >= limitTime) // the next round has its whole time again
+        {
+            _warning.Rewind();
+            _warning.Kill();
+            _warning = null;
         }
         var seconds = Math.Max(totalTime, 0) / 1000;
         if (seconds != _shownSecond)

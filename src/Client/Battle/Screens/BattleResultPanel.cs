@@ -32,8 +32,9 @@ public sealed class BattleResultPanel : UIBase_Panel
     /// <summary>What the server has said. Null until then.</summary>
     private BattleEnd? msg_BattleEnd;
 
-    /// <summary>The core has fallen.</summary>
+    /// <summary>The core has fallen, or the player won't wait for it.</summary>
     private bool GotBevEnd;
+    private readonly double _opened = Time.Now;
     private bool _isShown;
 
     /// <summary>The player is on his way back.</summary>
@@ -85,8 +86,16 @@ public sealed class BattleResultPanel : UIBase_Panel
 
     public void SetGBossDamage(long damage) => gBossDamage = damage;
 
+    /// <summary>Whoever goes back before he has seen the result gets to see it first.</summary>
     public override bool OnCloseQuery()
     {
+        const double patience = 10; // seconds for the server's answer
+        if (!_isShown && (msg_BattleEnd != null || Time.Now - _opened < patience))
+        {
+            GotBevEnd = true;
+            OnMaskButtonClick();
+            return false;
+        }
         isRepeatClick = true;
         SkinObject.SetActive(false);
         CameraMove.GetInstance().LoadingBackFun(() =>
@@ -183,6 +192,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     /// <summary>The player needn't watch until the end.</summary>
     private void OnMaskButtonClick()
     {
+        const int timeIsUp = 692114;
         if (_isShown || msg_BattleEnd is not { } end)
         {
             return;
@@ -208,6 +218,10 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get("Text_Advice").SetActive(!hasRewards);
         ShowKingExpReward(isLive && kind.RaisesIncome && end.result == _victory);
         var line = isLive ? kind.Summary(end, gBossDamage) : "";
+        if (result == _defeat && end.endType == (short)E_EndType.TimeOut)
+        {
+            line = $"{Text(timeIsUp)}\n{line}".TrimEnd();
+        }
         Controls.Get("Text_Exp").SetActive(line != "");
         Controls.Get<Label>("Text_Exp").Text = line;
         RewardBoxFullTip(isLive && kind.BringsBox && end.waveCount == 0); // so many places are free
@@ -241,7 +255,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         }
         var content = Controls.Get("Content");
         RewardCells.Show(content, rewardInfoList.Select(static reward => new QuestReward { ItemId = reward.rewardId, Num = reward.count }));
-        Controls.Get("GO_Reward").SetActive(rewardInfoList.Count > 0 && end.ePattern == E_Pattern.Battle && !kind.IsForHonour);
+        Controls.Get("GO_Reward").SetActive(rewardInfoList.Count > 0 && end.ePattern == E_Pattern.Battle);
         if (kind.HasRounds)
         {
             return;

@@ -29,8 +29,7 @@ public sealed partial class BattleScheduler
                 EndAtFrame(E_EndType.PlayerExit, end).Forget();
                 break;
             case BATTLE_RESULT_TYPE.ETimeout:
-                Transfer2Dll.RequestQuitBattle(end.BattleId, comp_DataMgr.ownerUID);
-                Internal_EndBattle(E_EndType.TimeOut, end);
+                Internal_EndBattle(E_EndType.TimeOut, end, hasLoser: Transfer2Dll.RequestQuitBattle(end.BattleId, comp_DataMgr.ownerUID));
                 break;
             case BATTLE_RESULT_TYPE.EPrepareTimeout:
                 TellException(BattleEndType.Msg_Error_Battle_Prepare_Timeout);
@@ -136,7 +135,8 @@ public sealed partial class BattleScheduler
         }
     }
 
-    private void Internal_EndBattle(E_EndType type, MSG_RESP_BATTLE_END reply)
+    /// <param name="hasLoser">Somebody's core falls.</param>
+    private void Internal_EndBattle(E_EndType type, MSG_RESP_BATTLE_END reply, bool hasLoser = true)
     {
         var data = comp_DataMgr!;
         AddRewards(data, reply.Items, reply.Resources);
@@ -163,7 +163,7 @@ public sealed partial class BattleScheduler
         };
 
         var jumpOver = reply.BForceEnd ? !LosersLeave(data, reply, result) : result == _draw;
-        end.bWait = !jumpOver && !data.Kind.FightsByItself; // for a core to fall; in the arena there is none
+        end.bWait = !jumpOver && !data.Kind.FightsByItself && hasLoser; // for a core to fall; in the arena there is none
         if (data.ePattern == E_Pattern.Battle)
         {
             data.Kind.Settled?.Invoke(end);

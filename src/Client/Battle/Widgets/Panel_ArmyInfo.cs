@@ -50,7 +50,11 @@ public sealed class Panel_ArmyInfo : Component
 
     protected override void LateFrame()
     {
-        if (Camera.Main is var camera && camera != null)
+        if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.SETTLEMENT)
+        {
+            Transform.LocalScale = Vector3.Zero; // it would shine through the result
+        }
+        else if (Camera.Main is var camera && camera != null)
         {
             Transform.Rotation = camera.Transform.Rotation;
             if (MathF.Abs(camera.Transform.Position.Y - _height) > 0.5f)
