@@ -1,5 +1,6 @@
 using ActivityMsg;
 using DuplicateMsg;
+using ItemMsg;
 using Vantor.BattleEngine;
 using Vantor.Game;
 using Vantor.Game.Map;
@@ -223,6 +224,9 @@ public sealed class ExpeditionTests : IDisposable
         _game.Press("Button_FastReward");
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "No quick rewards left today.");
         Assert.False(_game.IsShown("FastRewardPanel(Clone)"));
+
+        _game.Server!.Game.Send(new MSG_RESP_QUICK_HANG { ResourceData = { new RESOURCE_INFO { ResourceType = 1, Count = 7 } } }); // its page was closed before
+        _game.Until(() => _game.IsShown("RewardInfo(Clone)"), "what he got");
     }
 
     [Fact]

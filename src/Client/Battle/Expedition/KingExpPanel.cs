@@ -92,7 +92,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Boss_TipsSet, ShowBosses);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowStages);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, ShowStages);
-        this.Hear(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, SetKingExpLeftInfo);
+        this.Hear<MSG_RESP_QUICK_HANG>(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, OnFastReward);
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowKingExpTask);
         this.Hear(SysMessageTypes.SMT_Guide_FunctionOpenReward, SetInfoFunctioNotice);
         this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, OnGift);
@@ -136,6 +136,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
             Text_HangUpTime.Text = UITools.GetInstance().FormateTime_With_Day(collected, false);
             var isFull = Expedition.HasFullChest();
             Controls.Get("GO_Full").SetActive(isFull);
+            Text_HangUpTime.Owner.SetActive(Expedition.GetCurStage() > 0); // until then nobody collects anything
             Controls.Get("Text_Collecting").SetActive(!isFull);
         }
         if (ChestWaits >= GlobalInfo.TreasureTip && Expedition.GetCurStage() > 0)
@@ -162,6 +163,16 @@ public sealed partial class KingExpPanel : UIBase_Panel
         else if (Expedition.RewardBoxLoginFirstShow && reply.ItemData.Count + reply.ResourceData.Count > 0)
         {
             _chest.Show(true);
+        }
+    }
+
+    /// <summary>Whoever has closed that page meanwhile sees here what he got.</summary>
+    private void OnFastReward(MSG_RESP_QUICK_HANG reply)
+    {
+        SetKingExpLeftInfo();
+        if (reply.RetCode == 0 && !UIMgr.instance.PanelOpened<FastRewardPanel>())
+        {
+            CommonDialogBox.RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
         }
     }
 

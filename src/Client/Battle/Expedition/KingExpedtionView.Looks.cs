@@ -12,12 +12,12 @@ public sealed partial class KingExpedtionView
     /// <summary>The time of the day and the season in each chapter, one after the other.</summary>
     private static readonly Chapter[] _chapters =
     [
-        new(Light.Sun, "#8FC461", "#6FC4E6", "#156FB2", "#3E8E4A", "#57A84F", "#E5A23B"),
-        new(new(1.25f, 0.86f, 0.55f), "#CDB760", "#9CCBD0", "#2C7C9C", "#E5A23B", "#D9772E", "#C9543F"), // autumn
-        new(new(0.82f, 0.92f, 1.1f), "#EAF2F8", "#B4DDF0", "#3E8ABF", "#E8F1F7", "#BFD6E6", "#4B8A7A"), // snow
-        new(new(1.05f, 0.9f, 0.92f), "#9AD47C", "#8EDCE4", "#2386BE", "#F2A9C4", "#F7CBDA", "#5DB265"), // blossom
-        new(new(1.3f, 0.72f, 0.5f), "#9A7263", "#E58A6A", "#6A3550", "#7A3B3B", "#96463B", "#E5A23B"), // embers
-        new(new(0.5f, 0.52f, 0.95f), "#7FB3A4", "#5A68BE", "#23265F", "#5C4FA0", "#4A6FB0", "#8FD0D8"), // night
+        new(Light.Sun, "#8FC461", "#8FEBE4", "#6FC4E6", "#156FB2", "#3E8E4A", "#57A84F", "#E5A23B"),
+        new(new(1.25f, 0.86f, 0.55f), "#CDB760", "#A6E4D8", "#9CCBD0", "#2C7C9C", "#E5A23B", "#D9772E", "#C9543F"), // autumn
+        new(new(0.82f, 0.92f, 1.1f), "#EAF2F8", "#C6F0F4", "#B4DDF0", "#3E8ABF", "#E8F1F7", "#BFD6E6", "#4B8A7A"), // snow
+        new(new(1.05f, 0.9f, 0.92f), "#9AD47C", "#A4F0E6", "#8EDCE4", "#2386BE", "#F2A9C4", "#F7CBDA", "#5DB265"), // blossom
+        new(new(1.3f, 0.72f, 0.5f), "#9A7263", "#F4A98C", "#E58A6A", "#6A3550", "#7A3B3B", "#96463B", "#E5A23B"), // embers
+        new(new(0.5f, 0.52f, 0.95f), "#7FB3A4", "#8397E6", "#5A68BE", "#23265F", "#5C4FA0", "#4A6FB0", "#8FD0D8"), // night
     ];
 
     /// <summary>The sky of this chapter, and that of the home, which comes back afterwards.</summary>
@@ -99,10 +99,10 @@ public sealed partial class KingExpedtionView
     }
 
     /// <param name="SeaFar">At the upper edge of the picture.</param>
-    private sealed record Chapter(Color Sun, Color Land, Color SeaFar, Color SeaNear, Color[] Trees)
+    private sealed record Chapter(Color Sun, Color Land, Color Shallows, Color SeaFar, Color SeaNear, Color[] Trees)
     {
-        public Chapter(Color sun, string land, string seaFar, string seaNear, params string[] trees)
-            : this(sun, Color.Parse(land), Color.Parse(seaFar), Color.Parse(seaNear), Array.ConvertAll(trees, Color.Parse))
+        public Chapter(Color sun, string land, string shallows, string seaFar, string seaNear, params string[] trees)
+            : this(sun, Color.Parse(land), Color.Parse(shallows), Color.Parse(seaFar), Color.Parse(seaNear), Array.ConvertAll(trees, Color.Parse))
         {
         }
     }

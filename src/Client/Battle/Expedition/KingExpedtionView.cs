@@ -145,6 +145,7 @@ public sealed partial class KingExpedtionView : Component
             node.Owner.Name = $"{i + 2}";
             AddCurStageDic(node.Owner.Name, stage.StageId);
             signs.Add((stage.StageId, node.Position + (_sign * size)));
+            Paint(node.Find("Shore")!, look.Shallows);
             Paint(node.Find("Land")!, look.Land);
             Paint(node.Find("Trees")!, look.Trees[i % look.Trees.Length]);
             Paint(node.Find("OtherTrees")!, look.Trees[(i + 1) % look.Trees.Length]);

@@ -3,6 +3,7 @@
 queue 2600
 blend
 value _FoamColor 1 1 1 0.95
+each _TeamColor 1 1 1 1
 
 vertex
 out vec3 tint;
@@ -19,7 +20,7 @@ float Width(float gone, float shift)
 
 void main()
 {
-    tint = color.rgb;
+    tint = color.rgb * _TeamColor.rgb;
     way = vec2(uv.x, 0.8 * sin(uv.y * 13.0 + _Time.x * 0.7) + 0.5 * sin(uv.y * 22.0 - _Time.x * 0.5));
     float time = _Time.x * 0.11;
     foam = vec3(0.85 + 0.3 * sin(uv.y * 19.0 + _Time.x), Width(fract(time), 1.0), Width(fract(time + 0.5), 4.0));
