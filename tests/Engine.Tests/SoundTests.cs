@@ -22,6 +22,9 @@ public sealed class SoundTests : IDisposable
                 "Calm": { "play": ["calm"], "playBy": { "War": ["wild"] }, "group": "Mood", "isMusic": true },
                 "Wild": { "play": ["wild"], "isMusic": true },
                 "Call": { "play": ["call"], "isMusic": true },
+                "Anthem": { "play": ["tone"], "isMusic": true },
+                "Fanfare": { "play": ["tone"], "hushes": 0.75 },
+                "Fanfare_End": { "stop": ["Fanfare"] },
                 "Silence": { "stop": ["Calm", "Wild"], "fade": 0.2 }
               }
             }
@@ -93,6 +96,25 @@ public sealed class SoundTests : IDisposable
         Sounds.Post("Calm");
         Sounds.SetState("Mood", "War");
         Assert.Equal(["Tone", "Calm", "Calm"], Sounds.Heard);
+        Sounds.Mixer.IsHeard = false;
+    }
+
+    [Fact]
+    public void Music_is_quieter_while_something_hushes_it()
+    {
+        Sounds.LoadBank("Test");
+        Sounds.Mixer.IsHeard = true;
+        Sounds.SetParameter(Sounds.EffectVolume, 0);
+        Sounds.Post("Anthem");
+        Patience.Until(static () => Mix() != default);
+        var loud = Loudness().Left;
+
+        Sounds.Post("Fanfare");
+        _platform.Turn(1);
+        Assert.Equal(loud / 4, Loudness().Left, loud / 50);
+        Sounds.Post("Fanfare_End");
+        _platform.Turn(1);
+        Assert.Equal(loud, Loudness().Left, loud / 50);
         Sounds.Mixer.IsHeard = false;
     }
 

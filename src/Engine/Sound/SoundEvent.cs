@@ -26,6 +26,9 @@ public sealed class SoundEvent
     /// <summary>How far from the listener its object is silent; 0 is heard everywhere.</summary>
     public float Distance { get; init; }
 
+    /// <summary>How much quieter music gets while it sounds, from 0 to 1.</summary>
+    public float Hushes { get; init; }
+
     /// <summary>How many of it sound together; the oldest makes room.</summary>
     public int Most { get; init; } = 4;
 }

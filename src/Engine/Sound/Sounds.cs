@@ -22,6 +22,9 @@ public static class Sounds
     private static readonly List<string> _heard = [];
     private static readonly Dictionary<string, string> _lastChoice = [];
 
+    /// <summary>How much quieter music is just now, from 0 to 1.</summary>
+    private static float _hush;
+
     public static Mixer Mixer { get; } = new();
 
     /// <summary>The last events that made a sound, the latest at the end.</summary>
@@ -119,6 +122,13 @@ public static class Sounds
     /// <summary>Volumes follow objects, fades and the player's settings.</summary>
     internal static void Update()
     {
+        const float hushTime = 0.4f;
+        var hush = 0f;
+        foreach (var voice in _voices)
+        {
+            hush = Math.Max(hush, voice.IsEnding ? 0 : voice.Source.Hushes);
+        }
+        _hush += Math.Clamp(hush - _hush, -Time.UnscaledDelta / hushTime, Time.UnscaledDelta / hushTime);
         for (var i = _voices.Count - 1; i >= 0; i--)
         {
             var voice = _voices[i];
@@ -150,6 +160,7 @@ public static class Sounds
         _folders.Clear();
         _heard.Clear();
         _lastChoice.Clear();
+        _hush = 0;
     }
 
     private static string? FindBank(string name)
@@ -271,7 +282,7 @@ public static class Sounds
                 voice.Side = Math.Clamp(Vector3.Dot(way, ears.Transform.Right) / source.Distance, -1, 1) * 0.7f;
             }
         }
-        volume *= voice.Nearness * voice.Nearness;
+        volume *= voice.Nearness * voice.Nearness * (source.IsMusic ? 1 - _hush : 1);
         voice.Left = volume * Math.Min(1 - voice.Side, 1);
         voice.Right = volume * Math.Min(1 + voice.Side, 1);
     }
