@@ -1,3 +1,4 @@
+using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Game.GameResources.Data;
@@ -25,6 +26,10 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
         {
             TurnTo(skill.targets.Find(target => target.id != markID).id);
             ShowBevEft(behaviour, skill.markID, skill.targets, skill.targetPos, animSpeed, hasPreBev: true);
+            if (IsHerosSkill(skill.atktblID))
+            {
+                Sys_BevAgent.Play(CommonChain(BevID.Hero_Skill), markID);
+            }
         }
     }
 
@@ -37,6 +42,13 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
         }
         bevCaches.Add(effect, attack);
         return attack;
+    }
+
+    /// <summary>It has waited for his energy.</summary>
+    private bool IsHerosSkill(int id)
+    {
+        const int attack = 1;
+        return SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(id) is { SkillType: not attack } && Sys_DataMgr.Get_Entity(markID, E_Entity.Hero).IsAlive;
     }
 
     /// <summary>Whoever can walk, and the part of a tower that turns by itself.</summary>

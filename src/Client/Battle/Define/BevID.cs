@@ -14,6 +14,7 @@ public static partial class BevID
     public const int LockTargetEft = 208;
     public const int RebirthAction = 2270;
     public const int Hero_Return = 203;
+    public const int Hero_Skill = 3027;
     public const int OnCollide_CameraEft = 100;
     public const int CamGazeTo = 99;
     public const int Damage_1x1_90 = 106;
