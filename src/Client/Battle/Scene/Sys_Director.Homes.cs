@@ -8,25 +8,28 @@ namespace Vantor.Battle;
 public sealed partial class Sys_Director
 {
     private const string _heightSetting = "_CollideCamHeight";
+    private const string _storedHeight = "CollideCamHeight";
     private const int _usualHeight = 80;
 
     /// <summary>The shock is felt so far from the point where homes meet.</summary>
     private const float _shockRadius = 28;
 
-    private int CamHeight => UserDataManager.GetInstance().GetInt(_heightSetting,
-        comp_Data?.SettingConfigs.GetValueOrDefault(_heightSetting) is { } config ? Utility.GetNumberValue(config) : _usualHeight);
+    private int CamHeight => StoredHeight ??
+        (comp_Data?.SettingConfigs.GetValueOrDefault(_heightSetting) is { } config ? Utility.GetNumberValue(config) : _usualHeight);
 
-    /// <summary>The player's own choice is kept for the next battle. From how far he has looked at his target before doesn't count.</summary>
+    /// <summary>The player's own choice in this battle or an earlier one. Older versions kept it under the other name.</summary>
+    private static int? StoredHeight =>
+        UserDataManager.GetInstance() is var store && store.GetInt(_storedHeight, store.GetInt(_heightSetting, 0)) is > 0 and var height ? height : null;
+
     private void SaveCamHeight(float height)
     {
-        if (BattleScheduler.singleton.ECombatPhase != E_CombatPhase.IN_BATTLE)
+        if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
         {
-            return;
+            _chosenHeight = height;
         }
-        _chosenHeight = height;
-        if (comp_Data is { ePattern: E_Pattern.Battle, Kind: { FightsByItself: false, HasRounds: false } })
+        if (comp_Data is { ePattern: E_Pattern.Battle, Kind.FightsByItself: false })
         {
-            UserDataManager.GetInstance().SetInt(_heightSetting, (int)height);
+            UserDataManager.GetInstance().SetInt(_storedHeight, (int)height);
         }
     }
 
