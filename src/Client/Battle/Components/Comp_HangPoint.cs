@@ -33,8 +33,12 @@ public sealed class Comp_HangPoint : IAutoReset
     }
 
     /// <summary>Looks for the points of a new model.</summary>
-    public void InitHangingComp(Transform model)
+    public void InitHangingComp(Transform? model)
     {
+        if (model == null)
+        {
+            throw new InvalidOperationException("uTransform为空，无法创建，请检查资源");
+        }
         point_Root = model;
         point_Fire = Named(E_HangPoint.Fire);
         point_Body = Named(E_HangPoint.Body);

@@ -32,7 +32,7 @@ public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLin
     {
         line.Enabled = true;
         line.IsInWorld = true;
-        if (FindPoint(action.targetID, action.eHangPoint) is not { } end)
+        if (FindEnd(action) is not { } end)
         {
             return;
         }
@@ -49,5 +49,18 @@ public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLin
         var first = BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_1);
         var second = BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_2);
         line.SetPoints(BezierCurve.GetBezierPath(begin, first, second, end, action.pointCnt));
+    }
+
+    private static Vector3? FindEnd(in Struct_SetLineRender action)
+    {
+        try
+        {
+            return FindPoint(action.targetID, action.eHangPoint);
+        }
+        catch
+        {
+            Log.Error($"Actor Name : {action.markID} ++++ {action.targetID}");
+            throw;
+        }
     }
 }
