@@ -176,6 +176,22 @@ public sealed class BattleScreenTests : IDisposable
         }
     }
 
+    /// <summary>Also while the server hasn't said yet how it has ended.</summary>
+    [Fact]
+    public void Escape_leads_to_the_result_before_it_leads_out_of_the_battle()
+    {
+        Send<BattleMessageEnum.BattleEnd>(static message => message.eCombatType = E_CombatType.Plunder);
+        _stage.Pass(0.5);
+        Stage.Panels.CloseFirstPanel();
+        var result = Scene.Find("BattleResultPanel(Clone)")!.GetComponent<ControlIndex>()!.Get("GO_Content");
+        Assert.False(result.ActiveSelf);
+
+        Send<BattleMessageEnum.BattleEnd>(static message => (message.eCombatType, message.source, message.bWait) = (E_CombatType.Plunder, 1, true));
+        Assert.True(result.ActiveSelf);
+        Stage.Panels.CloseFirstPanel();
+        Assert.False(Stage.Panels.PanelOpened<BattleResultPanel>());
+    }
+
     private void SetEnergy(int energy)
     {
         Send<BattleMessageEnum.SummonEnergy>(message => (message.playerId, message.summonEnergy) = (AttackerId, energy));

@@ -9,6 +9,7 @@ using Vantor.Sys.Guide;
 using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
 using Vantor.Tests.Activities;
+using Vantor.UI.CommonDialogBox;
 using Vantor.UI.KingExp;
 
 namespace Vantor.Tests.Battle;
@@ -226,7 +227,7 @@ public sealed class ExpeditionTests : IDisposable
         Assert.False(_game.IsShown("FastRewardPanel(Clone)"));
 
         _game.Server!.Game.Send(new MSG_RESP_QUICK_HANG { ResourceData = { new RESOURCE_INFO { ResourceType = 1, Count = 7 } } }); // its page was closed before
-        _game.Until(() => _game.IsShown("RewardInfo(Clone)"), "what he got");
+        _game.Until(static () => UIMgr.instance.PanelOpened<RewardInfo>(), "what he got");
     }
 
     [Fact]

@@ -10,6 +10,10 @@ public static class BattleLook
     /// <summary>Figures are seen before buildings.</summary>
     public const float FigureSize = 1.75f;
 
+    /// <summary>Where islands are so large that the camera must go far up, figures grow: they are still to be told apart.</summary>
+    /// <param name="height">The camera's.</param>
+    public static float GrowthAt(float height) => Math.Clamp(1 + ((height - 90) / 170), 1, 1.8f);
+
     /// <summary>The field of the arena and the places on it, so that figures fit.</summary>
     public const float ArenaSize = 1.52f;
 

@@ -34,10 +34,15 @@ public sealed class Sys_Crowd : ISystem
     public void Run()
     {
         _figures.Clear();
+        var growth = Camera.Main is var camera && camera != null ? BattleLook.GrowthAt(camera.Transform.Position.Y) : 1;
         foreach (var (_, actor, movement, unit) in _walkers!)
         {
             if (actor.Figure is var figure && figure != null && actor.actorTrans.uTransform is var place && place != null && place.Owner.ActiveInHierarchy)
             {
+                if (figure.LocalScale.X != growth)
+                {
+                    figure.LocalScale = new Vector3(growth);
+                }
                 var stands = movement is { speed: <= 0, isInAir: false };
                 if (Vector3.DistanceSquared(figure.Position, place.Position + actor.Aside) > 0.0001f)
                 {

@@ -14,8 +14,8 @@ public sealed partial class Sys_Director
     /// <summary>Where attackers come from several sides.</summary>
     private const float _highestOfAll = 160;
 
-    /// <summary>Where all of both islands is seen from there. Higher up, figures would be too small.</summary>
-    private const float _highestForIslands = 180;
+    /// <summary>Where all of both islands is seen from there, clear of the heroes' cards.</summary>
+    private const float _highestForIslands = 240;
 
     private const float _wayBack = 0.8f;
     private const float _slowly = 2.4f;

@@ -7,6 +7,7 @@ namespace Vantor.Battle.Widgets;
 public sealed class Panel_ArmyInfo : Component
 {
     private float _height;
+    private bool _isOfBuilding;
     private SpriteRenderer? img_Quality;
     private WorldText? txt_Lv;
     private Transform? pnl_LV;
@@ -22,6 +23,7 @@ public sealed class Panel_ArmyInfo : Component
     /// <param name="core">The unit on which everything depends; its quality doesn't matter.</param>
     public void Init(E_Entity eEntity, bool core)
     {
+        _isOfBuilding = eEntity == E_Entity.Build;
         hpBar = Transform.DeepFindComponent<PowerBarRenderer>("img_HPbar");
         mpBar = Transform.DeepFindComponent<PowerBarRenderer>("img_MPbar");
         img_Quality = Transform.DeepFindComponent<SpriteRenderer>("img_Quality");
@@ -43,7 +45,8 @@ public sealed class Panel_ArmyInfo : Component
 
     public void SetLevelPanelActive(bool active) => pnl_LV.Tell(panel => panel.Owner.SetActive(active));
 
-    public void SetPnlScale(float height) => Transform.LocalScale = new Vector3(GetZoomScale(height));
+    /// <summary>A figure has grown with the camera's height already.</summary>
+    public void SetPnlScale(float height) => Transform.LocalScale = new Vector3(GetZoomScale(height) / (_isOfBuilding ? 1 : BattleLook.GrowthAt(height)));
 
     /// <summary>Others may have had it, under another camera.</summary>
     protected override void Activated() => _height = 0;
