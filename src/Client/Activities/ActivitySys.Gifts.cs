@@ -9,6 +9,7 @@ namespace Vantor.Sys.Activity;
 public sealed partial class ActivitySys
 {
     private const int _daily = 1;
+    private const int _forGems = 901;
     private const int _weekly = 7;
     private const int _monthly = 30;
 
@@ -17,6 +18,9 @@ public sealed partial class ActivitySys
 
     /// <summary>The server's day on which the purchases of gifts were last counted anew.</summary>
     private long LastGetDay;
+
+    /// <summary>Triggered gifts that are to be offered as soon as nothing else asks for the player.</summary>
+    public Queue<int> Offers { get; } = [];
 
     /// <summary>With how often each was taken in its day, week or month.</summary>
     public List<ST_GIFT_DATA> GetDailyGiftList()
@@ -68,7 +72,7 @@ public sealed partial class ActivitySys
 
     private static bool BeginsAnew(ST_GIFT_DATA gift, DateTime date) => SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(gift.GiftId)?.GiftType switch
     {
-        _daily => true,
+        _daily or _forGems => true,
         _weekly => date.DayOfWeek == DayOfWeek.Monday,
         _monthly => date.Day == 1,
         _ => false,

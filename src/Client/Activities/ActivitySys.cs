@@ -93,6 +93,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         _activityInfoDic.Clear();
         _DailyGiftData.Clear();
         _TrigerGiftData.Clear();
+        Offers.Clear();
     }
 
     private void ON_MSG_RESP_ACTIVITY_LIST_LOAD(MSG_RESP_ACTIVITY_LIST_LOAD reply)

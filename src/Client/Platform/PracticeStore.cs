@@ -10,6 +10,10 @@ internal static class PracticeStore
     private const int _notHere = 686010;
     private const int _nothingIsCharged = 686011;
     private const int _noAnswer = 686012;
+    private const int _noMore = 686055;
+
+    /// <summary>The store's answer for what the buyer has had as often as it can be had.</summary>
+    private const int _soldOut = 409;
 
     /// <summary>The store knows an order by its number: asked for again, it is still the same purchase.</summary>
     private const int _attempts = 3;
@@ -56,6 +60,12 @@ internal static class PracticeStore
             {
                 _ordered = default;
                 over();
+                yield break;
+            }
+            if (request.Status == _soldOut)
+            {
+                _ordered = default;
+                Toast(_noMore);
                 yield break;
             }
             Log.Info($"store: {request.Error}");

@@ -11,16 +11,16 @@ public sealed partial class MallSys
     private const int _forGems = 901;
     private const int _forStarters = 999;
 
-    /// <summary>Players of this class in the arena and above get the same gifts.</summary>
+    /// <summary>Players of this class in the raids and above get the same gifts.</summary>
     private const int _highestClass = 8;
 
     /// <summary>Something waits in the mall that costs nothing.</summary>
     public bool showRedPoint =>
         GetFreeGifts().Any(IsLeft) || DailyCycleCardSys.GetInstance().HasSomething() || BattlePassSys.GetInstance().showRedPoint || LordLvGiftSys.GetInstance().showRedPoint;
 
-    private static int ArenaClass => Math.Min(ArenaSys.GetInstance().GetClassId() + 1, _highestClass);
+    private static int ArenaClass => Math.Min(PlunderArenaSys.GetInstance().GetClassInfo().ClassId + 1, _highestClass);
 
-    /// <summary>The gift boxes for players of this class in the arena: the free ones of each day, and those for gems.</summary>
+    /// <summary>The gift boxes for players of this class in the raids: the free ones of each day, and those for gems.</summary>
     public List<ST_GIFT_DATA> GetGemGifts() => GetGifts(static gift => gift.GiftType is _daily or _forGems && gift.LimitLv == ArenaClass);
 
     public List<ST_GIFT_DATA> GetStarterGifts() => GetGifts(static gift => gift.GiftType == _forStarters);

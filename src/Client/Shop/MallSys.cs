@@ -34,6 +34,15 @@ public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
     public void Purchase(int product, string name, Action? bought = null) =>
         PlateformInterface.GetInstance().GetPlateformInterface().Purchase(product, name, bought ?? (static () => { }));
 
+    /// <summary>Buys gems. Each amount brings more the first time.</summary>
+    /// <param name="bought">Told how many have come.</param>
+    public void PurchaseGems(Mall_ProductInfo offer, Action<int> bought) => Purchase(offer.pc_id, Text(offer.Desc), () =>
+    {
+        var gems = offer.Token + (HasBuy(offer.Id) ? 0 : offer.TokenFirst);
+        PurchaseHistory.Add(offer.Id);
+        bought(gems);
+    });
+
     public void RegisterMessageCallback() =>
         Hear(MSG_RESP_MALL_BUY.Parser, ON_MSG_RESP_MALL_BUY);
 

@@ -15,6 +15,25 @@ internal sealed class Deliveries(Session session)
 
     public static bool IsProduct(DesignTables tables, int product) => Goods(tables).Any(good => good.Product == product);
 
+    /// <summary>
+    /// A set can be had as often as its row says. Gems come once a day, whichever pack it is: they cost nothing here, and without an end
+    /// to them nothing that is earned would count.
+    /// </summary>
+    public static bool IsLeft(DesignTables tables, PlayerState player, int product, long now)
+    {
+        var mall = tables.Get<MallInfoList>();
+        if (mall._Mall_ProductInfoList.Values.Any(gems => gems.pc_id == product))
+        {
+            return !player.Orders.Exists(order => order.Time / ServerClock.SecondsADay == now / ServerClock.SecondsADay
+                && mall._Mall_ProductInfoList.Values.Any(gems => gems.pc_id == order.Product));
+        }
+        var set = mall._Mall_GiftDailyInfoList.FirstOrDefault(offer => offer.Value.pc_id == product).Key;
+        var (id, info) = tables.Get<ActivityInfo>().DailyGiftInfoList.FirstOrDefault(gift => set > 0 && gift.Value.MallId == set);
+        return info is not { LimitNum: > 0 }
+            || (player.Gifts.GiftDatas.FirstOrDefault(gift => gift.GiftType == ACTIVITY_TYPE.AtDailyGift && gift.GiftId == id)?.BuyCount ?? 0)
+                + player.Orders.Count(order => order.Product == product && !order.IsDelivered) < info.LimitNum;
+    }
+
     /// <summary>What isn't sold any more waits until somebody can make it good.</summary>
     /// <returns>There was something.</returns>
     public bool Deliver()

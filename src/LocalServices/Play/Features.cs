@@ -11,5 +11,9 @@ internal static class Features
 
     /// <summary>The class of the raids, from 1 on. The peak arena is above all of them.</summary>
     public static int ArenaClass(DesignTables tables, PlayerState player) =>
-        player.PeakArena.IsOpen ? int.MaxValue : new ArenaLadder(tables.Get<PlunderArenaInfo>()).GradeOf(player.PlunderArena.SeasonPoint) / 100;
+        player.PeakArena.IsOpen ? int.MaxValue : RaidClass(tables, player);
+
+    /// <summary>The same for who has climbed out of it, and still raids.</summary>
+    public static int RaidClass(DesignTables tables, PlayerState player) =>
+        new ArenaLadder(tables.Get<PlunderArenaInfo>()).GradeOf(player.PlunderArena.SeasonPoint) / 100;
 }

@@ -58,23 +58,26 @@ public sealed partial class GameServer
 
     /// <summary>The store has sold something to a player, who gets it now or at the next login.</summary>
     /// <param name="order">Told again, it is still the same purchase.</param>
-    /// <returns>The purchase can't be lost any more.</returns>
-    internal bool Deliver(ulong user, string order, int product)
+    internal Sale Deliver(ulong user, string order, int product)
     {
         using (TakeTurn())
         {
             var session = _online.GetValueOrDefault(user);
             if ((session?.Player ?? Stored(user)) is not { } player)
             {
-                return false;
+                return Sale.Waits;
             }
             if (player.Orders.TrueForAll(known => known.Number != order))
             {
-                player.Orders.Add(new(order, product));
+                if (!Deliveries.IsLeft(Tables, player, product, Clock.Seconds))
+                {
+                    return Sale.Refused;
+                }
+                player.Orders.Add(new(order, product) { Time = Clock.Seconds });
                 session?.Deliveries.Deliver();
             }
             _store.Keep(player);
-            return _store.Commit();
+            return _store.Commit() ? Sale.Kept : Sale.Waits;
         }
     }
 

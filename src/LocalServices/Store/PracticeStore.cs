@@ -36,13 +36,19 @@ internal sealed class PracticeStore : IDisposable
         {
             return WebAnswer.Missing;
         }
-        for (var second = 0; !_game.Deliver(order.User, order.Number.ToString("N"), order.Product); second++)
+        var sale = _game.Deliver(order.User, order.Number.ToString("N"), order.Product);
+        for (var second = 0; sale == Sale.Waits; second++)
         {
             if (second == _patience)
             {
                 return new WebAnswer([], 503);
             }
             Thread.Sleep(1000);
+            sale = _game.Deliver(order.User, order.Number.ToString("N"), order.Product);
+        }
+        if (sale == Sale.Refused)
+        {
+            return new WebAnswer([], 409);
         }
         _log($"store: player {order.User} has bought {order.Product}");
         return new WebAnswer([]);

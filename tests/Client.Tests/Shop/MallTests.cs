@@ -24,6 +24,8 @@ public sealed class MallTests
     private const int _gems = -2;
     private const int _gold = -1;
     private const int _friendship = -13;
+    private const int _ok = 200;
+    private const int _soldOut = 409;
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
@@ -91,6 +93,12 @@ public sealed class MallTests
         ItemSys.GetInstance().RequestUseItem(box, 1, 0);
         game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gold > before);
         Assert.Equal(before + anHour, PlayerSys.GetInstance().GetPlayerResource().Gold);
+
+        game.Clock.Pass(86_400); // there is one each day
+        game.Server!.Game.Give(User, _gems, 60);
+        game.Until(() => ActivitySys.GetInstance().GetDailyGift(11)!.BuyCount == 0 && Gems >= 60);
+        ActivitySys.GetInstance().RequestBuyDailyGift(11);
+        game.Until(() => ItemSys.GetInstance().GetItemCount(box) == 1);
     }
 
     [Fact]
@@ -126,15 +134,12 @@ public sealed class MallTests
         Assert.True(MallSys.GetInstance().HasBuy(6));
         Assert.Equal(1, ActivitySys.GetInstance().FirstRechargeFlag);
 
-        var order = $"/order?number={Guid.NewGuid()}&user={User}&product=1001";
-        for (var time = 0; time < 2; time++)
-        {
-            using var request = new WebRequest(BuildSettings.Get("StoreServer") + order, "POST").Send();
-            game.Until(() => request.IsDone);
-            Assert.True(request.IsSuccess);
-        }
-        game.Pass(1);
-        Assert.Equal(50u + (2 * 6480) + 120, Gems);
+        Assert.Equal(_soldOut, Order(game, 1001)); // one pack a day, whichever it is
+        game.Clock.Pass(86_400);
+        var number = Guid.NewGuid();
+        Assert.Equal(_ok, Order(game, 1001, number));
+        Assert.Equal(_ok, Order(game, 1001, number));
+        game.Until(static () => Gems == 50 + (2 * 6480) + 120);
 
         // A card pays at once and every day. One more while it runs pays all days at once.
         foreach (var gems in (uint[])[60, 30 * 60])
@@ -212,6 +217,26 @@ public sealed class MallTests
         game.Server!.Game.Send(new MSG_NOTICE_DAILY_CYCLE_CARD_DATA { CardData = new() { MallId = 37, BuyTime = SysMgr.Now } });
         game.Pass(0.5);
         Assert.False(game.IsShown("RewardTip(Clone)"));
+    }
+
+    [Fact]
+    public void A_starter_set_is_sold_once()
+    {
+        using var game = InMall();
+        game.Press("Button_Tab8");
+        game.Until(() => game.IsShown("Text_Value"));
+        game.Press("Button_Buy");
+        game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
+        game.Press("Btn_Ok");
+        game.Until(() => game.IsShown("RewardTip(Clone)"));
+        UIMgr.instance.CloseFirstPanel();
+        game.Pass(1);
+        game.Press("Button_Buy");
+        game.Until(() => game.IsShown("Text_Msg1"), "the refusal");
+        Assert.False(game.IsShown("ConfirmPanel(Clone)"));
+        var set = MallSys.GetInstance().GetStarterGifts().Single(static gift => gift.BuyCount > 0).GiftId;
+        var offer = SchemeMgr.singleton.GetMallInfoMgr().GetMall_GiftDailyInfo(SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(set)!.MallId)!;
+        Assert.Equal(_soldOut, Order(game, offer.pc_id));
     }
 
     [Fact]
@@ -341,6 +366,24 @@ public sealed class MallTests
         game.Until(() => game.IsShown("Weekly1/Image_Mask")); // his 20 points aren't enough
         game.Press("Btn_Type4");
         game.Until(() => game.IsShown("Text_Free"));
+    }
+
+    /// <summary>It neither takes the balances away nor leads elsewhere at midnight.</summary>
+    [Fact]
+    public void A_page_that_was_left_lets_the_next_one_alone()
+    {
+        using var game = InShop();
+        game.Press("Btn_Type5"); // for friendship points
+        game.Until(() => game.IsShown("Btn_Res2"));
+        game.Press("Button_Tab5");
+        game.Pass(1);
+        game.Press("Button_Tab3");
+        game.Server!.Game.Give(User, _gold, 10);
+        game.Pass(1);
+        Assert.True(game.IsShown("MallPanel(Clone)/Btn_Glod") && game.IsShown("MallPanel(Clone)/Btn_Crystal"));
+        game.Clock.Pass(86_400);
+        game.Pass(2);
+        Assert.Equal(MallPanel.Resources, UIMgr.instance.OpenPanel<MallPanel>().curTabId);
     }
 
     [Fact]
@@ -481,6 +524,13 @@ public sealed class MallTests
         game.Press("Btn_Type4");
         game.Until(() => game.IsShown("Text_MonthlyRefreshTime"));
         return game;
+    }
+
+    private static int Order(TestGame game, int product, Guid? number = null)
+    {
+        using var request = new WebRequest($"{BuildSettings.Get("StoreServer")}/order?number={number ?? Guid.NewGuid()}&user={User}&product={product}", "POST").Send();
+        game.Until(() => request.IsDone);
+        return request.Status;
     }
 
     private static TestGame Settled()

@@ -93,6 +93,23 @@ public sealed class PassTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_only_one_of_the_passes_sees_it()
+    {
+        _game.Reach(5);
+        _game.Until(() => _game.IsShown("AccountUpgradeTip(Clone)"));
+        Clear();
+        OpenFunction(FunctionOpenType.领主基金);
+        Assert.True(_game.IsShown("LLG_Content"));
+        Clear();
+        _game.Clock.Pass(6 * 86_400); // the other one comes after some days
+        _game.Pass(2);
+        Clear();
+        OpenFunction(FunctionOpenType.商城);
+        _game.Press("Button_Tab7");
+        _game.Until(() => _game.IsShown("BP_Content"));
+    }
+
+    [Fact]
     public void A_better_class_in_the_arena_has_gifts_too_and_its_coins_buy_something()
     {
         Begin();

@@ -44,6 +44,9 @@ public sealed class MallPanel_Shop : MallPage
     /// <summary>Something in the gem shop costs nothing.</summary>
     public static bool HasFreeGood => ShopSys.GetInstance().RedPointFlag && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.友情商店);
 
+    /// <summary>The balances on top are those of the page that is open, and who comes back sees all shelves anew.</summary>
+    private bool IsShown => Mall.curTabId == MallPanel.Shops;
+
     public override void Init()
     {
         funcTabCtrl = Controls.Get("GO_FuncTop").AddComponent<TabCtrl>();
@@ -113,6 +116,10 @@ public sealed class MallPanel_Shop : MallPage
     /// <summary>Shops with a currency of their own show what the player has of it.</summary>
     private void ShowBalances(bool animate)
     {
+        if (!IsShown)
+        {
+            return;
+        }
         var own = curShopType switch
         {
             SHOP_TYPE.StGuild => ResourceType.RT_GuildContribution,
@@ -266,7 +273,7 @@ public sealed class MallPanel_Shop : MallPage
     /// <summary>There are other goods, or the player can pay for others. The answer leads to all shelves.</summary>
     private void RefreshShopView()
     {
-        if (curShopType != SHOP_TYPE.StNone)
+        if (curShopType != SHOP_TYPE.StNone && IsShown)
         {
             ShowBalances(animate: true);
             ShopSys.GetInstance().RequestRefreshShop(curShopType, curMenuType, REFRESH_TYPE.RtAuto);

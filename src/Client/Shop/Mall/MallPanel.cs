@@ -92,7 +92,7 @@ public sealed class MallPanel : UIBase_Panel
         tabCtrl.ItemClickEvent += (_, TabId) => OnTabClickEvent(TabId);
         tabCtrl.GetTabObj(_notYet)!.SetActive(false);
         (go_GiftRedPoint, go_ShopRedPoint, go_CycleCardRedPoint, _redPointObj) = (FlagOf(Gifts), FlagOf(Shops), FlagOf(Cards), FlagOf(Passes));
-        tabCtrl.GetTabObj(Passes)!.SetActive(BattlePassSys.GetInstance().HasPass);
+        tabCtrl.GetTabObj(Passes)!.SetActive(BattlePassSys.GetInstance().HasPass || PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.领主基金));
         _passRedPoint = MallPanel_Passes.CreateRedPoint("BP", _redPointObj);
 
         CheckFreeDailyGiftIsReceive();
@@ -104,6 +104,7 @@ public sealed class MallPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_CrossDay, On_SMT_CrossDay);
         this.Hear(SysMessageTypes.SMT_Shop_Load, CheckShopTabRedPoint);
         this.Hear(SysMessageTypes.SMT_BattlePass_Refresh, CheckPassTabRedPoint);
+        this.Hear(SysMessageTypes.SMT_LordLvGift_Refresh, CheckPassTabRedPoint);
         if (BattlePassSys.GetInstance().battlePassInfo == null)
         {
             BattlePassSys.GetInstance().RequestBattlePassInfo(); // something may wait there
@@ -150,7 +151,7 @@ public sealed class MallPanel : UIBase_Panel
 
     private void CheckShopTabRedPoint() => go_ShopRedPoint.SetActive(MallPanel_Shop.HasFreeGood);
 
-    private void CheckPassTabRedPoint() => _passRedPoint.RefreshRedPointNum(BattlePassSys.GetInstance().showRedPoint ? 1 : 0);
+    private void CheckPassTabRedPoint() => _passRedPoint.RefreshRedPointNum(BattlePassSys.GetInstance().showRedPoint || LordLvGiftSys.GetInstance().showRedPoint ? 1 : 0);
 
     private SceneObject FlagOf(int tab) => tabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner;
 

@@ -95,10 +95,10 @@ public sealed class MallPanel_Cards : MallPage
         ShowDailyCycleCardView();
     }
 
-    /// <summary>A new day brings new rewards: here they are.</summary>
+    /// <summary>A new day brings new rewards. Who looks at another page stays there.</summary>
     private void DailyCycleCardOnTimeOverEvent()
     {
-        Mall.SelectMallTab(MallPanel.Cards, 0);
+        ShowDailyCycleCardView();
         Mall.CheckCycleCardTabRedPoint();
         Mall.CheckFreeDailyGiftIsReceive();
     }

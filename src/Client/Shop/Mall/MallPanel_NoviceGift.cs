@@ -8,12 +8,17 @@ public sealed class MallPanel_NoviceGift : MallPage
 {
     private List<ST_GIFT_DATA> noviceGiftDataList = [];
 
-    public override void Init() => Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += OnNoviceGiftContentItemShow;
+    public override void Init()
+    {
+        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += OnNoviceGiftContentItemShow;
+        this.Hear(SysMessageTypes.SMT_Activity_Buy, () => CreateNoviceGiftItem(isRefresh: true));
+    }
 
-    public void CreateNoviceGiftItem()
+    /// <param name="isRefresh">Stays where the player has scrolled to.</param>
+    public void CreateNoviceGiftItem(bool isRefresh = false)
     {
         noviceGiftDataList = MallSys.GetInstance().GetStarterGifts();
-        Controls.Get<InfiniteScrollView2>("Content").Init(noviceGiftDataList.Count, ABResourcesFolder.GetInstance().UI.Mall.NoviceGift.Prefab.MallPanel_NoviceGiftItem_prefab.LoadTemplate());
+        Controls.Get<InfiniteScrollView2>("Content").Init(noviceGiftDataList.Count, ABResourcesFolder.GetInstance().UI.Mall.NoviceGift.Prefab.MallPanel_NoviceGiftItem_prefab.LoadTemplate(), isRefresh);
     }
 
     private void OnNoviceGiftContentItemShow(SceneObject cell, int index) => cell.GetOrAddComponent<MallPanel_NoviceGiftItem>().InitItem(index, noviceGiftDataList[index]);

@@ -11,19 +11,19 @@ public sealed class MallPanel_NoviceGiftItem : SkinPart
 
     private int _product;
     private string _name = "";
-    private bool canBuy;
+    private Func<bool> _canBuy = static () => false;
 
     public void InitItem(int index, ST_GIFT_DATA data)
     {
         var info = SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(data.GiftId)!;
         var offer = SchemeMgr.singleton.GetMallInfoMgr().GetMall_GiftDailyInfo(info.MallId)!;
-        canBuy = data.BuyCount < info.LimitNum;
+        _canBuy = () => data.BuyCount < info.LimitNum;
         _product = offer.pc_id;
         _name = Text(offer.Desc);
         Controls.Get<Image>("Image_GiftIcon").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Mall/Sprite/NoviceGiftIcon", $"Icon{index}.png");
         Controls.Get<Label>("Text_Name").Text = _name;
         Controls.Get<Label>("Text_Discount").Text = $"{Text(_value)} {info.OffValue}%";
-        Controls.Get<Image>("Button_Buy").SetGrey(!canBuy);
+        Controls.Get<Image>("Button_Buy").SetGrey(!_canBuy());
         ShowRewards([.. offer.AwardItem, .. offer.AwardRes]);
     }
 
@@ -41,7 +41,7 @@ public sealed class MallPanel_NoviceGiftItem : SkinPart
 
     private void OnButtonBuyClick()
     {
-        if (canBuy)
+        if (_canBuy())
         {
             MallSys.GetInstance().Purchase(_product, _name);
             return;

@@ -23,12 +23,9 @@ public sealed class MallPanel_TokenItem : SkinPart
 
     private void Buy()
     {
-        var offer = _offer!;
         var bought = _bought!;
-        MallSys.GetInstance().Purchase(offer.pc_id, Text(offer.Desc), () =>
+        MallSys.GetInstance().PurchaseGems(_offer!, gems =>
         {
-            var gems = offer.Token + (MallSys.GetInstance().HasBuy(offer.Id) ? 0 : offer.TokenFirst);
-            MallSys.GetInstance().PurchaseHistory.Add(offer.Id);
             MallPanel.ShowRewardTip([new() { ItemId = -(int)ResourceType.RT_Gem, Num = gems }]);
             bought();
         });

@@ -34,6 +34,9 @@ public abstract class ContentBase : SkinPart
     /// <summary>A bit for each step whose rewards have been taken.</summary>
     protected abstract (ulong Free, ulong Premium) Taken { get; }
 
+    /// <summary>The row that is seen first while nothing can be taken.</summary>
+    protected virtual int Next => 0;
+
     protected virtual string ProgressText => Progress.ToString();
 
     /// <summary>The store's product for that offer.</summary>
@@ -102,7 +105,7 @@ public abstract class ContentBase : SkinPart
 
     private IEnumerable<BPReward> AvailableOf(PassStep step) => step.Rewards.Where(reward => StateOf(step, isPremium: reward.Type != 0) == BPItemState.BP_Available);
 
-    private int GetAvailableRewardIdx() => Math.Max(0, _pointList.FindIndex(step => AvailableOf(step).Any()));
+    private int GetAvailableRewardIdx() => _pointList.FindIndex(step => AvailableOf(step).Any()) is >= 0 and var waiting ? waiting : Next;
 
     /// <summary>To what can be taken, as soon as the list has found its room.</summary>
     private IEnumerator SetPos()

@@ -20,6 +20,9 @@ public sealed class LordLvGiftContent : ContentBase
 
     protected override (ulong Free, ulong Premium) Taken => (Gifts.FreeRewardFlag, Gifts.PayRewardFlag);
 
+    /// <summary>Free gifts come by themselves, so most players wait for that of their next level.</summary>
+    protected override int Next => Math.Min(Steps.Count(step => step.Goal <= Progress), Table._List.Count - 1);
+
     protected override string ProgressText => $"{GameStringMgr.GetInstance().GetLv()}{Progress}";
 
     protected override int Product => SchemeMgr.singleton.GetMallInfoMgr().GetMall_LordLvGiftInfo(MallId)!.pc_id;

@@ -93,7 +93,13 @@ public sealed class MallPanel_Passes : MallPage
             return;
         }
         ShowTabs();
-        _bp_TabCtrl.SetSelectedTab(Mall.battlePassSubTabId);
+        var asked = Mall.battlePassSubTabId;
+        var first = Array.FindIndex(_contents, static content => content.CheckOpened());
+        _bp_TabCtrl.SetSelectedTab(_contents[asked].CheckOpened() || first < 0 ? asked : first);
+        if (first < 0 || (LordLvGiftSys.GetInstance().showRedPoint && !Passes.showRedPoint))
+        {
+            ShowLordLvGiftContent(); // without a tab nothing else would lead to what waits there
+        }
     }
 
     /// <summary>The gifts for the player's levels, which have no tab.</summary>
@@ -150,7 +156,7 @@ public sealed class MallPanel_Passes : MallPage
     {
         if (type <= 0)
         {
-            Show(_llgRedPoint, _llgContent, LordLvGiftSys.GetInstance().showRedPoint);
+            _llgRedPoint.RefreshRedPointNum(LordLvGiftSys.GetInstance().showRedPoint ? 1 : 0); // it has no tab, but the mall's own shows it
         }
         if (type is < 0 or (int)BattlePassType.Normal)
         {

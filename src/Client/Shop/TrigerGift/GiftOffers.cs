@@ -63,9 +63,10 @@ public sealed class GiftOffers : MainCorner
         Changed?.Invoke();
     }
 
-    /// <summary>An offer may have ended while its icon was folded away.</summary>
+    /// <summary>An offer may have ended while its icon was folded away, and another may wait for its turn.</summary>
     private void UpdateTrigerGifts(float elapsed)
     {
+        TrigerGiftBagPanel.OfferNext();
         if (ActivitySys.GetInstance().GetTrigerGiftData().Count < GO_TrigerGift.Transform.ChildCount)
         {
             RefreshTrigerGiftIcon();

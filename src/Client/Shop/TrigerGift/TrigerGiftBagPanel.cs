@@ -1,5 +1,6 @@
 using Vantor.Sys.Activity;
 using Vantor.Sys.Mall;
+using Vantor.UI.Account;
 
 namespace Vantor.UI.Activity.TrigerGiftBag;
 
@@ -17,7 +18,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     /// <summary>The button that closes the offer was pressed, or its time is up: it is about to close.</summary>
     public event Action? TrigerGiftPanelCloseEvent;
 
-    /// <summary>Offers a gift that has waited for this moment, unless its time has run out.</summary>
+    /// <summary>Offers a gift that has waited for this moment, after whatever the player is reading or answering.</summary>
     /// <param name="gift">-1 for none, and after it.</param>
     public static void Offer(ref int gift)
     {
@@ -25,11 +26,25 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         {
             return; // the game loads anew, perhaps for somebody else
         }
-        var id = gift;
-        gift = _none;
-        if (ActivitySys.GetInstance().GetTrigerGift(id) != null)
+        if (gift != _none)
         {
-            UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(id, 0);
+            ActivitySys.GetInstance().Offers.Enqueue(gift);
+        }
+        gift = _none;
+        OfferNext();
+    }
+
+    /// <summary>The next one that waits, unless its time has run out.</summary>
+    public static void OfferNext()
+    {
+        var offers = ActivitySys.GetInstance().Offers;
+        while (offers.Count > 0 && !IsPlayerBusy())
+        {
+            var id = offers.Dequeue();
+            if (ActivitySys.GetInstance().GetTrigerGift(id) != null)
+            {
+                UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(id, 0);
+            }
         }
     }
 
@@ -50,7 +65,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         var info = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(id)!;
         var bag = BagOf(id)!;
         var gift = ActivitySys.GetInstance().GetTrigerGiftData().FindLast(gift => gift.GiftId == id);
-        timeTextCtrl.ShowTime(seconds > 0 ? seconds : gift == null ? 0 : ActivitySys.GetTrigerGiftTime(gift));
+        timeTextCtrl.ShowTime(seconds > 0 ? seconds : gift == null ? 0 : ActivitySys.GetTrigerGiftTime(gift), aType: TimeTextType.FullTime_Days);
         Controls.Get<Label>("Text_TimeTip").Text = Text(_offerEnds);
         Controls.Get<Label>("Text_Desc").Text = Text(info.DescId);
         Controls.Get<Label>("Text_Discount").Text = $"{Text(_value)} +{info.OffValue}%";
@@ -61,6 +76,13 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     internal static Mall_TrigerGiftBagInfo? BagOf(int gift) => SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift) is { } info
         ? SchemeMgr.singleton.GetMallInfoMgr().GetMall_TrigerGiftBagInfo(info.Id)
         : null;
+
+    private static bool IsPlayerBusy()
+    {
+        var panels = UIMgr.instance;
+        return panels.HasPanel(UILayer.Info) || panels.HasPanel(UILayer.Input) || panels.IsGuideRunning() || panels.PanelOpened<AccountUpgradeTip>()
+            || SceneController.IsFightLive;
+    }
 
     /// <summary>Back to the main screen. Not where a battle has closed all panels.</summary>
     private void Leave()

@@ -25,7 +25,7 @@ public sealed class TrigerGift_Item : SkinPart
         {
             Controls.Get<Image>("Image_Gift").Sprite = UIResourcesMgr.GetInstance().GetGoodsIcon(best.ItemId);
         }
-        _time.ShowTime(ActivitySys.GetTrigerGiftTime(gift));
+        _time.ShowTime(ActivitySys.GetTrigerGiftTime(gift), aType: TimeTextType.FullTime_Days);
     }
 
     private void OnTimeOver()

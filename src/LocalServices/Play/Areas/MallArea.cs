@@ -7,6 +7,7 @@ namespace Vantor.LocalServices;
 internal sealed class MallArea : Area
 {
     private const int _day = 1;
+    private const int _forGems = 901;
     private const int _week = 7;
     private const int _month = 30;
     private const int _highestClass = 8;
@@ -108,8 +109,8 @@ internal sealed class MallArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    /// <summary>Who is in the peak arena has left the classes of raids behind.</summary>
-    private int ArenaClass() => Math.Min(Features.ArenaClass(Tables, Player), _highestClass);
+    /// <summary>That of his raids, also for who is in the peak arena.</summary>
+    private int ArenaClass() => Math.Min(Features.RaidClass(Tables, Player), _highestClass);
 
     /// <summary>Purchases count within a day, a week or a month. A gift carries the time of the last one.</summary>
     private void CountAnew(ST_GIFT_DATA gift)
@@ -123,7 +124,7 @@ internal sealed class MallArea : Area
 
     private static long PeriodOf(int type, long time) => type switch
     {
-        _day => time / ServerClock.SecondsADay,
+        _day or _forGems => time / ServerClock.SecondsADay,
         _week => ((time / ServerClock.SecondsADay) + 3) / _week, // the first day of this clock was a Thursday, weeks begin on Mondays
         _month => DateTime.UnixEpoch.AddSeconds(time) is var date ? (date.Year * 12) + date.Month : 0,
         _ => 0,

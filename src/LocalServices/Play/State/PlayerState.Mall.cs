@@ -31,4 +31,7 @@ public sealed partial class PlayerState
 public sealed record StoreOrder(string Number, int Product)
 {
     public bool IsDelivered { get; set; }
+
+    /// <summary>Seconds. Older orders have none.</summary>
+    public long Time { get; set; }
 }
