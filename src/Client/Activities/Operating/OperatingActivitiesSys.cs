@@ -146,6 +146,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         ConfigData = null;
         ActivitiesData = null;
         RedPointData = null;
+        Activitie_Exchange_ItemDataList.Clear();
     }
 
     private static List<ACTIVITIES_QUESTS_SLOTS> StepsOf(OPERATING_ACTIVITIES_ELEMS activity, QUESTS_TYPE type) =>
