@@ -31,7 +31,7 @@ public sealed class LocalServers : IDisposable
         _players = new PlayerStore(folder, log);
         _bundles = new BundleServer(Path.Combine(folder, "bundles"), log);
         BundleAddress = Directory.Exists(Path.Combine(folder, "bundles")) ? _bundles.Address : "";
-        var clock = new ServerClock(time ?? TimeProvider.System);
+        var clock = new ServerClock(time ?? TimeProvider.System, _players.Load<ClockMark>(GameServer.ClockFile));
         _accounts = new PlayerStore(Path.Combine(folder, "accounts"), log);
         Accounts = new AccountServices(folder, gameKey ?? RandomNumberGenerator.GetHexString(32, lowercase: true), clock, () => _players.Players, _accounts, log);
         var tickets = new Tickets();

@@ -183,10 +183,10 @@ public sealed class HomeTests : IDisposable
     public void A_clock_that_was_ahead_holds_up_neither_builders_nor_mines()
     {
         const int ahead = 100_000;
-        _player.Clock.Pass(ahead);
+        _player.Clock.PutAhead(ahead);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
         var needed = Create(new() { IndexId = _mine }).NeedTime;
-        _player.Clock.Pass(-ahead);
+        _player.Clock.PutBack(ahead);
         Assert.InRange(Buildings(anew: true)[1].EndTime, 1u, (uint)needed);
 
         _player.Clock.Pass(400);

@@ -1,10 +1,16 @@
 using AccountMsg;
 using ActivityMsg;
+using ArenaMsg;
+using BuildingMsg;
 using DuplicateMsg;
 using FriendMsg;
+using GmMsg;
 using GuildMsg;
+using ItemMsg;
+using MailMsg;
 using MapMsg;
 using QuestMsg;
+using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
@@ -12,6 +18,9 @@ namespace Vantor.Net.Tests;
 /// <summary>The clock of the machine on which the local servers run is wrong, and put right.</summary>
 public sealed class WrongClockTests : IDisposable
 {
+    private const int _aDay = 86_400;
+    private const int _letter = 1;
+
     private readonly Player _player = new();
 
     public void Dispose() => _player.Dispose();
@@ -30,10 +39,10 @@ public sealed class WrongClockTests : IDisposable
     {
         const int ahead = 40 * 86_400;
         var (quests, orders, expedition) = (_player.Hear(MSG_RESP_QUEST.Parser), _player.Hear(MSG_RESP_REWARD_ORDER_INFO.Parser), _player.Hear(MSG_RESP_KING_EXPEDITION_INFO.Parser));
-        _player.Clock.Pass(ahead);
+        _player.Clock.PutAhead(ahead);
         _player.ComeBack();
         Assert.Equal(0, CheckIn(1));
-        _player.Clock.Pass(-ahead);
+        _player.Clock.PutBack(ahead);
         _player.ComeBack();
 
         var tomorrow = ((_player.Clock.Seconds / 86_400) + 1) * 86_400;
@@ -49,12 +58,13 @@ public sealed class WrongClockTests : IDisposable
     {
         const int ahead = 40 * 86_400;
         const int halfADay = 43_200;
-        _player.Clock.Pass(ahead);
+        _player.Clock.PutAhead(ahead);
+        _player.Clock.Pass(1); // the sea has a new day
         Assert.Equal((0, 0), (Found("Mine"), Watch()));
         _player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
         _player.ComeAs(8);
         Assert.Equal(0, Found("Other"));
-        _player.Clock.Pass(-ahead);
+        _player.Clock.PutBack(ahead);
         _player.ComeBack();
         var money = Money();
         _player.Await(3600, MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR.Parser);
@@ -77,5 +87,61 @@ public sealed class WrongClockTests : IDisposable
         int Watch() => _player.Ask(new MSG_REQUEST_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect }, MSG_RESP_AD_WELFARE.Parser).RetCode;
     }
 
+    /// <summary>An empty battery, or a mistyped date.</summary>
+    [Theory]
+    [InlineData(40)]
+    [InlineData(-7000)]
+    public void Nothing_is_lost_for_good_by_a_single_start_with_a_wrong_date(int days)
+    {
+        var had = PlayForDays();
+        _player.Clock.PutAhead(days * _aDay);
+        _player.ComeBack();
+        _player.Clock.PutBack(days * _aDay);
+        _player.ComeBack();
+        Assert.Equal(had, Standing());
+    }
+
+    [Fact]
+    public void After_a_long_absence_all_that_is_new_is_there_at_once_and_what_is_old_goes_a_day_later()
+    {
+        var had = PlayForDays();
+        _player.Clock.PutAhead(40 * _aDay);
+        _player.ComeBack();
+        Assert.Equal(had with { Pass = 0, Raids = 0, Cards = 0 }, Standing());
+        Assert.Equal(((_player.Clock.Seconds / _aDay) + 1) * _aDay, (long)_player.Hear(MSG_RESP_QUEST.Parser)[^1].DailyQuestResetTime);
+
+        _player.Clock.Pass(_aDay);
+        _player.ComeBack();
+        Assert.Equal(new State(0, 0, 0, HasLetter: false, HasFirstWeek: false), Standing());
+    }
+
+    /// <summary>The player earns something of all that ends some day.</summary>
+    private State PlayForDays()
+    {
+        _player.Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser);
+        _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser);
+        _player.Hear(MSG_RESP_QUEST.Parser);
+        _player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
+        _player.Clock.Pass(5 * _aDay);
+        _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = 2 }, MSG_RESP_BUILD_RESOURCE_GET.Parser);
+        _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "points 2 300" }, MSG_RESP_GM_CMD.Parser);
+        var free = _player.Tables.Get<ActivityInfo>().DailyCycleCardList.Find(static day => day.MallId == 37)!.FirstMallId;
+        _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = free }, MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD.Parser);
+        _player.Write(new() { Type = (int)MAIL_TYPE.MtSystem, Name = _letter, ItemData = { new ITEM_INFO { ItemId = 5101, Count = 1 } } });
+        _player.ComeBack();
+        var standing = Standing();
+        Assert.Equal(new State(5, 300, 1, HasLetter: true, HasFirstWeek: true), standing);
+        return standing;
+    }
+
+    private State Standing() => new(
+        (int)_player.Ask(new MSG_REQUEST_GET_REWARD_TOKEN(), MSG_RESP_GET_REWARD_TOKEN.Parser).Info.CurValue,
+        _player.Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser)[^1].SeasonPoint,
+        _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser)[^1].CardDatas.Count,
+        _player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData.Any(static mail => mail.Name == _letter),
+        _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId != 0);
+
     private int CheckIn(int day) => _player.Ask(new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = ACTIVITY_TYPE.AtCheckin7Days, Id = day }, MSG_RESP_ACTIVITY_GET_REWARDS.Parser).RetCode;
+
+    private sealed record State(int Pass, int Raids, int Cards, bool HasLetter, bool HasFirstWeek);
 }

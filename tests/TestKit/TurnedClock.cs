@@ -25,7 +25,9 @@ public sealed class TurnedClock : TimeProvider
         }
     }
 
-    /// <summary>Someone corrects the machine's clock. What measures time by itself goes on.</summary>
+    /// <summary>Someone sets the machine's clock. What measures time by itself goes on.</summary>
+    public void PutAhead(double seconds) => PutBack(-seconds);
+
     public void PutBack(double seconds)
     {
         var ticks = TimeSpan.FromSeconds(seconds).Ticks;

@@ -8,6 +8,9 @@ namespace Vantor.LocalServices;
 /// </summary>
 public sealed partial class GameServer : IDisposable
 {
+    /// <summary>Where the <see cref="ClockMark"/> is kept.</summary>
+    internal const string ClockFile = "clock";
+
     private readonly Lock _gate = new();
     private readonly Dictionary<ulong, Session> _online = [];
 
@@ -88,6 +91,13 @@ public sealed partial class GameServer : IDisposable
 
     /// <summary>The captain behind whom a player sails has attacked a monster. True if the player fights along.</summary>
     internal bool LetFightAlong(ulong user, ulong captain, Monster monster) => _online.GetValueOrDefault(user)?.Hunts.FightAlong(captain, monster) == true;
+
+    /// <summary>The player is here, or has been until now.</summary>
+    internal void NoteStay(PlayerState player)
+    {
+        player.LastOffline = Clock.Seconds;
+        _store.Keep(ClockFile, Clock.Mark);
+    }
 
     public void Dispose()
     {
@@ -265,7 +275,7 @@ public sealed partial class GameServer : IDisposable
                     Attempt(session.Battles.Abandon, "battle");
                 }
                 _online.Remove(user);
-                session.Player.LastOffline = Clock.Seconds;
+                NoteStay(session.Player);
                 _store.Keep(session.Player);
             }
         }

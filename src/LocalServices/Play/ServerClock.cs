@@ -4,7 +4,8 @@ namespace Vantor.LocalServices;
 /// The clock that every message's times are told in: UTC moved by the server's time zone. It never goes back: when the machine's is put
 /// back it goes on by itself, so that nobody waits an hour for what takes a moment, and no day comes twice.
 /// </summary>
-public sealed class ServerClock(TimeProvider time)
+/// <param name="mark">How the clock stood when it was last kept; null before the first time.</param>
+public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
 {
     /// <summary>Whole hours ahead of UTC.</summary>
     public const int TimeZone = 0;
@@ -12,29 +13,32 @@ public sealed class ServerClock(TimeProvider time)
     public const long SecondsADay = 86_400;
     public const int SecondsAnHour = 3600;
 
-    private readonly Lock _gate = new();
-    private DateTimeOffset _start;
-    private long _startStamp;
+    private static readonly TimeSpan _longestStep = TimeSpan.FromDays(7);
 
-    public long Milliseconds
-    {
-        get
-        {
-            lock (_gate)
-            {
-                var now = time.GetUtcNow();
-                var own = _start + time.GetElapsedTime(_startStamp);
-                if (now >= own)
-                {
-                    (_start, _startStamp) = (now, time.GetTimestamp());
-                    own = now;
-                }
-                return own.AddHours(TimeZone).ToUnixTimeMilliseconds();
-            }
-        }
-    }
+    /// <summary>A clock that still stands there after that long was not wrong for one evening only.</summary>
+    private static readonly TimeSpan _untilBelieved = TimeSpan.FromHours(12);
+
+    private readonly Lock _gate = new();
+    private DateTimeOffset _shown;
+    private DateTimeOffset _proven = mark == null ? time.GetUtcNow() : DateTimeOffset.FromUnixTimeSeconds(mark.Proven);
+    private DateTimeOffset? _leapt = mark is { Leapt: not 0 } ? DateTimeOffset.FromUnixTimeSeconds(mark.Leapt) : null;
+    private long _stamp = time.GetTimestamp();
+
+    public long Milliseconds => Read().Shown.AddHours(TimeZone).ToUnixTimeMilliseconds();
 
     public long Seconds => Milliseconds / 1000;
+
+    /// <summary>
+    /// Until when time has passed for certain. Whoever throws something away for good goes by this: the machine's clock may be wrong for a
+    /// single start. It is followed in steps of up to a week; after a longer leap, or one back, only when it has stood there for a while.
+    /// </summary>
+    public long Proven => Read().Proven.AddHours(TimeZone).ToUnixTimeSeconds();
+
+    /// <summary>The machine's clock has leapt ahead, and nobody knows yet whether it is right.</summary>
+    public bool HasLeapt => Read() is var (shown, proven) && shown - proven > _longestStep;
+
+    /// <summary>To be kept, so that the next start knows.</summary>
+    public ClockMark Mark => new(Read().Proven.ToUnixTimeSeconds(), _leapt?.ToUnixTimeSeconds() ?? 0);
 
     /// <summary>The next midnight.</summary>
     public long Tomorrow => ((Seconds / SecondsADay) + 1) * SecondsADay;
@@ -54,4 +58,32 @@ public sealed class ServerClock(TimeProvider time)
     public ulong AtMost(ulong time, long ahead = 0) => Math.Min(time, (ulong)(Seconds + ahead));
 
     public ITimer Every(TimeSpan period, Action deed) => time.CreateTimer(_ => deed(), null, period, period);
+
+    private (DateTimeOffset Shown, DateTimeOffset Proven) Read()
+    {
+        lock (_gate)
+        {
+            var (now, stamp) = (time.GetUtcNow(), time.GetTimestamp());
+            var passed = time.GetElapsedTime(_stamp, stamp);
+            _stamp = stamp;
+            _shown += passed;
+            _proven += passed;
+            if ((now >= _proven && now - _proven <= _longestStep) || now - _leapt >= _untilBelieved)
+            {
+                (_proven, _leapt) = (now, null);
+            }
+            else if (_leapt == null || now < _leapt)
+            {
+                _leapt = now;
+            }
+            _shown = Max(_shown, Max(now, _proven));
+            return (_shown, _proven);
+        }
+
+        static DateTimeOffset Max(DateTimeOffset one, DateTimeOffset other) => one > other ? one : other;
+    }
 }
+
+/// <param name="Proven">Until when time has passed for certain, in seconds of UTC.</param>
+/// <param name="Leapt">Where the machine's clock was first seen after a leap that isn't proven yet; 0 for none.</param>
+public sealed record ClockMark(long Proven, long Leapt);

@@ -228,6 +228,7 @@ internal sealed class Session
     {
         var hasArrived = false;
         Player.Registered = Clock.AtMost(Player.Registered);
+        Player.HoldSeasons(Clock);
         _server.Attempt(Roster.PartFromUnknown, Roster);
         _server.Attempt(() => hasArrived = Deliveries.Deliver(), Deliveries);
         _server.Attempt(GuestHeroes.SayGoodbye, GuestHeroes);
@@ -349,7 +350,7 @@ internal sealed class Session
         const int seconds = 300;
         Later(seconds, () =>
         {
-            Player.LastOffline = Clock.Seconds;
+            _server.NoteStay(Player);
             NoteStay();
         });
     }

@@ -16,16 +16,25 @@ internal sealed class CardArea : Area
 
     /// <summary>With the reward of its last day a card is over: another one can be bought on that day.</summary>
     /// <param name="days">The days that the card pays.</param>
-    public static bool IsRunning(ST_CARD_DATA card, int days, long now) => DayOf(card, now) <= days && DayOf(card, card.LastGetRewardTime) < days;
+    public static bool IsRunning(ST_CARD_DATA card, int days, long now) => DayOf(card, now) <= days && DayOf(card, Math.Min(card.LastGetRewardTime, now)) < days;
 
     public override void Enter()
     {
-        foreach (var card in Player.Cards.CardDatas.Where(card => !IsRunning(card, DaysOf(card.MallId).Count, Clock.Seconds)).ToList())
+        foreach (var card in Player.Cards.CardDatas.ToList())
         {
-            Player.Cards.CardDatas.Remove(card);
+            card.BuyTime = Clock.AtMost(card.BuyTime);
+            if (!IsRunning(card, Clock.Proven))
+            {
+                Player.Cards.CardDatas.Remove(card);
+            }
         }
-        Send(Player.Cards);
+        var shown = Player.Cards.Clone();
+        shown.CardDatas.Clear();
+        shown.CardDatas.Add(Player.Cards.CardDatas.Where(card => IsRunning(card, Clock.Seconds)));
+        Send(shown);
     }
+
+    private bool IsRunning(ST_CARD_DATA card, long now) => IsRunning(card, DaysOf(card.MallId).Count, now);
 
     /// <summary>By the server's days, from 1.</summary>
     private static long DayOf(ST_CARD_DATA card, long time) => (time / ServerClock.SecondsADay) - (card.BuyTime / ServerClock.SecondsADay) + 1;
@@ -40,7 +49,7 @@ internal sealed class CardArea : Area
         }
         var days = DaysOf(mallId);
         var now = Clock.Seconds;
-        if (!IsRunning(card, days.Count, now))
+        if (!IsRunning(card, now))
         {
             return ActivityRetCode.Msg_Error_Activity_Card_Expire;
         }

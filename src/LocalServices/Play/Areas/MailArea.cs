@@ -45,7 +45,7 @@ internal sealed partial class MailArea : Area
     /// <summary>Mail that is too old goes by itself. Where there is too much, what has been read goes first, and gifts last.</summary>
     private void ThrowAway()
     {
-        var kept = Mailbox.Where(mail => mail.SendTime + LifeOf(mail) > Clock.Seconds).GroupBy(static mail => mail.Type)
+        var kept = Mailbox.Where(mail => mail.SendTime + LifeOf(mail) > Clock.Proven).GroupBy(static mail => mail.Type)
             .SelectMany(static mails => mails.OrderBy(HasGifts).ThenBy(static mail => !mail.MailStatus.ReadFlag).TakeLast(GlobalInfo.SMailLimit)).OrderBy(static mail => mail.Id).ToList();
         Player.Mailbox.MailData.Clear();
         Player.Mailbox.MailData.Add(kept);

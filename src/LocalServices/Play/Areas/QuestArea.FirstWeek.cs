@@ -48,7 +48,7 @@ internal sealed partial class QuestArea
         const int title = 685113;
         const int text = 685114;
         var quests = Player.Quests;
-        if (SevenDays is not { } info || Clock.Seconds < quests.Start7DayTime + info.Duration)
+        if (SevenDays is not { } info || Clock.Proven < quests.Start7DayTime + info.Duration)
         {
             return [];
         }

@@ -1,0 +1,77 @@
+using ArenaMsg;
+
+namespace Vantor.LocalServices;
+
+public sealed partial class PlayerState
+{
+    /// <summary>How the seasons stood before the clock leapt. Null while it is proven.</summary>
+    public Seasons? BeforeLeap { get; set; }
+
+    /// <summary>A season that a wrong clock ends is over at once. If that clock is put right, the player has it back.</summary>
+    internal void HoldSeasons(ServerClock clock)
+    {
+        if (clock.HasLeapt)
+        {
+            BeforeLeap ??= Seasons.Of(this, clock.Seconds);
+            return;
+        }
+        if (BeforeLeap?.LeaptTo > clock.Seconds)
+        {
+            BeforeLeap.GiveBack(this);
+        }
+        BeforeLeap = null;
+    }
+
+    /// <summary>All that ends with a season of raids, the showdown, the peak arena or the pass for activity.</summary>
+    /// <param name="LeaptTo">What the clock said when this was noted.</param>
+    public sealed record Seasons(
+        long LeaptTo,
+        ST_REWARD_TOKEN Pass,
+        MSG_DBSERVER_ARENA_PLUNDER_INFO Raids,
+        ST_ARENA_REWARD_TOKEN RaidPass,
+        MSG_DBSERVER_ARENA_INFO Showdown,
+        int ShowdownPoint,
+        Dictionary<long, int> ShowdownDays,
+        long ShowdownDay,
+        MSG_DBSERVER_ARENA_PEAK_INFO Peak,
+        int PeakPoint,
+        ST_TOP_ARENA_REWARD_TOKEN PeakPass)
+    {
+        internal static Seasons Of(PlayerState player, long now) => new(
+            now,
+            player.Pass.Clone(),
+            player.PlunderArena.Clone(),
+            player.RaidPass.Clone(),
+            player.Showdown.Clone(),
+            player.ShowdownPoint,
+            new(player.ShowdownDays),
+            player.ShowdownDay,
+            player.PeakArena.Clone(),
+            player.PeakPoint,
+            player.PeakPass.Clone());
+
+        /// <summary>What goes on keeps what has happened meanwhile, and a pass that was bought stays bought.</summary>
+        internal void GiveBack(PlayerState player)
+        {
+            if (player.Pass.StartTm != Pass.StartTm)
+            {
+                Pass.PayRewardFlag |= player.Pass.PayRewardFlag & PassFlags.IsOpen;
+                player.Pass = Pass;
+            }
+            if (player.PlunderArena.StartTime != Raids.StartTime)
+            {
+                RaidPass.PayRewardFlag |= player.RaidPass.PayRewardFlag & PassFlags.IsOpen;
+                (player.PlunderArena, player.RaidPass) = (Raids, RaidPass);
+            }
+            if (player.Showdown.StartTime != Showdown.StartTime)
+            {
+                (player.Showdown, player.ShowdownPoint, player.ShowdownDays, player.ShowdownDay) = (Showdown, ShowdownPoint, ShowdownDays, ShowdownDay);
+            }
+            if (player.PeakArena.StartTime != Peak.StartTime)
+            {
+                PeakPass.PayRewardFlag |= player.PeakPass.PayRewardFlag & PassFlags.IsOpen;
+                (player.PeakArena, player.PeakPoint, player.PeakPass, player.PeakAward) = (Peak, PeakPoint, PeakPass, null);
+            }
+        }
+    }
+}
