@@ -7,13 +7,14 @@ namespace Vantor.LocalServices;
 public sealed class BundleServer : IDisposable
 {
     private readonly string _folder;
-    private readonly Action<string> _log;
+    private readonly Action<string> _note;
     private readonly WebServer _web;
 
-    public BundleServer(string folder, Action<string> log)
+    /// <param name="note">Hears what was given out; without it that goes to the log.</param>
+    public BundleServer(string folder, Action<string> log, Action<string>? note = null)
     {
         _folder = folder;
-        _log = log;
+        _note = note ?? log;
         _web = new WebServer(Answer, log);
     }
 
@@ -29,7 +30,7 @@ public sealed class BundleServer : IDisposable
         var name = Path.GetFileName(Uri.UnescapeDataString(call.Path));
         var file = Path.Combine(_folder, call.Path.StartsWith("/test/", StringComparison.Ordinal) ? "test" : "", name);
         var answer = call.Method == "GET" && name != "" && File.Exists(file) ? new WebAnswer(File.ReadAllBytes(file)) : WebAnswer.Missing;
-        _log($"bundle server: {call.Path} {(answer != WebAnswer.Missing ? $"{answer.Body.Length} bytes" : "isn't there")}");
+        _note($"bundle server: {call.Path} {(answer != WebAnswer.Missing ? $"{answer.Body.Length} bytes" : "isn't there")}");
         return answer;
     }
 }

@@ -64,6 +64,9 @@ public sealed partial class GameServer : IDisposable
 
     internal Action<string> Log { get; }
 
+    /// <summary>For what is no trouble.</summary>
+    internal Action<string> Note { get; init; } = static _ => { };
+
     internal Neighbours Neighbours { get; } = new();
 
     internal ChatRoom Chat { get; }
@@ -162,7 +165,7 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>Does something for a player, unless he has come in anew while it waited for its turn, or the server has ended: what is kept is newer.</summary>
-    private void Do(Session session, Action deed)
+    internal void Do(Session session, Action deed)
     {
         using (TakeTurn())
         {
@@ -239,7 +242,7 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>A player who comes in anew, from a lost connection or another window, takes the place of the earlier stay.</summary>
-    private Session Begin(ulong user, ClientLine line)
+    internal Session Begin(ulong user, ClientLine line)
     {
         using (TakeTurn())
         {
@@ -259,7 +262,7 @@ public sealed partial class GameServer : IDisposable
 
     private bool IsHere(Session session) => _online.GetValueOrDefault(session.Player.Role.UserId) == session;
 
-    private void Leave(Session session)
+    internal void Leave(Session session)
     {
         using (TakeTurn())
         {

@@ -79,6 +79,7 @@ internal sealed class Purse(Session session)
             {
                 ChangeItem((uint)part.ItemId, part.Num * sign);
                 items.Add(new ITEM_INFO { ItemId = (uint)part.ItemId, Count = (uint)part.Num });
+                Note(part, sign);
                 continue;
             }
             var type = -part.ItemId;
@@ -87,6 +88,7 @@ internal sealed class Purse(Session session)
             isStored |= _stored.Contains((ResourceType)type);
             isExperience |= type == (int)ResourceType.RT_AccountExp;
             session.Send(new MSG_RESP_UPDATERESOURCE { ResType = type, ResValue = amount });
+            Note(part, sign);
         }
         if (isStored)
         {
@@ -105,6 +107,9 @@ internal sealed class Purse(Session session)
             session.Career.Rise();
         }
     }
+
+    private void Note(QuestReward part, int sign) =>
+        session.Note($"{session.Cause ?? "others"}: item {part.ItemId} {(sign > 0 ? '+' : '-')}{part.Num}, now {Amount(part.ItemId)}");
 
     /// <summary>The first card of a building unlocks it.</summary>
     private void Unlock(List<ITEM_INFO> items)

@@ -65,7 +65,7 @@ internal sealed class Session
             new ActivityArea(this),
             new RewardArea(this),
             new BulletinArea(this),
-            new EventArea(this),
+            Events = new EventArea(this),
             new TopUpArea(this),
             Summons = new SummonArea(this),
             new FundArea(this),
@@ -171,6 +171,8 @@ internal sealed class Session
 
     public QuestArea Quests { get; }
 
+    public EventArea Events { get; }
+
     public TreasureArea Treasures { get; }
 
     public DungeonArea Dungeons { get; }
@@ -178,6 +180,9 @@ internal sealed class Session
     public BorderlandArea Borderland { get; }
 
     public HomeBase Home { get; }
+
+    /// <summary>Why something happens to the player just now: what he has asked for, or null for what others do.</summary>
+    public object? Cause { get; private set; }
 
     /// <summary>Others can come to the player for a fight: he looks at the sea, and neither fights nor waits for somebody else.</summary>
     public bool IsFree => Map.IsSeen && !Battles.IsBusy && !Peak.IsSearching && !Borderland.IsMatching;
@@ -262,6 +267,9 @@ internal sealed class Session
         }
         NoteStay();
     }
+
+    /// <summary>Developers may want to know.</summary>
+    public void Note(string what) => _server.Note($"player {Player.Role.UserId}: {what}");
 
     public int BonusOf(GuildBonus kind) => _server.Guilds.BonusOf(Player.Role.UserId, kind);
 
@@ -368,11 +376,16 @@ internal sealed class Session
         }
     }
 
-    private void Do(Action deed, object name) => _server.Attempt(
-        () =>
-        {
-            deed();
-            Quests.TellProgress();
-        },
-        name);
+    private void Do(Action deed, object name)
+    {
+        Cause = name;
+        _server.Attempt(
+            () =>
+            {
+                deed();
+                Quests.TellProgress();
+            },
+            name);
+        Cause = null;
+    }
 }

@@ -12,16 +12,16 @@ internal sealed class PracticeStore : IDisposable
     private const int _patience = 25;
 
     private readonly GameServer _game;
-    private readonly Action<string> _log;
+    private readonly Action<string> _note;
     private readonly WebServer _web;
 
     /// <summary>Part of the address, so that no page in a browser can order.</summary>
     private readonly string _key = RandomNumberGenerator.GetHexString(32, lowercase: true);
 
-    public PracticeStore(GameServer game, Action<string> log)
+    public PracticeStore(GameServer game, Action<string> log, Action<string> note)
     {
         _game = game;
-        _log = log;
+        _note = note;
         _web = new WebServer(Answer, log);
     }
 
@@ -50,7 +50,7 @@ internal sealed class PracticeStore : IDisposable
         {
             return new WebAnswer([], 409);
         }
-        _log($"store: player {order.User} has bought {order.Product}");
+        _note($"store: player {order.User} has bought {order.Product}");
         return new WebAnswer([]);
     }
 

@@ -1,16 +1,16 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The page of the survey. What players answer stands in the log.</summary>
+/// <summary>The page of the survey. What players answer is noted.</summary>
 internal sealed class SurveyServer : IDisposable
 {
     private readonly WebServer _web;
 
-    public SurveyServer(Action<string> log) => _web = new WebServer(call =>
+    public SurveyServer(Action<string> log, Action<string> note) => _web = new WebServer(call =>
     {
         var isAnswered = call.Path.StartsWith("/thanks", StringComparison.Ordinal);
         if (isAnswered)
         {
-            log($"survey: {call.Target}");
+            note($"survey: {call.Target}");
         }
         using var page = typeof(SurveyServer).Assembly.GetManifestResourceStream(isAnswered ? "thanks.html" : "survey.html")!;
         using var copy = new MemoryStream();
