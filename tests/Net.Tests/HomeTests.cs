@@ -291,6 +291,37 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void The_core_keeps_its_levels_when_a_layout_gives_it_an_earlier_look()
+    {
+        const int core = 1;
+        const int heartOfStone = 32;
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_COPY { FromIdx = 1, ToIdx = 2 }, MSG_RESP_LAYOUT_COPY.Parser).RetCode);
+        Assert.Equal(0, Change(core, heartOfStone));
+        RaiseCore();
+
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 2 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
+
+        Assert.Equal((1, 1), (_player.Ask(new MSG_REQUEST_UNLOCK_BUILD_INFO(), MSG_RESP_UNLOCK_BUILD_INFO.Parser).Data[core], (int)Buildings(anew: true)[0].LevelId));
+    }
+
+    [Fact]
+    public void A_tower_becomes_another_as_long_as_one_more_of_that_kind_may_stand()
+    {
+        const int watchtower = 9;
+        const int skywardTower = 36;
+        RaiseCore();
+        _player.Give(-_gold, 5000);
+        _player.Give(1_400_000 + watchtower, 1);
+        Assert.Equal(0, Change(Add(), skywardTower));
+        var second = Add();
+        var gold = _player.Resources[_gold];
+        Assert.Equal(3, Change(second, skywardTower));
+        Assert.Equal(gold, _player.Resources[_gold]);
+
+        int Add() => Enumerable.Range(0, 900).Select(cell => Place(watchtower, (uint)(1 + (cell % 30 * 2)), (uint)(1 + (cell / 30 * 2)))).First(static answer => answer.RetCode == 0).IndexId;
+    }
+
+    [Fact]
     public void A_hero_guards_one_building_and_leaves_it_before_it_goes()
     {
         var left = _player.Hear(MSG_RESP_HERO_UNBIND_BUILDBASE.Parser);
@@ -322,6 +353,15 @@ public sealed class HomeTests : IDisposable
     {
         var info = _player.Tables.Get<BuildingInfoList>()._List[kind];
         return new(info.Width, info.Height);
+    }
+
+    private int Change(int index, int kind) => _player.Ask(new MSG_REQUEST_CHANGEBUILD { IndexId = index, ChangeId = kind }, MSG_RESP_CHANGEBUILD.Parser).RetCode;
+
+    private void RaiseCore()
+    {
+        _player.Give(-_experience, 200);
+        Create(new() { IndexId = 1 });
+        Assert.Equal(1, Create(new() { IndexId = 1, Flag = 1 }).LevelId);
     }
 
     private int Guard(int hero, int building) =>

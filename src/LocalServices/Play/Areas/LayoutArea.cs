@@ -10,7 +10,9 @@ internal sealed class LayoutArea : Area
     {
         On<MSG_REQUEST_LAYOUT_USE>(request =>
         {
-            Send(new MSG_RESP_LAYOUT_USE { RetCode = (int)Home.UseLayout(request.LayoutIdx), LayoutIdx = request.LayoutIdx });
+            var refusal = Home.UseLayout(request.LayoutIdx);
+            Send(Player.UnlockedBuildings); // with it the core may have taken on another look
+            Send(new MSG_RESP_LAYOUT_USE { RetCode = (int)refusal, LayoutIdx = request.LayoutIdx });
             TellPower();
         });
         On<MSG_REQUEST_LAYOUT_SAVE>(request =>

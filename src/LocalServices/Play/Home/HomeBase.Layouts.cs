@@ -157,11 +157,16 @@ internal sealed partial class HomeBase
             building.Y = entry.PosY;
             Buildings.Add(building);
         }
+        KeepCoreHigh();
         foreach (var hero in _player.Heroes.Data)
         {
             hero.BaseId = (int)(layout.Data.FirstOrDefault(entry => entry.HeroId == hero.HeroId)?.IndexID ?? 0);
         }
     }
+
+    /// <summary>Each look of the core has a card of its own: the core is as high as the highest of them, and the card of its look with it.</summary>
+    private void KeepCoreHigh() =>
+        Cards[Core.BuildingId] = Core.Level = Cards.Where(card => IsCore(card.Key)).Select(static card => card.Value).Append(Core.Level).Max();
 
     private IEnumerable<int> FixedOnes(IEnumerable<int> kinds) => kinds.Where(IsFixed).Select(RoleOf).Order();
 

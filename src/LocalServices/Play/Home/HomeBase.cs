@@ -26,6 +26,7 @@ internal sealed partial class HomeBase
         _clock = clock;
         Buildings.ForEach(Remember);
         ForgetTheFuture();
+        KeepCoreHigh();
     }
 
     public List<PlacedBuilding> Buildings => _player.Buildings;
@@ -57,7 +58,7 @@ internal sealed partial class HomeBase
         {
             return Refusal.NotUnlocked;
         }
-        if (Buildings.Count >= Limits.HomeBuNum || Buildings.Count(building => AllowanceOf(building.BuildingId) == AllowanceOf(buildingId)) >= MostOf(buildingId))
+        if (Buildings.Count >= Limits.HomeBuNum || AreThereEnough(buildingId, Buildings))
         {
             return Refusal.TooMany;
         }
@@ -175,6 +176,10 @@ internal sealed partial class HomeBase
         {
             return Refusal.NotUnlocked;
         }
+        if (AreThereEnough(buildingId, Buildings.Where(other => other != building)))
+        {
+            return Refusal.TooMany;
+        }
         if (!purse.Pay([.. choice.ChangeCost.Take(1)]))
         {
             return Refusal.TooExpensive;
@@ -240,6 +245,10 @@ internal sealed partial class HomeBase
     private bool IsAnnex(PlacedBuilding building) => KindOf(building.BuildingId).SubType == _annex;
 
     private Vector2 SizeOf(PlacedBuilding building) => new(KindOf(building.BuildingId).Width, KindOf(building.BuildingId).Height);
+
+    /// <summary>No other building of this kind may join these.</summary>
+    private bool AreThereEnough(int buildingId, IEnumerable<PlacedBuilding> buildings) =>
+        buildings.Count(building => AllowanceOf(building.BuildingId) == AllowanceOf(buildingId)) >= MostOf(buildingId);
 
     private int AllowanceOf(int buildingId) => KindOf(buildingId).ChangeType == Construction.HeroCamp ? Construction.HeroCamp : buildingId;
 

@@ -119,6 +119,10 @@ public sealed class BuildingChangePanel : UIBase_Panel
         {
             Toast(Text(6034, LevelFor(selBuildingId).ToString()));
         }
+        else if (BuildingAllowance.WhyNoMoreOf(selBuildingId) is { } full)
+        {
+            Toast(full);
+        }
         else if (!isCanChange)
         {
             Toast(150056);
