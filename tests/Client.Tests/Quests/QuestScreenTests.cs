@@ -71,7 +71,10 @@ public sealed class QuestScreenTests : IDisposable
     public void What_was_done_and_not_claimed_comes_by_letter_with_the_box_that_it_reaches()
     {
         const int notes = 5021;
+        const int charm = 5402;
+        const int arenaCoins = 9;
         _game.Reach(8);
+        _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player => player.Note(Goal.RaidsWon, 3));
         Harvest(3); // brings 15 points, and the first box takes 25
         _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 10);
         _game.Until(static () => Purse.DailyRank == 10);
@@ -82,6 +85,8 @@ public sealed class QuestScreenTests : IDisposable
         MAIL_INFO? letter = null;
         _game.Until(() => (letter = MailSys.GetInstance().GetMailList()!.MailData.FirstOrDefault(static mail => mail.ItemData.Any(static item => item.ItemId == notes))) != null, "the letter");
         Assert.Contains(letter!.ItemData, static item => item.ItemId == _goldHarvest);
+        Assert.Contains(letter.ItemData, static item => item is { ItemId: charm, Count: 1 }); // the first step of the week's event
+        Assert.Contains(letter.ResourceData, static part => part is { ResourceType: arenaCoins, Count: 5 }); // three raids
         _game.Until(static () => Purse.DailyRank == 0 && Quests.GetQuestStatus(_harvests) == QuestStatus.Running, "the new day");
     }
 

@@ -129,14 +129,31 @@ internal sealed class EventArea : Area
         _ => Purse.Amount(-(int)ResourceType.RT_DailyRank),
     };
 
-    /// <summary>Steps of gems that were reached and not claimed. Points are those of a day only.</summary>
-    private IEnumerable<QuestReward> LeftIn(EventRound round) =>
+    /// <summary>Points are those of a day: what they have reached and nobody has claimed goes to the player when it ends.</summary>
+    /// <param name="day">By the server's days. Its week may have ended first, and paid for it.</param>
+    public IEnumerable<List<QuestReward>> EndDay(long day)
+    {
+        var round = Player.Events;
+        if (day < round.Begin || day >= round.Begin + Rounds.Days)
+        {
+            yield break;
+        }
+        foreach (var step in Unclaimed(round).Where(static step => step.Type == QUESTS_TYPE.QtDaily).ToList())
+        {
+            round.Steps.Add(step.SlotId);
+            yield return [.. Calendar.Parts(step.RewardsItem, step.RewardsRes)];
+        }
+    }
+
+    private IEnumerable<QuestReward> LeftIn(EventRound round) => Unclaimed(round).SelectMany(static step => Calendar.Parts(step.RewardsItem, step.RewardsRes));
+
+    /// <summary>The steps that were reached.</summary>
+    private IEnumerable<ACTIVITIES_QUESTS_SLOTS> Unclaimed(EventRound round) =>
         from activity in Calendar.Shared.Events.Elems.Values
         where activity.Quests != null
         from step in activity.Quests.Slots.Values
-        where step.Type != QUESTS_TYPE.QtDaily && !round.Steps.Contains(step.SlotId) && ProgressOf(step, round) >= step.CompletionNum
-        from reward in Calendar.Parts(step.RewardsItem, step.RewardsRes)
-        select reward;
+        where !round.Steps.Contains(step.SlotId) && ProgressOf(step, round) >= step.CompletionNum
+        select step;
 
     /// <summary>A missed day has its price.</summary>
     private OperatingActivitiesRetCode CheckIn(MSG_REQUEST_OA_CHECKIN_OPERATION request)

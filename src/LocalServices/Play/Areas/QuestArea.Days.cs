@@ -45,7 +45,9 @@ internal sealed partial class QuestArea
         var quests = Player.Quests;
         if (Clock.IsOver((long)quests.DailyQuestResetTime))
         {
-            SendForgotten(_daily, FunctionOpenType.日常任务, Tables.Get<QuestDailyInfoList>()._List[0].QuestDailyRewardList.Select(box => OpenDaily(box.Id)));
+            var ended = ((long)quests.DailyQuestResetTime / ServerClock.SecondsADay) - 1;
+            var boxes = Tables.Get<QuestDailyInfoList>()._List[0].QuestDailyRewardList.Select(box => OpenDaily(box.Id));
+            SendForgotten(_ofDay, ResourceType.RT_DailyRank, FunctionOpenType.日常任务, boxes.Concat(Session.Events.EndDay(ended)));
             quests.DailyQuestResetTime = (ulong)Clock.Tomorrow;
             quests.DailyPlunderQuestResetTime = quests.DailyQuestResetTime;
             quests.DailyRankTakeRewardNum = 0;
@@ -55,7 +57,7 @@ internal sealed partial class QuestArea
         var nextWeek = ((((Clock.Seconds - _firstMonday) / _secondsAWeek) + 1) * _secondsAWeek) + _firstMonday;
         if ((long)quests.WeeklyQuestResetTime <= Clock.Seconds || (long)quests.WeeklyQuestResetTime > nextWeek + _secondsAWeek) // begun by a wrong clock
         {
-            SendForgotten(_weekly, FunctionOpenType.周常任务, Tables.Get<QuestWeeklyInfoList>()._List[0].QuestWeeklyRewardList.Select(box => OpenWeekly(box.Id)));
+            SendForgotten([_weekly], ResourceType.RT_WeeklyRank, FunctionOpenType.周常任务, Tables.Get<QuestWeeklyInfoList>()._List[0].QuestWeeklyRewardList.Select(box => OpenWeekly(box.Id)));
             quests.WeeklyQuestResetTime = (ulong)nextWeek;
             quests.WeeklyRankTakeRewardNum = 0;
             BeginAnew([_weekly], ResourceType.RT_WeeklyRank);
@@ -65,20 +67,19 @@ internal sealed partial class QuestArea
     /// <summary>A letter brings what was earned and never claimed: by quests that are done, and by the boxes that their points reach.</summary>
     /// <param name="gate">Who can't see these quests yet hasn't forgotten any.</param>
     /// <param name="boxes">Null for those that were opened, or not reached. They are looked at after the quests.</param>
-    private void SendForgotten(int type, FunctionOpenType gate, IEnumerable<List<QuestReward>?> boxes)
+    private void SendForgotten(int[] types, ResourceType points, FunctionOpenType gate, IEnumerable<List<QuestReward>?> boxes)
     {
         const int title = 698505;
         const int text = 698506;
         var gifts = new List<QuestReward>();
         if (Features.IsOpen(Tables, Player, gate))
         {
-            var points = -(int)(type == _daily ? ResourceType.RT_DailyRank : ResourceType.RT_WeeklyRank);
-            foreach (var quest in Player.Quests.Data.Where(quest => Quests[quest.Id].Type == type).ToList())
+            foreach (var quest in Player.Quests.Data.Where(quest => types.Contains(Quests[quest.Id].Type)).ToList())
             {
                 gifts.AddRange(Finish(quest.Id, new(), new()) ?? []);
             }
-            Purse.Gain([.. gifts.Where(gift => gift.ItemId == points)]);
-            gifts.RemoveAll(gift => gift.ItemId == points);
+            Purse.Gain([.. gifts.Where(gift => gift.ItemId == -(int)points)]);
+            gifts.RemoveAll(gift => gift.ItemId == -(int)points);
         }
         gifts.AddRange(boxes.SelectMany(static box => box ?? []));
         if (gifts.Count > 0)
