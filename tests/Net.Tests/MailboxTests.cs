@@ -30,6 +30,22 @@ public sealed class MailboxTests : IDisposable
     }
 
     [Fact]
+    public void Gifts_for_which_a_mailbox_has_no_room_are_the_players_all_the_same()
+    {
+        const uint hourglass = 5101;
+        var had = _player.Items.GetValueOrDefault(hourglass);
+        for (var letter = 0; letter < GlobalInfo.SMailLimit + 2; letter++)
+        {
+            _player.Write(new() { Type = (int)MAIL_TYPE.MtSystem, ItemData = { new ItemMsg.ITEM_INFO { ItemId = hourglass, Count = 1 } } });
+        }
+
+        _player.ComeBack();
+        _player.ComeBack(); // a login tells all that he has
+
+        Assert.Equal((GlobalInfo.SMailLimit, had + 2), (Letters().Count, _player.Items[hourglass]));
+    }
+
+    [Fact]
     public void What_was_done_in_the_first_week_and_not_collected_comes_by_mail()
     {
         const int title = 685113;

@@ -189,9 +189,11 @@ public sealed class MailTests : IDisposable
 
         OpenMailbox();
         Assert.Equal("Friday", _game.TextOf("Text_Title"));
-        _game.Press("Button_Close");
+        _game.Restart(); // before anybody has answered
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         _game.Pass(6);
-        _game.Until(static () => MailSys.GetInstance().GetMailList()!.MailData.Any(static mail => mail is { IsSurvey: 1, MailStatus.ReadFlag: false }));
+        MailSys.GetInstance().RequestMail();
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail is { IsSurvey: 1, MailStatus.ReadFlag: false }) == true);
         OpenMailbox();
         _game.Press("Button_Survey");
         _game.Until(() => _game.IsShown("Text_Reply"));

@@ -68,10 +68,10 @@ internal sealed partial class MailArea
             : MailRetCode.Msg_Error_Mail_None;
     }
 
-    /// <summary>They take one after the other a moment to answer.</summary>
+    /// <summary>They take one after the other a moment to answer. Asked again, only those do who hadn't yet.</summary>
     private void AskNeighbours(MAIL_INFO question)
     {
-        var asked = question.SurveyData.ReceiversId.Where(user => _server.Neighbours.Find((ulong)user) != null).ToList();
+        var asked = question.SurveyData.ReceiversId.Where(user => _server.Neighbours.Find((ulong)user) != null).Skip(question.SurveyData.Reply.Values.Sum()).ToList();
         for (var turn = 1; turn <= asked.Count; turn++)
         {
             Later(_secondsToThink * turn, () => Count(question, [question.SurveyData.Options[Random.Shared.Next(question.SurveyData.Options.Count)]]));

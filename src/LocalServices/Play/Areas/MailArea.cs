@@ -36,19 +36,25 @@ internal sealed partial class MailArea : Area
         });
         TellOfLetters();
         Later(_secondsBetweenGuilds, HearFromGuilds);
+        foreach (var question in Mailbox.Where(mail => mail.Desc == _votes && mail.FromUserId == (long)User).ToList())
+        {
+            AskNeighbours(question);
+        }
     }
 
     private static bool IsLetter(MAIL_INFO mail) => (MAIL_TYPE)mail.Type is MAIL_TYPE.MtSystem or MAIL_TYPE.MtUnion;
 
     private static bool HasGifts(MAIL_INFO mail) => !mail.MailStatus.GotFlag && mail.ItemData.Count + mail.ResourceData.Count > 0;
 
-    /// <summary>Mail that is too old goes by itself. Where there is too much, what has been read goes first, and gifts last.</summary>
+    /// <summary>Mail that is too old goes by itself. Where there is too much, what has been read goes first, and gifts last: the player gets them.</summary>
     private void ThrowAway()
     {
-        var kept = Mailbox.Where(mail => mail.SendTime + LifeOf(mail) > Clock.Proven).GroupBy(static mail => mail.Type)
-            .SelectMany(static mails => mails.OrderBy(HasGifts).ThenBy(static mail => !mail.MailStatus.ReadFlag).TakeLast(GlobalInfo.SMailLimit)).OrderBy(static mail => mail.Id).ToList();
+        var kinds = Mailbox.Where(mail => mail.SendTime + LifeOf(mail) > Clock.Proven).GroupBy(static mail => mail.Type)
+            .Select(static mails => mails.OrderByDescending(HasGifts).ThenBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.Id).ToList()).ToList();
+        var left = kinds.SelectMany(static mails => mails.Skip(GlobalInfo.SMailLimit)).Where(HasGifts).ToList();
         Player.Mailbox.MailData.Clear();
-        Player.Mailbox.MailData.Add(kept);
+        Player.Mailbox.MailData.Add(kinds.SelectMany(static mails => mails.Take(GlobalInfo.SMailLimit)).OrderBy(static mail => mail.Id));
+        Purse.Gain(left.SelectMany(static mail => mail.ItemData), left.SelectMany(static mail => mail.ResourceData));
 
         static int LifeOf(MAIL_INFO mail) =>
             (MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield ? GlobalInfo.BRMailAutoDelete : mail.MailStatus.ReadFlag && !HasGifts(mail) ? GlobalInfo.ReadMailAutoDelete : GlobalInfo.MailAutoDelete;
