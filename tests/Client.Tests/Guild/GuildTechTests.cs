@@ -4,6 +4,7 @@ using Google.Protobuf;
 using GuildMsg;
 using GuildTechMsg;
 using Vantor.Net;
+using Vantor.Sys.Building;
 using Vantor.Sys.Guild;
 using Vantor.UI.Guild;
 
@@ -72,6 +73,11 @@ public sealed class GuildTechTests : IDisposable
         _game.Press("Button_Used");
         _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtEffect && !_game.IsShown("TechOperatePanel(Clone)"));
         Assert.Equal(30u, PlayerSys.GetInstance().GetPlayerResource().GuildContribution);
+        AssertHarvest(bonus: 10);
+
+        // It has its room in the storages, too: as much more waits in the mines.
+        Give((int)ResourceType.RT_Gold, (int)(ResourceBuildingSys.GetInstance().GetResourceStoreInfo(ResourceType.RT_Gold).MaxValue - Gold - 11));
+        _game.Pass(1);
         AssertHarvest(bonus: 10);
 
         // The treasury pays for the next level, while the first one still helps.

@@ -12,7 +12,7 @@ internal sealed class HarvestArea : Area
     {
         var answer = new MSG_RESP_BUILD_RESOURCE_GET { BuildGetTm = Clock.Seconds };
         var collected = new List<INNER_BUILD_RESOURCE_GET>();
-        answer.RetCode = (int)Home.Collect(request.IndexId, Purse, collected, out var gain);
+        answer.RetCode = (int)Home.Collect(request.IndexId, Purse, GuildShare, collected, out var gain);
         answer.ResourcesInfo.Add(collected);
         if (collected.Count > 0)
         {
@@ -20,15 +20,8 @@ internal sealed class HarvestArea : Area
             Session.Passes.Work();
         }
         Send(answer);
-        gain.Num += Bonus(gain);
         Purse.Gain(gain);
     }
 
-    /// <summary>What the guild adds, as far as the storages have room.</summary>
-    private int Bonus(QuestReward gain)
-    {
-        var isGold = gain.ItemId == -(int)ResourceType.RT_Gold;
-        var room = Home.Capacity(-gain.ItemId) - Purse.Amount(gain.ItemId) - gain.Num;
-        return (int)Math.Min(gain.Num * (long)BonusOf(isGold ? GuildBonus.Gold : GuildBonus.Crystal) / 100, Math.Max(room, 0));
-    }
+    private int GuildShare(ResourceType type) => BonusOf(type == ResourceType.RT_Gold ? GuildBonus.Gold : GuildBonus.Crystal);
 }

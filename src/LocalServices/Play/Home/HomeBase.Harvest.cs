@@ -13,8 +13,9 @@ internal sealed partial class HomeBase
         Buildings.Where(building => Yield(building) > 0).Select(building => new MSG_INNER_DB_RESOURCES_BUILD_INFO { IndexId = building.IndexId, ResourceNum = building.Left });
 
     /// <summary>Empties the producers of the same resource as this one, as far as the storages have room.</summary>
+    /// <param name="bonusOf">What others add to a resource, in percent. It needs its room as well.</param>
     /// <param name="gain">What the player is to get for it.</param>
-    public Refusal Collect(int indexId, Purse purse, List<INNER_BUILD_RESOURCE_GET> collected, out QuestReward gain)
+    public Refusal Collect(int indexId, Purse purse, Func<ResourceType, int> bonusOf, List<INNER_BUILD_RESOURCE_GET> collected, out QuestReward gain)
     {
         gain = new();
         var type = Find(indexId) is { } asked ? Yield(asked) : 0;
@@ -28,18 +29,20 @@ internal sealed partial class HomeBase
         {
             return Refusal.TooEarly;
         }
-        var room = Capacity(type) - purse.Amount(-type);
+        var percent = 100 + bonusOf((ResourceType)type);
+        var space = Math.Max(0, Capacity(type) - purse.Amount(-type));
+        var room = ((space * 100) + percent - 1) / percent;
         foreach (var producer in Buildings.Where(building => Yield(building) == type))
         {
             var row = RowOf(producer);
             var held = (long)Math.Min(row.InNum, producer.Left + (row.Productivity / 10_000.0 * passed));
-            var taken = Math.Clamp(held, 0, Math.Max(0, room));
+            var taken = Math.Clamp(held, 0, room);
             producer.Left = held - taken;
             room = room - taken;
             collected.Add(new INNER_BUILD_RESOURCE_GET { IndexId = producer.IndexId, GetNum = (int)taken });
         }
         SetLastHarvest(type, now);
-        gain = Price((ResourceType)type, collected.Sum(part => part.GetNum));
+        gain = Price((ResourceType)type, (int)Math.Min(space, collected.Sum(static part => (long)part.GetNum) * percent / 100));
         return Refusal.None;
     }
 
