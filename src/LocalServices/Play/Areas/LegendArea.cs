@@ -32,6 +32,8 @@ internal sealed class LegendArea : Area
 
     private DiamondLegendActivity Event => Tables.Get<ActivityInfo>().aDiamondLegendActivity;
 
+    private PlayerDays Days => PlayerDays.OfVisits(Player.Registered, Event.StartTime, Event.Duration);
+
     private bool HasLapsed => Player.Legend.VisitExchangeTime > 0 && Player.Legend.VisitExchangeTime <= Clock.Seconds;
 
     /// <summary>An offer that has lapsed is over.</summary>
@@ -45,7 +47,7 @@ internal sealed class LegendArea : Area
 
     private ActivityRetCode Begin(int race)
     {
-        if (!PlayerDays.OfVisits(Player.Registered, Event.StartTime, Event.Duration).Contains(Clock.Seconds))
+        if (!Days.Contains(Clock.Seconds) || !Days.Contains(Clock.Seconds + _way)) // nobody would be met any more
         {
             return ActivityRetCode.Msg_Error_Activity_Expire;
         }
@@ -75,7 +77,7 @@ internal sealed class LegendArea : Area
         if (Visit.HeroListId == 0)
         {
             Visit.HeroListId = Draw();
-            Visit.VisitExchangeTime = Clock.Seconds + ServerClock.SecondsADay;
+            Visit.VisitExchangeTime = Math.Min(Clock.Seconds + ServerClock.SecondsADay, Days.End);
         }
         return ActivityRetCode.Msg_Error_Activity_None;
     }
