@@ -94,6 +94,9 @@ internal sealed class BattleArea : Area
         };
     }
 
+    /// <summary>The one that the player prepares or fights.</summary>
+    public Battle? Current => _battle;
+
     /// <summary>The player prepares a battle or fights it, and its time isn't over.</summary>
     public bool IsBusy => _battle is { } battle && Clock.Milliseconds < battle.Limit && battle.Limit != long.MaxValue;
 

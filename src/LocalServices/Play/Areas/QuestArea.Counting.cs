@@ -7,7 +7,7 @@ internal sealed partial class QuestArea
 {
     private QuestStepInfo StepOf(QUEST_INFO quest) => Quests[quest.Id].StepInfoList[Math.Max(quest.Step - 1, 0)];
 
-    private bool IsDone(QUEST_INFO quest) =>
+    public bool IsDone(QUEST_INFO quest) =>
         quest.Step > 0 && quest.Step == Quests[quest.Id].StepInfoList.Count && quest.Value >= Math.Max(StepOf(quest).GetTargetValue(), 1);
 
     /// <summary>A monster was beaten that is there for quests alone.</summary>

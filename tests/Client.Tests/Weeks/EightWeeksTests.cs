@@ -1,0 +1,36 @@
+using Vantor.LocalServices;
+
+namespace Vantor.Tests.Weeks;
+
+/// <summary>
+/// What a newcomer has before him. Each player's diary is left in build/weeks, for designers: tools/weeks.sh prints it.
+/// </summary>
+public sealed class EightWeeksTests
+{
+    [Theory]
+    [InlineData("evening")]
+    [InlineData("often")]
+    [InlineData("seldom")]
+    public void Whoever_plays_can_finish_the_story_open_every_box_and_has_something_new_to_win(string name)
+    {
+        string[] prizes = ["stage", "boss", "defence", "hero"];
+        const int weeksOfNews = 4;
+        using var player = new WeeksPlayer(Array.Find(Habit.All, habit => habit.Name == name)!);
+
+        player.Play(56);
+
+        var reports = Directory.CreateDirectory(Path.Combine(Folders.Shipped, "..", "weeks"));
+        File.WriteAllText(Path.Combine(reports.FullName, $"{name}.txt"), player.Report());
+        var diary = player.Diary;
+        Assert.Equal(0, player.Tables.Get<QuestInfoList>()._List[player.Player.LastMainQuest].NextQuest);
+        for (var box = 1; box <= WeeksPlayer.Boxes; box++)
+        {
+            Assert.True(diary.CountBoxes(WeeksPlayer.Daily, box) > diary.Days.Count / 2, $"box {box} of the day");
+            Assert.True(diary.CountBoxes(WeeksPlayer.Weekly, box) > 8 / 2, $"box {box} of the week");
+        }
+        Assert.All(Enumerable.Range(1, weeksOfNews), week =>
+            Assert.Contains(diary.News, news => (news.Day + 6) / 7 == week && Array.Exists(prizes, prize => news.What.StartsWith(prize, StringComparison.Ordinal))));
+        Assert.Empty(diary.Overflows);
+        Assert.Empty(player.Complaints);
+    }
+}

@@ -1,0 +1,265 @@
+using AccountMsg;
+using ActivityMsg;
+using ArenaMsg;
+using DuplicateMsg;
+using FriendMsg;
+using Google.Protobuf;
+using GuideMsg;
+using GuildMsg;
+using GuildQuestMsg;
+using GuildWishMsg;
+using HeroMsg;
+using MailMsg;
+using OperatingActivitiesMsg;
+using QuestMsg;
+using RankMsg;
+using RewardBarMsg;
+using Vantor.LocalServices;
+
+namespace Vantor.Tests.Weeks;
+
+/// <content>What only has to be taken.</content>
+internal sealed partial class WeeksPlayer
+{
+    /// <summary>Kinds of boxes, for the quests of a day and of a week.</summary>
+    public const string Daily = "daily";
+    public const string Weekly = "weekly";
+
+    /// <summary>So many has each of them.</summary>
+    public const int Boxes = 4;
+
+    private const int _weeklyCard = 37;
+    private const int _monthlyCard = 38;
+
+    private void ClaimAll()
+    {
+        const double aGlance = 5;
+        const double aTouch = 2;
+        if (_habit.Pays && !Player.Cards.CardDatas.Any(static card => card.MallId == _monthlyCard))
+        {
+            Server.Deliver(_user, $"card {Diary.Day}", Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[_monthlyCard].pc_id);
+        }
+        var taken = Gifts().Count(gift => Ask(gift)) + OpenBoxes() + SendOrders();
+        Pass(aGlance + (aTouch * taken));
+    }
+
+    /// <summary>Whoever asks too early is refused, which costs nothing.</summary>
+    private IEnumerable<IMessage> Gifts()
+    {
+        yield return new MSG_REQUEST_GLOBAL_MAIL();
+        foreach (var kind in (MAIL_TYPE[])[MAIL_TYPE.MtSystem, MAIL_TYPE.MtUnion])
+        {
+            yield return new MSG_REQUEST_MAIL_OPERATE { Aciton = MAIL_ACTION.MaBatchGot, Type = kind };
+        }
+        foreach (var hero in Player.Heroes.Data.Where(static hero => hero.GotRewards == 0).ToList())
+        {
+            yield return new MSG_REQUEST_HEROS_REWARDS { HeroId = hero.HeroId };
+        }
+        foreach (var feature in Tables.Get<AccountInfoList>().FunctionInfoList.Where(feature => feature.Value.AwardRes?.Count > 0 && IsOpen((FunctionOpenType)feature.Key)))
+        {
+            yield return new MSG_REQUEST_GET_FUNCTION_OPEN_REWARD { FunctionOpenId = (uint)feature.Key };
+        }
+        if (Player.Expedition.Data.CurStageId > 0)
+        {
+            yield return new MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD { Receive = true };
+            if (IsOpen(FunctionOpenType.快速挂机) && Player.Expedition.Data.DailyFreeNum > 0)
+            {
+                yield return new MSG_REQUEST_QUICK_HANG { Free = true };
+            }
+        }
+        if (IsOpen(FunctionOpenType.活动中心))
+        {
+            yield return new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = Calendar.Shared.Week.Type, Id = Player.Week.Count + 1 };
+            yield return new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = Calendar.Shared.Month.Type, Id = Player.Month.Count + 1 };
+            for (var i = 1; i <= 5; i++)
+            {
+                yield return new MSG_REQUEST_ACCUMULATE_GET_REWARDS { Id = (uint)i };
+                yield return new MSG_REQUEST_ACTIVITY_GET_TIME_GIFT_REWARD { ListId = i };
+                yield return new MSG_REQUEST_ACTIVITY_HERO_SUMMON_GET_REWARD { ListId = i };
+            }
+        }
+        if (IsOpen(FunctionOpenType.限时活动))
+        {
+            const uint checkIn = 1;
+            yield return new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = checkIn, Index = (uint)(_session.Rounds.Today - _session.Rounds.Current.Begin) };
+            foreach (var (id, activity) in Calendar.Shared.Events.Elems.Where(static activity => activity.Value.Quests != null))
+            {
+                foreach (var step in activity.Quests.Slots.Keys)
+                {
+                    yield return new MSG_REQUEST_QUESTS_GOT_REWARDS { Id = id, SlotId = step };
+                }
+            }
+        }
+        if (IsOpen(FunctionOpenType.商城))
+        {
+            var arenaClass = Math.Min(Features.ArenaClass(Tables, Player), 8);
+            yield return new MSG_REQUEST_ACTIVITY_BUY_GIFT { GiftType = ACTIVITY_TYPE.AtDailyGift, GiftId = arenaClass == 1 ? 1 : (arenaClass * 100) + 1 };
+            yield return new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = _weeklyCard };
+            yield return new MSG_REQUEST_ACTIVITY_GET_CARD_REWARD { MallId = _weeklyCard };
+            yield return new MSG_REQUEST_ACTIVITY_GET_CARD_REWARD { MallId = _monthlyCard };
+        }
+        yield return new MSG_REQUEST_REWARD_TOKEN_ONE_GET();
+        if (IsOpen(FunctionOpenType.战勋系统))
+        {
+            yield return new MSG_REQUEST_FEATS_LEVEL_UP();
+            yield return new MSG_REQUEST_FEATS_GET_DAILY_REWARD();
+        }
+        if (IsOpen(FunctionOpenType.排行榜))
+        {
+            yield return new MSG_REQUEST_RANK_GOT_REWARDS();
+        }
+        if (IsOpen(FunctionOpenType.天空竞技场))
+        {
+            foreach (var arena in (EM_ARENA_TYPE[])[EM_ARENA_TYPE.EArenaPlunder, EM_ARENA_TYPE.EArenaPeak])
+            {
+                for (var grade = 1; grade <= 6; grade++)
+                {
+                    yield return new MSG_REQUEST_ARENA_GET_GRADE_REWARD { ArenaType = arena, GradeId = (uint)((grade * 100) + 1) };
+                }
+            }
+        }
+        if (IsOpen(FunctionOpenType.勇者对决))
+        {
+            yield return new MSG_REQUEST_GET_AWARD { ArenaType = EM_ARENA_TYPE.EArenaShowdown };
+            yield return new MSG_REQUEST_ARENA_GET_SHOWDOWN_REWARD();
+        }
+        if (IsOpen(FunctionOpenType.好友))
+        {
+            foreach (var neighbour in Server.Neighbours.All.Where(neighbour => !Player.Friends.Friends.Contains(neighbour.Role.UserId)).ToList())
+            {
+                yield return new MSG_REQUEST_FRIEND_LIST_OPERATE { Operate = FRIEND_OPERATE.FoAdd, UserId = neighbour.Role.UserId };
+            }
+            yield return new MSG_REQUEST_DONATE_AND_RECV_FS();
+        }
+        if (IsOpen(FunctionOpenType.联盟) && Player.Guild.GuildId == 0)
+        {
+            const ulong openToAll = 3;
+            yield return new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = openToAll };
+        }
+        if (Player.Guild.GuildId != 0 && IsOpen(FunctionOpenType.联盟占卜))
+        {
+            yield return new MSG_REQUEST_DIVINATION_LOAD();
+            if (Player.Divination is { UsedTimes: 0, Cards: [var card, ..] })
+            {
+                yield return new MSG_REQUEST_DIVINATION_OPEN { Id = card };
+            }
+        }
+        if (Player.Guild.GuildId != 0 && IsOpen(FunctionOpenType.联盟互助))
+        {
+            yield return new MSG_REQUEST_GWISH_LOAD();
+            yield return new MSG_REQUEST_GWISH_LIKE();
+            yield return new MSG_REQUEST_GWISH_PUBLISH { Type = FRAGMENT_TYPE.FtHero, Id = (uint)Best(1)[0].HeroId };
+        }
+        if (Player.RewardBar.Bars.Count > 0)
+        {
+            yield return new MSG_REQUEST_REWARD_BAR_LOAD();
+            foreach (var box in Player.RewardBar.Bars.Where(static box => box.Status == BAR_STATUS.BsOpened).ToList())
+            {
+                yield return new MSG_REQUEST_REWARD_BAR_GAINS { SlotId = box.SlotId };
+            }
+            if (Player.RewardBar.RefreshAt == 0 && Player.RewardBar.Bars.FirstOrDefault(static box => box.Status == BAR_STATUS.BsUnopened) is { } next)
+            {
+                yield return new MSG_REQUEST_REWARD_BAR_OPEN { SlotId = next.SlotId, Mode = OPEN_MODE.OmFree };
+            }
+        }
+    }
+
+    /// <summary>Those of quests.</summary>
+    private int OpenBoxes()
+    {
+        (RECEIVE_REWARD_TYPE Type, FunctionOpenType Gate, string Name, int Most)[] kinds =
+        [
+            (RECEIVE_REWARD_TYPE.RrttChapter, FunctionOpenType.主线任务, "chapter", 3),
+            (RECEIVE_REWARD_TYPE.RrttDailyRank, FunctionOpenType.日常任务, Daily, Boxes),
+            (RECEIVE_REWARD_TYPE.RrttWeeklyRank, FunctionOpenType.周常任务, Weekly, Boxes),
+            (RECEIVE_REWARD_TYPE.RrttAchievement, FunctionOpenType.成就, "achievements", 5),
+            (RECEIVE_REWARD_TYPE.Rrtt7DayComplete, FunctionOpenType.活动中心, "first week", 7),
+            (RECEIVE_REWARD_TYPE.Rrtt7DayUltimate, FunctionOpenType.活动中心, "whole first week", 1),
+        ];
+        var opened = 0;
+        foreach (var (type, gate, name, most) in kinds.Where(kind => IsOpen(kind.Gate)))
+        {
+            for (var box = 1; box <= most; box++)
+            {
+                if (Ask(new MSG_REQUEST_RECEIVE_REWARD { Type = type, Value = box }, $"{name} boxes"))
+                {
+                    Diary.Boxes.Add((Diary.Day, name, box));
+                    opened++;
+                }
+            }
+        }
+        return opened;
+    }
+
+    /// <summary>Heroes go out for the king's orders, the best first.</summary>
+    private int SendOrders()
+    {
+        if (!IsOpen(FunctionOpenType.王国悬赏))
+        {
+            return 0;
+        }
+        var sent = Ask(new MSG_REQUEST_TAKE_REWARD_ORDER()) ? 1 : 0;
+        var (orders, kinds) = (Tables.Get<OrderQuestInfoList>()._List, Tables.Get<HeroInfoList>()._List);
+        foreach (var order in Player.Bounties.Data.Where(static order => order.StartTime < 1).OrderByDescending(order => orders[order.Id].Quality).ToList())
+        {
+            var info = orders[order.Id];
+            var away = Player.Bounties.Data.SelectMany(static other => other.HeroIds).ToHashSet();
+            var free = Player.Heroes.Data.Where(hero => !hero.IsLimitHero && !away.Contains(hero.HeroId)).OrderByDescending(static hero => hero.Star).ToList();
+            var chosen = new List<HERO_INFO>();
+            foreach (var race in info.HeroRace)
+            {
+                if (free.Find(hero => kinds[hero.HeroId].Race == race) is { } hero)
+                {
+                    free.Remove(hero);
+                    chosen.Add(hero);
+                }
+            }
+            if (chosen.Count == info.HeroNum && chosen.Count(hero => hero.Star >= info.Rank) >= info.RankNum)
+            {
+                Ask(new MSG_REQUEST_DISPATCH_HERO { Id = order.Id, HeroIds = { chosen.Select(static hero => hero.HeroId) } });
+                sent++;
+            }
+        }
+        return sent;
+    }
+
+    /// <summary>One that is done, or that only wants something to be looked at.</summary>
+    private bool FollowQuests()
+    {
+        const double aTouch = 3;
+        Goal[] looks = [Goal.LookAtResonance, Goal.LookAtRankings, Goal.LookAtGuild, Goal.LookAtWeek, Goal.FollowLink, Goal.FollowOtherLink, Goal.SaySomething];
+        var quests = Tables.Get<QuestInfoList>()._List;
+        foreach (var quest in Player.Quests.Data.Where(static quest => quest.Step > 0).ToList())
+        {
+            var info = quests[quest.Id];
+            var gate = info.Type switch
+            {
+                3 => FunctionOpenType.日常任务,
+                4 => FunctionOpenType.周常任务,
+                6 => FunctionOpenType.成就,
+                8 => FunctionOpenType.活动中心,
+                5 or 9 or 10 => FunctionOpenType.天空竞技场,
+                _ => FunctionOpenType.主线任务,
+            };
+            if (!IsOpen(gate))
+            {
+                continue;
+            }
+            if (quest.Value == 0 && looks.Contains((Goal)info.StepInfoList[quest.Step - 1].SubType))
+            {
+                Ask(new MSG_REQUEST_COMPLETE_QUEST { QuestId = quest.Id, Step = quest.Step });
+            }
+            if (_session.Quests.IsDone(quest))
+            {
+                Ask(new MSG_REQUEST_RECEIVE_REWARD { Type = RECEIVE_REWARD_TYPE.RrttQuest, Value = quest.Id }, "quests");
+                if (quest.Step == 0 || !Player.Quests.Data.Contains(quest))
+                {
+                    Diary.Count($"quests of kind {info.Type}");
+                    Pass(aTouch);
+                    return true;
+                }
+            }
+        }
+        return false;
+    }
+}

@@ -1,0 +1,191 @@
+using BattleServerMsg;
+using BuildingMsg;
+using DuplicateMsg;
+using HeroMsg;
+using ItemMsg;
+using Vantor.LocalServices;
+using BattleType = Vantor.Battle.E_CombatType;
+
+namespace Vantor.Tests.Weeks;
+
+/// <content>
+/// Heroes, and whom they beat. The battle's rules don't run: a fight is won against whoever has no more power than the player.
+/// </content>
+internal sealed partial class WeeksPlayer
+{
+    /// <summary>With how much power the player has been too weak for something. A little more, and he tries again.</summary>
+    private readonly Dictionary<string, ulong> _tooWeak = [];
+    private readonly Dictionary<string, int> _fightsToday = [];
+    private long _fightDay;
+
+    private List<HERO_INFO> Best(int count)
+    {
+        var kinds = Tables.Get<HeroInfoList>()._List;
+        return [.. Player.Heroes.Data.Where(static hero => !hero.IsLimitHero).OrderByDescending(hero => (kinds[hero.HeroId].Quality * 2) + hero.Star + (hero.Level * 0.02)).Take(count)];
+    }
+
+    private bool RaiseHeroes()
+    {
+        const int forHeroes = 100;
+        const int fewest = 5;
+        const double aTouch = 3;
+        if (!IsOpen(FunctionOpenType.英雄))
+        {
+            return false;
+        }
+        var kinds = Tables.Get<HeroInfoList>()._List;
+        var camps = Home.Buildings.Where(building => Home.KindOf(building.BuildingId).InType == forHeroes).ToList();
+        var team = Best(Math.Max(fewest, camps.Count));
+        var hasRisen = kinds.Keys.Any(hero => !_session.Roster.Has(hero) && Amount(hero) > 0 && Ask(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)hero }))
+            || Player.Heroes.Data.ToList().Exists(hero => kinds[hero.HeroId].StartInfoList.ElementAtOrDefault(hero.Star) is { } next
+                && next.UpStarItem.All(part => Amount(part.ItemId) >= part.ItemNum) && Ask(new MSG_REQUEST_STAR_UP { HeroId = hero.HeroId }, "stars"))
+            || (team.MinBy(static hero => hero.Level) is { } lowest && Ask(new MSG_REQUEST_LEVEL_UP { HeroId = lowest.HeroId }, "heroes"));
+        if (!hasRisen && team.Find(static hero => hero.BaseId == 0) is { } idle && camps.Find(camp => team.TrueForAll(hero => hero.BaseId != camp.IndexId)) is { } camp)
+        {
+            Ask(new MSG_REQUEST_HERO_BIND_BUILDBASE { HeroId = idle.HeroId, BaseId = camp.IndexId });
+            hasRisen = true;
+        }
+        if (hasRisen)
+        {
+            Pass(aTouch);
+        }
+        return hasRisen;
+    }
+
+    private bool Fight()
+    {
+        const int raidsADay = 15;
+        const int defencesADay = 3;
+        const int aFight = 60;
+        if (_fightDay != Now / _aDay)
+        {
+            _fightDay = Now / _aDay;
+            _fightsToday.Clear();
+        }
+        var mayRaid = IsOpen(FunctionOpenType.天空竞技场) && _fightsToday.GetValueOrDefault("raid") < raidsADay;
+        return _end - Now > aFight && ((mayRaid && IsWanted(Goal.RaidsWon) && Raid())
+            || FightStage()
+            || FightBoss()
+            || (IsOpen(FunctionOpenType.家园保卫战) && _fightsToday.GetValueOrDefault("defence") < defencesADay && Defend())
+            || Sail()
+            || (mayRaid && Raid()));
+    }
+
+    /// <summary>By a quest of the story, the day or the week.</summary>
+    private bool IsWanted(Goal goal) => Player.Quests.Data.Any(quest => quest.Step > 0 && !_session.Quests.IsDone(quest)
+        && Tables.Get<QuestInfoList>()._List[quest.Id] is { Type: 1 or 3 or 4 } info && (Goal)info.StepInfoList[quest.Step - 1].SubType == goal);
+
+    private bool FightStage()
+    {
+        var next = Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Where(stage => stage > Player.Expedition.Data.CurStageId).DefaultIfEmpty().Min();
+        return next > 0 && Level > 1 && Fight("stage", next, () => Ask(new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { ChapterId = (next - 100_000) / 100, StageId = next }));
+    }
+
+    private bool FightBoss()
+    {
+        var progress = Player.Expedition.Data;
+        return IsOpen(FunctionOpenType.首领讨伐) && Tables.Get<BossRuchInfoList>()._List.TryGetValue(progress.CurBossStageId + 1, out var boss) && progress.CurStageId >= boss.UnlockStage
+            && Fight("boss", boss.Id, () => Ask(new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = boss.Id }));
+    }
+
+    private bool Raid() => Fight("raid", 0, () => Ask(new MSG_REQUEST_BATTLE { Type = (int)BattleType.Plunder }));
+
+    /// <param name="number">Which one of this kind; 0 for those that come again.</param>
+    private bool Fight(string kind, int number, Action request)
+    {
+        const double aFight = 90;
+        var name = $"{kind} {number}";
+        if (IsTooWeakFor(name))
+        {
+            return false;
+        }
+        request();
+        if (_session.Battles.Current is not { } battle)
+        {
+            Diary.Note($"no way to {name}");
+            _tooWeak[name] = ulong.MaxValue;
+            return false;
+        }
+        var side = Enumerable.Range(2, 4).FirstOrDefault(side => (battle.Describe().OptionalDirection & (1 << side)) != 0);
+        if (side == 0 || (ulong)battle.Defender.PowerReal > Player.Power.Power)
+        {
+            _tooWeak[name] = Player.Power.Power;
+            _session.Battles.Leave();
+            return false;
+        }
+        Ask(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = side });
+        Pass(aFight);
+        Ask(new MSG_REQUEST_BATTLE_END { BattleId = battle.Id, EndType = BATTLE_RESULT_TYPE.EAtkWin, PlayerIds = { _user }, DefCoreDamage = { 1000 }, EndFps = 1000 }, kind);
+        Note(kind, number);
+        return true;
+    }
+
+    private bool Defend()
+    {
+        const double aRound = 60;
+        var stage = Math.Max(1, Player.Role.HomeDefStage);
+        var name = $"defence {stage}";
+        if (!Tables.Get<HomeLandDefenseInfoList>()._HomeLandDefenseInfoList.TryGetValue(stage, out var info) || Player.Role.HomeDefRound >= info._TowerRoundInfoList.Count || IsTooWeakFor(name))
+        {
+            return false;
+        }
+        var dungeons = Tables.Get<DungeonInfoList>()._List;
+        var strongest = info._TowerRoundInfoList.Values.Max(round => round.DungeonId.Split(';').Sum(home => Fighters.Defender(dungeons[int.Parse(home.Split(',')[1])], Tables).PowerReal));
+        if ((ulong)strongest > Player.Power.Power)
+        {
+            _tooWeak[name] = Player.Power.Power;
+            return false;
+        }
+        Ask(new MSG_REQUEST_HOMELAND_DEFENCE_BATTLE());
+        if (_session.Battles.Current is not { } battle)
+        {
+            return false;
+        }
+        Ask(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = 2 });
+        for (var round = 1; round <= info._TowerRoundInfoList.Count; round++)
+        {
+            Pass(aRound);
+            Ask(new MSG_REQUEST_BATTLE_END { BattleId = battle.Id, EndType = BATTLE_RESULT_TYPE.EDefWin, LastSkillFps = round * 100, EndFps = round * 100, PlayerIds = { _user }, DefCoreDamage = { round * 1000 } }, "defence");
+        }
+        _session.Battles.Leave();
+        Note("defence", stage);
+        return true;
+    }
+
+    /// <summary>At sea nothing is asked of the servers: what a day has to offer there is given as their rules say, and takes its time.</summary>
+    private bool Sail()
+    {
+        const int common = 2;
+        const int leader = 3;
+        const int lord = 7;
+        const int borderland = 8;
+        (string Name, FunctionOpenType Gate, int Power, int Times, int Seconds, int Drop)[] ways =
+        [
+            ("leader", FunctionOpenType.怪物攻城, 2115, 3, 100, leader),
+            ("lord", FunctionOpenType.怪物攻城, 11_797, 1, 130, lord),
+            ("monster", FunctionOpenType.怪物攻城, 1042, 5, 80, common),
+            ("borderland", FunctionOpenType.遗迹争霸, 0, 5, 110, borderland),
+        ];
+        var way = Array.Find(ways, way => IsOpen(way.Gate) && Player.Power.Power > (ulong)way.Power && _fightsToday.GetValueOrDefault(way.Name) < way.Times);
+        if (way.Name == null)
+        {
+            return false;
+        }
+        Pass(way.Seconds);
+        Tally(way.Name, () => _session.Purse.Gain([.. ItemArea.Draw(Tables, way.Drop)]));
+        Note(way.Name, 0);
+        return true;
+    }
+
+    private bool IsTooWeakFor(string what) => _tooWeak.TryGetValue(what, out var power) && Player.Power.Power <= power + (power / 33);
+
+    private void Note(string kind, int number)
+    {
+        _fightsToday[kind] = _fightsToday.GetValueOrDefault(kind) + 1;
+        Diary.Count($"{kind} won");
+        if (number > 0)
+        {
+            Diary.Note($"{kind} {number}");
+        }
+    }
+}

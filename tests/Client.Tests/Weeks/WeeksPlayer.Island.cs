@@ -1,0 +1,222 @@
+using BuildingMsg;
+using ItemMsg;
+using RaceGiftMsg;
+using ShopMsg;
+using Vantor.LocalServices;
+using Vantor.Sys.Building;
+
+namespace Vantor.Tests.Weeks;
+
+/// <content>What the island yields, and what it is spent on.</content>
+internal sealed partial class WeeksPlayer
+{
+    /// <summary>Where the island was full, until it grows: no place is looked for again.</summary>
+    private readonly Dictionary<int, (int Core, int Buildings)> _noRoom = [];
+    private long _shopped;
+    private long _drawn;
+
+    private bool Harvest()
+    {
+        const int mine = 2;
+        const int well = 3;
+        const int untilMoreIsThere = 303;
+        const double aTouch = 2;
+        foreach (var (index, last) in ((int, long)[])[(mine, Player.Role.MiddleGoldBuildRefreshTm), (well, Player.Role.MiddleCrystalBuildRefreshTm)])
+        {
+            if (Now - last >= untilMoreIsThere)
+            {
+                Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = index }, "harvest");
+                Pass(aTouch);
+                return true;
+            }
+        }
+        return false;
+    }
+
+    /// <summary>Boxes and packs are opened as they come, gold and crystal when there is room for them.</summary>
+    private bool UseItems()
+    {
+        const double aTouch = 2;
+        var items = Tables.Get<ItemInfoList>()._List;
+        foreach (var item in Player.Items.Data.ToList())
+        {
+            if (!items.TryGetValue((int)item.ItemId, out var info))
+            {
+                continue;
+            }
+            var kind = (EM_SuperType)info.SuperType;
+            var stored = kind == EM_SuperType.E_HangItem ? info.value5 : info.value1;
+            var count = kind switch
+            {
+                EM_SuperType.E_Res or EM_SuperType.E_HangItem when stored is 1 or 3 => Amount((ResourceType)stored) < Home.Capacity(stored) / 2 ? 1 : 0,
+                EM_SuperType.E_Box when Level < info.value4 => 0,
+                EM_SuperType.E_BuildQueue when Player.Role.BuildQueueExperTime > Now => 0,
+                EM_SuperType.E_HeroSoulStone => (int)item.Count / info.value2 * info.value2,
+                EM_SuperType.E_Card or EM_SuperType.E_BuildQueue or EM_SuperType.E_GiftPack => 1,
+                EM_SuperType.E_Res or EM_SuperType.E_Box or EM_SuperType.E_PlunderArenaAward_Shop => (int)item.Count,
+                _ => 0,
+            };
+            var chosen = kind == EM_SuperType.E_GiftPack ? info.GiftPackList.MinBy(gift => Home.LevelOf(gift.ItemId - 1_400_000))!.ItemId : 0;
+            if (count > 0 && Ask(new MSG_REQUEST_USE_ITEM { ItemId = item.ItemId, Count = (uint)count, SelectedItemId = (uint)chosen }, "items"))
+            {
+                Pass(aTouch);
+                return true;
+            }
+        }
+        return false;
+    }
+
+    private bool Build() => Hurry() || PlaceNew() || RaiseByBuilders() || RaiseByCards();
+
+    /// <summary>The last minutes are free, and hourglasses are there to be used.</summary>
+    private bool Hurry()
+    {
+        const double aTouch = 2;
+        (int Item, int Seconds)[] hourglasses = [(5106, 28_800), (5105, 10_800), (5104, 3600), (5103, 900), (5102, 300), (5101, 60)];
+        foreach (var building in Home.Buildings.Where(static building => building.DoneAt > 0).ToList())
+        {
+            var rest = building.DoneAt - Now;
+            var glass = rest <= Construction.FreeSeconds ? default : hourglasses.FirstOrDefault(glass => Amount(glass.Item) > 0 && glass.Seconds <= rest);
+            if (rest > Construction.FreeSeconds && glass.Item == 0)
+            {
+                continue;
+            }
+            var used = glass.Item == 0 ? null : new ITEM_INFO { ItemId = (uint)glass.Item, Count = (uint)Math.Min(Amount(glass.Item), rest / glass.Seconds) };
+            Ask(new MSG_REQUEST_CREATEBUILD { IndexId = building.IndexId, Flag = 1, ItemData = used });
+            Pass(aTouch);
+            return true;
+        }
+        return false;
+    }
+
+    private bool PlaceNew()
+    {
+        const double aDrag = 6;
+        const int size = 60;
+        var state = (Home.Core.Level, Home.Buildings.Count);
+        foreach (var kind in Player.UnlockedBuildings.Data.Keys.Where(kind => Home.KindOf(kind).WhetherBuild == 1 && _noRoom.GetValueOrDefault(kind) != state).ToList())
+        {
+            for (var cell = 0; cell < size * size; cell++)
+            {
+                var (x, y) = (cell % size, cell / size);
+                var refusal = Home.Place(kind, x, y, out var placed);
+                if (refusal == Refusal.None)
+                {
+                    Home.Buildings.Remove(placed); // it was only a question
+                    Ask(new MSG_REQUEST_CREATEBUILD { IndexId = -1, BuildingId = kind, PosX = (uint)x, PosY = (uint)y });
+                    Pass(aDrag);
+                    return true;
+                }
+                if (refusal != Refusal.NoRoom)
+                {
+                    break;
+                }
+            }
+            _noRoom[kind] = state;
+        }
+        return false;
+    }
+
+    /// <summary>The castle first: others leave it enough.</summary>
+    private bool RaiseByBuilders()
+    {
+        const double share = 0.3;
+        if (Home.Buildings.Count(static building => building.DoneAt > 0) >= Construction.CountBuilders(IsOpen(FunctionOpenType.建造队列2), Player.Role.BuildQueueExperTime > Now))
+        {
+            return false;
+        }
+        var core = Home.Core;
+        var limit = Tables.Get<AccountInfoList>()._List[(short)Level].BuildLimit;
+        var castle = core.DoneAt == 0 && core.Level + 2 <= limit ? Home.RowOf(core.BuildingId, core.Level + 1) : null;
+        return (castle != null && Raise(core, castle))
+            || Home.Buildings.Where(building => building != core && building.DoneAt == 0 && building.Level >= 0 && Construction.HasBuilders(Home.KindOf(building.BuildingId)))
+                .Select(building => (Building: building, Row: Home.RowOf(building.BuildingId, building.Level + 1)))
+                .Where(next => next.Row != null && (castle == null || next.Row.UpConsume_GOLD <= castle.UpConsume_GOLD * share))
+                .OrderBy(static next => next.Row!.UpConsume_GOLD).ToList().Exists(next => Raise(next.Building, next.Row!));
+    }
+
+    private bool Raise(PlacedBuilding building, BuildingLevelInfo next)
+    {
+        const double aTouch = 5;
+        if (Amount(ResourceType.RT_Gold) < next.UpConsume_GOLD || Amount(ResourceType.RT_Crystal) < next.UpConsume_MAGIC)
+        {
+            return false;
+        }
+        Ask(new MSG_REQUEST_CREATEBUILD { IndexId = building.IndexId, BuildingId = building.BuildingId }, "builders");
+        if (building.DoneAt == 0)
+        {
+            return false;
+        }
+        Pass(aTouch);
+        return true;
+    }
+
+    private bool RaiseByCards()
+    {
+        const double aTouch = 4;
+        foreach (var kind in Player.UnlockedBuildings.Data.Keys.OrderBy(Home.LevelOf).ToList())
+        {
+            if (Home.RowOf(kind, Home.LevelOf(kind) + 1)?.UpItem is [var cards, ..] && Amount(cards.ItemId) >= cards.Num && Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = kind }, "cards"))
+            {
+                Pass(aTouch);
+                return true;
+            }
+        }
+        return false;
+    }
+
+    /// <summary>Once a day, what costs no gems.</summary>
+    private bool Shop()
+    {
+        const double aLook = 20;
+        if (_shopped == Now / _aDay || !IsOpen(FunctionOpenType.主城商店))
+        {
+            return false;
+        }
+        _shopped = Now / _aDay;
+        foreach (var type in Enum.GetValues<SHOP_TYPE>().Where(static type => type != 0))
+        {
+            Ask(new MSG_REQUEST_SHOP_LOAD { Type = type, Menu = MENU_TYPE.MtDaily });
+            if (!Player.Shops.TryGetValue((int)type, out var shop))
+            {
+                continue;
+            }
+            foreach (var (menu, shelf) in ((MENU_TYPE, IDictionary<uint, SHOP_ITEM>)[])[(MENU_TYPE.MtMonth, shop.MonthShop.ShopItem), (MENU_TYPE.MtWeekly, shop.WeeklyShop.ShopItem), (MENU_TYPE.MtDaily, shop.DailyShop.ShopItem)])
+            {
+                foreach (var (slot, good) in shelf.Where(static good => (ResourceType)good.Value.Cost.ResourceType != ResourceType.RT_Gem).ToList())
+                {
+                    var left = good.Item.Count - good.SellCount;
+                    if (left > 0 && Amount((ResourceType)good.Cost.ResourceType) >= 2 * good.Cost.Count * left)
+                    {
+                        Ask(new MSG_REQUEST_SHOP_ITEM_BUY { Type = type, Menu = menu, SlotId = slot, Count = left }, "shops");
+                    }
+                }
+            }
+        }
+        Pass(aLook);
+        return true;
+    }
+
+    /// <summary>The free one of the day, then with tickets, then for gems.</summary>
+    private bool Draw()
+    {
+        const int ticket = 105;
+        const int tenForGems = 1350;
+        const int reserve = 300;
+        const double aSight = 8;
+        if (!IsOpen(FunctionOpenType.抽卡))
+        {
+            return false;
+        }
+        var isFree = _drawn != Now / _aDay;
+        var isTen = Amount(ticket) >= 10 || (Amount(ticket) == 0 && Amount(ResourceType.RT_Gem) >= tenForGems + reserve);
+        if (!isFree && !isTen && Amount(ticket) == 0)
+        {
+            return false;
+        }
+        _drawn = Now / _aDay;
+        Ask(isFree ? new MSG_REQUEST_DRAW_HERO() : new MSG_REQUEST_DRAW_HERO { GiftId = 1, IsTenDraw = isTen }, "draws");
+        Pass(aSight);
+        return true;
+    }
+}

@@ -1,0 +1,180 @@
+using System.Net;
+using System.Net.Sockets;
+using AccountMsg;
+using Google.Protobuf;
+using LoginMsg;
+using MapMsg;
+using Vantor.LocalServices;
+
+namespace Vantor.Tests.Weeks;
+
+/// <summary>
+/// Plays on the real local servers, without a game in between: asks for whatever brings something, and lets as much time pass as a player
+/// needs for it. He claims first, follows his quests, builds, raises heroes, and fights whom he can beat.
+/// </summary>
+internal sealed partial class WeeksPlayer : IDisposable
+{
+    private const ulong _user = 7;
+    private const int _aDay = 86_400;
+
+    /// <summary>What is earned goes in also where a store is full. Beyond so many of them a currency has lost its worth.</summary>
+    private const int _tooManyStores = 10;
+
+    private static readonly ResourceType[] _currencies =
+        [ResourceType.RT_Gold, ResourceType.RT_Gem, ResourceType.RT_Crystal, ResourceType.RT_Exp, ResourceType.RT_AccountExp];
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("vantor-weeks-").FullName;
+    private readonly TurnedClock _clock = new();
+    private readonly Habit _habit;
+    private readonly LocalServers _servers;
+    private readonly long _firstDay;
+    private Session _session = null!;
+
+    /// <summary>Goes up with everything that is earned or paid.</summary>
+    private int _moves;
+    private long _end;
+
+    public WeeksPlayer(Habit habit)
+    {
+        _habit = habit;
+        _firstDay = _clock.Seconds / _aDay;
+        _servers = new LocalServers(_folder, time: _clock, log: Complaints.Add, note: _ => _moves++);
+        Server.HasTutorial = false;
+    }
+
+    public Diary Diary { get; } = new();
+
+    /// <summary>What the servers have to say against all this.</summary>
+    public List<string> Complaints { get; } = [];
+
+    public PlayerState Player => _session.Player;
+
+    public DesignTables Tables => Server.Tables;
+
+    private GameServer Server => _servers.Game;
+
+    private HomeBase Home => _session.Home;
+
+    private int Level => (int)Player.Role.Level;
+
+    private long Now => _clock.Seconds;
+
+    public void Play(int days)
+    {
+        for (Diary.Day = 1; Diary.Day <= days; Diary.Day += _habit.Every)
+        {
+            Diary.Days.Add(Diary.Day);
+            foreach (var (hour, minutes) in _habit.Visits)
+            {
+                _clock.Pass(Math.Max(0, ((_firstDay + Diary.Day - 1) * _aDay) + (hour * 3600) - Now));
+                Visit(minutes * 60);
+            }
+            WriteDay();
+        }
+    }
+
+    public string Report() => Diary.Read(
+    [
+        .. Tables.Get<AccountInfoList>().FunctionInfoList.Keys.Where(feature => !IsOpen((FunctionOpenType)feature)).Select(static feature => $"feature {feature}"),
+        .. Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Where(stage => stage > Player.Expedition.Data.CurStageId).Select(static stage => $"stage {stage}"),
+        .. new[] { Daily, Weekly }.SelectMany(kind => Enumerable.Range(1, Boxes).Where(box => !Diary.Boxes.Exists(opened => opened.Kind == kind && opened.Box == box)).Select(box => $"{kind} box {box}")),
+    ]);
+
+    public void Dispose()
+    {
+        _servers.Dispose();
+        Directory.Delete(_folder, true);
+    }
+
+    private bool IsOpen(FunctionOpenType feature) => Features.IsOpen(Tables, Player, feature);
+
+    private long Amount(ResourceType type) => Player.Role.Resource[(int)type];
+
+    private long Amount(int item) => _session.Purse.Amount(item);
+
+    private void Visit(int seconds)
+    {
+        const int untilMoreIsThere = 300;
+        const int aWhile = 30;
+        using var line = OpenLine();
+        _session = Server.Begin(_user, line);
+        Server.Do(_session, () =>
+        {
+            _session.Enter();
+            Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
+            _end = Now + seconds;
+            for (var next = 0L; Now < _end;)
+            {
+                if (Now >= next)
+                {
+                    ClaimAll();
+                    next = Now + untilMoreIsThere;
+                }
+                else if (!(FollowQuests() || Harvest() || UseItems() || Build() || RaiseHeroes() || Shop() || Draw() || Fight()))
+                {
+                    Diary.Count("idle seconds", aWhile);
+                    Pass(aWhile);
+                }
+            }
+        });
+        Server.Leave(_session);
+    }
+
+    /// <summary>A client that hears everything and remembers nothing.</summary>
+    private static ClientLine OpenLine()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        var client = new TcpClient();
+        client.Connect((IPEndPoint)listener.LocalEndpoint);
+        var line = new ClientLine(listener.AcceptSocket());
+        _ = client.GetStream().CopyToAsync(Stream.Null).ContinueWith(_ => client.Dispose(), TaskScheduler.Default);
+        return line;
+    }
+
+    private void Pass(double seconds) => Tally("time", () => _clock.Pass(seconds));
+
+    /// <returns>It has brought or cost something.</returns>
+    private bool Ask(IMessage request, string? why = null)
+    {
+        var moves = _moves;
+        Tally(why ?? request.GetType().Name.Replace("MSG_REQUEST_", "").ToLowerInvariant(), () => _session.Answer((int)MessageIds.Of(request.GetType()), request.ToByteArray()));
+        return _moves > moves;
+    }
+
+    /// <summary>Notes what the player earns and spends by it.</summary>
+    private void Tally(string why, Action deed)
+    {
+        var before = _currencies.Select(Amount).ToArray();
+        deed();
+        foreach (var (type, had) in _currencies.Zip(before))
+        {
+            if (Amount(type) - had is not 0 and var change)
+            {
+                Diary.Count($"{type.ToString()[3..]} {(change > 0 ? "+" : "-")} {why}", Math.Abs(change));
+            }
+        }
+    }
+
+    private void WriteDay()
+    {
+        foreach (var feature in Tables.Get<AccountInfoList>().FunctionInfoList.Keys.Where(feature => IsOpen((FunctionOpenType)feature)))
+        {
+            Diary.Note($"feature {feature}");
+        }
+        foreach (var hero in Player.Heroes.Data.Where(static hero => !hero.IsLimitHero))
+        {
+            Diary.Note($"hero {hero.HeroId}");
+        }
+        foreach (var type in (ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal])
+        {
+            if (Amount(type) > _tooManyStores * Home.Capacity((int)type))
+            {
+                Diary.Overflows.Add($"day {Diary.Day}: {type} {Amount(type)} of {Home.Capacity((int)type)}");
+            }
+        }
+        Diary.Write($"level {Level}, castle {Home.Core.Level + 1}, power {Player.Power.Power}, stage {Player.Expedition.Data.CurStageId}, story {Player.LastMainQuest}, "
+            + $"gold {Amount(ResourceType.RT_Gold)}/{Home.Capacity((int)ResourceType.RT_Gold)}, crystal {Amount(ResourceType.RT_Crystal)}/{Home.Capacity((int)ResourceType.RT_Crystal)}, "
+            + $"gems {Amount(ResourceType.RT_Gem)}, heroes {string.Join(' ', Player.Heroes.Data.OrderByDescending(static hero => hero.Level).Take(5).Select(static hero => $"{hero.Level}*{hero.Star}"))}");
+    }
+}
