@@ -105,11 +105,17 @@ internal sealed class PlayerStore
             return kept;
         }
         var isDamaged = File.Exists(file);
+        var earlier = Read(file + _earlier, isWhole);
+        if (isDamaged && earlier == null && IsClosed(file))
+        {
+            const int isClosed = 698006;
+            Tell(isClosed);
+            throw new UnauthorizedAccessException($"{file} is closed to this user"); // nobody begins anew because of that
+        }
         if (isDamaged)
         {
             SetAside(file);
         }
-        var earlier = Read(file + _earlier, isWhole);
         if (isDamaged || earlier != null)
         {
             Tell(earlier != null ? _goesBack : isLost);
@@ -239,6 +245,20 @@ internal sealed class PlayerStore
         return null;
     }
 
+    /// <summary>It may well be whole, but another user's.</summary>
+    private static bool IsClosed(string file)
+    {
+        try
+        {
+            File.OpenRead(file).Dispose();
+            return false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return error is UnauthorizedAccessException;
+        }
+    }
+
     /// <summary>Beside the one that takes its place. Where that isn't possible, nothing can go on.</summary>
     private void SetAside(string file)
     {
@@ -319,7 +339,7 @@ internal sealed class PlayerStore
             _hasJournal = true;
             Commit();
         }
-        catch (Exception error) when (error is JsonException or InvalidDataException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is JsonException or InvalidDataException or IOException)
         {
             _log($"{Journal} can't be read: {error.Message}");
             SetAside(Journal);
