@@ -272,6 +272,7 @@ public sealed partial class MapView
     /// <summary>Work has begun or ended on a building.</summary>
     private void Refresh(MapGridData cell, int severId, int buildingId, short level, bool isAtWork)
     {
+        TipPosDicClera();
         var thing = IsOpen ? FindObject(severId) : null;
         var before = IsSmall(buildingId) ? NoteSmall(cell, severId, level) : Note(cell, severId, level, isAtWork);
         if (isAtWork)

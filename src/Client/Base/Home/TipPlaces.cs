@@ -1,4 +1,5 @@
 using Vantor.Game.Building;
+using Vantor.Sys.Building;
 using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.Game.Map;
@@ -10,6 +11,10 @@ internal sealed class TipPlaces
 
     /// <summary>Where a tip would be seen, in shares of its size from its foot.</summary>
     private static readonly Vector2[] _corners = [new(-0.4f, 0.4f), new(0.4f, 0.4f), new(-0.4f, 0.9f), new(0.4f, 0.9f)];
+
+    /// <summary>How long the work still takes is always told, and as large from any height. It keeps out of the balances at the upper edge.</summary>
+    private static readonly Vector2 _countdown = new(118, 34);
+    private const float _balances = 62;
 
     /// <summary>What lies over a tip is asked of the whole interface: while the camera moves, each building has its turn in one of so many frames.</summary>
     private const int _turns = 6;
@@ -49,6 +54,13 @@ internal sealed class TipPlaces
             _bars[building] = bar;
         }
         var foot = BuildingUIController.PlaceOf(bar, camera, canvas) - new Vector2(0, 30);
+        var size = new Vector2(5400 / camera.Transform.Position.Y); // its height, and nearly its width
+        if (BuildingSys.GetInstance().GetBuildingData(building) is { SecondsLeft: > 0 })
+        {
+            var top = canvas.RectTransform.Size.Y / 2;
+            size = _countdown;
+            foot.Y = foot.Y < top ? MathF.Min(foot.Y, top - _balances - size.Y) : foot.Y;
+        }
         var isCovered = _covered.TryGetValue(building, out var cover);
         if (isCovered && cover.Foot == foot && cover.Button != null && cover.Button.ActiveInHierarchy && cover.Button.Transform.Position == cover.Place)
         {
@@ -58,7 +70,7 @@ internal sealed class TipPlaces
         {
             return isCovered ? Nowhere : foot;
         }
-        if (FindButton(foot, camera, canvas) is var button && button != null)
+        if (FindButton(foot, size, canvas) is var button && button != null)
         {
             _covered[building] = (foot, button, button.Transform.Position);
             return Nowhere;
@@ -68,9 +80,8 @@ internal sealed class TipPlaces
     }
 
     /// <summary>The button under which a tip there would lie, or null. Tips themselves don't count.</summary>
-    private static SceneObject? FindButton(Vector2 foot, Camera camera, Canvas canvas)
+    private static SceneObject? FindButton(Vector2 foot, Vector2 size, Canvas canvas)
     {
-        var size = 5400 / camera.Transform.Position.Y; // its height, and nearly its width
         foreach (var corner in _corners)
         {
             if (Pointers.HitFirst(canvas.RectTransform.ToScreen(foot + (corner * size))) is var hit && hit != null && hit.GetComponentInParent<BuildingTipBase>() == null)
