@@ -52,6 +52,17 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
+    public void A_card_that_is_dragged_onto_the_island_becomes_the_building()
+    {
+        using var game = AtHome();
+        UIMgr.instance.OpenPanel<BuildingLayListPanel>().InitLayList(0);
+        game.Pass(1);
+        game.Drag("Building40", new Vector2(60, 330));
+        game.Until(() => Buildings.GetBuildingCount(_arrowTower) == 1, "the tower");
+        game.Until(() => !game.IsShown("BuildingLayListPanel(Clone)"), "the island");
+    }
+
+    [Fact]
     public void A_card_raises_all_buildings_of_its_kind()
     {
         using var game = AtHome();

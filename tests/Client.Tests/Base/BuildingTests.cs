@@ -231,6 +231,12 @@ public sealed class BuildingTests : IDisposable
         Assert.Equal(table.GetCoreCrystalInfo(0)!.GoldNum, stores.GetResourceStore(ResourceType.RT_Gold));
         Assert.Equal(PlayerSys.GetInstance().GetResource_Gold(), stores.GetResourceStore_CurValue(ResourceType.RT_Gold));
 
+        _game.Until(() => _game.IsShown("BuildingTip(Clone)"), "the sign");
+        stores.GetBuildingStoreInfo(_mine).CurValue = 1;
+        SelfSceneController.GetInstance().UpdateCurLayout();
+        _game.Pass(2);
+        Assert.True(_game.IsShown("BuildingTip(Clone)")); // also over other buildings
+
         Deafen();
         Assert.Equal(0, stores.CollectResource(_mine));
         Assert.Equal(3, stores.CheckCanCollect(_mine));

@@ -319,6 +319,39 @@ public sealed class HomeViewTests
     }
 
     [Fact]
+    public void A_camp_goes_with_the_lookout_that_stands_on_it()
+    {
+        using var game = TestGame.Playing();
+        var camp = Build(game, _heroCamp);
+        game.Touch(Corner);
+        game.Press(Key.Escape);
+        var player = game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!;
+        player.Buildings.Find(static building => building.IndexId == 1)!.Level = 3;
+        player.UnlockedBuildings.Data[_lookout] = 0;
+        Buildings.CreateBuilding(_lookout, (short)camp.PosX, (short)camp.PosY, 0);
+        game.Until(static () => Buildings.GetBuildingCount(_lookout) == 1, "the lookout");
+        game.Pass(1);
+        game.Touch(Corner);
+        game.Pass(0.5);
+
+        Home.LookAtBuilding(camp.IndexId, Vector2.Zero, false, false);
+        game.Until(() => game.IsShown("Btn_UpgradeCancel"), "the camp's buttons");
+        game.Pass(1); // they come in
+        game.Press("Btn_UpgradeCancel");
+        game.Until(static () => Buildings.GetBuildingCount(_lookout) + Buildings.GetBuildingCount(_heroCamp) == 0, "their end");
+    }
+
+    [Fact]
+    public void A_new_building_stays_in_hand_when_the_island_takes_on_another_look()
+    {
+        using var game = TestGame.Playing();
+        Home.CreateBuilding(_arrowTower);
+        MapView.GetInstance().EditPlotSkin(3);
+        game.Until(static () => Buildings.GetBuildingCount(_arrowTower) == 1, "the server's answer");
+        Assert.True(ObjectAt(PlaceOf(Find(_arrowTower)))!.Owner.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void Heroes_and_soldiers_stand_where_they_are_posted_until_they_leave()
     {
         using var game = TestGame.Playing();

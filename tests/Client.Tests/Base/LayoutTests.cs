@@ -184,6 +184,21 @@ public sealed class LayoutTests
         Assert.InRange(placeless.posX, 1, 59);
     }
 
+    [Fact]
+    public void The_core_of_a_saved_layout_stays_where_it_is()
+    {
+        using var game = TestGame.Playing();
+        game.Until(() => Scene.Find("MapPanel") is var home && home != null && home.Transform.Find("25,25") != null);
+        UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(0);
+        game.Pass(1);
+        Camera.Main!.Transform.Position = new Vector3(-28, 100, -28);
+        var before = PlacesIn(MapLayoutView.GetInstance());
+        game.Touch(CellAt(30, 30));
+        game.Touch(CellAt(30, 30), CellAt(34, 34));
+        game.Touch(CellAt(45, 45));
+        Assert.Equal(before, PlacesIn(MapLayoutView.GetInstance()));
+    }
+
     /// <summary>A long press.</summary>
     private static void Hold(TestGame game, string control)
     {

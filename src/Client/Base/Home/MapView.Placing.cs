@@ -100,15 +100,8 @@ public sealed partial class MapView
         newGridbuildingCreate = null;
         if (placed != null)
         {
-            SetUpBuilding(building.SeverID);
+            _buildingMove.TakeNew(_mapData.interiorGrid.RecordOf(building.SeverID)!);
         }
-    }
-
-    /// <summary>The player can move a new building at once.</summary>
-    private void SetUpBuilding(int severID)
-    {
-        _buildingMove.buildingErrorMove(_mapData.interiorGrid.RecordOf(severID)!, true);
-        _buildingMove.SetShowBuildingListBool(true);
     }
 
     /// <summary>A building is no longer held.</summary>

@@ -130,10 +130,10 @@ public abstract partial class BuildingHand
         }
     }
 
-    /// <summary>The touch that has drawn a new building out of a list goes on with it.</summary>
-    public void Seize()
+    /// <summary>The building in hand comes under the finger, wherever that went down.</summary>
+    protected void Seize()
     {
-        if (newGridbuildingCreate == null || Fingertip.FindCell(mainCamera) is not { } cell)
+        if (!lianBool || Touch.touchCount() == 0 || Fingertip.FindCell(mainCamera) is not { } cell)
         {
             return;
         }

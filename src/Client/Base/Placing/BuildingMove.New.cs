@@ -6,6 +6,22 @@ namespace Vantor.Game.Building;
 public sealed partial class BuildingMove
 {
     private bool createBuilding;
+    private bool _isDrawnOut;
+
+    /// <summary>The player drags a new building out of the list: once it stands, his touch goes on with it.</summary>
+    public void DrawOut() => _isDrawnOut = true;
+
+    /// <summary>A new building stands, and can be moved at once.</summary>
+    public void TakeNew(MapGridData building)
+    {
+        buildingErrorMove(building, true);
+        if (_isDrawnOut)
+        {
+            Seize();
+        }
+        _isDrawnOut = false;
+        SetShowBuildingListBool(true);
+    }
 
     public void SetcreateBuilding(bool isPlacing) => createBuilding = isPlacing;
 

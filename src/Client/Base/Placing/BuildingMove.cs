@@ -69,9 +69,8 @@ public sealed partial class BuildingMove : BuildingHand
     }
 
     /// <summary>Whether the rest of the base keeps together without this building.</summary>
-    public bool IsBuildingConnection(int serverId) => IsMove && MapData.GetInstance().GetCreateBuildingInfo().SeverID == serverId
-        ? lianBool
-        : Ground.RecordOf(serverId) is { } building && MayLeave(building);
+    public bool IsBuildingConnection(int serverId) => (IsMove && lianBool && MapData.GetInstance().GetCreateBuildingInfo().SeverID == serverId)
+        || (Ground.RecordOf(serverId) is { } building && MayLeave(building));
 
     protected override BuildingBaseInfo? InfoOf(int buildingID) => SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID);
 

@@ -94,13 +94,9 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         {
             return;
         }
-        var card = _dragged;
+        BuildingMove.GetInstance().DrawOut();
+        _dragged.Take();
         _dragged = null;
-        card.Take();
-        if (BuildingMove.GetInstance().GetcreateBuilding())
-        {
-            BuildingMove.GetInstance().Seize();
-        }
     }
 
     private bool OnRaceClick(SceneObject tab, int race)
