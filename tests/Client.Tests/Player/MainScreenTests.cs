@@ -169,7 +169,16 @@ public sealed class MainScreenTests
     public void A_quest_that_waits_for_a_level_says_how_to_get_there()
     {
         using var game = TestGame.Playing();
-        SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(QuestSys.GetInstance().GetMainQuestData()!.Id)!.PlayerLv = 60;
+        const int makeFriends = 82;
+        var quest = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(QuestSys.GetInstance().GetMainQuestData()!.Id)!;
+        var kind = quest.StepInfoList[0].SubType;
+        quest.StepInfoList[0].SubType = makeFriends;
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Quset_Refresh, 0, null);
+        Assert.Equal("Unlocks at level 6", game.TextOf("Text_QuestValue")); // its feature does
+        quest.StepInfoList[0].SubType = kind;
+        quest.PlayerLv = 60;
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Quset_Refresh, 0, null);
+        Assert.Equal("Unlocks at level 60", game.TextOf("Text_QuestValue"));
         game.Press("Btn_Quest");
         game.Until(() => game.IsShown("Text_Msg1") && game.TextOf("Text_Msg1").Contains("level 60", StringComparison.Ordinal));
     }
@@ -205,6 +214,32 @@ public sealed class MainScreenTests
         UIMgr.instance.OpenPanel<Vantor.UI.Account.AccountUpgradeTip>().Show(5);
         game.Until(() => game.IsShown("Text_LastLv") && game.TextOf("Text_Levelup") != "New stage reached!", "a level after the stage");
         game.Until(() => !game.IsShown("Text_CurLv"), "its end, once it can have been read");
+    }
+
+    [Fact]
+    public void Who_ends_the_banner_of_a_new_level_does_nothing_else_by_it()
+    {
+        using var game = TestGame.Playing();
+        var bag = (RectTransform)Scene.Find("Btn_Menu_Item")!.Transform;
+        Reach(2);
+        Input.Feed.Finger(0, bag.ToScreen(bag.Rect.Center), isDown: true);
+        game.Pass(0.1);
+        Input.Feed.Finger(0, bag.ToScreen(bag.Rect.Center), isDown: false);
+        game.Pass(1);
+        Assert.Equal((false, false), (game.IsShown("Text_Levelup"), UIMgr.instance.HasPanel()));
+
+        game.Press("Btn_Menu_Item");
+        Reach(3);
+        game.Press(Key.Escape);
+        game.Pass(1);
+        Assert.Equal((false, true), (game.IsShown("Text_Levelup"), UIMgr.instance.HasPanel()));
+
+        void Reach(int level)
+        {
+            PlayerSys.GetInstance().GetPlayerData().Level = level;
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerLevelUpdate, level, null);
+            game.Until(() => game.IsShown("Text_Levelup"), "the banner");
+        }
     }
 
     [Fact]

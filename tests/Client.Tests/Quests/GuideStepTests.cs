@@ -145,6 +145,17 @@ public sealed class GuideStepTests : IDisposable
         _game.Until(() => IsOver && !_game.IsShown("QuestPanel(Clone)"), "the way back");
     }
 
+    [Fact]
+    public void The_back_key_passes_a_step_that_lets_any_touch_pass()
+    {
+        UIMgr.instance.OpenPanel<QuestPanel>();
+        _game.Pass(1);
+        Play(new GuideStepInfo { Icon = -1 });
+        _game.Pass(0.5);
+        _game.Press(Key.Escape);
+        _game.Until(() => IsOver && !_game.IsShown("QuestPanel(Clone)"), "the way back");
+    }
+
     [Theory]
     [InlineData(64)] // join a guild
     [InlineData(77)] // find a treasure on the world map

@@ -106,6 +106,19 @@ public sealed class TutorialTests
         game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE);
     }
 
+    [Fact]
+    public void Who_comes_late_is_still_led_to_what_opens_later()
+    {
+        const uint raids = 3023; // level 9
+        const uint defence = 3030; // level 11
+        using var game = new TestGame(hasTutorial: true);
+        game.Until(() => game.IsShown("FirstShowPanel(Clone)"), "the story");
+        game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Role.Level = 10;
+        game.Restart();
+        game.Until(() => game.IsShown("Canvas_Main(Clone)"), "the island");
+        Assert.Equal((true, false), (GuideSys.GetInstance().IsGuideOver(raids), GuideSys.GetInstance().IsGuideOver(defence)));
+    }
+
     private static void Leave(TestGame game, string trouble)
     {
         if (trouble == "he quits")
