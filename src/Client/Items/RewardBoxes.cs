@@ -1,8 +1,9 @@
 using ItemMsg;
+using RewardBarMsg;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Reward boxes that were used in the bag open one after the other, behind what else has just been gained.</summary>
+/// <summary>Reward boxes from the bag and from raids open one after the other, behind what else has just been gained.</summary>
 public sealed class RewardBoxes : MainCorner
 {
     private readonly Queue<RewardBoxData> _rewardBoxCache = new();
@@ -13,6 +14,7 @@ public sealed class RewardBoxes : MainCorner
     {
         this.Hear(SysMessageTypes.SMT_Item_UseRet, On_SMT_ItemUseRetCallback);
         this.Hear<string>(SysMessageTypes.SMT_Guide_ClosePanel, On_SMT_Guide_ClosePanel);
+        this.Hear<MSG_RESP_REWARD_BAR_GAINS>(SysMessageTypes.SMT_RewardBar_Gains, (box, contents) => Add(new(box, contents.ItemData, contents.ResourceData)));
     }
 
     private void On_SMT_ItemUseRetCallback(int Result, object? aData)
@@ -24,11 +26,16 @@ public sealed class RewardBoxes : MainCorner
         Log.Info($"MSG_RESP_USE_ITEM  type:{reply.SuperType}, itemId:{reply.UseItemId}");
         if ((EM_SuperType)reply.SuperType == EM_SuperType.E_PlunderArenaAward_Shop)
         {
-            _rewardBoxCache.Enqueue(new((int)reply.UseItemId, reply.ItemData, reply.ResourceData));
-            if (!UIMgr.instance.PanelOpened<RewardInfo>() && !UIMgr.instance.PanelOpened<RewardBoxOpenTip>())
-            {
-                OpenRewardBox();
-            }
+            Add(new((int)reply.UseItemId, reply.ItemData, reply.ResourceData));
+        }
+    }
+
+    private void Add(RewardBoxData box)
+    {
+        _rewardBoxCache.Enqueue(box);
+        if (!UIMgr.instance.PanelOpened<RewardInfo>() && !UIMgr.instance.PanelOpened<RewardBoxOpenTip>())
+        {
+            OpenRewardBox();
         }
     }
 

@@ -9,6 +9,7 @@ using Vantor.Sys.Building;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mail;
 using Vantor.UI.Arena.SkyArena;
+using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Mail;
 
 namespace Vantor.Tests.Arena;
@@ -162,6 +163,31 @@ public sealed class SkyArenaTests : IDisposable
             _game.Server!.Game.Send(notice);
             _game.Pass(0.5);
         }
+    }
+
+    [Fact]
+    public void Boxes_that_are_opened_at_once_show_their_contents_one_after_the_other()
+    {
+        int[] kinds = [5801, 5802, 5802];
+        var opened = new List<int>();
+        using var listening = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_RewardBar_Gains, (kind, _) => opened.Add(kind));
+        _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), player => player.RewardBar.Bars.Add(
+            kinds.Select(static (kind, slot) => new REWARD_BAR_INFO { SlotId = (uint)slot, ItemId = (uint)kind, Status = BAR_STATUS.BsOpened })));
+        foreach (var (slot, kind) in kinds.Index())
+        {
+            RewardBarSys.GetInstance().GainsRewardBar((uint)slot, (uint)kind);
+        }
+        _game.Until(() => opened.Count == kinds.Length, "the answers");
+        Assert.Equal(kinds, opened);
+        foreach (var _ in kinds)
+        {
+            _game.Until(UIMgr.instance.PanelOpened<RewardBoxOpenTip>, "the box");
+            _game.Pass(0.5);
+            _game.Press(Key.Escape); // shows all that was in it
+            _game.Press(Key.Escape);
+            _game.Pass(0.5);
+        }
+        Assert.False(UIMgr.instance.PanelOpened<RewardBoxOpenTip>());
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using Assets.Scripts.Sys.Arena;
-using RewardBarMsg;
 
 namespace Vantor.UI.Arena.SkyArena;
 
@@ -15,10 +14,6 @@ public sealed partial class SkyArenaViewPanel
         this.Hear(SysMessageTypes.SMT_RewardBar_Load, ShowRewardBoxItem);
         this.Hear(SysMessageTypes.SMT_RewardBar_Refresh, ShowRewardBoxItem);
         this.Hear(SysMessageTypes.SMT_RewardBar_Opened, ShowRewardBoxItem);
-        this.Hear<MSG_RESP_REWARD_BAR_GAINS>(SysMessageTypes.SMT_RewardBar_Gains, (item, contents) =>
-        {
-            UIMgr.instance.OpenPanel<RewardBoxOpenTip>().Init(item, contents.ItemData, contents.ResourceData);
-        });
         this.HearResult(SysMessageTypes.SMT_CrossDay, seconds =>
         {
             if (seconds == SysMgr.NewDayBegins)
