@@ -69,6 +69,22 @@ public sealed class DrawTests
     }
 
     [Fact]
+    public void The_heroes_of_the_chosen_race_are_there_again_after_another_page()
+    {
+        using var game = TestGame.Playing();
+        SchemeMgr.singleton.GetRaceGiftInfoMgr().GetRaceGiftInfoByIndexId(1)!.GiftUnlockLevel = 1;
+        Open(game);
+        game.Press("Button_Race_2");
+        var grove = Scene.Find("SummonBG")!.Transform.Find("Heroes/Grove")!.Owner;
+        game.Until(() => grove.ActiveSelf, "the heroes of the grove");
+        var mail = UIMgr.instance.OpenPanel<Vantor.UI.Mail.MailListPanel>();
+        game.Pass(1);
+        mail.Close(true);
+        Assert.False(grove.ActiveSelf);
+        game.Until(() => grove.ActiveSelf, "the heroes of the grove again");
+    }
+
+    [Fact]
     public void Ten_cards_cost_ten_tickets_and_bring_a_hero_and_a_gift()
     {
         using var game = TestGame.Playing();
