@@ -131,6 +131,18 @@ public sealed class PlayerSysTests : IDisposable
     }
 
     [Fact]
+    public void An_advert_before_midnight_holds_up_none_after_it()
+    {
+        Hear(SysMessageTypes.SMT_ADWelfareReturn);
+        _game.Clock.Pass(SysMgr.SecondsADay - (SysMgr.Now % SysMgr.SecondsADay) - 30);
+        Player.RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
+        _game.Until(() => _heard.Count == 1, "the first");
+        _game.Clock.Pass(60);
+        Player.RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
+        _game.Until(() => _heard.Count == 2, "the next day's");
+    }
+
+    [Fact]
     public void The_player_chooses_his_notices_learns_his_place_and_watches_an_advert_now_and_then()
     {
         Hear(SysMessageTypes.SMT_PlayerPowerRank, SysMessageTypes.SMT_ADWelfareReturn);
