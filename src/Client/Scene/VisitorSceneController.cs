@@ -58,9 +58,10 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
 
     private static IEnumerator Ask(ulong owner)
     {
+        const double patience = 20;
         var visits = VisitorSys.GetInstance();
         visits.RequestVisitor(owner, 0);
-        while (visits.IsAwaited)
+        for (var end = Time.Now + patience; visits.IsAwaited && Time.Now < end;)
         {
             yield return null;
         }

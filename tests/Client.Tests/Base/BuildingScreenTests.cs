@@ -81,8 +81,10 @@ public sealed class BuildingScreenTests
         Assert.Equal(1, Buildings.GetBuildingCardLevel(_arrowTower));
     }
 
-    [Fact]
-    public void What_builders_would_raise_is_placed_from_its_page()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_builders_would_raise_is_placed_from_its_page(bool isAtSea)
     {
         const int vault = 30;
         using var game = AtHome();
@@ -90,6 +92,11 @@ public sealed class BuildingScreenTests
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
         UIMgr.instance.CloseAll(false);
         game.Pass(1);
+        if (isAtSea)
+        {
+            Assert.True(SceneController.singleton.EnterWorldMap());
+            game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
+        }
         var panel = UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>();
         panel.ShowBuildingInfo(vault);
 

@@ -125,10 +125,11 @@ public sealed class ReplayTests : IDisposable
         const ulong id = 8;
         Keep(id, NewReport());
 
-        Battle.ShowBattleRecord(0, id).Forget();
+        var isTold = false; // whoever is told closes all pages
+        Battle.ShowBattleRecord(0, id, _ => isTold = true).Forget();
         Battle.FinishBattle(null);
         _game.Pass(5);
-        Assert.Equal(E_CombatPhase.Exit, Battle.ECombatPhase);
+        Assert.Equal((E_CombatPhase.Exit, false), (Battle.ECombatPhase, isTold));
 
         Battle.ShowBattleRecord(0, id).Forget();
         Battle.ShowBattleRecord(0, id).Forget();

@@ -95,13 +95,13 @@ internal static class Interruptions
     }
 
     /// <summary>The server has found opponents.</summary>
-    private static void OpenBorderland(TestGame game)
+    public static void OpenBorderland(TestGame game)
     {
         BorderlandSys.GetInstance().OnReceiveCastleMsg(OwnHome());
         game.Server!.Game.Send(new MSG_PUSH_MAP_PVP_INFO());
     }
 
-    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE OwnHome() => new()
+    public static MSG_PUSH_MAP_PLAYER_CASTLE_STATE OwnHome() => new()
     {
         Info = new() { BaseInfo = new() { UserId = PlayerSys.GetInstance().GetUserId() }, StayPoint = new() { X = 2000, Y = 2000 } },
     };
