@@ -25,7 +25,7 @@ public sealed class RandomPlayTests
         game.Reach(level);
         for (var (passed, idle) = (0f, 0f); passed < 60 * _minutes;)
         {
-            var pressed = random.Next(6) > 0 ? PressSome(game, random) : null;
+            var pressed = random.Next(6) > 0 ? Finger.PressSome(game, random) : null;
             if (pressed == null)
             {
                 TouchAnywhere(game, random);
@@ -45,33 +45,6 @@ public sealed class RandomPlayTests
         }
     }
 
-    /// <returns>The button's name; null if none can be pressed.</returns>
-    private static string? PressSome(TestGame game, Random random)
-    {
-        var buttons = Scene.FindAll<Button>().Where(static button => button.IsInteractable).ToArray();
-        random.Shuffle(buttons);
-        foreach (var button in buttons)
-        {
-            var middle = button.RectTransform.ToScreen(button.RectTransform.Rect.Center);
-            var hit = Pointers.HitFirst(middle);
-            if (hit != null && hit.Transform.IsChildOf(button.Transform))
-            {
-                Touch(game, middle);
-                return button.Owner.Name;
-            }
-        }
-        return null;
-    }
-
     private static void TouchAnywhere(TestGame game, Random random) =>
-        Touch(game, new Vector2(random.NextSingle() * Screen.Width, random.NextSingle() * Screen.Height));
-
-    private static void Touch(TestGame game, Vector2 point)
-    {
-        const double moment = 0.05;
-        Input.Feed.Finger(0, point, isDown: true);
-        game.Pass(moment);
-        Input.Feed.Finger(0, point, isDown: false);
-        game.Pass(moment);
-    }
+        Finger.Touch(game, new Vector2(random.NextSingle() * Screen.Width, random.NextSingle() * Screen.Height));
 }

@@ -1,0 +1,39 @@
+namespace Vantor.Tests.Core;
+
+/// <summary>The finger of somebody who presses whatever there is.</summary>
+internal static class Finger
+{
+    /// <returns>The button's name; null if none can be pressed.</returns>
+    public static string? PressSome(TestGame game, Random random)
+    {
+        var buttons = Scene.FindAll<Button>().ToArray();
+        random.Shuffle(buttons);
+        var button = Array.Find(buttons, IsInReach);
+        if (button == null)
+        {
+            return null;
+        }
+        Touch(game, MiddleOf(button));
+        return button.Owner.Name;
+    }
+
+    /// <summary>There is something to press.</summary>
+    public static bool HasSome() => Scene.FindAll<Button>().Any(IsInReach);
+
+    public static void Touch(TestGame game, Vector2 point)
+    {
+        const double moment = 0.05;
+        Input.Feed.Finger(0, point, isDown: true);
+        game.Pass(moment);
+        Input.Feed.Finger(0, point, isDown: false);
+        game.Pass(moment);
+    }
+
+    private static bool IsInReach(Button button)
+    {
+        var hit = button.IsInteractable ? Pointers.HitFirst(MiddleOf(button)) : null;
+        return hit != null && hit.Transform.IsChildOf(button.Transform);
+    }
+
+    private static Vector2 MiddleOf(Button button) => button.RectTransform.ToScreen(button.RectTransform.Rect.Center);
+}

@@ -1,0 +1,125 @@
+using Google.Protobuf;
+using MapMsg;
+using Vantor.Tests.Battle;
+using Vantor.Tests.Core;
+using Vantor.UI;
+using static Vantor.Controller.Scene.E_ViewStatus;
+
+namespace Vantor.Tests.Scenes;
+
+/// <summary>
+/// Somebody who goes from view to view, while servers, others and the clock come in between. However that meets, he has something to press
+/// soon after. Another walk: <c>WALK=7 Client.Tests -class '*WalkTests'</c>.
+/// </summary>
+public sealed class WalkTests : IDisposable
+{
+    private const int _steps = 60;
+    private const ulong _neighbour = 1004;
+
+    private static readonly string _report = Path.Combine(Path.GetTempPath(), $"walk-{Environment.ProcessId}.gz");
+
+    private static readonly (string Name, Action<TestGame> Do)[] _moves =
+    [
+        ("to the expedition", static _ => Lead(FunctionOpenType.试炼幻境)),
+        ("to the arena", static _ => Lead(FunctionOpenType.天空竞技场)),
+        ("to sea", static _ => Lead(FunctionOpenType.大地图)),
+        ("to the bag", static _ => Lead(FunctionOpenType.背包)),
+        ("to the heroes", static _ => Lead(FunctionOpenType.英雄)),
+        ("to the layouts", static _ => Lead(FunctionOpenType.家园编辑1)),
+        ("home", static _ =>
+        {
+            if (!IsInBattle)
+            {
+                UIMgr.instance.CloseAll();
+                SceneController.singleton.EnterHome();
+            }
+        }),
+        ("back", static game => game.Press(Key.Escape)),
+        ("into a raid", static _ =>
+        {
+            if (SceneController.CurView == HOME)
+            {
+                BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder);
+            }
+        }),
+        ("into a battle of the past", static _ => BattleScheduler.singleton.ShowBattleRecord(new Uri(_report).AbsoluteUri).Forget()),
+        ("to a neighbour", static _ =>
+        {
+            if (SceneController.CurView is HOME or WORLD)
+            {
+                UIMgr.instance.CloseAll();
+                VisitorSceneController.GetInstance().Visit(_neighbour);
+            }
+        }),
+        ("into a team", static _ => TeamSys.GetInstance().RequestTeamCreate()),
+        ("into a dungeon", static _ => MainMapSys.GetInstance().RequestEnterMultiDungeon(1001)),
+        ("out of the team", static _ => TeamSys.GetInstance().RequestTeamExit()),
+        ("a duel", static _ =>
+        {
+            if (SceneController.CurView == WORLD || BattleScheduler.singleton is { ECombatPhase: E_CombatPhase.IN_BATTLE, comp_DataMgr.ePattern: E_Pattern.Record })
+            {
+                Telling.Send(new BattleServerMsg.MSG_REQUEST_BATTLE { Type = (int)E_CombatType.PVP, TargetId = _neighbour });
+            }
+        }),
+        ("an invitation", static game => game.Server!.Game.Send(new MSG_NOTICE_MAP_TEAM_INVITE { User = new() { UserId = _neighbour, Name = "Bjorn" } })),
+        ("the borderland opens", Interruptions.OpenBorderland),
+        ("the borderland closes", static game => game.Server!.Game.Send(new MSG_RESP_MAP_PVP_EXIT())),
+        ("the hunt closes", static game => game.Server!.Game.Send(new MSG_RESP_MAP_GUILD_HUNT_EXIT())),
+        ("midnight", static game => game.Clock.Pass(86400 - (game.Clock.GetUtcNow().TimeOfDay.TotalSeconds - 1))),
+        ("a lost line", static game =>
+        {
+            game.StopServer();
+            game.StartServer();
+            game.Pass(2);
+            SysMgr.GetInstance().Reload(false); // he is asked, and agrees
+            game.Until(() => game.IsShown("Canvas_Main(Clone)") && !game.IsShown("LoginLoader(Clone)"), "the way back into the game");
+        }),
+    ];
+
+    private readonly List<string> _way = [];
+
+    private static bool IsInBattle => SceneController.CurView is BATTLE_A or BATTLE_ARENA || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit;
+
+    public void Dispose() => File.Delete(_report);
+
+    [Fact]
+    public void Wherever_he_goes_and_whatever_comes_he_is_somewhere()
+    {
+        const int level = 20;
+        var random = new Random(int.TryParse(Environment.GetEnvironmentVariable("WALK"), out var seed) ? seed : 1);
+        using var game = TestGame.Playing();
+        File.WriteAllBytes(_report, ReplayTests.NewQuietReport().ToByteArray());
+        game.Reach(level);
+        game.CloseNews();
+        for (var step = 0; step < _steps; step++)
+        {
+            var (name, move) = _moves[random.Next(_moves.Length)];
+            _way.Add($"{SceneController.CurView}: {name}");
+            move(game);
+            game.Pass(random.NextSingle() * 6);
+            if (random.Next(2) == 0)
+            {
+                _way.Add($"{SceneController.CurView}: {Finger.PressSome(game, random)}");
+            }
+            Arrive(game);
+        }
+    }
+
+    private static void Lead(FunctionOpenType feature)
+    {
+        if (!IsInBattle)
+        {
+            Telling.Post(SysMessageTypes.SMT_OpenFunction, (int)feature);
+        }
+    }
+
+    private void Arrive(TestGame game)
+    {
+        const int patience = 60;
+        for (var waited = 0; CloudMask.IsClosed() || !Finger.HasSome(); waited++)
+        {
+            Assert.True(waited < patience, $"He is nowhere, in {SceneController.CurView}:\n{string.Join('\n', _way.TakeLast(12))}");
+            game.Pass(1);
+        }
+    }
+}
