@@ -1,6 +1,5 @@
 using R3;
 using Vantor.Battle.Components;
-using Vantor.Sys.Battle;
 using Vantor.Sys.Hero;
 
 namespace Vantor.Tests.Battle;

@@ -3,7 +3,6 @@ using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Friend;
-using Vantor.Sys.Visitor;
 using Vantor.UI.Arena.Peak;
 using Vantor.UI.ChatFriend;
 using Vantor.UI.WorldMap;
