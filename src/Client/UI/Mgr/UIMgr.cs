@@ -128,7 +128,10 @@ public sealed partial class UIMgr : Component
         {
             if (layer == UILayer.Panel && VantorSDKCanvas.ChildCount > 0)
             {
-                VantorSDKCanvas.Owner.GetComponentsInChildren<VantorScreen>().TakeLast(1).ToList().ForEach(static screen => screen.GoBack());
+                if (VantorSDKCanvas.Owner.GetComponentsInChildren<VantorScreen>() is [.., var uppermost])
+                {
+                    uppermost.GoBack();
+                }
                 return true;
             }
             if (PanelMgrDic[layer].CloseFirstPanel())
