@@ -1,5 +1,4 @@
 using System.Text;
-using Vantor.LocalServices;
 
 namespace Vantor.Tests.Weeks;
 

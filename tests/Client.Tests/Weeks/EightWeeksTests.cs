@@ -1,5 +1,3 @@
-using Vantor.LocalServices;
-
 namespace Vantor.Tests.Weeks;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using BattleServerMsg;
-using BuildingMsg;
 using DuplicateMsg;
 using HeroMsg;
 using ItemMsg;

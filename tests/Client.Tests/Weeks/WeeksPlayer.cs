@@ -1,9 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
-using AccountMsg;
 using Google.Protobuf;
 using LoginMsg;
-using MapMsg;
 using Vantor.LocalServices;
 
 namespace Vantor.Tests.Weeks;
