@@ -58,8 +58,9 @@ internal sealed class TipPlaces
         if (BuildingSys.GetInstance().GetBuildingData(building) is { SecondsLeft: > 0 })
         {
             var top = canvas.RectTransform.Size.Y / 2;
+            var isSeen = foot.Y < top + size.Y; // at least its door
             size = _countdown;
-            foot.Y = foot.Y < top ? MathF.Min(foot.Y, top - _balances - size.Y) : foot.Y;
+            foot.Y = isSeen ? MathF.Min(foot.Y, top - _balances - size.Y) : foot.Y;
         }
         var isCovered = _covered.TryGetValue(building, out var cover);
         if (isCovered && cover.Foot == foot && cover.Button != null && cover.Button.ActiveInHierarchy && cover.Button.Transform.Position == cover.Place)

@@ -179,7 +179,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
         var (gold, crystal) = ((next.GoldNum - now.GoldNum).ToString(), (next.CrystalNum - now.CrystalNum).ToString());
         var buildings = next.HomeBuNum - now.HomeBuNum;
-        return buildings > 0 ? Text(withBuildings, gold, crystal, buildings.ToString()) : Text(roomAlone, gold, crystal);
+        return buildings > 0 ? Text(withBuildings, buildings.ToString(), gold, crystal) : Text(roomAlone, gold, crystal);
     }
 
     private void ShowFigure(BuildingInfo info, int level, bool isTent)
