@@ -79,6 +79,21 @@ public sealed class BehaviourTests : IDisposable
         static Vector3 PointOf(int hero, E_HangPoint point) => Find(hero).Get<Comp_HangPoint>()!.GetHangPoint(point)!.Position;
     }
 
+    [Theory]
+    [InlineData(105101, 0)] // an attack
+    [InlineData(105201, 1)] // healing for everyone near
+    public void Light_is_under_a_hero_once_however_many_his_skill_reaches(int skill, int lights)
+    {
+        const int light = 3041;
+        const int healing = 3024;
+        var healer = AddHero(60, 60);
+        var use = AnimModuleFactory.GetSkillModule(0, healer, null, new() { [$"{skill}"] = new() { Catagory = BevID.COMMON, SkillBevID = healing } });
+        use.SetData(new SkillData(healer, [new(AddHero(62, 60), 1), new(AddHero(64, 60), 1)], skill, default, 0, ""));
+        use.OnEnter(null);
+        _game.Pass(0.3);
+        Assert.Equal(lights, Count(light));
+    }
+
     /// <summary>No player can cast one yet: the engine's own word counts.</summary>
     [Theory]
     [InlineData(800101)]
