@@ -69,6 +69,19 @@ public sealed class DrawTests
     }
 
     [Fact]
+    public void Who_comes_from_his_bag_sees_the_card_before_the_hero()
+    {
+        using var game = TestGame.Playing();
+        Rise(game);
+        UIMgr.instance.OpenPanel<Vantor.UI.Item.ItemViewPanel>();
+        UIMgr.instance.OpenPanel<HeroCardPumpingPanel>();
+        game.Until(() => game.IsShown("Btn_Pumping_Free"), "the altar");
+        game.Press("Btn_Pumping_Free");
+        game.Until(() => game.IsShown("Hero_Card"), "the card");
+        Assert.False(game.IsShown("HeroFirstShow(Clone)"));
+    }
+
+    [Fact]
     public void The_heroes_of_the_chosen_race_are_there_again_after_another_page()
     {
         using var game = TestGame.Playing();

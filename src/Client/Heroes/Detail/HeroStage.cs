@@ -18,7 +18,7 @@ public sealed class HeroStage : Component, ISelect
 
     /// <summary>The figure looks at the player, past his shoulder.</summary>
     private const float _facing = 165;
-    private TouchCtrl _touch = null!;
+    private TouchCtrl? _touch;
 
     /// <summary>By the game's time. Until then he doesn't turn.</summary>
     private double _hasArrived;
@@ -74,6 +74,9 @@ public sealed class HeroStage : Component, ISelect
             _stand.Transform.LocalScale = new Vector3(Scale);
             Add(ABResourcesFolder.GetInstance().UI.Role.RoleShow.RoleShow_BG_prefab)!.Transform.LocalPosition = new Vector3(0, -pedestal, 0);
             FigureLook.AddShade(_stand.Transform);
+            _touch = UIMgr.instance.GetUICamera().AddComponent<TouchCtrl>();
+            _touch.GO_Role_Show = Owner;
+            _touch.TouchMoveEvent += Turn;
         }
         Clear();
         Go_Role = asset == null ? null : Add(asset);
@@ -84,13 +87,6 @@ public sealed class HeroStage : Component, ISelect
             FigureLook.AddInk(Go_Role);
         }
         return Go_Role;
-    }
-
-    protected override void Created()
-    {
-        _touch = UIMgr.instance.GetUICamera().AddComponent<TouchCtrl>();
-        _touch.GO_Role_Show = Owner;
-        _touch.TouchMoveEvent += Turn;
     }
 
     protected override void Destroyed() => Destroy(_touch);

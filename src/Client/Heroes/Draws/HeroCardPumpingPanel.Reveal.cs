@@ -34,15 +34,16 @@ public sealed partial class HeroCardPumpingPanel
 
     private HeroCard Card => Controls.Get("Hero_Card").GetOrAddComponent<HeroCard>();
 
-    /// <summary>Whoever is in a hurry sees what he has drawn all together. Before the server has answered, there is nothing to see yet.</summary>
+    /// <summary>Whoever is in a hurry sees what he has drawn all together. Cards that are on their way are waited for, but not for ever.</summary>
     public override bool OnCloseQuery()
     {
+        const int patience = 10;
         if (_cards.Length > 0)
         {
             ShowAllResult();
             return false;
         }
-        return CanPump;
+        return CanPump || Time.Now > _asked + patience;
     }
 
     /// <summary>The altar has forgotten who stood there.</summary>

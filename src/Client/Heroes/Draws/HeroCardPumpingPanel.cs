@@ -34,6 +34,9 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     /// <summary>No draw is on its way.</summary>
     private bool CanPump = true;
 
+    /// <summary>When the last one was asked for.</summary>
+    private double _asked;
+
     /// <summary>After his first free draw the player is shown what else he gets for nothing every day.</summary>
     private bool _ShowActivity;
 
@@ -223,7 +226,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
             Toast(size == ResultType.Ten ? Text(_tenPassLimit, drawn.ToString()) : Text(_limitReached));
             return;
         }
-        CanPump = false;
+        (CanPump, _asked) = (false, Time.Now);
         BeginSummon();
         HeroCardSys.GetInstance().RequestDraw(isFree ? 0 : (uint)Gift.GiftId, size == ResultType.Ten);
     }
