@@ -1,5 +1,4 @@
 using Vantor.Game.Building;
-using Vantor.Sys.Building;
 using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.Game.Map;
@@ -55,7 +54,7 @@ internal sealed class TipPlaces
         }
         var foot = BuildingUIController.PlaceOf(bar, camera, canvas) - new Vector2(0, 30);
         var size = new Vector2(5400 / camera.Transform.Position.Y); // its height, and nearly its width
-        if (BuildingSys.GetInstance().GetBuildingData(building) is { SecondsLeft: > 0 })
+        if (MapData.GetInstance().FindBuilding(building) is { statue: 1 } cell && cell.SeverID == building) // it is being worked on
         {
             var top = canvas.RectTransform.Size.Y / 2;
             var isSeen = foot.Y < top + size.Y; // at least its door

@@ -22,7 +22,8 @@ public sealed class MainButton : QuestRow
         Show(quest, itemId, step);
         var value = quest.QuestData!.Value;
         var target = Math.Max(step.GetTargetValue(), 1);
-        Controls.Get<Label>("Text_Desc").Text = Text(quest.QuestInfo.Name) + (_QuestDecomposer.WhatIsMissing() is { } reason ? $"  <size=16><color={_later}>{reason}</color></size>" : "");
+        var missing = value < target ? _QuestDecomposer.WhatIsMissing() : null;
+        Controls.Get<Label>("Text_Desc").Text = Text(quest.QuestInfo.Name) + (missing == null ? "" : $"  <size=16><color={_later}>{missing}</color></size>");
         Controls.Get<Label>("Text_Target").Text = _QuestDecomposer.GetText();
         Controls.Get<Label>("Text_Pro").Text = $"{value}/{target}";
         Controls.Get<Image>("Image_Pro").FillAmount = value / (float)target;

@@ -47,7 +47,9 @@ public sealed class QuestCorner : MainCorner
         var isDone = Quests.GetQuestStatus(quest) == QuestStatus.Reward;
         var target = Quests.GetTargetValue(quest);
         var goal = Quests.GetQuestDecomposerFactory().GetQuestDecomposer(quest.Id, step);
-        var missing = Quests.GetQuestStatus(quest) == QuestStatus.Disabled && InfoOf(quest.Id) is { } info ? QuestDecomposer_Base.WhatIsMissing(info) : goal.WhatIsMissing();
+        var missing = isDone ? null
+            : Quests.GetQuestStatus(quest) == QuestStatus.Disabled && InfoOf(quest.Id) is { } info ? QuestDecomposer_Base.WhatIsMissing(info)
+            : goal.WhatIsMissing();
         Controls.Get<Label>("Text_Quest").Text = goal.GetText().TrimEnd('.');
         Controls.Get<Label>("Text_QuestValue").Text = missing ?? $"{quest.Value}/{target}";
         Controls.Get<Image>("Image_QuestPro").FillAmount = quest.Value / (float)target;

@@ -54,7 +54,8 @@ internal sealed class GuideArea : Area
     {
         const int forLevel = 6;
         var guides = Tables.Get<GuideTypeList>();
-        var all = guides._List.Values.SelectMany(static list => list._List).Where(guide => guide.Type != forLevel || guide.ValueList[0] <= upTo).Select(static guide => guide.GuideId);
+        var all = guides._List.Values.SelectMany(static list => list._List)
+            .Where(guide => guide.Type != forLevel || guide.ValueList[0] <= upTo).Select(static guide => guide.GuideId);
         Player.Guide.GuideIds.Add(all.Concat(guides.GuideIdList.Select(static id => (uint)id)).Except(Player.Guide.GuideIds).ToList());
         Player.Guide.NowGuideId = 0;
     }
