@@ -145,8 +145,11 @@ public sealed partial class SceneController
 
         void End()
         {
-            leaveScene();
-            Leave(view);
+            if (historyList.Any(entry => entry.view == view)) // the server may have said it twice
+            {
+                leaveScene();
+                Leave(view);
+            }
         }
     }
 

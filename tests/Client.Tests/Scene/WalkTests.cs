@@ -18,42 +18,53 @@ public sealed class WalkTests : IDisposable
 
     private static readonly string _report = Path.Combine(Path.GetTempPath(), $"walk-{Environment.ProcessId}.gz");
 
+    /// <summary>Where he goes when he isn't in a battle.</summary>
     private static readonly (string Name, Action<TestGame> Do)[] _moves =
     [
         ("to the expedition", static _ => Lead(FunctionOpenType.试炼幻境)),
         ("to the arena", static _ => Lead(FunctionOpenType.天空竞技场)),
-        ("to sea", static _ => Lead(FunctionOpenType.大地图)),
         ("to the bag", static _ => Lead(FunctionOpenType.背包)),
         ("to the heroes", static _ => Lead(FunctionOpenType.英雄)),
         ("to the layouts", static _ => Lead(FunctionOpenType.家园编辑1)),
+        ("to sea", static _ => Lead(FunctionOpenType.大地图)),
+        ("to sea, from wherever he is", static _ => WorldMapSystem.Instance.RequestMoveToTargetPos((4000, 4000), 0)),
         ("home", static _ =>
         {
-            if (!IsInBattle)
-            {
-                UIMgr.instance.CloseAll();
-                SceneController.singleton.EnterHome();
-            }
+            UIMgr.instance.CloseAll();
+            SceneController.singleton.EnterHome();
         }),
         ("back", static game => game.Press(Key.Escape)),
-        ("into a raid", static _ =>
-        {
-            if (SceneController.CurView == HOME)
-            {
-                BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder);
-            }
-        }),
+        ("into a raid", static _ => Only(HOME, static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder))),
         ("into a battle of the past", static _ => BattleScheduler.singleton.ShowBattleRecord(new Uri(_report).AbsoluteUri).Forget()),
-        ("to a neighbour", static _ =>
+        ("to a neighbour", static _ => Only(SceneController.CurView == WORLD ? WORLD : HOME, static () =>
         {
-            if (SceneController.CurView is HOME or WORLD)
-            {
-                UIMgr.instance.CloseAll();
-                VisitorSceneController.GetInstance().Visit(_neighbour);
-            }
-        }),
-        ("into a team", static _ => TeamSys.GetInstance().RequestTeamCreate()),
-        ("into a dungeon", static _ => MainMapSys.GetInstance().RequestEnterMultiDungeon(1001)),
-        ("out of the team", static _ => TeamSys.GetInstance().RequestTeamExit()),
+            UIMgr.instance.CloseAll();
+            VisitorSceneController.GetInstance().Visit(_neighbour);
+        })),
+        ("to the guild's boss", static _ => Only(HOME, static () =>
+        {
+            UIMgr.instance.CloseAll();
+            GuildBossSys.GetInstance().OnReceiveCastleMsg(Interruptions.OwnHome());
+            SceneController.singleton.EnterGuildBoss();
+        })),
+        ("into a dungeon", static game => Only(WORLD, () =>
+        {
+            TeamSys.GetInstance().RequestTeamCreate();
+            game.Pass(1);
+            MainMapSys.GetInstance().RequestEnterMultiDungeon(1001);
+        })),
+    ];
+
+    /// <summary>He waits for the end of a battle, or leaves it.</summary>
+    private static readonly (string Name, Action<TestGame> Do)[] _waysOut =
+    [
+        ("back", static game => game.Press(Key.Escape)),
+        ("on", static game => game.Pass(20)),
+    ];
+
+    /// <summary>What comes in between, wherever he is.</summary>
+    private static readonly (string Name, Action<TestGame> Do)[] _interruptions =
+    [
         ("a duel", static _ =>
         {
             if (SceneController.CurView == WORLD || BattleScheduler.singleton is { ECombatPhase: E_CombatPhase.IN_BATTLE, comp_DataMgr.ePattern: E_Pattern.Record })
@@ -64,7 +75,8 @@ public sealed class WalkTests : IDisposable
         ("an invitation", static game => game.Server!.Game.Send(new MSG_NOTICE_MAP_TEAM_INVITE { User = new() { UserId = _neighbour, Name = "Bjorn" } })),
         ("the borderland opens", Interruptions.OpenBorderland),
         ("the borderland closes", static game => game.Server!.Game.Send(new MSG_RESP_MAP_PVP_EXIT())),
-        ("the hunt closes", static game => game.Server!.Game.Send(new MSG_RESP_MAP_GUILD_HUNT_EXIT())),
+        ("the boss has gone", static game => game.Server!.Game.Send(new MSG_RESP_MAP_GUILD_BOSS_EXIT())),
+        ("the dungeon closes", static _ => TeamSys.GetInstance().RequestTeamExit()),
         ("midnight", static game => game.Clock.Pass(86400 - (game.Clock.GetUtcNow().TimeOfDay.TotalSeconds - 1))),
         ("a lost line", static game =>
         {
@@ -72,6 +84,7 @@ public sealed class WalkTests : IDisposable
             game.StartServer();
             game.Pass(2);
             SysMgr.GetInstance().Reload(false); // he is asked, and agrees
+            game.Pass(1);
             game.Until(() => game.IsShown("Canvas_Main(Clone)") && !game.IsShown("LoginLoader(Clone)"), "the way back into the game");
         }),
     ];
@@ -93,7 +106,8 @@ public sealed class WalkTests : IDisposable
         game.CloseNews();
         for (var step = 0; step < _steps; step++)
         {
-            var (name, move) = _moves[random.Next(_moves.Length)];
+            var moves = random.Next(3) == 0 ? _interruptions : IsInBattle ? _waysOut : _moves;
+            var (name, move) = moves[random.Next(moves.Length)];
             _way.Add($"{SceneController.CurView}: {name}");
             move(game);
             game.Pass(random.NextSingle() * 6);
@@ -105,11 +119,13 @@ public sealed class WalkTests : IDisposable
         }
     }
 
-    private static void Lead(FunctionOpenType feature)
+    private static void Lead(FunctionOpenType feature) => Telling.Post(SysMessageTypes.SMT_OpenFunction, (int)feature);
+
+    private static void Only(E_ViewStatus place, Action move)
     {
-        if (!IsInBattle)
+        if (SceneController.CurView == place)
         {
-            Telling.Post(SysMessageTypes.SMT_OpenFunction, (int)feature);
+            move();
         }
     }
 
@@ -118,7 +134,7 @@ public sealed class WalkTests : IDisposable
         const int patience = 60;
         for (var waited = 0; CloudMask.IsClosed() || !Finger.HasSome(); waited++)
         {
-            Assert.True(waited < patience, $"He is nowhere, in {SceneController.CurView}:\n{string.Join('\n', _way.TakeLast(12))}");
+            Assert.True(waited < patience, $"He is nowhere, in {SceneController.CurView}{(CloudMask.IsClosed() ? ", behind clouds" : "")}:\n{string.Join('\n', _way.TakeLast(12))}");
             game.Pass(1);
         }
     }
