@@ -42,7 +42,7 @@ internal sealed class Diary
     {
         if (!_sums.TryGetValue(what, out var weeks))
         {
-            _sums[what] = weeks = new long[9];
+            _sums[what] = weeks = new long[8];
         }
         weeks[Math.Min((Day - 1) / 7, weeks.Length - 1)] += amount;
     }
@@ -60,6 +60,6 @@ internal sealed class Diary
         {
             report.AppendLine($"  {what,-34}{string.Concat(weeks.Select(static sum => $"{sum,12:N0}"))}");
         }
-        return report.AppendLine().AppendLine($"Never reached: {string.Join(", ", missing)}").ToString();
+        return report.AppendLine().AppendLine($"Never reached: {string.Join(", ", missing.DefaultIfEmpty("nothing"))}").ToString();
     }
 }

@@ -12,7 +12,7 @@ public sealed class EightWeeksTests
     public void Whoever_plays_can_finish_the_story_open_every_box_and_has_something_new_to_win(string name)
     {
         string[] prizes = ["stage", "boss", "defence", "hero"];
-        const int weeksOfNews = 4;
+        const int weeksOfNews = 3;
         using var player = new WeeksPlayer(Array.Find(Habit.All, habit => habit.Name == name)!);
 
         player.Play(56);

@@ -51,6 +51,9 @@ internal sealed partial class WeeksPlayer : IDisposable
 
     private GameServer Server => _servers.Game;
 
+    /// <summary>All but those that are switched off.</summary>
+    private IEnumerable<FunctionOpenType> Features => Tables.Get<AccountInfoList>().FunctionInfoList.Where(static feature => feature.Value.OpenDungeon >= 0).Select(static feature => (FunctionOpenType)feature.Key);
+
     private HomeBase Home => _session.Home;
 
     private int Level => (int)Player.Role.Level;
@@ -73,7 +76,7 @@ internal sealed partial class WeeksPlayer : IDisposable
 
     public string Report() => Diary.Read(
     [
-        .. Tables.Get<AccountInfoList>().FunctionInfoList.Keys.Where(feature => !IsOpen((FunctionOpenType)feature)).Select(static feature => $"feature {feature}"),
+        .. Features.Where(feature => !IsOpen(feature)).Select(NameOf),
         .. Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Where(stage => stage > Player.Expedition.Data.CurStageId).Select(static stage => $"stage {stage}"),
         .. new[] { Daily, Weekly }.SelectMany(kind => Enumerable.Range(1, Boxes).Where(box => !Diary.Boxes.Exists(opened => opened.Kind == kind && opened.Box == box)).Select(box => $"{kind} box {box}")),
     ]);
@@ -84,7 +87,15 @@ internal sealed partial class WeeksPlayer : IDisposable
         Directory.Delete(_folder, true);
     }
 
-    private bool IsOpen(FunctionOpenType feature) => Features.IsOpen(Tables, Player, feature);
+    private bool IsOpen(FunctionOpenType feature) => LocalServices.Features.IsOpen(Tables, Player, feature);
+
+    private string NameOf(FunctionOpenType feature) => InEnglish(Tables.Get<AccountInfoList>().FunctionInfoList[(short)feature].NameId);
+
+    private string InEnglish(int text)
+    {
+        const int english = 2;
+        return Tables.GetText(english, text);
+    }
 
     private long Amount(ResourceType type) => Player.Role.Resource[(int)type];
 
@@ -156,13 +167,13 @@ internal sealed partial class WeeksPlayer : IDisposable
 
     private void WriteDay()
     {
-        foreach (var feature in Tables.Get<AccountInfoList>().FunctionInfoList.Keys.Where(feature => IsOpen((FunctionOpenType)feature)))
+        foreach (var feature in Features.Where(IsOpen))
         {
-            Diary.Note($"feature {feature}");
+            Diary.Note(NameOf(feature));
         }
         foreach (var hero in Player.Heroes.Data.Where(static hero => !hero.IsLimitHero))
         {
-            Diary.Note($"hero {hero.HeroId}");
+            Diary.Note($"hero {InEnglish(Tables.Get<HeroInfoList>()._List[hero.HeroId].NameId)}");
         }
         foreach (var type in (ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal])
         {
