@@ -180,14 +180,16 @@ public sealed class BattleScreenTests : IDisposable
     [Fact]
     public void Escape_leads_to_the_result_before_it_leads_out_of_the_battle()
     {
-        Send<BattleMessageEnum.BattleEnd>(static message => message.eCombatType = E_CombatType.Plunder);
+        Send<BattleMessageEnum.BattleEnd>(static message => message.eCombatType = E_CombatType.PVP);
         _stage.Pass(0.5);
         Stage.Panels.CloseFirstPanel();
-        var result = Scene.Find("BattleResultPanel(Clone)")!.GetComponent<ControlIndex>()!.Get("GO_Content");
-        Assert.False(result.ActiveSelf);
+        var result = Scene.Find("BattleResultPanel(Clone)")!.GetComponent<ControlIndex>()!;
+        Assert.False(result.Get("GO_Content").ActiveSelf);
 
-        Send<BattleMessageEnum.BattleEnd>(static message => (message.eCombatType, message.source, message.bWait) = (E_CombatType.Plunder, 1, true));
-        Assert.True(result.ActiveSelf);
+        Send<BattleMessageEnum.BattleEnd>(static message =>
+            (message.eCombatType, message.source, message.result, message.bWait, message.items) = (E_CombatType.PVP, 1, 1, true, [new(5001, 1)]));
+        Assert.True(result.Get("GO_Content").ActiveSelf);
+        Assert.True(result.Get("GO_Reward").ActiveInHierarchy);
         Stage.Panels.CloseFirstPanel();
         Assert.False(Stage.Panels.PanelOpened<BattleResultPanel>());
     }

@@ -80,6 +80,17 @@ public sealed class DefenceTests : IDisposable
         Assert.Equal(0, PlayerSys.GetInstance().GetPlayerData().HomeDefRound);
     }
 
+    /// <summary>Who had lost the line hears of his rounds at the login already.</summary>
+    [Theory]
+    [InlineData(1, 0, "Round 2 cleared")]
+    [InlineData(2, 1, "Round 2 cleared")]
+    [InlineData(2, 0, "No new round cleared")]
+    public void A_round_that_brought_something_counts(int before, int rewards, string said)
+    {
+        var end = new BattleMessageEnum.BattleEnd { waveCount = 2, lastRoundId = before, items = [.. Enumerable.Repeat(new RewardItem(5001, 1), rewards)] };
+        Assert.StartsWith(said, BattleKinds.Of(E_CombatType.HomeLand_Defense).Summary(end, 0));
+    }
+
     [Fact]
     public void When_time_is_up_the_island_falls_before_the_result()
     {
