@@ -25,6 +25,7 @@ public sealed class WishTests : IDisposable
         _game.Press("Button_Wish");
         _game.Until(() => _game.IsShown("Button_Gift"));
         Assert.Equal(0u, Wishes.GetSelfWishData()!.HintFlag);
+        _game.Pass(0.5); // while a page still opens, nothing on it can be pressed
 
         _game.Press("Button_OneKeyLike");
         CloseRewards();
