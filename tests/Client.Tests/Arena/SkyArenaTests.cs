@@ -8,6 +8,7 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mail;
+using Vantor.Tests.Battle;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Mail;
@@ -56,9 +57,9 @@ public sealed class SkyArenaTests : IDisposable
             _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the trainer");
             _game.Pass(3);
             _game.Press("Button_Battle");
-            _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
-            Send(new MSG_REQUEST_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = BATTLE_RESULT_TYPE.EAtkWin });
-            SeeResult();
+            FightWithAllHeroes();
+            _game.Until(() => _game.IsShown("Button_Quit"), "the result");
+            Assert.Equal(won + 1, KingExpeditionSys.GetInstance().GetKingExpeditionData()!.NoviceDuplicateIndex);
             _game.Press("Button_Quit");
             _game.Until(() => _game.IsShown("GO_RewardBox"), "the way back");
             _game.Pass(1);
@@ -278,6 +279,23 @@ public sealed class SkyArenaTests : IDisposable
         _game.Pass(3);
         _game.Press("Button_Battle");
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
+    }
+
+    private void FightWithAllHeroes()
+    {
+        const int untilHomesMeet = 200;
+        const int mostSeconds = 180;
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > untilHomesMeet, "the battle");
+        var data = Battle.comp_DataMgr!;
+        foreach (var hero in data.TryGetRoleData(data.ownerUID)!.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
+        {
+            RaidTests.LetIn(hero);
+            _game.Pass(5);
+        }
+        for (var second = 0; second < mostSeconds && Battle.ECombatPhase == E_CombatPhase.IN_BATTLE; second++)
+        {
+            _game.Pass(1);
+        }
     }
 
     private void SeeResult()
