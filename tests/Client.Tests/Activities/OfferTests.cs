@@ -140,6 +140,13 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(gems - 2 - price, Gems);
         _game.Clear();
 
+        // In the last minutes nobody would be met any more: the gem stays.
+        _game.Clock.Pass(DiamondLegendSys.GetRemainTime() - 200);
+        gems = Gems;
+        DiamondLegendSys.GetInstance().RequestVisit(1);
+        _game.Pass(1);
+        Assert.Equal(gems, Gems);
+
         _game.Sleep(7);
         Assert.False(IsThere(UiActivityType.DiamondLegend));
     }

@@ -36,8 +36,8 @@ internal sealed class LegendArea : Area
 
     private bool HasLapsed => Player.Legend.VisitExchangeTime > 0 && Player.Legend.VisitExchangeTime <= Clock.Seconds;
 
-    /// <summary>An offer that has lapsed is over.</summary>
-    private ST_DIAMOND_LEGEND Visit => HasLapsed ? Player.Legend = new() : Player.Legend;
+    /// <summary>An offer that has lapsed is over, and forgotten as soon as that is certain.</summary>
+    private ST_DIAMOND_LEGEND Visit => !HasLapsed ? Player.Legend : Player.Legend.VisitExchangeTime > Clock.Proven ? new() : Player.Legend = new();
 
     public override void Enter()
     {
