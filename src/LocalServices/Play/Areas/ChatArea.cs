@@ -54,7 +54,7 @@ internal sealed partial class ChatArea : Area
             _hall => ChatRoom.Hall,
             _ => "",
         };
-        Send(new MSG_RESP_HISTORY { ChannelType = request.ChannelType, TalkDatas = { _server.Chat.Since(room, request.SendTime) } });
+        Send(new MSG_RESP_HISTORY { ChannelType = request.ChannelType, TalkDatas = { _server.Chat.Since(room, request.SendTime).Where(talk => !Player.Friends.Blocked.Contains(talk.UserId)) } });
         Greet();
     }
 
