@@ -108,7 +108,7 @@ public sealed class GuideStepTests : IDisposable
     public void Nothing_is_pointed_at_behind_clouds()
     {
         const int expedition = 6;
-        CameraMove.GetInstance().LoadingSetFunction(static () => { }, false);
+        CameraMove.GetInstance().LoadingSetFunction(static () => CameraMove.GetInstance().LoadNextPlayer(static () => { }), false); // they stay closed
         _game.Pass(1);
         Play(new GuideStepInfo { Icon = expedition, Arrow = true });
         _game.Pass(0.5);
