@@ -1,3 +1,4 @@
+using Vantor.Game;
 using Vantor.Game.Building;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
@@ -457,6 +458,28 @@ public sealed class HomeViewTests
         using var game = TestGame.Playing();
         MapView.GetInstance().ResetBattle();
         game.Until(static () => Vantor.Battle.BattleScheduler.singleton.comp_DataMgr != null, "a battle");
+    }
+
+    [Fact]
+    public void The_base_is_pictured_anew_also_after_a_start_that_was_cut_short()
+    {
+        using var game = TestGame.Playing();
+        game.Until(static () => Picture() != null, "the first picture");
+        var first = Picture();
+        for (var start = 0; start < 2; start++)
+        {
+            MainScript.ReloadSysMgr();
+            game.Until(() => game.IsShown("LoginLoader(Clone)"));
+            game.Until(() => game.IsShown("Canvas_Main(Clone)"));
+        }
+        game.Until(() => Picture() != first, "another picture");
+
+        static Texture? Picture()
+        {
+            const int own = 1;
+            MapView.GetInstance().GetuserImage();
+            return MapData.GetInstance().GetTexture(own);
+        }
     }
 
     /// <summary>Free ground in the picture.</summary>

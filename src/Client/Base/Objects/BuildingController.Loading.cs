@@ -14,10 +14,7 @@ public partial class BuildingController
     public void SetLoadingOver(bool isOver)
     {
         isLoadingOver = isOver;
-        if (isOver)
-        {
-            buildingNum = 0;
-        }
+        buildingNum = 0; // of an earlier base some may be missing
     }
 
     public bool GetLoadingOver() => isLoadingOver;

@@ -223,7 +223,10 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         {
             Resources.Destroy(model);
             Resources.Destroy(building);
-            StopCounting();
+            if (load == loadingNum)
+            {
+                StopCounting();
+            }
             return;
         }
         if (model != null)
