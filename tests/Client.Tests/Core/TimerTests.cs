@@ -135,5 +135,7 @@ public sealed class TimerTests
             SysMgr.GetInstance().SysMgr_OnGameServerConnectedCallback(new() { ServerTime = (long)SysMgr.GetInstance().GetNextDayTime() * 1000 });
             Assert.True(tip.CheckCanShow());
         }
+        UserDataManager.GetInstance().SetInt("Tip_NextTime", (int)SysMgr.Today + 40); // the clock was wrong
+        Assert.True(tip.CheckCanShow());
     }
 }

@@ -5,7 +5,8 @@ namespace Vantor.Tools;
 /// </summary>
 public sealed class OnceADayShow(string KeyName, string KeyName2)
 {
-    public bool CheckCanShow() => !GetIsOnceADay() || SysMgr.Today >= UserDataManager.GetInstance().GetInt(KeyName2, 0);
+    /// <summary>Only tomorrow counts as the next day: a later one was noted while the server's clock was wrong.</summary>
+    public bool CheckCanShow() => !GetIsOnceADay() || UserDataManager.GetInstance().GetInt(KeyName2, 0) != SysMgr.Today + 1;
 
     public bool GetIsOnceADay() => UserDataManager.GetInstance().GetBool(KeyName);
 
