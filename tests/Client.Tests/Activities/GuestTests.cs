@@ -225,6 +225,15 @@ public sealed class GuestTests : IDisposable
         Assert.False(_game.IsShown("Btn_Activity1"));
         _game.Press("Button_Battle");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.KING_EXPEDITION);
+
+        _game.Pass(1);
+        _game.Press("Button_Join");
+        _game.Until(() => _game.IsShown("ActivityBasePanel(Clone)"));
+        _game.Pass(1);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.大地图, null); // his captain calls
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD);
+        _game.Pass(3);
+        Assert.False(_game.IsShown("KingExpPanel(Clone)"));
     }
 
     private static int TiersIn<T>() where T : NoobRankTip, new() => UIMgr.instance.OpenPanel<T>().SkinObject.GetComponentsInChildren<RankRewardInfoItem>().Count();

@@ -30,6 +30,9 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>The player comes from the expedition, and goes back there.</summary>
     private bool IsKingExpTurnTo;
 
+    /// <summary>He closes it himself: nobody leads him elsewhere.</summary>
+    private bool _goesBack;
+
     /// <summary>Something waits behind one of the tabs.</summary>
     public static bool HasReward => Array.Exists(Enum.GetValues<UiActivityType>(), static tab => Look(tab) is (true, true));
 
@@ -79,11 +82,18 @@ public sealed class ActivityBasePanel : UIBase_Panel
         SysTimer.GetInstance().AddOneSecondTimer(OnTimer);
     }
 
+    /// <summary>Not asked when all panels close at once.</summary>
+    public override float OnCloseAnimation()
+    {
+        _goesBack = IsKingExpTurnTo;
+        return base.OnCloseAnimation();
+    }
+
     public override void OnClosed()
     {
         SysTimer.GetInstance().RemoveOneSecondTimer(OnTimer);
         base.OnClosed();
-        if (IsKingExpTurnTo)
+        if (_goesBack)
         {
             KingExpeditionSys.Enter();
         }
