@@ -7,6 +7,7 @@ using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
 using Vantor.Net.Msg;
 using Vantor.SDK;
+using Vantor.Sys.Activity;
 using Vantor.Sys.Player;
 using Vantor.Tools;
 using Vantor.UI.Activity.TrigerGiftBag;
@@ -398,6 +399,7 @@ public sealed class TestGame : IDisposable
         }
         if (!SeesOffers && UIMgr.instance != null)
         {
+            ActivitySys.GetInstance().Offers.Clear(); // those that wait until he has read something
             UIMgr.instance.ClosePanelImmediately<TrigerGiftBagPanel>();
         }
         if (seconds == _instant)

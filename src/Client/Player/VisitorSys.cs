@@ -28,9 +28,7 @@ public sealed class VisitorSys : Sys_Singleton<VisitorSys>, ISubSys
         Hear(MSG_RESP_PLAYER_SIMPLE_DATA.Parser, ON_MSG_RESP_PLAYER_SIMPLE_DATA);
 
     /// <summary>The last visit stays known.</summary>
-    public void Clear()
-    {
-    }
+    public void Clear() => IsAwaited = false;
 
     private void ON_MSG_RESP_PLAYER_SIMPLE_DATA(MSG_RESP_PLAYER_SIMPLE_DATA reply)
     {
