@@ -8,8 +8,8 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class Bosses(GameServer server)
 {
-    /// <summary>Seconds in which a fight that was begun in time comes to its end.</summary>
-    public const int LastFights = 150;
+    /// <summary>Seconds in which a fight that was asked for in time comes to its end, also for who thinks about his side first.</summary>
+    public const int LastFights = 180;
 
     /// <summary>Seconds between the fights of neighbours: whoever comes a little later still finds something to do.</summary>
     private const int _pause = 240;
