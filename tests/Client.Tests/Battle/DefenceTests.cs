@@ -98,7 +98,7 @@ public sealed class DefenceTests : IDisposable
         MessageBroker.Default.Receive<BattleMessageEnum.PlayerDefeated>().Subscribe(message => hasFallen |= message.userID == Battle.comp_DataMgr!.ownerUID);
         Begin();
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the fight");
-        _game.Server!.Game.Send(new MSG_RESP_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = BATTLE_RESULT_TYPE.ETimeout, BForceEnd = true });
+        _game.Clock.Pass(200);
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the end");
         Assert.False(_game.IsShown("Button_Quit"));
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");

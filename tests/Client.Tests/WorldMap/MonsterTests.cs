@@ -85,6 +85,25 @@ public sealed class MonsterTests : IDisposable
         Assert.Null(WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id));
     }
 
+    /// <summary>The servers have ended the fight meanwhile. What he has done until then counts.</summary>
+    [Fact]
+    public void Whose_device_sleeps_in_a_fight_has_lost_it_and_is_free_for_another()
+    {
+        var ends = 0;
+        _game.Server!.Game.Received += (type, _) => ends += type == MsgTypes._MSG_REQUEST_BATTLE_END ? 1 : 0;
+        var guard = Find<LordGuardMonsterData>()!;
+        BeginFight(guard);
+        _game.Clock.Pass(300);
+        _game.Until(() => _game.IsShown("Button_Quit"), "the result");
+        Assert.StartsWith("Time ran out", _game.TextOf("Text_Exp"));
+        _game.Pass(1);
+        Assert.Equal(1, ends);
+        _game.Press("Button_Quit");
+        _game.Until(() => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter && _game.IsShown("Btn_World"), "the way back");
+        _game.Until(static () => !Own.IsBattleState, "his freedom");
+        Attack(guard, _victory);
+    }
+
     [Fact]
     public void A_lord_keeps_his_wounds_and_knows_who_has_hurt_him()
     {

@@ -29,6 +29,10 @@ public sealed partial class BattleScheduler
                 EndAtFrame(E_EndType.PlayerExit, end).Forget();
                 break;
             case BATTLE_RESULT_TYPE.ETimeout:
+                if (ECombatPhase != E_CombatPhase.SETTLEMENT) // the device has slept, or is slow: what the player has done until now counts
+                {
+                    Transfer2Dll.RequestStatisticsData(end.BattleId);
+                }
                 Internal_EndBattle(E_EndType.TimeOut, end, hasLoser: Transfer2Dll.RequestQuitBattle(end.BattleId, comp_DataMgr.ownerUID));
                 break;
             case BATTLE_RESULT_TYPE.EPrepareTimeout:

@@ -171,13 +171,14 @@ internal sealed class BattleArea : Area
     /// <returns>One has ended.</returns>
     public bool Beat()
     {
+        const int lastWord = 5;
         if (_battle is not { } battle)
         {
             return false;
         }
         if (Clock.Milliseconds >= battle.Limit)
         {
-            battle.Limit = long.MaxValue; // the client still says how it leaves one that has begun
+            battle.Limit = long.MaxValue; // the client still says how far it has come in one that has begun
             var end = new MSG_RESP_BATTLE_END
             {
                 BattleId = battle.Id,
@@ -189,7 +190,17 @@ internal sealed class BattleArea : Area
             Send(end);
             if (battle.Started == 0)
             {
-                Leave(); // the client has nothing more to say about it
+                Leave();
+            }
+            else
+            {
+                Later(lastWord, () =>
+                {
+                    if (_battle == battle)
+                    {
+                        Leave();
+                    }
+                });
             }
             return true;
         }
@@ -314,6 +325,11 @@ internal sealed class BattleArea : Area
     /// <summary>One that hasn't begun, or that nobody remembers, leaves no result.</summary>
     private void End(MSG_REQUEST_BATTLE_END request)
     {
+        if (Find(request.BattleId) is { Limit: long.MaxValue })
+        {
+            Leave(hasWon: false, DamageBy(Player, request)); // the player has been told that time is up
+            return;
+        }
         if (request.EndType == BATTLE_RESULT_TYPE.EDefWin && Find(request.BattleId)?.GoesOn(request) == true)
         {
             return;
