@@ -53,6 +53,7 @@ public sealed class KillTests
             game.Press("Btn_Ok");
             game.Until(() => isBought);
             File.AppendAllText(Path.Combine(Folders.Data, "bought"), "1");
+            game.Clock.Pass(86_400); // one pack a day
         }
     }
 }
