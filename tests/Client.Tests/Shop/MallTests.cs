@@ -1,5 +1,6 @@
 using AccountMsg;
 using ActivityMsg;
+using Assets.Scripts.Sys.Guild;
 using ShopMsg;
 using Vantor.Net;
 using Vantor.Sys.Activity;
@@ -8,6 +9,7 @@ using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Shop;
+using Vantor.Tests.Guild;
 using Vantor.Tools;
 using Vantor.UI;
 using Vantor.UI.Activity.TrigerGiftBag;
@@ -337,6 +339,24 @@ public sealed class MallTests
         game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)")); // wherever the player is
 
         void Send() => game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = gift, TriggerTime = SysMgr.Now } });
+    }
+
+    /// <summary>Closing it leads to the main screen, which would lie over the territory's.</summary>
+    [Fact]
+    public void An_offer_waits_while_the_player_arranges_buildings()
+    {
+        using var game = TestGame.Playing();
+        game.JoinGuild();
+        game.CloseNews();
+        game.SeesOffers = true;
+        SceneController.singleton.EnterGuildBuilding(1, GuildBuildingSys.LayoutInUse);
+        game.Pass(3);
+        game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = 4, TriggerTime = SysMgr.Now } });
+        game.Pass(3);
+        Assert.False(game.IsShown("TrigerGiftBagPanel(Clone)"));
+        game.Press(Key.Escape);
+        game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)"));
+        Assert.Equal(E_ViewStatus.HOME, SceneController.CurView);
     }
 
     [Fact]

@@ -81,7 +81,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     {
         var panels = UIMgr.instance;
         return panels.HasPanel(UILayer.Info) || panels.HasPanel(UILayer.Input) || panels.IsGuideRunning() || panels.PanelOpened<AccountUpgradeTip>()
-            || SceneController.IsFightLive;
+            || SceneController.IsFightLive || SceneController.CurView is E_ViewStatus.GUILD_BUILDING or E_ViewStatus.LAYOUT_MANAGER;
     }
 
     /// <summary>Back to the main screen. Not where a battle has closed all panels.</summary>
