@@ -199,6 +199,22 @@ public sealed class LayoutTests
         Assert.Equal(before, PlacesIn(MapLayoutView.GetInstance()));
     }
 
+    [Fact]
+    public void A_core_that_takes_on_its_old_look_again_is_as_high_as_before()
+    {
+        const int look = 33;
+        using var game = TestGame.Playing();
+        Layouts.CopyLayout(0, _second);
+        game.Until(static () => Layouts.GetLayout(_second)?.Data.Count > 0);
+        game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player =>
+        {
+            player.Buildings[0].BuildingId = look;
+            player.Buildings[0].Level = player.UnlockedBuildings.Data[look] = 2;
+        });
+        Layouts.CopyLayout(_second, 0);
+        game.Until(static () => BuildingSys.GetInstance().GetBuildingCardLevel(1) == 2);
+    }
+
     /// <summary>A long press.</summary>
     private static void Hold(TestGame game, string control)
     {
