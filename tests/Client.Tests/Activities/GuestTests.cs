@@ -64,6 +64,7 @@ public sealed class GuestTests : IDisposable
         UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!);
         _game.Pass(1);
         Assert.Equal((false, "Guest hero"), (_game.IsShown("Btn_Upgrade_Level"), _game.TextOf("Text_LevelEnd")));
+        Assert.False(_game.IsShown("Image_Reward_Flag")); // his story brings nothing
         _game.Clear();
 
         _game.Sleep(3);

@@ -12,6 +12,9 @@ public sealed partial class HeroShowPanel
     /// <summary>Whose story stands there.</summary>
     private int Story_LastHeroId;
 
+    /// <summary>Guests bring none.</summary>
+    private bool HasStoryReward => _HeroData is { IsOwned: true, Rewarded: false, IsGuest: false };
+
     private void InitStory()
     {
         _StoryReward = Controls.Get("StoryReward").GetOrAddComponent<GoodsItem>();
@@ -42,7 +45,7 @@ public sealed partial class HeroShowPanel
 
     private void ShowStoryReward()
     {
-        Controls.Get("Image_Reward_Flag").SetActive(_HeroData is { IsOwned: true, Rewarded: false });
+        Controls.Get("Image_Reward_Flag").SetActive(HasStoryReward);
         _StoryReward.Owner.SetActive(_info.RewardRes?.Count > 0);
         if (_info.RewardRes?.Count > 0)
         {
@@ -56,7 +59,7 @@ public sealed partial class HeroShowPanel
     /// <summary>The cell shows the first thing only.</summary>
     private void OnButton_RewardClick(int itemId, int count)
     {
-        if (_HeroData is { IsOwned: true, Rewarded: false })
+        if (HasStoryReward)
         {
             HeroSys.GetInstance().RequestHeroReward(_HeroData.HeroId);
             return;
