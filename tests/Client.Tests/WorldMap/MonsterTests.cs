@@ -85,6 +85,17 @@ public sealed class MonsterTests : IDisposable
         Assert.Null(WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id));
     }
 
+    [Fact]
+    public void Who_has_won_all_prizes_of_a_day_reads_why_there_are_none()
+    {
+        Array.Fill(_game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Siege.Rewarded, int.MaxValue);
+        BeginFight(Find<LordGuardMonsterData>()!);
+        EngineWords.Tell(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = _victory });
+        _game.Until(() => _game.IsShown("Button_Mask"), "the end");
+        _game.Press("Button_Mask");
+        _game.Until(() => _game.IsShown("Text_Exp") && _game.TextOf("Text_Exp") == "You have won all of today's prizes here.", "the reason");
+    }
+
     /// <summary>The servers have ended the fight meanwhile. What he has done until then counts.</summary>
     [Fact]
     public void Whose_device_sleeps_in_a_fight_has_lost_it_and_is_free_for_another()

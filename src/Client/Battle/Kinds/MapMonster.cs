@@ -34,10 +34,18 @@ internal static class MapMonster
         }
         if (end is not { result: victory, waveCount: 2 })
         {
-            return end.result == victory && SceneController.LastView == E_ViewStatus.GUILDHUNTING ? SayHuntScore((int)end.targetID) : "";
+            return end.result != victory ? "" : SceneController.LastView == E_ViewStatus.GUILDHUNTING ? SayHuntScore((int)end.targetID) : SayNothingLeft(end, E_ViewStatus.WORLD);
         }
         var text = end.exShowVal switch { 80001 => 507024, 80004 => 507027, 80005 => 507028, 80006 => 507029, 80007 => 150113, 80008 => 150114, _ => 0 };
         return text == 0 ? "" : end.CheckPointID < 1 ? Text(allCheckpoints) : Text(text, end.CheckPointID.ToString());
+    }
+
+    /// <summary>Only so many victories a day bring something.</summary>
+    /// <param name="view">Where that is so.</param>
+    public static string SayNothingLeft(BattleMessageEnum.BattleEnd end, E_ViewStatus view)
+    {
+        const int allWon = 692115;
+        return SceneController.LastView == view && end.items.Count + end.resourceses.Count == 0 ? Text(allWon) : "";
     }
 
     /// <param name="dungeon">The monster's army.</param>

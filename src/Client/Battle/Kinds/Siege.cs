@@ -24,7 +24,8 @@ internal static class Siege
     {
         const int victory = 1;
         const int honour = 692100;
-        return end.result == victory && end.items.Count == 0 && SceneController.LastView != E_ViewStatus.BORDERLAND ? Text(honour) : "";
+        return end.result != victory || end.items.Count > 0 ? ""
+            : SceneController.LastView == E_ViewStatus.BORDERLAND ? MapMonster.SayNothingLeft(end, E_ViewStatus.BORDERLAND) : Text(honour);
     }
 
     public static IMessage? RequestPlayer(int[] players) =>

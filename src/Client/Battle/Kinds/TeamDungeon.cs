@@ -3,6 +3,8 @@ namespace Vantor.Battle.Kinds;
 /// <summary>A dungeon that a team enters together.</summary>
 internal static class TeamDungeon
 {
+    private const int _victory = 1;
+
     public static readonly BattleKind Kind = new(E_CombatType.TeamDungeon)
     {
         Request = Stage.RequestDungeon,
@@ -12,5 +14,6 @@ internal static class TeamDungeon
         IsCentred = true,
         HomeDistance = 0,
         HasLoneCore = true,
+        Summary = static (end, _) => end.result == _victory ? MapMonster.SayNothingLeft(end, E_ViewStatus.TEAM_DUNGEON) : "",
     };
 }
