@@ -33,8 +33,13 @@ public sealed partial class AssetBundlePath : AssetBundle_Singleton<AssetBundleP
         WebServerPathUrl = server == "" ? "" : server + (isTest ? "/test" : "") + _platform + VersionManager.AppVersion;
         ExternalStorePath = Folders.Data;
         ABResourcesPath = [Path.Combine(Folders.Shipped, "bundles"), ExternalStorePath];
-        ABResourcesPathUrl = [.. ABResourcesPath.Select(static path => new Uri(Path.GetFullPath(path)).AbsoluteUri)];
+        ABResourcesPathUrl = [.. ABResourcesPath.Select(static path => AddressOf(Path.GetFullPath(path)))];
         StreamingAssetPathUrl = ABResourcesPathUrl[0];
         ExternalStorePathUrl = ABResourcesPathUrl[1];
     }
+
+    /// <summary>By hand: with "ü" elsewhere in the path, .NET takes the "%20" of a folder's name for a space.</summary>
+    private static string AddressOf(string path) => OperatingSystem.IsWindows()
+        ? new Uri(path).AbsoluteUri
+        : "file://" + string.Join('/', path.Split('/').Select(Uri.EscapeDataString));
 }

@@ -15,7 +15,7 @@ internal sealed class Installation : IDisposable
 
     public Installation()
     {
-        Shipped = Path.Combine(_folder, "assets", "bundles");
+        Shipped = Path.Combine(_folder, "Für Vantor%201.0 #2", "bundles"); // as browsers call what they download
         Served = Path.Combine(_folder, "server");
         Data = Path.Combine(_folder, "data");
         Directory.CreateDirectory(Served);
