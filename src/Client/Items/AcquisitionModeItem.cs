@@ -94,10 +94,10 @@ public sealed class AcquisitionModeItem : SkinPart
         }
     }
 
-    /// <summary>What one more will bring. Hours of production bring what they brought before, all others what stands in the table.</summary>
+    /// <summary>What one more will bring: what stands in the table, or else, as for boxes and hours of production, what the first has brought.</summary>
     private static int YieldOf(ItemInfo? item, int before) => item == null ? 0
-        : item.TypeId == 1 && (EM_SuperType)item.SuperType == EM_SuperType.E_HangItem ? before
-        : Math.Max(1, item.value2);
+        : item.value2 > 0 && (EM_SuperType)item.SuperType != EM_SuperType.E_HangItem ? item.value2
+        : before;
 
     private void ShowGems()
     {

@@ -173,6 +173,17 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void No_more_boxes_are_opened_than_the_player_needs()
+    {
+        Give(_heroChoice, 8);
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = _fernsFragment, Count = 25 }], 0);
+        _game.Pass(0.5);
+        _game.Press("Button_UserItem"); // brings ten
+        _game.Until(() => _game.IsShown("Button_UserItemMulti"));
+        Assert.Equal("x2", _game.TextOf("Button_UserItemMulti"));
+    }
+
+    [Fact]
     public void A_card_ticket_leads_to_the_draws_and_back_to_the_bag()
     {
         const int ticket = 105;
