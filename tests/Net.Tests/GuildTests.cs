@@ -82,6 +82,21 @@ public class GuildTests
     }
 
     [Fact]
+    public void Whoever_founds_a_guild_no_longer_waits_for_others()
+    {
+        const ulong byApproval = 1;
+        using var player = new Player();
+        player.Give(_experience, 1_000_000);
+        player.Give(_gems, 1000);
+        Assert.Equal(0, player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = byApproval }, MSG_RESP_APPLY_JOIN_GUILD.Parser).RetCode);
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Mine", "MINE"));
+        player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
+        player.ComeBack();
+        player.Clock.Pass(10);
+        Assert.Equal((int)GuildRetCode.Msg_Error_Guild_Not_Exist, player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).RetCode);
+    }
+
+    [Fact]
     public void An_application_runs_out_in_the_guild_as_well()
     {
         const int aDay = 86_400;

@@ -226,6 +226,23 @@ public sealed class GuildScreenTests : IDisposable
     }
 
     [Fact]
+    public void An_application_waits_until_the_guild_has_room()
+    {
+        const ulong isolde = 1002;
+        _game.FoundGuild();
+        var (guilds, guild) = (_game.Server!.Game.Guilds, _game.Server.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!);
+        guild.Applications[isolde] = _game.Server.Game.Clock.Seconds;
+        for (var member = 1ul; !guilds.IsFull(guild); member++)
+        {
+            guild.Ranks[member] = (int)EM_GuildRankType.E_MEMBER;
+        }
+        UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowCheckItem();
+        Guild.VerifyJoinGuild(new APPLY_LIST_ITEM { UserId = isolde }, agree: true);
+        Read("This guild is full.");
+        Assert.Contains(isolde, guild.Applications);
+    }
+
+    [Fact]
     public void A_lapsed_application_makes_room_for_the_next_one()
     {
         const ulong another = 1;

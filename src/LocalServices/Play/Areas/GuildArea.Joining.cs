@@ -132,10 +132,13 @@ internal sealed partial class GuildArea
             return new MSG_RESP_REVIEW { RefuseAll = true };
         }
         var user = request.Data?.UserId ?? 0;
+        if (request.Agree && Guilds.IsFull(guild))
+        {
+            return new MSG_RESP_REVIEW { RetCode = (int)GuildRetCode.Msg_Error_Guild_Full }; // the application waits for a place
+        }
         var code = !Guilds.ApplicationsOf(guild).Remove(user) ? GuildRetCode.Msg_Error_Guild_Apply_Not_Exit
             : !request.Agree ? GuildRetCode.Msg_Error_Guild_None
             : Guilds.Of(user) != null ? GuildRetCode.Msg_Error_Guild_Target_Already_Has
-            : Guilds.IsFull(guild) ? GuildRetCode.Msg_Error_Guild_Full
             : GuildRetCode.Msg_Error_Guild_None;
         if (code != 0 || !request.Agree)
         {

@@ -88,7 +88,7 @@ internal sealed class Guilds
         var guild = new Guild { Info = info, Ranks = { [master] = (int)EM_GuildRankType.E_MASTER }, Paid = _server.Clock.Seconds };
         guild.Set(EM_GuildFlagType.E_SIGNATURE, true);
         _guilds.Add(guild);
-        _server.Change(master, player => player.Guild.GuildId = info.Id);
+        Settle(guild, master);
         Change(guild);
         return guild;
     }
@@ -96,22 +96,9 @@ internal sealed class Guilds
     /// <summary>A new guild counts as one when enough players have joined its founder.</summary>
     public void Join(Guild guild, ulong user)
     {
-        foreach (var other in _guilds)
-        {
-            other.Applications.Remove(user);
-        }
         guild.Invited.Remove(user); // what others have offered still holds when he leaves
         guild.Ranks[user] = (int)EM_GuildRankType.E_MEMBER;
-        _server.Change(user, player =>
-        {
-            player.Guild.GuildId = guild.Info.Id;
-            player.Guild.GuildExitLeftTime = 0;
-            foreach (var place in player.Guild.GuildApplyInfo)
-            {
-                place.GuildId = 0;
-                place.Timeout = 0;
-            }
-        });
+        Settle(guild, user);
         var change = new MSG_NOTICE_GUILD_UPDATE { AddMember = { Describe(user, guild.Ranks[user]) } };
         if (!guild.IsFormal && guild.Ranks.Count > Rules._GuildCreateCondition.SignatureNumber)
         {
@@ -319,6 +306,25 @@ internal sealed class Guilds
         Face = player.Role.FaceId,
         ApplyTime = (ulong)guild.Applications[player.Role.UserId],
     };
+
+    /// <summary>Whoever has a guild no longer asks others.</summary>
+    private void Settle(Guild guild, ulong user)
+    {
+        foreach (var other in _guilds)
+        {
+            other.Applications.Remove(user);
+        }
+        _server.Change(user, player =>
+        {
+            player.Guild.GuildId = guild.Info.Id;
+            player.Guild.GuildExitLeftTime = 0;
+            foreach (var place in player.Guild.GuildApplyInfo)
+            {
+                place.GuildId = 0;
+                place.Timeout = 0;
+            }
+        });
+    }
 
     private void WriteOfBuildings(Guild guild)
     {
