@@ -81,11 +81,15 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>Brings a player a private message, at once or when he comes.</summary>
+    /// <summary>Brings a player a private message, at once or when he comes. He hears nobody whom he has blocked meanwhile.</summary>
     internal void Whisper(ulong user, TALK_BEAN talk)
     {
         using (TakeTurn())
         {
+            if (Find(user)?.Friends.Blocked.Contains(talk.UserId) == true)
+            {
+                return;
+            }
             if (_online.TryGetValue(user, out var session))
             {
                 session.Send(new MSG_PUSH_TALK { ChannelType = ChatArea.Private, TalkData = talk });

@@ -192,6 +192,8 @@ public sealed class ChatTests : IDisposable
     public void Blocked_neighbours_are_silent()
     {
         const ulong isolde = 1002;
+        Chat.RequestSendMsg((int)ChannelType.PrivateChat, _bjorn, "Are you there?", ChatMsgType.Text);
+        _game.Pass(1); // he hasn't answered yet
         foreach (var neighbour in _game.Server!.Game.Neighbours.All.Where(static neighbour => neighbour.Role.UserId != isolde))
         {
             Vantor.Sys.Friend.FriendSys.GetInstance().RequestAddBlackList(neighbour.Role.UserId);
@@ -207,6 +209,7 @@ public sealed class ChatTests : IDisposable
         Chat.RequestNews(ChannelType.World);
         _game.Pass(1);
         Assert.Equal([isolde], Channel(ChannelType.World).msgList.Skip(before).Select(static talk => talk.senderId).Distinct());
+        Assert.Equal(Me, Assert.Single(Channel(ChannelType.PrivateChat, _bjorn).msgList).senderId);
     }
 
     [Fact]
