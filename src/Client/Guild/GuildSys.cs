@@ -1,3 +1,4 @@
+using Assets.Scripts.Sys.Guild;
 using Google.Protobuf.Collections;
 using GuildMsg;
 using Vantor.Sys.Guild.Data;
@@ -106,6 +107,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
             GuildQuestSys.GetInstance().Clear();
             GuildWishSys.GetInstance().Clear();
             GuildTechSys.GetInstance().ForgetTech();
+            GuildBuildingSys.GetInstance().Clear();
             RequestNews();
         }
     }

@@ -136,7 +136,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         {
             UIMgr.instance.OpenPanel<GuildDivinationPanel>().GuildDivinationPanelCloseEvent += isLeft =>
             {
-                SetRedPoint(isLeft);
+                this.Tell(view => view.SetRedPoint(isLeft)); // the guild may have closed before
                 Post(SysMessageTypes.SMT_GuildQuest_DivinationState, 0, isLeft);
             };
         }
@@ -152,7 +152,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         bosses.LoadGuildBossData();
         bosses.GuildQuestPanelCloseEvent += hasMore =>
         {
-            SetGBossRedPoint();
+            this.Tell(static view => view.SetGBossRedPoint());
             Post(SysMessageTypes.SMT_GuildQuest_GBossState, 0, hasMore);
         };
     }

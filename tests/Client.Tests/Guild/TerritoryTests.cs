@@ -166,6 +166,16 @@ public sealed class TerritoryTests : IDisposable
     }
 
     [Fact]
+    public void What_another_guild_had_built_is_forgotten()
+    {
+        _game.FoundGuild();
+        Territory.RequestGetLayout();
+        _game.Until(static () => Territory.LayoutDataLoaded);
+        _game.Server!.Game.Send(new MSG_RESP_APPLY_JOIN_GUILD { Info = new() { Id = 3 } });
+        _game.Until(static () => !Territory.LayoutDataLoaded);
+    }
+
+    [Fact]
     public void A_member_finds_the_guilds_island_at_sea()
     {
         const ulong guild = 3;

@@ -84,12 +84,14 @@ public sealed class GuildMailSendPanel : UIBase_Panel
     {
         var choice = UIMgr.instance.OpenPanel<GuildMailSelectPanel>();
         choice.CreateMember(mailSendMemberList);
-        choice.CloseEvent += _ =>
-        {
-            var chosen = mailSendMemberList.Where(static member => member.IsSelected).Select(static member => member.Member).ToList();
-            sendUserId = [.. chosen.Select(static member => (long)member.UserId)];
-            Controls.Get<Label>("InputAddress").Text = Label.Escape(string.Concat(chosen.Select(static member => member.Name + ";")));
-        };
+        choice.CloseEvent += _ => this.Tell(static letter => letter.AddressToChosen()); // it may have closed before
+    }
+
+    private void AddressToChosen()
+    {
+        var chosen = mailSendMemberList.Where(static member => member.IsSelected).Select(static member => member.Member).ToList();
+        sendUserId = [.. chosen.Select(static member => (long)member.UserId)];
+        Controls.Get<Label>("InputAddress").Text = Label.Escape(string.Concat(chosen.Select(static member => member.Name + ";")));
     }
 
     private void OnConfirmClick()
