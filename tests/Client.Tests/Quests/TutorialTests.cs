@@ -97,6 +97,15 @@ public sealed class TutorialTests
         game.Pass(10);
         game.Press("MessageBoxPanel(Clone)/Btn_Close");
         game.Until(() => game.IsShown("NpcDialoguePanel(Clone)/Btn_Next"), "the conversation");
+        foreach (var answer in (Action[])[() => game.Press("ConfirmPanel(Clone)/Btn_Cancel"), () => game.Press(Key.Escape)])
+        {
+            Vantor.UI.CommonDialogBox.MessagePanelMgr.GetInstance().ShowConfirmPanel("Leave?", null);
+            game.Pass(1);
+            answer();
+            game.Pass(1);
+            Assert.False(game.IsShown("ConfirmPanel(Clone)"));
+        }
+        game.Until(() => game.IsShown("NpcDialoguePanel(Clone)/Btn_Next"), "the rest of the conversation");
         game.Press("Btn_Skip");
 
         game.Until(() => game.IsShown("GuidePanel(Clone)/Button"), "the first battle");

@@ -3,7 +3,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Dialogue;
 
-/// <summary>A conversation, line after line. A touch anywhere goes on. A message that has to be read lies below it, and comes first.</summary>
+/// <summary>A conversation, line after line. A touch anywhere goes on. A message that has to be read, or a question, lies below it, and comes first.</summary>
 public sealed partial class NpcDialoguePanel : UIBase_Tips
 {
     private const int _entrance = 16;
@@ -133,7 +133,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
 
     protected override void Frame()
     {
-        var isMessageOpen = UIMgr.instance.PanelOpened<MessageBoxPanel>();
+        var isMessageOpen = UIMgr.instance.PanelOpened<MessageBoxPanel>() || UIMgr.instance.PanelOpened<ConfirmPanel>();
         ShowLayer(!isMessageOpen);
         if (!isMessageOpen && _DelayTime > 0 && (_DelayTime -= Time.Delta) <= 0)
         {

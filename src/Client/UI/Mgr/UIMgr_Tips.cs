@@ -26,7 +26,8 @@ public sealed class UIMgr_Tips : UIMgr_Base
         ShowBase();
     }
 
-    public override bool CloseFirstPanel() => CloseNewest();
+    /// <summary>While a conversation makes room for a question, the key answers that.</summary>
+    public override bool CloseFirstPanel() => UIMgr.instance.GetLayer(UILayer.Tips).Owner.ActiveSelf && CloseNewest();
 
     public override void SetPanelBaseVisible(bool v)
     {
