@@ -147,6 +147,7 @@ public sealed class QuestScreenTests : IDisposable
             _game.Press("Button_Reward");
             _game.Until(() => _game.IsShown("RewardTip(Clone)") && achievements.GetAchievementPoint() == points, "its points");
             Assert.Equal(QuestStatus.Rewarded, Quests.GetQuestStatus(quest));
+            _game.Until(() => !_game.IsShown("Text_Levelup")); // the stage's banner would take the key
             _game.Press(Key.Escape);
             _game.Until(() => !_game.IsShown("RewardTip(Clone)"));
         }
