@@ -116,13 +116,20 @@ public sealed partial class SceneController
         SetViewStatus(E_ViewStatus.TEAM_DUNGEON);
     }
 
-    /// <summary>Leads to the world map, as soon as the server has put the player there.</summary>
-    public void LeaveMultiDungeon() => AfterBattle(E_ViewStatus.WORLD, () =>
+    /// <summary>Leads to the world map, as soon as the server has put the player there. It may say twice that the dungeon has closed.</summary>
+    public void LeaveMultiDungeon()
     {
-        historyList.Clear();
-        historyList.InsertHead(new History(E_ViewStatus.HOME, _ExitHome));
-        MultiDungeonSceneController.GetInstance().LeaveScene(E_ViewStatus.WORLD);
-    });
+        if (MultiDungeonSys.GetInstance().map == null && historyList.All(static entry => entry.view != E_ViewStatus.TEAM_DUNGEON))
+        {
+            return;
+        }
+        AfterBattle(E_ViewStatus.WORLD, () =>
+        {
+            historyList.Clear();
+            historyList.InsertHead(new History(E_ViewStatus.HOME, _ExitHome));
+            MultiDungeonSceneController.GetInstance().LeaveScene(E_ViewStatus.WORLD);
+        });
+    }
 
     private static void BeforeEnterView(E_ViewStatus left, E_ViewStatus next) => _steps.GetValueOrDefault(left).Leave?.Invoke(next);
 

@@ -1,4 +1,5 @@
 using Vantor.BattleEngine;
+using Vantor.UI;
 
 namespace Vantor.Tests.WorldMap;
 
@@ -44,6 +45,9 @@ public sealed class DungeonTests : IDisposable
 
         MultiDungeonSys.GetInstance().RequestExit();
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the sea");
+        MultiDungeonSys.GetInstance().RequestExit(); // the line was slow, and the player pressed twice
+        _game.Pass(2);
+        Assert.False(CloudMask.IsClosed());
         Assert.True(TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()));
     }
 
