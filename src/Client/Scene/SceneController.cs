@@ -35,7 +35,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// <summary>Enters the world map behind the main screen's clouds. Set while the main screen can do so.</summary>
     public Func<bool>? DoEnterWorldMap { get; set; }
 
-    private static bool IsInBattle => CurView is E_ViewStatus.BATTLE_A or E_ViewStatus.BATTLE_ARENA;
+    internal static bool IsInBattle => CurView is E_ViewStatus.BATTLE_A or E_ViewStatus.BATTLE_ARENA;
 
     private static bool IsSceneSeen => Camera.Main is var camera && camera != null && camera.CullingMask != 0;
 

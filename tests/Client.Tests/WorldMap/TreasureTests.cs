@@ -69,6 +69,23 @@ public sealed class TreasureTests : IDisposable
         _game.Until(() => _game.IsShown("FuncBtn_Open"), "the menu");
     }
 
+    /// <summary>The server has answered late.</summary>
+    [Fact]
+    public void A_treasure_that_is_found_while_the_player_prepares_a_raid_leaves_him_its_pages()
+    {
+        SceneController.singleton.EnterHome();
+        _game.Pass(2);
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder);
+        _game.Until(() => _game.IsShown("SelectOpponentPanel(Clone)"), "the preparation");
+        _game.Pass(3);
+        Sys.RequestUseTreasure(TREASURE_TYPE.TtPersonal);
+        _game.Until(() => _game.IsShown("Btn_Go"), "the island");
+        _game.Pass(1);
+        _game.Press("Btn_Go");
+        _game.Pass(1);
+        Assert.True(_game.IsShown("SelectOpponentPanel(Clone)"));
+    }
+
     [Fact]
     public void A_teams_treasure_has_a_guard_who_must_be_beaten_for_it()
     {

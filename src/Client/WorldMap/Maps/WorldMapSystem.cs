@@ -8,6 +8,9 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Knows on which map the player is, and takes the wishes of screens and quests there.</summary>
 public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 {
+    /// <summary>The way to sea leads through the dungeon's exit.</summary>
+    internal const int IsInDungeon = 85529;
+
     private MapBase? _shownLast;
 
     /// <summary>The map where the player is, or was last: the main one, if that has gone. None before the first one is made.</summary>
@@ -39,6 +42,10 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
                 return new MoveToTargetTask(map);
             });
         }
+        if (IsFighting())
+        {
+            return false;
+        }
         currentMap!.RequestMoveToTargetPos(target, client_ret_arg);
         return true;
     }
@@ -55,6 +62,10 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
                 map.delayTaskMgr.SetCacheParam("TransferId", id);
                 return new TransferToTargetTask(map);
             });
+        }
+        if (IsFighting())
+        {
+            return false;
         }
         currentMap!.RequestTransfer(target, new PathData.ArrivedAttachment(transferType, id).Pack());
         return true;
@@ -109,6 +120,16 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         }
     }
 
+    /// <summary>The pages of a battle stay open: without them the player couldn't leave it.</summary>
+    private static bool IsFighting()
+    {
+        if (SceneController.IsInBattle)
+        {
+            Toast(SharedTexts.IsFighting);
+        }
+        return SceneController.IsInBattle;
+    }
+
     private UnitData? FindNpc(int npcId) => currentMap == null ? null : currentMap.logic.homeLayerLogic.GetUnitDataByNpcId(npcId);
 
     /// <summary>Of several places where the home is to go, the last one counts.</summary>
@@ -126,10 +147,9 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     /// <summary>The way leads to the main map, whichever was shown last. A team in a dungeon isn't there.</summary>
     internal static bool EnterFor(Func<MapBase, IDelayTask> makeTask)
     {
-        const int isInDungeon = 85529;
         if (MultiDungeonSys.GetInstance().map != null)
         {
-            Toast(isInDungeon);
+            Toast(IsInDungeon);
             return false;
         }
         var map = MainMapSys.GetInstance().map;

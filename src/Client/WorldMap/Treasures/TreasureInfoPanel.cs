@@ -18,7 +18,11 @@ public sealed class TreasureInfoPanel : UIBase_Info
         Controls.OnClick("Btn_Go", () =>
         {
             var map = WorldMapSystem.Instance.currentMap;
-            if (map != null && WorldMapSystem.Instance.RequestApproachNpc(_data.npcId, map.GetCellPosByClientWorldPos(_data.worldPos), EPathSource.ToTarget))
+            if (SceneController.CurView == E_ViewStatus.TEAM_DUNGEON)
+            {
+                Toast(WorldMapSystem.IsInDungeon);
+            }
+            else if (map != null && WorldMapSystem.Instance.RequestApproachNpc(_data.npcId, map.GetCellPosByClientWorldPos(_data.worldPos), EPathSource.ToTarget))
             {
                 UIMgr.instance.CloseAll();
             }
