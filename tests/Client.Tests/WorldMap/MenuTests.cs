@@ -69,6 +69,21 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_led_home_with_his_island_open_for_duels_can_close_it_there_and_go_back_to_sea()
+    {
+        MainMapSys.GetInstance().RequestMapPVP(true);
+        _game.Until(static () => Own.role.isPVP);
+        SceneController.singleton.EnterHome();
+        _game.Pass(3);
+        _game.Press("Btn_World");
+        _game.Press("Btn_Cancel");
+        _game.Until(static () => !Own.role.isPVP);
+        _game.Pass(1);
+        _game.Press("Btn_World");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the sea");
+    }
+
+    [Fact]
     public void Who_opens_his_island_for_duels_is_challenged()
     {
         Touch(Own);

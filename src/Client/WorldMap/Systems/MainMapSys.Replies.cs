@@ -73,7 +73,12 @@ public sealed partial class MainMapSys
 
     /// <summary>A jump that is made has no answer.</summary>
     private static void ON_MSG_RESP_MAP_JUMP(MSG_RESP_MAP_JUMP reply) => MessagePanelMgr.GetInstance().ShowRefusal(
-        reply.RetCode, $"传送回调 - 错误才响应 MSG_RESP_MAP_JUMP : ret_code:{reply.RetCode} ", WorldMapSystem.Instance.currentMap is InstanceMap ? TeamSys.EachForHimself : 0);
+        reply.RetCode, $"传送回调 - 错误才响应 MSG_RESP_MAP_JUMP : ret_code:{reply.RetCode} ", WorldMapSystem.Instance.currentMap switch
+        {
+            MultiDungeonMap => WorldMapSystem.IsInDungeon,
+            InstanceMap => TeamSys.EachForHimself,
+            _ => 0,
+        });
 
     private static void ON_MSG_RESP_MAP_ATK_PLAYER(MSG_RESP_MAP_ATK_PLAYER reply)
     {
@@ -94,10 +99,15 @@ public sealed partial class MainMapSys
         MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}", text);
     }
 
-    private static void ON_MSG_RESP_MAP_PVP(MSG_RESP_MAP_PVP reply)
+    /// <summary>Who isn't at sea has his flag there all the same: his record waits until he comes.</summary>
+    private void ON_MSG_RESP_MAP_PVP(MSG_RESP_MAP_PVP reply)
     {
         if (reply.RetCode == 0)
         {
+            if (!IsReady)
+            {
+                self?.isPVP = reply.IsPvp;
+            }
             Post(SysMessageTypes.SMT_WorldMap_SetPvpState, reply.IsPvp ? 1 : 0);
         }
     }
