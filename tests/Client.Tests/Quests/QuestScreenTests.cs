@@ -4,6 +4,7 @@ using Vantor.ABManager;
 using Vantor.ABManager.auto;
 using Vantor.Sys.Building;
 using Vantor.Sys.Item;
+using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Quest;
 using Vantor.UI.Quest;
@@ -155,6 +156,20 @@ public sealed class QuestScreenTests : IDisposable
         _game.Press("Rank1/Button_Box");
         _game.Until(() => achievements.HasGotAchievementRankReward(0), "the box");
         Assert.False(achievements.CheckCanReward(AchievementSys.All));
+    }
+
+    /// <summary>Otherwise the story would end there.</summary>
+    [Fact]
+    public void No_quest_waits_for_a_feature_that_never_opens()
+    {
+        const int lastStage = 100606;
+        PlayerSys.GetInstance().GetPlayerData().Level = 40;
+        SysMgr.GetInstance().SendGMCommand($"stage {lastStage}");
+        _game.Until(static () => KingExpeditionSys.GetInstance().GetCurStage() >= lastStage, "the last stage");
+        foreach (var quest in _game.Server!.Game.Tables.Get<QuestInfoList>()._List.Values)
+        {
+            Assert.All(quest.StepInfoList, step => Assert.Null(Quests.GetQuestDecomposerFactory().GetQuestDecomposer(quest.Id, step).WhatIsMissing()));
+        }
     }
 
     [Fact]
