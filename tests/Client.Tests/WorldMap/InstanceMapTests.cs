@@ -121,6 +121,26 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Theory]
+    [InlineData(E_ViewStatus.BORDERLAND)]
+    [InlineData(E_ViewStatus.TEAM_DUNGEON)]
+    public void Who_moved_there_after_the_player_had_gone_home_isnt_there_the_next_time(E_ViewStatus place)
+    {
+        var isDungeon = place == E_ViewStatus.TEAM_DUNGEON;
+        Enter(place);
+        Scenes.EnterHome();
+        Action<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> tell = isDungeon ? MultiDungeonSys.GetInstance().OnReceiveCastleMsg : BorderlandSys.GetInstance().OnReceiveCastleMsg;
+        tell(HomeOf(8, 2300));
+        if (isDungeon)
+        {
+            _game.Server!.Game.Send(new MSG_PUSH_MAP_EXIT_DUPLICATE { UserId = PlayerSys.GetInstance().GetUserId() });
+        }
+        _game.Until(() => (isDungeon ? MultiDungeonSys.GetInstance().GetPlayerCacheMsg(8) : BorderlandSys.GetInstance().GetPlayerCacheMsg(8)) == null, "the server's last word");
+        _game.Pass(5);
+        var (map, _) = Enter(place);
+        Assert.Null(map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 8));
+    }
+
+    [Theory]
     [InlineData(E_ViewStatus.TEAM_DUNGEON, true)]
     [InlineData(E_ViewStatus.GUILDHUNTING, false)]
     public void Only_from_a_dungeon_a_player_goes_without_those_who_follow_him(E_ViewStatus place, bool isFollowerLeft)

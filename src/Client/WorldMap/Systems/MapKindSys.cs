@@ -174,6 +174,9 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
 
     protected void Forget(ulong userId) => mMsgCache.RemoveAll(message => message is CastleState record && IdOf(record) == userId);
 
+    /// <summary>The server tells no more of this map. Who had gone home was told of others until now.</summary>
+    protected void ForgetAll() => mMsgCache.Clear();
+
     private async Task LeaveAgain()
     {
         await Tasks.NextFrame();
@@ -197,6 +200,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
             Keep(reply);
             return;
         }
+        ForgetAll();
         Leave();
     }
 

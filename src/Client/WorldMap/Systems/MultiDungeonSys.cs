@@ -145,6 +145,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
     {
         if (message.UserId == PlayerSys.OwnId)
         {
+            ForgetAll();
             TeamController.singleton.ClearAllTeamInfo(MSG_MAP_TEAM_REASON.ETeamReasonEntryMap);
             SceneController.singleton.LeaveMultiDungeon();
         }
