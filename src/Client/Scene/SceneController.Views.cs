@@ -104,7 +104,7 @@ public sealed partial class SceneController
     public void LeaveNewGuideMap() => LeaveMap(E_ViewStatus.NEWGUIDE_MAP, NewGuideSceneController.GetInstance().LeaveScene);
 
     /// <summary>From wherever the player is; behind the dungeon lies only the base.</summary>
-    public void EnterMultiDungeon(int dungeonId)
+    public void EnterMultiDungeon(int dungeonId) => AfterBattle(E_ViewStatus.TEAM_DUNGEON, () =>
     {
         _postponed = null;
         var left = historyList.HeadData.view;
@@ -114,7 +114,7 @@ public sealed partial class SceneController
         historyList.InsertHead(new History(E_ViewStatus.TEAM_DUNGEON, _ExitMultiDungeon));
         _EnterMultiDungeon(dungeonId);
         SetViewStatus(E_ViewStatus.TEAM_DUNGEON);
-    }
+    });
 
     /// <summary>Leads to the world map, as soon as the server has put the player there. It may say twice that the dungeon has closed.</summary>
     public void LeaveMultiDungeon()

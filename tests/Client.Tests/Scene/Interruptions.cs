@@ -12,6 +12,8 @@ namespace Vantor.Tests.Scenes;
 /// <summary>Things that meet: the player is busy, and the servers or a link lead him elsewhere. Each ends when he has nothing left to do but to arrive.</summary>
 internal static class Interruptions
 {
+    private const int _hollowHill = 1001;
+
     public static readonly Dictionary<string, Action<TestGame>> All = new()
     {
         ["the borderland opens over the expedition's page"] = static game =>
@@ -21,14 +23,16 @@ internal static class Interruptions
         },
         ["the borderland opens during a fight of the expedition"] = static game =>
         {
-            OpenExpedition(game);
-            game.Press("Button_Battle");
-            game.Until(() => game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
-            game.Pass(3);
+            BeginFight(game);
             OpenBorderland(game);
-            game.Pass(3);
-            Assert.Equal(BATTLE_A, SceneController.CurView);
-            game.Press(Key.Escape);
+            EndFight(game);
+        },
+        ["a captain enters a dungeon during a fight of the expedition"] = static game =>
+        {
+            BeginFight(game);
+            MultiDungeonSys.GetInstance().OnReceiveCastleMsg(OwnHome());
+            game.Server!.Game.Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { DuplicateId = _hollowHill });
+            EndFight(game);
         },
         ["a duel comes during a showdown of the past"] = static game => DuelDuring(game, E_CombatType.Arena),
         ["a duel comes during a raid of the past"] = static game => DuelDuring(game, E_CombatType.Plunder),
@@ -61,9 +65,7 @@ internal static class Interruptions
             game.Until(() => game.IsShown("SelectOpponentPanel(Clone)"), "the preparation");
             game.Pass(3);
             TeamSys.GetInstance().RequestTeamExit();
-            game.Pass(3);
-            Assert.Equal(BATTLE_A, SceneController.CurView);
-            game.Press(Key.Escape);
+            EndFight(game);
         },
         ["a link leads to sea after a visit to the guild's boss"] = static game =>
         {
@@ -94,6 +96,22 @@ internal static class Interruptions
         game.Pass(2);
     }
 
+    private static void BeginFight(TestGame game)
+    {
+        OpenExpedition(game);
+        game.Press("Button_Battle");
+        game.Until(() => game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
+        game.Pass(3);
+    }
+
+    /// <summary>Nothing has interrupted it.</summary>
+    private static void EndFight(TestGame game)
+    {
+        game.Pass(3);
+        Assert.Equal(BATTLE_A, SceneController.CurView);
+        game.Press(Key.Escape);
+    }
+
     /// <summary>The server has found opponents.</summary>
     public static void OpenBorderland(TestGame game)
     {
@@ -115,12 +133,11 @@ internal static class Interruptions
 
     private static void EnterDungeon(TestGame game)
     {
-        const int hollowHill = 1001;
         game.GrowUp();
         GoToSea(game);
         TeamSys.GetInstance().RequestTeamCreate();
         game.Until(static () => TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()), "the team");
-        MainMapSys.GetInstance().RequestEnterMultiDungeon(hollowHill);
+        MainMapSys.GetInstance().RequestEnterMultiDungeon(_hollowHill);
         game.Until(static () => MultiDungeonSys.GetInstance().map is var map && map != null && map.isEnter, "the dungeon");
         game.Pass(3);
     }

@@ -234,6 +234,7 @@ public sealed class SceneSwitchTests
     [Theory]
     [InlineData("the borderland opens over the expedition's page", BORDERLAND)]
     [InlineData("the borderland opens during a fight of the expedition", BORDERLAND)]
+    [InlineData("a captain enters a dungeon during a fight of the expedition", TEAM_DUNGEON)]
     [InlineData("a duel comes during a showdown of the past", WORLD)]
     [InlineData("a duel comes during a raid of the past", WORLD)]
     [InlineData("a quest leads home from a dungeon", TEAM_DUNGEON)]
