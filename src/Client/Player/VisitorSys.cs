@@ -11,7 +11,7 @@ public sealed class VisitorSys : Sys_Singleton<VisitorSys>, ISubSys
     /// <summary>The player who is being visited. Null when the server couldn't tell.</summary>
     public ST_PLAYER_SIMPLE_DATA? _VisitorData { get; private set; }
 
-    /// <summary>The server hasn't answered yet.</summary>
+    /// <summary>The server hasn't answered yet, and the player still waits for it.</summary>
     public bool IsAwaited { get; private set; }
 
     /// <summary><c>SMT_Visitor_Show</c> tells what has come of it: 0 is well.</summary>
@@ -28,11 +28,18 @@ public sealed class VisitorSys : Sys_Singleton<VisitorSys>, ISubSys
         Hear(MSG_RESP_PLAYER_SIMPLE_DATA.Parser, ON_MSG_RESP_PLAYER_SIMPLE_DATA);
 
     /// <summary>The last visit stays known.</summary>
-    public void Clear() => IsAwaited = false;
+    public void Clear() => StopWaiting();
+
+    /// <summary>A later answer leads nowhere.</summary>
+    public void StopWaiting() => IsAwaited = false;
 
     private void ON_MSG_RESP_PLAYER_SIMPLE_DATA(MSG_RESP_PLAYER_SIMPLE_DATA reply)
     {
-        IsAwaited = false;
+        if (!IsAwaited)
+        {
+            return;
+        }
+        StopWaiting();
         _VisitorData = reply.Error == BATTLE_ERROR_TYPE.EtNone ? reply.Data : null;
         Post(SysMessageTypes.SMT_Visitor_Show, (int)reply.Error);
     }

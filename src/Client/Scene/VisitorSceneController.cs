@@ -65,5 +65,6 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
         {
             yield return null;
         }
+        visits.StopWaiting();
     }
 }

@@ -68,6 +68,10 @@ public sealed class VisitTests : IDisposable
         Assert.Equal(E_ViewStatus.HOME, SceneController.CurView);
         Assert.False(_game.IsShown(_visit));
         Assert.Null(VisitorSys.GetInstance()._VisitorData);
+
+        _game.Server!.Game.Send(new BattleServerMsg.MSG_RESP_PLAYER_SIMPLE_DATA { Data = new() }); // later than anybody waits
+        _game.Pass(2);
+        Assert.Equal(E_ViewStatus.HOME, SceneController.CurView);
     }
 
     private void Touch(BattleServerMsg.ST_BUILD building)
