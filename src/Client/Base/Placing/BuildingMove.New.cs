@@ -23,7 +23,11 @@ public sealed partial class BuildingMove
         SetShowBuildingListBool(true);
     }
 
-    public void SetcreateBuilding(bool isPlacing) => createBuilding = isPlacing;
+    public void SetcreateBuilding(bool isPlacing)
+    {
+        createBuilding = isPlacing;
+        _isDrawnOut &= !isPlacing; // an earlier one may have been refused
+    }
 
     public override bool GetcreateBuilding() => createBuilding;
 

@@ -94,8 +94,8 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         {
             return;
         }
-        BuildingMove.GetInstance().DrawOut();
         _dragged.Take();
+        BuildingMove.GetInstance().DrawOut();
         _dragged = null;
     }
 
