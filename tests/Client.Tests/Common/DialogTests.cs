@@ -75,8 +75,14 @@ public sealed class DialogTests
         dialogs.ShowInputPanel(12, (isOk, text) => _heard.Add($"{isOk} {text}"), Limit: 20);
         var field = Control("InputField").GetComponent<InputField>()!;
         field.Text = "Mira";
+        stage.Pass(0.5);
+        Assert.True(field.IsFocused);
         dialogs.ShowMessageBox("The disk is full.");
         dialogs.ShowConfirmPanel("Leave the game?", Hear);
+        Input.Feed.Text("nda");
+        Input.Feed.Key(Key.Enter, isDown: true);
+        stage.Pass(0.1);
+        Input.Feed.Key(Key.Enter, isDown: false);
         Stage.Panels.MakeRoom(UILayer.Panel); // the question is gone, the others aren't
         stage.Pass(0.5);
         Assert.Equal(["NONE  False"], _heard);

@@ -13,6 +13,7 @@ public sealed class UIMgr_Input(Transform canvas) : UIMgr_Shaded(canvas)
             }
         }
         base.OpenPanel(aPanelBase);
+        Pointers.Selected = null; // a field below no longer hears the keys
     }
 
     public override bool CloseFirstPanel() => CloseNewest();
