@@ -91,7 +91,7 @@ internal sealed class MallArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Gift_Not_Activate;
         }
-        if (info.LimitLv != ArenaClass())
+        if (info.LimitLv != RaidClass())
         {
             return ActivityRetCode.Msg_Error_Activity_Gift_Arena_Lv_Limit;
         }
@@ -110,7 +110,7 @@ internal sealed class MallArea : Area
     }
 
     /// <summary>That of his raids, also for who is in the peak arena.</summary>
-    private int ArenaClass() => Math.Min(Features.RaidClass(Tables, Player), _highestClass);
+    private int RaidClass() => Math.Min(Features.RaidClass(Tables, Player), _highestClass);
 
     /// <summary>Purchases count within a day, a week or a month. A gift carries the time of the last one.</summary>
     private void CountAnew(ST_GIFT_DATA gift)
