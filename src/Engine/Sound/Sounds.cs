@@ -140,10 +140,7 @@ public static class Sounds
             if (voice.IsOver)
             {
                 _voices.RemoveAt(i);
-                if (voice.Source.IsMusic)
-                {
-                    voice.Bank.Leave(voice.Sound, voice.Position);
-                }
+                Leave(voice);
             }
         }
     }
@@ -161,6 +158,15 @@ public static class Sounds
         _heard.Clear();
         _lastChoice.Clear();
         _hush = 0;
+    }
+
+    /// <summary>Music that has begun again while it faded isn't left.</summary>
+    private static void Leave(Voice over)
+    {
+        if (over.Source.IsMusic && !_voices.Exists(voice => voice.Bank == over.Bank && voice.Sound == over.Sound))
+        {
+            over.Bank.Leave(over.Sound, over.Position);
+        }
     }
 
     private static string? FindBank(string name)
