@@ -92,8 +92,8 @@ internal sealed partial class WeeksPlayer
         }
         if (IsOpen(FunctionOpenType.商城))
         {
-            var arenaClass = Math.Min(LocalServices.Features.RaidClass(Tables, Player), 8);
-            yield return new MSG_REQUEST_ACTIVITY_BUY_GIFT { GiftType = ACTIVITY_TYPE.AtDailyGift, GiftId = arenaClass == 1 ? 1 : (arenaClass * 100) + 1 };
+            var raidClass = Math.Min(LocalServices.Features.RaidClass(Tables, Player), 8);
+            yield return new MSG_REQUEST_ACTIVITY_BUY_GIFT { GiftType = ACTIVITY_TYPE.AtDailyGift, GiftId = raidClass == 1 ? 1 : (raidClass * 100) + 1 };
             yield return new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = _weeklyCard };
             yield return new MSG_REQUEST_ACTIVITY_GET_CARD_REWARD { MallId = _weeklyCard };
             yield return new MSG_REQUEST_ACTIVITY_GET_CARD_REWARD { MallId = _monthlyCard };
