@@ -9,6 +9,7 @@ using GuildMsg;
 using ItemMsg;
 using MailMsg;
 using MapMsg;
+using OperatingActivitiesMsg;
 using QuestMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
@@ -20,6 +21,7 @@ public sealed class WrongClockTests : IDisposable
 {
     private const int _aDay = 86_400;
     private const int _letter = 1;
+    private const uint _festival = 1;
 
     private readonly Player _player = new();
 
@@ -107,12 +109,12 @@ public sealed class WrongClockTests : IDisposable
         var had = PlayForDays();
         _player.Clock.PutAhead(40 * _aDay);
         _player.ComeBack();
-        Assert.Equal(had with { Pass = 0, Raids = 0, Cards = 0 }, Standing());
+        Assert.Equal(had with { Pass = 0, Raids = 0, Cards = 0, Events = 0 }, Standing());
         Assert.Equal(((_player.Clock.Seconds / _aDay) + 1) * _aDay, (long)_player.Hear(MSG_RESP_QUEST.Parser)[^1].DailyQuestResetTime);
 
         _player.Clock.Pass(_aDay);
         _player.ComeBack();
-        Assert.Equal(new State(0, 0, 0, HasLetter: false, HasFirstWeek: false), Standing());
+        Assert.Equal(new State(0, 0, 0, 0, HasLetter: false, HasFirstWeek: false), Standing());
     }
 
     /// <summary>The player earns something of all that ends some day.</summary>
@@ -127,10 +129,11 @@ public sealed class WrongClockTests : IDisposable
         _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "points 2 300" }, MSG_RESP_GM_CMD.Parser);
         var free = _player.Tables.Get<ActivityInfo>().DailyCycleCardList.Find(static day => day.MallId == 37)!.FirstMallId;
         _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = free }, MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD.Parser);
+        _player.Ask(new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = _festival, Index = 5 }, MSG_RESP_OA_CHECKIN_OPERATION.Parser);
         _player.Write(new() { Type = (int)MAIL_TYPE.MtSystem, Name = _letter, ItemData = { new ITEM_INFO { ItemId = 5101, Count = 1 } } });
         _player.ComeBack();
         var standing = Standing();
-        Assert.Equal(new State(5, 300, 1, HasLetter: true, HasFirstWeek: true), standing);
+        Assert.Equal(new State(5, 300, 1, 1, HasLetter: true, HasFirstWeek: true), standing);
         return standing;
     }
 
@@ -138,10 +141,11 @@ public sealed class WrongClockTests : IDisposable
         (int)_player.Ask(new MSG_REQUEST_GET_REWARD_TOKEN(), MSG_RESP_GET_REWARD_TOKEN.Parser).Info.CurValue,
         _player.Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser)[^1].SeasonPoint,
         _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser)[^1].CardDatas.Count,
+        _player.Ask(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD(), MSG_RESP_OPERATING_ACTIVITIES_LOAD.Parser).ActivitiesStatus[_festival].CheckIn.Days.Count(static day => day.Status == OAD_STATUS.OadGot),
         _player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData.Any(static mail => mail.Name == _letter),
         _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId != 0);
 
     private int CheckIn(int day) => _player.Ask(new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = ACTIVITY_TYPE.AtCheckin7Days, Id = day }, MSG_RESP_ACTIVITY_GET_REWARDS.Parser).RetCode;
 
-    private sealed record State(int Pass, int Raids, int Cards, bool HasLetter, bool HasFirstWeek);
+    private sealed record State(int Pass, int Raids, int Cards, int Events, bool HasLetter, bool HasFirstWeek);
 }

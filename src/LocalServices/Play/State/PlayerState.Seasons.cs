@@ -22,7 +22,7 @@ public sealed partial class PlayerState
         BeforeLeap = null;
     }
 
-    /// <summary>All that ends with a season of raids, the showdown, the peak arena or the pass for activity.</summary>
+    /// <summary>All that ends with a season of raids, the showdown, the peak arena or the pass for activity, or with a week of events.</summary>
     /// <param name="LeaptTo">What the clock said when this was noted.</param>
     public sealed record Seasons(
         long LeaptTo,
@@ -35,7 +35,8 @@ public sealed partial class PlayerState
         long ShowdownDay,
         MSG_DBSERVER_ARENA_PEAK_INFO Peak,
         int PeakPoint,
-        ST_TOP_ARENA_REWARD_TOKEN PeakPass)
+        ST_TOP_ARENA_REWARD_TOKEN PeakPass,
+        EventRound Events)
     {
         internal static Seasons Of(PlayerState player, long now) => new(
             now,
@@ -48,7 +49,8 @@ public sealed partial class PlayerState
             player.ShowdownDay,
             player.PeakArena.Clone(),
             player.PeakPoint,
-            player.PeakPass.Clone());
+            player.PeakPass.Clone(),
+            player.Events); // another week has another one
 
         /// <summary>What goes on keeps what has happened meanwhile, and a pass that was bought stays bought.</summary>
         internal void GiveBack(PlayerState player)
@@ -71,6 +73,10 @@ public sealed partial class PlayerState
             {
                 PeakPass.PayRewardFlag |= player.PeakPass.PayRewardFlag & PassFlags.IsOpen;
                 (player.PeakArena, player.PeakPoint, player.PeakPass, player.PeakAward) = (Peak, PeakPoint, PeakPass, null);
+            }
+            if (player.Events.Begin != Events.Begin)
+            {
+                player.Events = Events;
             }
         }
     }
