@@ -121,6 +121,7 @@ public sealed partial class SceneController
     {
         if (MultiDungeonSys.GetInstance().map == null && historyList.All(static entry => entry.view != E_ViewStatus.TEAM_DUNGEON))
         {
+            Leave(E_ViewStatus.TEAM_DUNGEON); // it may wait for the end of a fight
             return;
         }
         AfterBattle(E_ViewStatus.WORLD, () =>

@@ -133,7 +133,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         SetViewStatus(view);
         left.onBack?.Invoke(view);
         AfterExitView(view, left.view);
-        OnSceneSeen();
+        MainThread.Post(OnSceneSeen); // first a battle's end may lead back to its page
     }
 
     /// <summary>The player leaves the game: ends all views but the base, which <c>SysMgr</c> closes for good.</summary>

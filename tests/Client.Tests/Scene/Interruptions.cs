@@ -27,6 +27,15 @@ internal static class Interruptions
             OpenBorderland(game);
             EndFight(game);
         },
+        ["the borderland opens during a raid"] = static game =>
+        {
+            game.GrowUp();
+            BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder);
+            game.Until(() => game.IsShown("SelectOpponentPanel(Clone)"), "the opponent");
+            game.Pass(3);
+            OpenBorderland(game);
+            Win(game);
+        },
         ["a captain enters a dungeon during a fight of the expedition"] = static game =>
         {
             BeginFight(game);
@@ -154,7 +163,6 @@ internal static class Interruptions
 
     private static void DuelDuring(TestGame game, E_CombatType kind)
     {
-        const short victory = 1;
         var battle = BattleScheduler.singleton;
         var report = ReplayTests.NewQuietReport();
         report.BattleType = (int)kind;
@@ -169,6 +177,13 @@ internal static class Interruptions
 
         game.Until(() => game.IsShown("SelectOpponentPanel(Clone)"), "the duel");
         game.Pass(3);
+        Win(game);
+    }
+
+    private static void Win(TestGame game)
+    {
+        const short victory = 1;
+        var battle = BattleScheduler.singleton;
         battle.Request_BattleStart(battle.comp_DataMgr!.battleID, 2, 0);
         game.Until(() => game.IsShown("Button_Exit"), "its fight");
         game.Pass(3);

@@ -184,6 +184,20 @@ public sealed class SceneSwitchTests
     }
 
     [Fact]
+    public void Nobody_comes_to_a_dungeon_that_has_closed_during_his_fight()
+    {
+        using var stage = new Stage();
+        Stage.LoadTables();
+        Scenes.EnterHome();
+        Scenes.EnterBattle(E_CombatType.Plunder);
+        Scenes.EnterMultiDungeon(1);
+        Scenes.LeaveMultiDungeon();
+        Scenes.LeaveBattle();
+        stage.Pass(0.1);
+        Assert.Equal(HOME, SceneController.CurView);
+    }
+
+    [Fact]
     public void The_expedition_takes_the_camera_and_gives_it_back()
     {
         using var game = TestGame.Playing();
@@ -234,6 +248,7 @@ public sealed class SceneSwitchTests
     [Theory]
     [InlineData("the borderland opens over the expedition's page", BORDERLAND)]
     [InlineData("the borderland opens during a fight of the expedition", BORDERLAND)]
+    [InlineData("the borderland opens during a raid", BORDERLAND)]
     [InlineData("a captain enters a dungeon during a fight of the expedition", TEAM_DUNGEON)]
     [InlineData("a duel comes during a showdown of the past", WORLD)]
     [InlineData("a duel comes during a raid of the past", WORLD)]
