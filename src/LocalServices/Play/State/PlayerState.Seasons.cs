@@ -77,6 +77,7 @@ public sealed partial class PlayerState
             if (player.Events.Begin != Events.Begin)
             {
                 player.Events = Events;
+                Events.Guests.Clear(); // the wrong clock has sent them away: they can be asked again
             }
         }
     }
