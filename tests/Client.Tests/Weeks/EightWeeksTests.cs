@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vantor.Tests.Weeks;
 
 /// <summary>
@@ -30,5 +32,18 @@ public sealed class EightWeeksTests
             Assert.Contains(diary.News, news => (news.Day + 6) / 7 == week && Array.Exists(prizes, prize => news.What.StartsWith(prize, StringComparison.Ordinal))));
         Assert.Empty(diary.Overflows);
         Assert.Empty(player.Complaints);
+    }
+
+    /// <summary>For tools/weeks.sh, which names the player, his days and the folder.</summary>
+    [Fact(Explicit = true)]
+    public void An_island_is_kept_to_go_on_with_by_hand()
+    {
+        var wish = Environment.GetEnvironmentVariable("KEEP")!.Split(' ', 3);
+        var days = int.Parse(wish[1], CultureInfo.InvariantCulture);
+        using var player = new WeeksPlayer(Array.Find(Habit.All, habit => habit.Name == wish[0])!, days);
+
+        player.Play(days);
+
+        player.Keep(wish[2]);
     }
 }

@@ -32,9 +32,14 @@ internal sealed partial class WeeksPlayer : IDisposable
     private int _moves;
     private long _end;
 
-    public WeeksPlayer(Habit habit)
+    /// <param name="daysAgo">When he has begun, for somebody who goes on by the machine's clock.</param>
+    public WeeksPlayer(Habit habit, int? daysAgo = null)
     {
         _habit = habit;
+        if (daysAgo is { } days)
+        {
+            _clock.PutBack((_clock.GetUtcNow() - DateTimeOffset.UtcNow.AddDays(-days)).TotalSeconds);
+        }
         _firstDay = _clock.Seconds / _aDay;
         _servers = new LocalServers(_folder, time: _clock, log: Complaints.Add, note: _ => _moves++);
         Server.HasTutorial = false;
@@ -80,6 +85,18 @@ internal sealed partial class WeeksPlayer : IDisposable
         .. Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Where(stage => stage > Player.Expedition.Data.CurStageId).Select(static stage => $"stage {stage}"),
         .. new[] { Daily, Weekly }.SelectMany(kind => Enumerable.Range(1, Boxes).Where(box => !Diary.Boxes.Exists(opened => opened.Kind == kind && opened.Box == box)).Select(box => $"{kind} box {box}")),
     ]);
+
+    /// <summary>Leaves his island to somebody who goes on with it: what the game's folder "server" has.</summary>
+    public void Keep(string folder)
+    {
+        _servers.Dispose();
+        foreach (var file in Directory.EnumerateFiles(_folder, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(folder, Path.GetRelativePath(_folder, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy, true);
+        }
+    }
 
     public void Dispose()
     {
