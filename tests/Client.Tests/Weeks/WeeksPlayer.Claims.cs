@@ -12,6 +12,7 @@ using HeroMsg;
 using MailMsg;
 using OperatingActivitiesMsg;
 using QuestMsg;
+using RaceGiftMsg;
 using RankMsg;
 using RewardBarMsg;
 using Vantor.LocalServices;
@@ -76,6 +77,13 @@ internal sealed partial class WeeksPlayer
                 yield return new MSG_REQUEST_ACCUMULATE_GET_REWARDS { Id = (uint)i };
                 yield return new MSG_REQUEST_ACTIVITY_GET_TIME_GIFT_REWARD { ListId = i };
                 yield return new MSG_REQUEST_ACTIVITY_HERO_SUMMON_GET_REWARD { ListId = i };
+            }
+        }
+        if (IsOpen(FunctionOpenType.抽卡))
+        {
+            for (var i = 0; i < Tables.Get<RaceGiftListInfo>().DrawRewardList.Count; i++)
+            {
+                yield return new MSG_REQUEST_GET_SPECIAL_AWARD { RewardIdx = (uint)i };
             }
         }
         if (IsOpen(FunctionOpenType.限时活动))

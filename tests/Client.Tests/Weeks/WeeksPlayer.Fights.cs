@@ -62,7 +62,8 @@ internal sealed partial class WeeksPlayer
             _fightsToday.Clear();
         }
         var mayRaid = IsOpen(FunctionOpenType.天空竞技场) && _fightsToday.GetValueOrDefault("raid") < raidsADay;
-        return _end - Now > aFight && ((mayRaid && IsWanted(Goal.RaidsWon) && Raid())
+        return _end - Now > aFight && ((mayRaid && Train())
+            || (mayRaid && IsWanted(Goal.RaidsWon) && Raid())
             || FightStage()
             || FightBoss()
             || (IsOpen(FunctionOpenType.家园保卫战) && _fightsToday.GetValueOrDefault("defence") < defencesADay && Defend())
@@ -85,6 +86,13 @@ internal sealed partial class WeeksPlayer
         var progress = Player.Expedition.Data;
         return IsOpen(FunctionOpenType.首领讨伐) && Tables.Get<BossRuchInfoList>()._List.TryGetValue(progress.CurBossStageId + 1, out var boss) && progress.CurStageId >= boss.UnlockStage
             && Fight("boss", boss.Id, () => Ask(new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = boss.Id }));
+    }
+
+    /// <summary>The arena asks for it before the first raid.</summary>
+    private bool Train()
+    {
+        var next = Player.Expedition.Data.NoviceDuplicateIndex + 1;
+        return Tables.Get<TrainingCampInfoList>()._List.ContainsKey(next) && Fight("training", next, () => Ask(new MSG_REQUEST_NOVICE_DUPLICATE()));
     }
 
     private bool Raid() => Fight("raid", 0, () => Ask(new MSG_REQUEST_BATTLE { Type = (int)BattleType.Plunder }));
