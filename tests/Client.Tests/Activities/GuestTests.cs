@@ -118,6 +118,34 @@ public sealed class GuestTests : IDisposable
     }
 
     [Fact]
+    public void A_guest_whom_a_wrong_clock_has_sent_away_can_be_asked_again()
+    {
+        const int ahead = 40 * _aDay;
+        Invite();
+        _game.Clock.PutAhead(ahead);
+        ComeBack();
+        Assert.Null(HeroSys.GetInstance().GetHeroDataByHeroId(_astrel));
+        _game.Clock.PutBack(ahead);
+        ComeBack();
+        Invite();
+
+        void Invite()
+        {
+            Activity_LimitHeroSys.GetInstance().RequestGetLimitHero(1);
+            _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) is { IsGuest: true }, "the guest");
+        }
+
+        void ComeBack()
+        {
+            _game.StopServer();
+            _game.StartServer(); // while one runs, its clock never goes back
+            _game.Restart();
+            _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"), "the island");
+            _game.Pass(1);
+        }
+    }
+
+    [Fact]
     public void Whoever_is_lent_cant_be_raised_or_join_the_resonance_and_leaves_in_his_time()
     {
         const int leaves = 2004;
