@@ -69,7 +69,8 @@ public sealed class DataCheckTests : IDisposable
     [Fact]
     public void What_ends_a_players_way_is_found_though_all_rows_are_there()
     {
-        Write("data/scheme/Account.json", """{ "FunctionInfoList": { "1": { "Level": 2, "OpenDungeon": -1 }, "2": { "Level": 3 } }, "_List": { "1": { "HeroLimit": 5 }, "2": { "HeroLimit": 10 } } }""");
+        Write("data/scheme/Account.json", """{ "FunctionInfoList": { "1": { "Level": 2, "OpenDungeon": -1 }, "2": { "Level": 3 } }, "_List": { "1": { "HeroLimit": 5, "BuildLimit": 1 }, "2": { "HeroLimit": 10, "BuildLimit": 2 } } }""");
+        Write("data/scheme/Exp.json", """{ "_List": { "10006": { "ResItemNum": 100 }, "10007": { "ResItemNum": 101 } } }""");
         Write("data/scheme/Items.json", """{ "_List": { "5000": {} } }""");
         Write("data/scheme/Hero.json", """{ "_List": { "2501": { "Type": 3, "StartInfoList": [{ "Star": 1 }] } } }""");
         Write("data/scheme/Building.json", """
@@ -137,6 +138,7 @@ public sealed class DataCheckTests : IDisposable
                 "data/scheme/ClimbingTower.json:1: _HomeLandDefenseInfoList.1._TowerRoundInfoList.3.DungeonId: it wants \"side,dungeon;side,dungeon\", with sides from 2 to 5",
                 "data/scheme/Dungeon.json:4: _List.2: nobody defends it",
                 "data/scheme/Dungeon.json:5: _List.3: it has no heart",
+                "data/scheme/Exp.json:1: _List.10007: with a heart of level 2 no storage holds its price",
                 "data/scheme/ExpStage.json:3: _List.1.ExpStageInfoList.102: it can be attacked from no side",
                 "data/scheme/ExpStage.json:3: _List.1.ExpStageInfoList.103: nobody comes so far",
                 "data/scheme/ExpStage.json:4: _List.2.ExpStageInfoList.201: nobody comes so far",

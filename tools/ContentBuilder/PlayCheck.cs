@@ -18,7 +18,7 @@ internal sealed class PlayCheck
     private static readonly Type[] _needed =
     [
         typeof(AccountInfoList), typeof(BossRuchInfoList), typeof(BuildingInfoList), typeof(DungeonInfoList), typeof(GuideTypeList),
-        typeof(HeroInfoList), typeof(HomeLandDefenseInfoList), typeof(KingExpedtionInfo), typeof(QuestInfoList),
+        typeof(HeroExpInfoList), typeof(HeroInfoList), typeof(HomeLandDefenseInfoList), typeof(KingExpedtionInfo), typeof(QuestInfoList),
     ];
 
     private readonly Dictionary<Type, (string File, object Table)> _tables;
@@ -41,6 +41,7 @@ internal sealed class PlayCheck
         CheckBosses();
         CheckDefence();
         CheckCosts();
+        CheckTraining();
     }
 
     /// <summary>Nothing, if these tables aren't a whole game.</summary>
@@ -238,6 +239,20 @@ internal sealed class PlayCheck
                 {
                     Tell<BuildingInfoList>($"with a heart of level {core + 1} no storage holds its price", _rows, $"{id}", nameof(building.BuildingLevelInfoList), level);
                 }
+            }
+        }
+    }
+
+    /// <summary>The same for heroes, who may be as high as their player's level allows.</summary>
+    private void CheckTraining()
+    {
+        const int quality = 10_000;
+        var players = Get<AccountInfoList>()._List.OrderBy(static player => player.Key).Select(static player => player.Value).ToList();
+        foreach (var (key, level) in Get<HeroExpInfoList>()._List)
+        {
+            if (players.Find(player => player.HeroLimit >= key % quality) is { } player && level.ResItemNum > RoomFor(_crystal, player.BuildLimit - 1))
+            {
+                Tell<HeroExpInfoList>($"with a heart of level {player.BuildLimit} no storage holds its price", _rows, $"{key}");
             }
         }
     }

@@ -71,6 +71,7 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Who_is_led_home_with_his_island_open_for_duels_can_close_it_there_and_go_back_to_sea()
     {
+        PlayerSys.GetInstance().GetPlayerData().Level = 6; // from which on there is a way to sea
         MainMapSys.GetInstance().RequestMapPVP(true);
         _game.Until(static () => Own.role.isPVP);
         SceneController.singleton.EnterHome();
