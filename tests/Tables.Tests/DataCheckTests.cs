@@ -109,7 +109,7 @@ public sealed class DataCheckTests : IDisposable
             {
               "_List": {
                 "11": { "Type": 1, "NextQuest": 12, "StepInfoList": [{ "SubType": 4, "QuestValue1": 101 }], "Reward": [{ "ItemId": -7 }, { "ItemId": -9 }] },
-                "12": { "Type": 1, "PlayerLv": 3, "StepInfoList": [{ "SubType": 13, "QuestValue1": 2 }, { "SubType": 13, "QuestValue1": 3 }] },
+                "12": { "Type": 1, "PlayerLv": 3, "StepInfoList": [{ "SubType": 13, "QuestValue1": 3 }, { "SubType": 13, "QuestValue1": 2 }] },
                 "13": { "Type": 1, "NextQuest": 14, "StepInfoList": [{ "SubType": 88 }] },
                 "14": { "Type": 1, "NextQuest": 13, "StepInfoList": [{ "SubType": 10, "QuestValue1": 11 }, { "SubType": 8, "QuestValue1": 2, "QuestValue6": 2 }, { "SubType": 5 }] }
               }
@@ -147,7 +147,8 @@ public sealed class DataCheckTests : IDisposable
                 "data/scheme/guide.json:4: _List.2._List[2]: what it waits for never comes",
                 "data/scheme/guide.json:5: _List.8._List[0]: what it waits for never comes",
                 "data/scheme/quest.json:3: _List.11.Reward[1].ItemId: nothing takes the resource 9",
-                "data/scheme/quest.json:4: _List.12.StepInfoList[1]: nobody can get so far",
+                "data/scheme/quest.json:4: _List.12.StepInfoList[0]: nobody can get so far",
+                "data/scheme/quest.json:4: _List.12: a quest before it asks for more of the same",
                 "data/scheme/quest.json:4: _List.12: it never begins",
                 "data/scheme/quest.json:5: _List.13.StepInfoList[0]: nobody counts ArenaShop",
                 "data/scheme/quest.json:5: _List.13: the story never comes to it",

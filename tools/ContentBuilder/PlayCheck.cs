@@ -34,6 +34,7 @@ internal sealed class PlayCheck
         _highestLevel = Get<AccountInfoList>()._List.Keys.Max();
         CheckStory();
         CheckSteps();
+        CheckOrder();
         CheckGuides();
         CheckFeatures();
         CheckDungeons();
@@ -84,6 +85,32 @@ internal sealed class PlayCheck
                 {
                     Tell<QuestInfoList>(obstacle, _rows, $"{id}", nameof(quest.StepInfoList), i);
                 }
+            }
+        }
+    }
+
+    /// <summary>The story asks for each thing in its order: else it stands still until the player has done what belongs to a later quest.</summary>
+    private void CheckOrder()
+    {
+        var stages = _stages.Keys.ToList();
+        var reached = new Dictionary<(Goal, int), int>();
+        foreach (var quest in _story)
+        {
+            foreach (var step in Get<QuestInfoList>()._List[quest].StepInfoList)
+            {
+                var goal = (Goal)step.SubType;
+                var (what, value) = goal switch
+                {
+                    Goal.ExpeditionStage => (0, stages.IndexOf(step.QuestValue1)),
+                    Goal.PlayerLevel => (0, step.GetTargetValue()),
+                    Goal.LevelOfBuilding or Goal.BuildingLevel => (step.QuestValue1, step.GetTargetValue()),
+                    _ => (0, int.MaxValue),
+                };
+                if (value < reached.GetValueOrDefault((goal, what)))
+                {
+                    Tell<QuestInfoList>("a quest before it asks for more of the same", _rows, $"{quest}");
+                }
+                reached[(goal, what)] = value;
             }
         }
     }
