@@ -20,9 +20,9 @@ public sealed class TranslatorTests
         free.Start();
         var address = $"http://{free.LocalEndpoint}";
         free.Stop();
-        using var game = TestGame.Playing();
         using var service = new HttpListener { Prefixes = { address + "/" } };
-        service.Start();
+        service.Start(); // at once: the game's own servers would take the port
+        using var game = TestGame.Playing();
         var asked = service.GetContextAsync();
         var translator = new GoogleTranslator(address);
         var translation = translator.TranslateAsync("Hello", "English", "German");
