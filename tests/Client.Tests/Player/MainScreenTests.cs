@@ -280,9 +280,12 @@ public sealed class MainScreenTests
         using var game = TestGame.Playing();
         game.Reach(6);
         game.CloseNews();
+        var bag = (RectTransform)Scene.Find("Btn_Menu_Item")!.Transform;
+        var place = bag.ToScreen(bag.Rect.Center);
         Assert.True(SceneController.singleton.EnterWorldMap());
         game.Until(() => MainMapSys.GetInstance().map!.isEnter && game.IsShown("Btn_World"), "the sea");
         game.Pass(2);
+        Assert.Equal(place, bag.ToScreen(bag.Rect.Center)); // where the finger knows it
 
         CameraMove.GetInstance().LoadingSetFunction(CameraMove.GetInstance().OverLoading, cameraAnim: false);
         game.Press("Btn_World");
