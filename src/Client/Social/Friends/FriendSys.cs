@@ -9,18 +9,17 @@ namespace Vantor.Sys.Friend;
 /// </summary>
 public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
 {
+    private const float _secondsBetween = 60;
+
     private readonly Dictionary<ulong, Friend_Data> _friendDic = [];
 
     /// <summary>The <see cref="Day"/> of the server's last answer; 0 while there is none.</summary>
     private long _day;
 
-    public FriendSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ =>
-    {
-        if (_day != 0 && _day != Day)
-        {
-            RequestFriend_Load();
-        }
-    });
+    /// <summary>Seconds until the server may be asked for the new day again: the player reads each refusal.</summary>
+    private float _untilAsked;
+
+    public FriendSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(BeginDay);
 
     /// <summary>By the number of the request.</summary>
     private MapField<ulong, RECV_BUILDING_ELEM> _recvHelpDic = [];
@@ -83,12 +82,23 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
         applicationDic.Clear();
         searchResultList.Clear();
         _day = 0;
+        _untilAsked = 0;
         gotNum = 0;
         helpGotNum = 0;
         sendDic = [];
         recvDic = [];
         _recvHelpDic = [];
         recvHelpUserIds.Clear();
+    }
+
+    private void BeginDay(float elapsed)
+    {
+        _untilAsked -= elapsed;
+        if (_untilAsked <= 0 && _day != 0 && _day != Day)
+        {
+            _untilAsked = _secondsBetween;
+            RequestFriend_Load();
+        }
     }
 
     /// <summary>Those who are there come first, then those with whom there is a point to exchange.</summary>
