@@ -138,6 +138,18 @@ public sealed class OfferTests : IDisposable
         _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(hero) != null);
         _game.Until(() => _game.IsShown("GO_Choose"));
         Assert.Equal(gems - 2 - price, Gems);
+
+        _game.Clear();
+
+        // Whoever has him already is told what he would pay for.
+        _game.Server!.Game.Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO
+        {
+            DiamondLegendData = new() { Progress = EM_DIAMOND_LEGEND_PROGRESS.EDlpWait, ChooseRace = 1, HeroListId = hero, VisitWaitTime = SysMgr.Now - 60, VisitExchangeTime = SysMgr.Now + 600 },
+        });
+        _game.Pass(0.5);
+        Open(UiActivityType.DiamondLegend);
+        _game.Press("Button_Exchange");
+        Assert.Contains("You already have this hero.", _game.TextOf("Text_Message"), StringComparison.Ordinal);
         _game.Clear();
 
         // In the last minutes nobody would be met any more: the gem stays.

@@ -1,5 +1,6 @@
 using ActivityMsg;
 using Vantor.Sys.Activity;
+using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Activity;
 
@@ -16,6 +17,7 @@ public sealed class DiamondLegend : ActivityBase
     private const int _onTheWay = 405346;
     private const int _rules = 405348;
     private const int _letGo = 405380;
+    private const int _onlyFragments = 677192;
 
     private readonly List<OneGemLegend_Item> legendItemList = [];
     private OneGemLegend_Item _door = null!;
@@ -199,7 +201,15 @@ public sealed class DiamondLegend : ActivityBase
             Toast(SharedTexts.NotEnoughResources);
             return;
         }
-        Ask(Text(_exchange, $"{legend.ExchangeList[0].Num} {Text(_gems)}", NameOf(legend)), ExchangeConfirmCallback);
+        var question = Text(_exchange, $"{legend.ExchangeList[0].Num} {Text(_gems)}", NameOf(legend));
+        Ask(HeroSys.GetInstance().GetHeroDataByHeroId(legend.HeroId) == null ? question : $"{question}\n{Text(_onlyFragments, $"{FragmentsOf(legend)}")}", ExchangeConfirmCallback);
+    }
+
+    /// <summary>What his card brings to whoever has him already.</summary>
+    private static int FragmentsOf(DiamondLegendInfo legend)
+    {
+        var items = SchemeMgr.singleton.GetItemInfoMgr();
+        return items.GetItemInfo(items.GetHeroCard(legend.HeroId)?.ItemId ?? 0)?.value4 ?? 0;
     }
 
     private static void ExchangeConfirmCallback() => Event.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpItemExchange);
