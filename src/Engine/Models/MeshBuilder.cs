@@ -25,10 +25,11 @@ public sealed class MeshBuilder
         {
             return; // a side that ends in a point, as in the middle of a disc, faces nowhere
         }
+        var normal = Vector3.Normalize(across);
         foreach (var corner in (ReadOnlySpan<MeshCorner>)[a, b, c])
         {
             _vertices.Add(Vector3.Transform(corner.Position, Place));
-            _normals.Add(Vector3.Normalize(across));
+            _normals.Add(normal);
             _colors.Add(corner.Color);
             _uvs.Add(corner.Uv);
         }
@@ -140,6 +141,15 @@ public sealed class MeshBuilder
         var mesh = new Mesh { Name = name };
         mesh.Set([.. _vertices], [.. Enumerable.Range(0, _vertices.Count)], [.. _normals], [.. _colors], [.. _uvs]);
         return mesh;
+    }
+
+    /// <summary>Begins another mesh.</summary>
+    public void Clear()
+    {
+        _vertices.Clear();
+        _normals.Clear();
+        _colors.Clear();
+        _uvs.Clear();
     }
 
     private static Vector3 Direction(int side, int sides)

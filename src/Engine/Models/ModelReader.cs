@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Xml.Linq;
 
 namespace Vantor.Engine;
@@ -26,6 +27,13 @@ public sealed class ModelReader
 
     /// <summary>Of the model that is being read, and of those that its components ask for meanwhile.</summary>
     private readonly List<Mesh> _meshes = [];
+
+    /// <summary>The same: parts by what they look like, and the models that they use. A sea has hundreds of both that are alike.</summary>
+    private readonly Dictionary<string, ModelRecipe> _parts = [];
+    private readonly Dictionary<string, XElement?> _used = [];
+
+    /// <summary>Those that are free. They grow to the size of the largest mesh once, not for each.</summary>
+    private readonly Stack<MeshBuilder> _builders = [];
 
     /// <param name="read">Gives a model's text by its name, or null when there is none.</param>
     public ModelReader(Func<string, string?> read)
@@ -62,6 +70,8 @@ public sealed class ModelReader
     public ModelRecipe Parse(string name, string xml)
     {
         _meshes.Clear();
+        _parts.Clear();
+        _used.Clear();
         return ReadPart(XElement.Parse(xml), name);
     }
 
@@ -78,20 +88,64 @@ public sealed class ModelReader
 
     private XElement? ReadXml(string name) => _read(name) is { } text ? XElement.Parse(text) : null;
 
+    private XElement? FindUsed(string name)
+    {
+        if (!_used.TryGetValue(name, out var known))
+        {
+            _used[name] = known = ReadXml(name);
+        }
+        return known;
+    }
+
     private ModelRecipe ReadPart(XElement xml, string name)
     {
-        var shapes = new MeshBuilder();
+        var shapes = _builders.TryPop(out var spare) ? spare : new MeshBuilder();
         var parts = new List<ModelRecipe>();
         var components = new List<ModelComponent>();
         ReadShapes(xml, Matrix4x4.Identity, shapes, parts, components);
-        return new ModelRecipe(name, shapes.IsEmpty ? null : Share(shapes.Build(name)), parts, components)
+        var mesh = shapes.IsEmpty ? null : Share(shapes.Build(name));
+        shapes.Clear();
+        _builders.Push(shapes);
+        return new ModelRecipe(name, mesh, parts, components)
         {
-            CastsShadow = xml.AncestorsAndSelf().Attributes("shadow").FirstOrDefault()?.Value != "none",
+            CastsShadow = Inherited(xml, "shadow") != "none",
             IsShown = xml.Attribute("shown")?.Value != "no",
             Layer = xml.Attribute("layer")?.Value ?? "",
-            Material = xml.AncestorsAndSelf().Attributes("material").FirstOrDefault() is { } material ? ModelMaterials.Find(material.Value, this) : ModelRecipe.Lit,
+            Material = Inherited(xml, "material") is { } material ? ModelMaterials.Find(material, this) : ModelRecipe.Lit,
         };
     }
+
+    /// <summary>Parts that differ only in where they stand are read once.</summary>
+    private ModelRecipe FindPart(XElement xml)
+    {
+        var look = new StringBuilder($"{Inherited(xml, "shadow")} {Inherited(xml, "material")} {_palette[_teamName]} ");
+        Describe(xml, look, hasPlace: false);
+        var key = look.ToString();
+        if (!_parts.TryGetValue(key, out var known))
+        {
+            _parts[key] = known = ReadPart(xml, Text(xml, "name"));
+        }
+        return known;
+    }
+
+    private static void Describe(XElement xml, StringBuilder into, bool hasPlace = true)
+    {
+        into.Append(xml.Name.LocalName);
+        foreach (var value in xml.Attributes())
+        {
+            if (hasPlace || value.Name.LocalName is not ("at" or "turn" or "scale"))
+            {
+                into.Append(' ').Append(value.Name.LocalName).Append('=').Append(value.Value).Append('"');
+            }
+        }
+        foreach (var child in xml.Elements())
+        {
+            Describe(child, into.Append('<'));
+        }
+        into.Append('>');
+    }
+
+    private static string? Inherited(XElement xml, string name) => xml.AncestorsAndSelf().Attributes(name).FirstOrDefault()?.Value;
 
     /// <summary>Parts that look alike have one mesh, so that they are drawn in one go.</summary>
     private Mesh Share(Mesh mesh)
@@ -119,16 +173,14 @@ public sealed class ModelReader
                     ReadShapes(shape, there, shapes, parts, components);
                     break;
                 case "Use":
-                    var used = ReadXml(Text(shape, "model")) ?? throw Wrong(shape, "uses a model that isn't there");
+                    var used = FindUsed(Text(shape, "model")) ?? throw Wrong(shape, "uses a model that isn't there");
                     var team = _palette[_teamName];
                     _palette[_teamName] = ColorOf(shape, _teamName) ?? team;
                     ReadShapes(used, there, shapes, parts, components);
                     _palette[_teamName] = team;
                     break;
                 case "Part":
-                    var part = ReadPart(shape, Text(shape, "name"));
-                    part.Place = there;
-                    parts.Add(part);
+                    parts.Add(FindPart(shape).At(there));
                     break;
                 case "Add":
                     components.Add(new ModelComponent(shape, this));

@@ -19,7 +19,7 @@ public sealed class ModelRecipe
     public string Name { get; }
 
     /// <summary>Where it stands in the model that it is a part of.</summary>
-    public Matrix4x4 Place { get; internal set; } = Matrix4x4.Identity;
+    public Matrix4x4 Place { get; private set; } = Matrix4x4.Identity;
 
     public Mesh? Mesh { get; }
 
@@ -48,6 +48,14 @@ public sealed class ModelRecipe
             }
             return all ?? default;
         }
+    }
+
+    /// <summary>The same as a part that stands elsewhere.</summary>
+    internal ModelRecipe At(Matrix4x4 place)
+    {
+        var moved = (ModelRecipe)MemberwiseClone();
+        moved.Place = place;
+        return moved;
     }
 
     /// <summary>A new object that looks like this.</summary>
