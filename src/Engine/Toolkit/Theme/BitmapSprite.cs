@@ -39,7 +39,10 @@ public sealed class BitmapSprite : Sprite
         {
             return null;
         }
-        Task.Run(() => Unpack(image));
+        if (Loop.Platform?.Gpu != null)
+        {
+            Task.Run(() => Unpack(image));
+        }
         return new BitmapSprite(image);
     }
 
