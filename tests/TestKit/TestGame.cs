@@ -374,9 +374,16 @@ public sealed class TestGame : IDisposable
 
     private void AwaitOthers()
     {
-        if (!HasStuckServers && !SpinWait.SpinUntil(IsQuiet, Patience.Long))
+        const int usually = 2000; // rounds, each far shorter than the shortest sleep
+        var wait = new SpinWait();
+        var waited = Stopwatch.StartNew();
+        while (!HasStuckServers && !IsQuiet())
         {
-            throw Failure("the servers don't answer");
+            if (waited.Elapsed > Patience.Long)
+            {
+                throw Failure("the servers don't answer");
+            }
+            wait.SpinOnce(usually);
         }
     }
 

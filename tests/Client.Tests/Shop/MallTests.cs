@@ -191,11 +191,13 @@ public sealed class MallTests
         game.Press("Button_Tab2");
         game.Press("Btn_Buy");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
+        game.HasStuckServers = true; // the store
         game.Press("Btn_Ok");
         game.Pass(0.2);
         SysMgr.GetInstance().Reload(false);
         game.Pass(1);
         game.Until(() => game.IsShown("Canvas_Main(Clone)") && !game.IsShown("LoginLoader(Clone)"));
+        game.HasStuckServers = false;
         line.Open();
         game.Pass(3);
         Assert.Empty(MallSys.GetInstance().PurchaseHistory);
