@@ -49,6 +49,41 @@ public sealed class LoadingTests
         game.Until(() => game.IsShown(_home));
     }
 
+    [Theory]
+    [InlineData("resources")]
+    [InlineData("bundles")]
+    [InlineData("bundles/ui_login_prefab.vantor_ab")]
+    public void Without_its_own_files_the_game_says_so(string missing)
+    {
+        var whole = Folders.Shipped;
+        Folders.Shipped = Directory.CreateTempSubdirectory("vantor-test-").FullName;
+        try
+        {
+            CopyAllBut(missing, whole);
+            using var game = new TestGame();
+            game.Until(() => game.IsShown("MissingFiles"));
+            Assert.Contains("Install the game again", game.TextOf("MissingFiles"));
+        }
+        finally
+        {
+            Patience.Delete(Folders.Shipped);
+            Folders.Shipped = whole;
+        }
+
+        static void CopyAllBut(string missing, string whole)
+        {
+            foreach (var file in Directory.EnumerateFiles(whole, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(whole, file)))
+            {
+                if (!file.StartsWith(missing, StringComparison.Ordinal))
+                {
+                    var copy = Path.Combine(Folders.Shipped, file);
+                    Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                    File.CreateSymbolicLink(copy, Path.Combine(whole, file));
+                }
+            }
+        }
+    }
+
     [Fact]
     public void A_refused_account_signs_in_anew()
     {

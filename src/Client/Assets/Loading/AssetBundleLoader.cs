@@ -40,6 +40,25 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         UseSet();
     }
 
+    /// <summary>Whether all bundles can be read that are to come from the program itself.</summary>
+    public bool HasShippedBundles()
+    {
+        var bundles = _AssetBundleInfoCacheCreater._AssetBundleInfoCache.AssetBundleInfoList;
+        try
+        {
+            foreach (var bundle in bundles.Where(static bundle => bundle.ABResourcesPathIndex == 0))
+            {
+                File.OpenHandle(Path.Combine(AssetBundlePath.GetInstance().ABResourcesPath[0], bundle.bundleName)).Dispose();
+            }
+            return bundles.Count > 0;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The game doesn't start: {error.Message}");
+            return false;
+        }
+    }
+
     /// <summary>Finds out what has to be downloaded.</summary>
     public IEnumerator InitUpdate() => _AssetBundleInfoCacheCreater.InitUpdate();
 

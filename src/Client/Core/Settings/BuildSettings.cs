@@ -15,6 +15,16 @@ public static class BuildSettings
     /// <summary>For this run only.</summary>
     public static void Set(string name, string value) => _values[name] = value;
 
-    private static Dictionary<string, string> Read(string file) =>
-        File.Exists(file) ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file))! : [];
+    private static Dictionary<string, string> Read(string file)
+    {
+        try
+        {
+            return File.Exists(file) ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file))! : [];
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
+        {
+            Log.Warning($"{file} can't be read: {error.Message}");
+            return [];
+        }
+    }
 }

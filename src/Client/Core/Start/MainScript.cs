@@ -19,23 +19,34 @@ public sealed class MainScript : Component
 
     protected override void Started()
     {
-        ShowLaunch();
+        PrefabReader.GetInstance();
+        var launch = Resources.Load<SceneObject>("Launch/LaunchCanvas");
+        if (launch == null || BuildSettings.Get("AppVersion") == "")
+        {
+            MissingFiles.Show();
+            return;
+        }
+        ShowLaunch(launch);
         StartRoutine(InitAssetBundleLoader());
     }
 
     /// <summary>Loads anew from the first step on, with the same root.</summary>
     public static void ReloadSysMgr() => SysMgr.GetInstance().Reload(true);
 
-    private void ShowLaunch()
+    private void ShowLaunch(SceneObject skin)
     {
-        PrefabReader.GetInstance();
-        _LaunchCanvas = SceneObject.Instantiate(Resources.Load<SceneObject>("Launch/LaunchCanvas")!, Scene.Find(BaseCanvas.Name)!.Transform);
+        _LaunchCanvas = SceneObject.Instantiate(skin, Scene.Find(BaseCanvas.Name)!.Transform);
         _LaunchCanvas_Text = _LaunchCanvas.Transform.Find("Text")!.GetComponent<Label>()!;
     }
 
     private IEnumerator InitAssetBundleLoader()
     {
         yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
+        if (!AssetBundleLoader.GetInstance().HasShippedBundles())
+        {
+            MissingFiles.Show();
+            yield break;
+        }
         _LaunchCanvas_Text.Text += ".";
         yield return AssemblyManager.GetInstance().LoadAssembly();
         _LaunchCanvas_Text.Text += ".";
