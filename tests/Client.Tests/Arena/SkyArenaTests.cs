@@ -192,14 +192,21 @@ public sealed class SkyArenaTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_no_place_for_another_box_hears_it_with_the_result()
+    public void Who_has_no_place_for_another_box_hears_it_with_the_result_but_not_who_has_just_won_the_last()
     {
         FinishTraining();
+        _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player => player.RewardBar.Bars.Add(
+            Enumerable.Range(0, GlobalInfo.PlunderArenaAwardLimit - 1).Select(static slot => new REWARD_BAR_INFO { SlotId = (uint)slot, ItemId = 5801 })));
         _game.Press("Button_Arena");
-        Begin();
-        _game.Server!.Game.Send(new MSG_RESP_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, BattleType = (int)E_CombatType.Plunder, EndType = BATTLE_RESULT_TYPE.EAtkWin, ExShowVal = _victory });
-        SeeResult();
-        Assert.True(_game.IsShown("Text_FullTip"));
+        foreach (var isFull in (bool[])[false, true])
+        {
+            Fight(BATTLE_RESULT_TYPE.EAtkWin);
+            Assert.Equal(isFull, _game.IsShown("Text_FullTip"));
+            _game.Press("Button_Quit");
+            _game.Until(() => _game.IsShown("GO_Video"), "the change of points");
+            _game.Press("Button_Bg");
+            _game.Until(() => !_game.IsShown("GO_Point"));
+        }
     }
 
     [Fact]

@@ -252,11 +252,12 @@ internal sealed class BattleArea : Area
         var loot = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
         defender.Gold = AmountOf(ResourceType.RT_Gold);
         defender.Crystal = AmountOf(ResourceType.RT_Crystal);
+        var places = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0; // before this battle's box takes one
         _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, BetweenPlayers, AllSides)
         {
             Win = () => loot,
             Settled = hasWon => kind == E_CombatType.Plunder ? Session.Raids.Raid(opponent, hasWon, hasWon ? loot : [], _battle!) : 0,
-            Sum = end => end.ExArg2 = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0,
+            Sum = end => end.ExArg2 = places,
         };
         Tell(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });
 

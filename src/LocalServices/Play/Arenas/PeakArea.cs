@@ -159,6 +159,7 @@ internal sealed class PeakArea : SeasonArea
         const int moment = 2;
         _search++;
         var isDouble = IsDouble; // as the two have met: the hour may end during their battle
+        var places = Session.Boxes.FreePlaces; // before this battle's box takes one
         Battle battle = null!;
         battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Fighters.Attacker(Player, Tables), Fighters.Defender(opponent, Tables), BattleArea.BetweenPlayers, BattleArea.AllSides)
         {
@@ -168,7 +169,7 @@ internal sealed class PeakArea : SeasonArea
                 Session.Reports.Add(title, Reports.Describe(opponent), hasWon, points, [], _server.Reports.Keep(battle.Report(points, [])));
                 return points;
             },
-            Sum = end => end.ExArg2 = Session.Boxes.FreePlaces,
+            Sum = end => end.ExArg2 = places,
         };
         Send(new MSG_NOTICE_ARENA_MATCH_READY { MatchId = battle.Id, Roles = { Describe(Player), Describe(opponent) }, Countdown = moment });
         Later(moment, () =>
