@@ -224,6 +224,15 @@ public sealed class BuildingScreenTests
         game.Until(() => !game.IsShown("BuildingListPanel(Clone)") && Buildings.GetCityBuildingInfoList().Count > 0);
         game.Pass(1);
         Assert.Equal(1, Buildings.GetBuildingCount(_heroCamp));
+
+        while (Buildings.GetCityUnBuildCount() > 0)
+        {
+            Buildings.GetCityBuildingInfoList().Add(new BuildingData { BuildingId = _heroCamp });
+        }
+        UIMgr.instance.OpenPanel<BuildingQueuePanel>().ShowQueuePanelInfo();
+        game.Pass(0.5);
+        PressIn("Button_Use", 0);
+        game.Until(() => game.IsShown("BuildingListViewPanel(Clone)"), "what can be raised");
     }
 
     [Fact]

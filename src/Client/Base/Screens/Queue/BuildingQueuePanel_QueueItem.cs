@@ -86,6 +86,17 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         Controls.Get("Button_Use").SetActive(!isFree);
     }
 
+    /// <summary>Whoever has no room for another building raises one.</summary>
+    private static void LeadToWork()
+    {
+        if (BuildingSys.GetInstance().GetCityUnBuildCount() > 0)
+        {
+            UIMgr.instance.OpenPanel<BuildingListPanel>();
+            return;
+        }
+        UIMgr.instance.OpenPanel<BuildingListViewPanel>().Show(0);
+    }
+
     private void OnUse()
     {
         if (_builder.BuildingData is { } building)
@@ -96,7 +107,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         if (_builder.IsIdle)
         {
             CloseQueuePanelEvent?.Invoke();
-            UIMgr.instance.OpenPanel<BuildingListPanel>();
+            LeadToWork();
             return;
         }
         (_builder.OpenLv < 1 ? GoToMallEvent : GoToDungeonEvent)?.Invoke();
