@@ -1,3 +1,4 @@
+using AccountMsg;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
@@ -107,6 +108,22 @@ public sealed class PassTests : IDisposable
         OpenFunction(FunctionOpenType.商城);
         _game.Press("Button_Tab7");
         _game.Until(() => _game.IsShown("BP_Content"));
+    }
+
+    [Fact]
+    public void A_season_that_ends_while_another_pass_is_shown_takes_its_dot_along()
+    {
+        const string dot = "Btn_Type2/RedPoint_BattlePass";
+        Begin();
+        _game.Clock.Pass(6 * 86_400);
+        _game.Pass(2);
+        Clear();
+        OpenFunction(FunctionOpenType.初级竞技场犒赏);
+        var pass = SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo(BattlePassSys.bpType)!;
+        _game.Server!.Game.Send(new MSG_PUSH_REWARD_TOKEN_INFO { Info = new() { StartTm = SysMgr.Now - pass.TimeValue1 + 10, CurValue = (uint)pass.PointList[1].Point } });
+        _game.Until(() => _game.IsShown(dot));
+        _game.Clock.Pass(11);
+        _game.Until(() => !_game.IsShown(dot));
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed class MallPanel : UIBase_Panel
 
     private TabCtrl tabCtrl = null!;
     private GemGiftContent? _gemGiftContent;
-    private MallPanel_Passes _passes = null!;
+    private MallPanel_Passes? _passes;
 
     private SceneObject go_GiftRedPoint = null!;
     private SceneObject go_ShopRedPoint = null!;
@@ -65,7 +65,7 @@ public sealed class MallPanel : UIBase_Panel
         Open(Passes, (int)BattlePassType.LordLevel);
         if (UIMgr.instance.GetCurPanel(UILayer.Panel) is MallPanel { curTabId: Passes } mall)
         {
-            mall._passes.ShowLordLvGiftContent();
+            mall._passes!.ShowLordLvGiftContent();
         }
     }
 
@@ -105,6 +105,7 @@ public sealed class MallPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Shop_Load, CheckShopTabRedPoint);
         this.Hear(SysMessageTypes.SMT_BattlePass_Refresh, CheckPassTabRedPoint);
         this.Hear(SysMessageTypes.SMT_LordLvGift_Refresh, CheckPassTabRedPoint);
+        SysTimer.GetInstance().AddOneSecondTimer(LookAtPasses);
         if (BattlePassSys.GetInstance().battlePassInfo == null)
         {
             BattlePassSys.GetInstance().RequestBattlePassInfo(); // something may wait there
@@ -145,6 +146,7 @@ public sealed class MallPanel : UIBase_Panel
 
     public override void OnClosed()
     {
+        SysTimer.GetInstance().RemoveOneSecondTimer(LookAtPasses);
         _pages.Close();
         base.OnClosed();
     }
@@ -152,6 +154,16 @@ public sealed class MallPanel : UIBase_Panel
     private void CheckShopTabRedPoint() => go_ShopRedPoint.SetActive(MallPanel_Shop.HasFreeGood);
 
     private void CheckPassTabRedPoint() => _passRedPoint.RefreshRedPointNum(BattlePassSys.GetInstance().showRedPoint || LordLvGiftSys.GetInstance().showRedPoint ? 1 : 0);
+
+    /// <summary>Seasons end and steps open by themselves, whatever the player looks at.</summary>
+    private void LookAtPasses(float elapsed)
+    {
+        CheckPassTabRedPoint();
+        if (_passes != null)
+        {
+            _passes.RefreshRedPoint(-1);
+        }
+    }
 
     private SceneObject FlagOf(int tab) => tabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner;
 

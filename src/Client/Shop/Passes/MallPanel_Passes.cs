@@ -109,6 +109,29 @@ public sealed class MallPanel_Passes : MallPage
         curShowContent = _llgContent;
     }
 
+    /// <param name="type">The <see cref="BattlePassType"/>, or -1 for all.</param>
+    public void RefreshRedPoint(int type)
+    {
+        if (type <= 0)
+        {
+            _llgRedPoint.RefreshRedPointNum(LordLvGiftSys.GetInstance().showRedPoint ? 1 : 0); // it has no tab, but the mall's own shows it
+        }
+        if (type is < 0 or (int)BattlePassType.Normal)
+        {
+            Show(_bpRedPoint, _bpContent, Passes.showRedPoint1);
+        }
+        if (type is < 0 or (int)BattlePassType.ArenaRank)
+        {
+            Show(_arpRedPoint, _arpContent, Passes.showRedPoint2);
+        }
+        if (type is < 0 or (int)BattlePassType.TopArena)
+        {
+            Show(_tapRedPoint, _tapContent, Passes.showRedPoint3);
+        }
+
+        static void Show(RedPoint point, ContentBase content, bool isWaiting) => point.RefreshRedPointNum(content.CheckOpened() && isWaiting ? 1 : 0);
+    }
+
     private void ShowTabs()
     {
         for (var page = 0; page < _contents.Length; page++)
@@ -150,29 +173,6 @@ public sealed class MallPanel_Passes : MallPage
     private void ShowArenaRankPassContent() => curShowContent = _arpContent;
 
     private void ShowTopArenaContent() => curShowContent = _tapContent;
-
-    /// <param name="type">The <see cref="BattlePassType"/>, or -1 for all.</param>
-    private void RefreshRedPoint(int type)
-    {
-        if (type <= 0)
-        {
-            _llgRedPoint.RefreshRedPointNum(LordLvGiftSys.GetInstance().showRedPoint ? 1 : 0); // it has no tab, but the mall's own shows it
-        }
-        if (type is < 0 or (int)BattlePassType.Normal)
-        {
-            Show(_bpRedPoint, _bpContent, Passes.showRedPoint1);
-        }
-        if (type is < 0 or (int)BattlePassType.ArenaRank)
-        {
-            Show(_arpRedPoint, _arpContent, Passes.showRedPoint2);
-        }
-        if (type is < 0 or (int)BattlePassType.TopArena)
-        {
-            Show(_tapRedPoint, _tapContent, Passes.showRedPoint3);
-        }
-
-        static void Show(RedPoint point, ContentBase content, bool isWaiting) => point.RefreshRedPointNum(content.CheckOpened() && isWaiting ? 1 : 0);
-    }
 
     /// <summary>Only the page that is seen, or awaited, is shown anew.</summary>
     private void On_SMT_BattlePass_Refresh(int Result)
