@@ -1,4 +1,5 @@
 using GuildMsg;
+using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
@@ -107,7 +108,8 @@ public sealed class GuildCorner : MainCorner
     /// <returns>Whether the player, who has no guild, is on one of them and now leaves it.</returns>
     private static bool LeaveGuildMap()
     {
-        Action? leave = SceneController.CurView switch
+        var view = SceneController.CurView;
+        Action? leave = view switch
         {
             E_ViewStatus.GUILD_BOSS => GuildBossSys.GetInstance().RequestExitGuildBoss,
             E_ViewStatus.GUILDHUNTING => GuildHuntingSys.GetInstance().RequestExitScene,
@@ -117,7 +119,13 @@ public sealed class GuildCorner : MainCorner
         {
             return false;
         }
-        MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(_noGuild), (_, _, _) => leave(), showCloseBtn: false);
+        MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(_noGuild), (_, _, _) =>
+        {
+            if (SceneController.CurView == view && !CameraMove.GetInstance().IsOnWay) // else he is leaving already
+            {
+                leave();
+            }
+        }, showCloseBtn: false);
         return true;
     }
 

@@ -58,6 +58,23 @@ public sealed class HuntTests : IDisposable
     }
 
     [Fact]
+    public void Who_reads_it_when_the_hunt_is_over_has_left_already()
+    {
+        var asked = 0;
+        _game.Server!.Game.Received += (type, _) => asked += type == MsgTypes._MSG_REQUEST_MAP_GUILD_HUNT_EXIT ? 1 : 0;
+        _game.JoinGuild();
+        _game.Clock.Pass(7.2 * _anHour);
+        Hunting.RequestEnterScene();
+        _game.Until(static () => Hunting.map is var map && map != null && map.isEnter, "the hunting ground");
+        _game.Pass(3);
+        _game.Server!.Game.Send(new MSG_DISSOLVE_GUILD());
+        _game.Until(() => _game.IsShown("Btn_Ok"), "the message");
+        _game.Clock.Pass(2 * _anHour);
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the way home");
+        Assert.Equal((false, 0), (_game.IsShown("Btn_Ok"), asked));
+    }
+
+    [Fact]
     public void An_evening_that_is_over_stands_there_with_its_next_date()
     {
         _game.FoundGuild();

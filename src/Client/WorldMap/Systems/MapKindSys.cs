@@ -191,17 +191,18 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// <summary>The server has closed the map. Who is in a battle stays there until it ends.</summary>
     protected void OnClosed(IMessage reply, E_ViewStatus view)
     {
-        if (SceneController.CurView == view)
-        {
-            UIMgr.instance.ClosePanelImmediately<ConfirmPanel>(); // nobody needs to say any more whether he wants to leave
-        }
-        if (SceneController.CurView != view && map != null && WorldMapSystem.Instance.currentMap == map)
+        var isThere = SceneController.CurView == view;
+        if (!isThere && map != null && WorldMapSystem.Instance.currentMap == map)
         {
             Keep(reply);
             return;
         }
         ForgetAll();
         Leave();
+        if (isThere)
+        {
+            UIMgr.instance.ClosePanelImmediately<ConfirmPanel>(); // nobody needs to say any more whether he wants to leave
+        }
     }
 
     /// <summary>The server tells anew of a home that is on the map.</summary>
