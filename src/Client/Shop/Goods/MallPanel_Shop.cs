@@ -44,9 +44,6 @@ public sealed class MallPanel_Shop : MallPage
     /// <summary>Something in the gem shop costs nothing.</summary>
     public static bool HasFreeGood => ShopSys.GetInstance().RedPointFlag && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.友情商店);
 
-    /// <summary>The balances on top are those of the page that is open, and who comes back sees all shelves anew.</summary>
-    private bool IsShown => Mall.curTabId == MallPanel.Shops;
-
     public override void Init()
     {
         funcTabCtrl = Controls.Get("GO_FuncTop").AddComponent<TabCtrl>();

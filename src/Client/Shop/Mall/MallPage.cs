@@ -4,4 +4,7 @@ namespace Vantor.UI.Mall;
 public abstract class MallPage : NestPanelBase_Msg
 {
     public MallPanel Mall { protected get; set; } = null!;
+
+    /// <summary>Its tab is the chosen one. Chosen again, a page shows how things stand.</summary>
+    public bool IsShown => Owner.ActiveSelf;
 }

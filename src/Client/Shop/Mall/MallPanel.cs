@@ -205,7 +205,7 @@ public sealed class MallPanel : UIBase_Panel
 
     private void RefreshGifts()
     {
-        if (_gemGiftContent != null)
+        if (_gemGiftContent != null && _gemGiftContent.IsShown)
         {
             _gemGiftContent.Init(isRefresh: true);
         }

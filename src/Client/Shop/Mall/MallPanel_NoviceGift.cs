@@ -11,7 +11,13 @@ public sealed class MallPanel_NoviceGift : MallPage
     public override void Init()
     {
         Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += OnNoviceGiftContentItemShow;
-        this.Hear(SysMessageTypes.SMT_Activity_Buy, () => CreateNoviceGiftItem(isRefresh: true));
+        this.Hear(SysMessageTypes.SMT_Activity_Buy, () =>
+        {
+            if (IsShown)
+            {
+                CreateNoviceGiftItem(isRefresh: true);
+            }
+        });
     }
 
     /// <param name="isRefresh">Stays where the player has scrolled to.</param>

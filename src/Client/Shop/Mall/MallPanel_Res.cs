@@ -47,7 +47,10 @@ public sealed class MallPanel_Res : MallPage
     /// <summary>Other amounts fit into the storage now.</summary>
     private void RefreshResView()
     {
-        Mall.playerResourcesPanel.ShowPlayerResources(false);
-        CreateResourceTabView(isRefresh: true);
+        if (IsShown)
+        {
+            Mall.playerResourcesPanel.ShowPlayerResources(false);
+            CreateResourceTabView(isRefresh: true);
+        }
     }
 }
