@@ -223,8 +223,11 @@ public sealed partial class ItemViewPanel
                 UIMgr.instance.OpenPanel<HeroCardPumpingPanel>(); // over the bag, where the player will be again
                 break;
             case EM_SuperType.E_ShowdownExtra:
-                Close();
-                JumpToSkyGate();
+                if (WorldMapSystem.IsFreeToGo())
+                {
+                    Close();
+                    JumpToSkyGate();
+                }
                 break;
             default:
                 Close();

@@ -247,7 +247,7 @@ public sealed class QuestDecomposer_Base
     private bool GotoWorldMapPos(int npc)
     {
         var map = MainMapSys.GetInstance().map;
-        if (map == null)
+        if (map == null || !WorldMapSystem.IsFreeToGo())
         {
             return false;
         }

@@ -1,5 +1,6 @@
 using Vantor.BattleEngine;
 using Vantor.UI;
+using Vantor.UI.Activity;
 
 namespace Vantor.Tests.WorldMap;
 
@@ -34,6 +35,14 @@ public sealed class DungeonTests : IDisposable
         var goal = Monsters[0].cellPos + (2, 0);
         Map.RequestMoveToTargetPos(Map.GetServerWorldPosByHomePos(goal), 0);
         _game.Until(() => home.data.cellPos == goal && home.data.state == EUnitState.Idle, "the arrival");
+
+        UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
+        _game.Pass(1);
+        _game.Press("Btn_GO");
+        _game.Pass(0.5);
+        Assert.Equal("Leave the team dungeon first.", _game.TextOf("Text_Msg1"));
+        Assert.True(_game.IsShown("Btn_GO"));
+        UIMgr.instance.CloseAll();
 
         for (var left = 3; left > 0; left--)
         {

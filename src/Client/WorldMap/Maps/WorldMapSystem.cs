@@ -144,12 +144,29 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         return EnterFor(makeTask);
     }
 
-    /// <summary>The way leads to the main map, whichever was shown last. A team in a dungeon isn't there.</summary>
+    /// <summary>
+    /// Whether the player can go to a place of the main map. Else he is told why not: ask before you close what he has open.
+    /// </summary>
+    internal static bool IsFreeToGo()
+    {
+        const int leaveFirst = 670223;
+        if (IsFighting())
+        {
+            return false;
+        }
+        var reason = MultiDungeonSys.GetInstance().map != null ? IsInDungeon : Instance.currentMap is InstanceMap { isEnter: true } ? leaveFirst : 0;
+        if (reason != 0)
+        {
+            Toast(reason);
+        }
+        return reason == 0;
+    }
+
+    /// <summary>The way leads to the main map, whichever was shown last.</summary>
     internal static bool EnterFor(Func<MapBase, IDelayTask> makeTask)
     {
-        if (MultiDungeonSys.GetInstance().map != null)
+        if (!IsFreeToGo())
         {
-            Toast(IsInDungeon);
             return false;
         }
         var map = MainMapSys.GetInstance().map;

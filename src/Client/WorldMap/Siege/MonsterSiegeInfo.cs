@@ -37,7 +37,7 @@ public sealed class MonsterSiegeInfo : ActivityBase
         var places = SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNodes(0)?.Values
             .Where(node => npcs.GetNPCInfo(node.NpcId)?.Function == (int)FunctionOpenType.怪物攻城) ?? [];
         var map = MainMapSys.GetInstance().map;
-        if (places.ElementAtOrDefault(Random.Shared.Next(besieged)) is { } place && map != null
+        if (places.ElementAtOrDefault(Random.Shared.Next(besieged)) is { } place && map != null && WorldMapSystem.IsFreeToGo()
             && WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos((place.PointX, place.PointY)), EPathSource.ToTransferNpc, place.NpcId))
         {
             CloseActivity();
