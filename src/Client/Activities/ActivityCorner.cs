@@ -90,7 +90,7 @@ public sealed class ActivityCorner : MainCorner
         ResizeGO_Activity_Base();
     }
 
-    /// <summary>Once a day, for players who have left the training camp behind.</summary>
+    /// <summary>Once a day, for players who have left the training camp behind. Whoever is led back into a fight finds its dot afterwards.</summary>
     private void AutoOpenActivityPanel()
     {
         if (!_hasJustCome)
@@ -99,7 +99,7 @@ public sealed class ActivityCorner : MainCorner
         }
         _hasJustCome = false;
         var expedition = KingExpeditionSys.GetInstance().GetKingExpeditionData();
-        if (!GuideSys.GetInstance().IsFirstGuide() && expedition != null && SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(expedition.NoviceDuplicateIndex)
+        if (!SceneController.IsFightLive && !GuideSys.GetInstance().IsFirstGuide() && expedition != null && SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(expedition.NoviceDuplicateIndex)
             && IsOpen(FunctionOpenType.活动中心) && ActivitySys.GetInstance().OneDayShow.CheckCanShow())
         {
             var centre = UIMgr.instance.OpenPanel<ActivityBasePanel>();

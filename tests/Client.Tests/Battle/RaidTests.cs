@@ -7,6 +7,7 @@ using Vantor.Game.Map;
 using Vantor.LocalServices;
 using Vantor.Game;
 using Vantor.UI;
+using Vantor.UI.Activity;
 using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.Tests.Battle;
@@ -314,6 +315,10 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Who_loses_the_game_in_a_battle_comes_back_into_it()
     {
+        const int veteran = 99;
+        _game.Reach(14);
+        _game.CloseNews();
+        _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player => player.Expedition.Data.NoviceDuplicateIndex = veteran);
         Seek();
         Fight();
         LetIn(Own.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
@@ -327,6 +332,7 @@ public sealed class RaidTests : IDisposable
         Assert.InRange(Sys_DataMgr.Get_AllEntity(E_Entity.Build).Count, 1, standing);
         Assert.True(OwnHeroes() > 0);
         _game.Until(static () => CloudPlayer.GetInstance().Status == CloudStatus.Out, "the sight of it");
+        Assert.False(UIMgr.instance.PanelOpened<ActivityBasePanel>(), "the events of the day wait");
         Assert.True(Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_ActorNode>()!.actorTrans.IsActive);
     }
 
