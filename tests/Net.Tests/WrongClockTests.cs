@@ -6,6 +6,7 @@ using DuplicateMsg;
 using FriendMsg;
 using GmMsg;
 using GuildMsg;
+using HeroMsg;
 using ItemMsg;
 using MailMsg;
 using MapMsg;
@@ -87,6 +88,29 @@ public sealed class WrongClockTests : IDisposable
         int Money() => _player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info.Money;
 
         int Watch() => _player.Ask(new MSG_REQUEST_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect }, MSG_RESP_AD_WELFARE.Parser).RetCode;
+    }
+
+    [Fact]
+    public void A_fund_and_a_guest_who_came_while_it_was_ahead_stay_no_longer_than_others()
+    {
+        const int ahead = 5 * _aDay;
+        const int fund = 1;
+        const int guest = 1;
+        var (funds, heroes) = (_player.Hear(MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO.Parser), _player.Hear(MSG_DBSERVER_HEROINFO.Parser));
+        _player.Give(-(int)ResourceType.RT_Gem, 1000);
+        _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "stage 100205" }, MSG_RESP_GM_CMD.Parser);
+        _player.Clock.PutAhead(ahead);
+        _player.ComeBack();
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND { ListId = fund }, MSG_RESP_ACTIVITY_BUY_ISLAND_FUND.Parser).RetCode);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_GET_LIMIT_TIME { Id = guest }, MSG_RESP_ACTIVITY_GET_LIMIT_TIME.Parser).RetCode);
+        _player.Clock.PutBack(ahead);
+        _player.ComeBack();
+        _player.Clock.Pass(_aDay / 2); // until it is believed
+        _player.ComeBack();
+
+        var now = _player.Clock.Seconds;
+        Assert.InRange(Assert.Single(funds[^1].IslandFundDatas).BuyTime, 0, now);
+        Assert.InRange(Assert.Single(heroes[^1].Data, static hero => hero.IsLimitHero).ExpireAt, now, now + (3 * _aDay));
     }
 
     /// <summary>An empty battery, or a mistyped date.</summary>

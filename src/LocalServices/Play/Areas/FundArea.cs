@@ -21,7 +21,14 @@ internal sealed class FundArea : Area
 
     private long Today => Clock.Seconds / ServerClock.SecondsADay;
 
-    public override void Enter() => Send(new MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO { IslandFundDatas = { Player.Funds.Where(IsPaying) } });
+    public override void Enter()
+    {
+        foreach (var fund in Player.Funds)
+        {
+            (fund.BuyTime, fund.LastGetRewardTime) = (Clock.AtMost(fund.BuyTime), Clock.AtMost(fund.LastGetRewardTime));
+        }
+        Send(new MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO { IslandFundDatas = { Player.Funds.Where(IsPaying) } });
+    }
 
     private bool IsPaying(ST_ISLAND_FUND_DATA fund) =>
         Event._IslandFundInfoList.TryGetValue(fund.ListId, out var info) && Today - (fund.BuyTime / ServerClock.SecondsADay) < info.ReturnDay;

@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>Guest heroes: each can be asked once a week, and stays for three days. He fights like the best of the player's own, and can't be raised.</summary>
 internal sealed class GuestArea : Area
 {
-    private const long _stay = 3 * ServerClock.SecondsADay;
+    public const long Stay = 3 * ServerClock.SecondsADay;
 
     public GuestArea(Session session)
         : base(session) => On<MSG_REQUEST_ACTIVITY_GET_LIMIT_TIME>(request =>
@@ -24,7 +24,7 @@ internal sealed class GuestArea : Area
         Desc = guest.Value.Desc,
         MarkId = guest.Value.MarkId,
         ExpireAt = Rounds.Time.End,
-        HeroLimitTime = _stay,
+        HeroLimitTime = Stay,
         BGet = Rounds.Current.Guests.Contains(guest.Key) || Roster.Has(guest.Value.MarkId),
     });
 
@@ -76,7 +76,7 @@ internal sealed class GuestArea : Area
         var guest = Roster.Recruit(info.MarkId);
         guest.Level = Player.Heroes.Data.Select(static hero => hero.Level).DefaultIfEmpty(1).Max();
         guest.IsLimitHero = true;
-        guest.ExpireAt = Clock.Seconds + _stay;
+        guest.ExpireAt = Clock.Seconds + Stay;
         Roster.Add(guest);
         ExpectLeave(guest);
         return ActivityRetCode.Msg_Error_Activity_None;

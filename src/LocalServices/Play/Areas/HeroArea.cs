@@ -32,6 +32,10 @@ internal sealed partial class HeroArea : Area
         {
             place.Cd = Clock.AtMost(place.Cd, Seats.LeaveCd);
         }
+        foreach (var guest in Player.Heroes.Data.Where(static hero => hero.IsLimitHero))
+        {
+            guest.ExpireAt = Clock.AtMost(guest.ExpireAt, GuestArea.Stay);
+        }
         Player.Heroes.ChooseGuards();
         Send(Player.Heroes);
         Send(Player.Soldiers);
