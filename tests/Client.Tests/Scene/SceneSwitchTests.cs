@@ -118,6 +118,15 @@ public sealed class SceneSwitchTests
         camera.LoadNextPlayer(() => _steps.Add("next"));
         stage.Pass(6);
         Assert.Equal(["next"], _steps);
+
+        Enter(HOME);
+        _steps.Clear();
+        CloudMask.Find()!.Play("Searching"); // they wait for something else
+        camera.LoadingSetHome(() => _steps.Add("home"));
+        Assert.False(Stage.Panels.GetBlocksRaycasts());
+        stage.Pass(6);
+        Assert.Equal(["home"], _steps);
+        Assert.True(Stage.Panels.GetBlocksRaycasts(), "touches reach nothing");
     }
 
     [Fact]

@@ -35,7 +35,8 @@ public sealed partial class CameraMove
 
     /// <param name="Latest">By the game's time.</param>
     /// <param name="IsCovered">The clouds open when it is done. Before the next opponent they have a rule of their own.</param>
-    private sealed record Change(Action Do, double Latest, bool IsCovered = false);
+    /// <param name="IsWayHome">Touches are blocked until it is done.</param>
+    private sealed record Change(Action Do, double Latest, bool IsCovered = false, bool IsWayHome = false);
 
     /// <summary>The clouds close, and what lies behind them is about to change.</summary>
     public bool IsOnWay => funAction != null || funActionBack != null;
@@ -230,13 +231,12 @@ public sealed partial class CameraMove
     {
         if (funAction is { } change && (isSwitch || isLoadingHome || isLoadingNextPlayer || Time.Now > change.Latest))
         {
-            var isWayHome = isLoadingHome && !isSwitch;
             SpareMemory.GiveBackSoon();
             AnimMsgClose();
             funAction = null;
             try
             {
-                if (!isWayHome || HasWayHome(SceneController.CurView))
+                if (!change.IsWayHome || HasWayHome(SceneController.CurView))
                 {
                     change.Do();
                 }
@@ -247,7 +247,7 @@ public sealed partial class CameraMove
                 {
                     OpenUnlessHeld();
                 }
-                if (isWayHome)
+                if (change.IsWayHome)
                 {
                     UIMgr.instance.SetBlocksRaycasts(true);
                 }
@@ -274,7 +274,7 @@ public sealed partial class CameraMove
     {
         ResetTriggerOver();
         SetOnBoth(isHome, "_switch");
-        funAction = new Change(action, Time.Now + _patience, IsCovered: true);
+        funAction = new Change(action, Time.Now + _patience, IsCovered: true, IsWayHome: !isHome);
     }
 
     /// <summary>A change that waits for the clouds opens them itself.</summary>
