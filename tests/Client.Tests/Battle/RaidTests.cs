@@ -205,6 +205,7 @@ public sealed class RaidTests : IDisposable
         _game.Press("HeroCard0/img_HeroIcon");
         _game.Pass(0.1);
         Assert.Empty(places);
+        Assert.Contains("yellow ground", _game.TextOf("Text_Hint"), StringComparison.Ordinal);
         foreach (var cell in MapData.GetInstance().GetFightGrid())
         {
             cell.ID = cell.GridType == MapGridData.Free ? Data.ownerUID : cell.ID; // as after an earlier fight

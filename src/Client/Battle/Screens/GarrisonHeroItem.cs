@@ -125,6 +125,7 @@ public sealed partial class GarrisonHeroItem : Component
             const int touched = 174;
             data.Selected = !data.Selected;
             BattleInfoPanel.SetOperation(data, 0);
+            _panel.HintAtPlace();
             SoundController.singleton.PlaySound(touched, (SceneObject?)null);
         }
     }
