@@ -228,6 +228,11 @@ public sealed class ShowdownTests : IDisposable
         Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
         _game.Until(static () => Showdown.GetShowdownRankData()?.Point == 1600, "the points");
         Assert.Equal(2u, Showdown.GetShowdownRankData()!.Ranking);
+        Open();
+        _game.Until(() => _game.IsShown("GO_Top1"), "the podium");
+        Assert.Equal(("1800", "Sorrel"), (_game.TextOf("GO_Top1/Text_Point"), _game.TextOf("GO_Top1/Text_Name")));
+        Assert.Equal("Sorrel", _game.TextOf("Item0/Text_Name"));
+        UIMgr.instance.CloseAll();
         UIMgr.instance.OpenPanel<Vantor.UI.Rank.RankPanel>().SelectArenaTab(Vantor.UI.Rank.RankPanel.Showdown);
         _game.Until(() => _game.IsShown("GO_Top_Showdown"), "the ranking");
         Assert.Equal(("1800", "Sorrel"), (_game.TextOf("GO_Top1/Text_Value"), _game.TextOf("GO_Top1/Text_Name")));

@@ -3,6 +3,7 @@ using ArenaMsg;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;
 using Vantor.UI.Account;
+using Vantor.UI.Battle;
 using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.Main;
 using Vantor.UI.Mall;
@@ -215,7 +216,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
                 _stage.Cheer(figure);
             }
             var controls = name.Controls();
-            controls.Get<Label>("Text_Name").Text = Label.Escape(winner.Name);
+            controls.Get<Label>("Text_Name").Text = Opponents.GetName(winner.Name, winner.UserId);
             controls.Get<Label>("Text_Point").Text = UITools.GetInstance().ShowNumber(winner.Point);
             _stage.Pin((RectTransform)name.Transform, _podium.Transform.LocalPosition + step.LocalPosition + new Vector3(0, overHead, 0));
         }

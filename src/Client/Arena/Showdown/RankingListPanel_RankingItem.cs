@@ -1,4 +1,5 @@
 using ArenaMsg;
+using Vantor.UI.Battle;
 
 namespace Vantor.UI.Arena.Showdown;
 
@@ -14,7 +15,7 @@ public sealed class RankingListPanel_RankingItem : SkinPart, ISelectableItem
     {
         this.index = index;
         var tools = UITools.GetInstance();
-        Controls.Get<Label>("Text_Name").Text = Label.Escape(player.Name);
+        Controls.Get<Label>("Text_Name").Text = Opponents.GetName(player.Name, player.UserId);
         Controls.Get<Label>("Text_Point").Text = tools.ShowNumber(player.Point);
         Controls.Get<Label>("Text_Rank").Text = (index + 1).ToString();
         Controls.Get<Label>("Text_Combat").Text = tools.ShowNumber(player.Power);
