@@ -30,6 +30,9 @@ public sealed partial class Sys_Director
     private readonly List<Vector3> _island = [];
     private readonly List<Vector3> _ownIsland = [];
 
+    /// <summary>Where the last castle from each side has landed, around an island that is attacked from several.</summary>
+    private readonly Dictionary<E_Direction, Vector3> _landed = [];
+
     /// <summary>The tutorial leads the camera.</summary>
     private bool _isLed;
 
@@ -165,8 +168,8 @@ public sealed partial class Sys_Director
     }
 
     /// <summary>
-    /// The front and both castles, up to the numbers above them. Around an island that is attacked from several sides, each enemy stands as
-    /// far from it as the one who lands next.
+    /// The front and both castles, up to the numbers above them. Around an island that is attacked from several sides, whoever is still to
+    /// come is thought to land as far from its castle as the one who lands next.
     /// </summary>
     private void Look(BattleMessageEnum.HomeCollideCamMove message, bool isAround)
     {
@@ -195,11 +198,12 @@ public sealed partial class Sys_Director
             return;
         }
         _view[0] = standing;
+        _landed[next.dir] = standing + way;
         foreach (var (side, home) in comp_Data.homeDics)
         {
             if (side != E_Direction.Middle && home.playerID != 0)
             {
-                var other = standing + Vector3.Transform(way, Rotations.FromEuler(0, AngleOf(side) - AngleOf(next.dir), 0));
+                var other = _landed.TryGetValue(side, out var known) ? known : standing + Vector3.Transform(way, Rotations.FromEuler(0, AngleOf(side) - AngleOf(next.dir), 0));
                 _view.AddRange([other, other + height]);
             }
         }
