@@ -54,7 +54,6 @@ internal sealed class ShopArea : Area
         }
         stock.BuyFlag = shop.ByUnits ? 1u : 0;
         stock.DailyAvailable = shop.Daily != null;
-        stock.WeeklyAvailable = shop.Weekly != null;
         stock.MonthAvailable = shop.Monthly != null;
         var today = Clock.Seconds / ServerClock.SecondsADay;
         var date = DateTime.UnixEpoch.AddDays(today);
@@ -62,6 +61,7 @@ internal sealed class ShopArea : Area
         stock.DailyShop.ExpireAt = Fill(shop.Shop, shop.Daily, stock.DailyShop.ShopItem, stock.DailyShop.ExpireAt, today + 1);
         stock.WeeklyShop.ExpireAt = Fill(shop.Shop, shop.Weekly, stock.WeeklyShop.ShopItem, stock.WeeklyShop.ExpireAt, today + _daysAWeek - weekday);
         stock.MonthShop.ExpireAt = Fill(shop.Shop, shop.Monthly, stock.MonthShop.ShopItem, stock.MonthShop.ExpireAt, today + DateTime.DaysInMonth(date.Year, date.Month) + 1 - date.Day);
+        stock.WeeklyAvailable = stock.WeeklyShop.ShopItem.Count > 0;
         (stock.DailyShop.Number, stock.DailyShop.MaxNumber) = (stock.DailyShop.ShopItem.Count, stock.DailyShop.ShopItem.Count + ClosedPlaces(shop.Shop, shop.Daily));
         (stock.WeeklyShop.Number, stock.WeeklyShop.MaxNumber) = (stock.WeeklyShop.ShopItem.Count, stock.WeeklyShop.ShopItem.Count + ClosedPlaces(shop.Shop, shop.Weekly));
         (stock.MonthShop.Number, stock.MonthShop.MaxNumber) = (stock.MonthShop.ShopItem.Count, stock.MonthShop.ShopItem.Count + ClosedPlaces(shop.Shop, shop.Monthly));
