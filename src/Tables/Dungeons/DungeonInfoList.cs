@@ -11,7 +11,7 @@ public sealed class DungeonInfo
 {
     [RowId] public int Id;
     public string Name;
-    /// <summary>Difficulty in percent.</summary>
+    /// <summary>Difficulty in percent: the power that players read is multiplied with it. 0 is 100.</summary>
     public float Coefficient;
     public long LimitTime;
     public int RuneEffectID;

@@ -162,7 +162,7 @@ public sealed class QuestScreenTests : IDisposable
     [Fact]
     public void No_quest_waits_for_a_feature_that_never_opens()
     {
-        const int lastStage = 100606;
+        const int lastStage = 100906;
         PlayerSys.GetInstance().GetPlayerData().Level = 40;
         SysMgr.GetInstance().SendGMCommand($"stage {lastStage}");
         _game.Until(static () => KingExpeditionSys.GetInstance().GetCurStage() >= lastStage, "the last stage");

@@ -10,7 +10,7 @@ internal sealed class Diary
     private readonly SortedDictionary<string, long[]> _sums = [];
 
     /// <summary>From 1.</summary>
-    public int Day { get; set; }
+    public int Day { get; set; } = 1;
 
     /// <summary>What has happened for the first time: a stage won, a hero met, a feature opened.</summary>
     public List<(int Day, string What)> News { get; } = [];

@@ -15,6 +15,7 @@ public sealed class EightWeeksTests
     {
         string[] prizes = ["stage", "boss", "defence", "hero"];
         const int weeksOfNews = 3;
+        const int weeksOfStages = 5;
         using var player = new WeeksPlayer(Array.Find(Habit.All, habit => habit.Name == name)!);
 
         player.Play(56);
@@ -30,6 +31,7 @@ public sealed class EightWeeksTests
         }
         Assert.All(Enumerable.Range(1, weeksOfNews), week =>
             Assert.Contains(diary.News, news => (news.Day + 6) / 7 == week && Array.Exists(prizes, prize => news.What.StartsWith(prize, StringComparison.Ordinal))));
+        Assert.True(diary.News.Where(static news => news.What.StartsWith("stage", StringComparison.Ordinal)).DistinctBy(static news => (news.Day + 6) / 7).Count() >= weeksOfStages, "The expedition ends too soon.");
         Assert.Empty(diary.Overflows);
         Assert.Empty(player.Complaints);
     }

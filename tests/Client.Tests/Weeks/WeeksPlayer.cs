@@ -16,7 +16,7 @@ internal sealed partial class WeeksPlayer : IDisposable
     private const int _aDay = 86_400;
 
     /// <summary>What is earned goes in also where a store is full. Beyond so many of them a currency has lost its worth.</summary>
-    private const int _tooManyStores = 10;
+    private const int _tooManyStores = 4;
 
     private static readonly ResourceType[] _currencies =
         [ResourceType.RT_Gold, ResourceType.RT_Gem, ResourceType.RT_Crystal, ResourceType.RT_Exp, ResourceType.RT_AccountExp];
@@ -65,9 +65,10 @@ internal sealed partial class WeeksPlayer : IDisposable
 
     private long Now => _clock.Seconds;
 
+    /// <summary>Until this day. He can go on after it.</summary>
     public void Play(int days)
     {
-        for (Diary.Day = 1; Diary.Day <= days; Diary.Day += _habit.Every)
+        for (; Diary.Day <= days; Diary.Day += _habit.Every)
         {
             Diary.Days.Add(Diary.Day);
             foreach (var (hour, minutes) in _habit.Visits)

@@ -95,7 +95,8 @@ internal sealed class NewcomerArea : Area
     /// <param name="day">Of the season, from 0.</param>
     private List<NOOB_ROLE_INFO> All(long day)
     {
-        var stages = Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Order().ToList();
+        const int farthest = 100606; // what comes behind it takes longer than the race
+        var stages = Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Where(static stage => stage <= farthest).Order().ToList();
         var all = _server.Neighbours.All.Select(neighbour => Describe(neighbour, stages[(int)Math.Min(stages.Count - 1, (neighbour.Role.Level * (day + 1) / 3) + 1)]))
             .Concat(Race.HasJoined ? [Describe(Player, Player.Expedition.Data.CurStageId)] : []).OrderByDescending(static entry => entry.RaidsStage).ToList();
         for (var place = 0; place < all.Count; place++)

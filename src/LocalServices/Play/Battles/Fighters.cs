@@ -166,6 +166,7 @@ internal static class Fighters
 
     public static ST_PLAYER_DATA Defender(DungeonInfo dungeon, DesignTables tables)
     {
+        const float usual = 100;
         var fighter = new ST_PLAYER_DATA
         {
             Id = _defender,
@@ -208,7 +209,7 @@ internal static class Fighters
                 Core = hero.Core,
             }));
         }
-        fighter.Power = fighter.PowerReal = PowerOf(fighter, tables);
+        fighter.Power = fighter.PowerReal = (long)(PowerOf(fighter, tables) * (dungeon.Coefficient > 0 ? dungeon.Coefficient : usual) / usual);
         return fighter;
     }
 
