@@ -84,19 +84,22 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void A_link_is_answered_in_the_language_of_the_player()
+    public void What_tells_no_language_is_answered_in_that_of_the_player()
     {
         const uint chinese = 3;
         PlayerSys.GetInstance().RequestUpdateLanguage(chinese);
         _game.Until(() => _game.IsShown("LoginLoader(Clone)"), "a new start");
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"), "the main screen");
         Open();
-        Chat.RequestSendMsg((int)ChannelType.World, 0, ChatMsgFactory.GetHrefCode(HrefType.BorderlandMatch, "1", "80", "70"), ChatMsgType.Herf);
-        _game.Until(() => Channel(ChannelType.World).GetLatelyMsg()?.senderId == Me, "the message");
-        _game.Pass(8);
-        _game.Until(() => Channel(ChannelType.World).GetLatelyMsg()!.senderId != Me, "an answer");
+        foreach (var (text, type) in ((string, ChatMsgType)[])[(ChatMsgFactory.GetHrefCode(HrefType.BorderlandMatch, "1", "80", "70"), ChatMsgType.Herf), ("hi!", ChatMsgType.Text)])
+        {
+            Chat.RequestSendMsg((int)ChannelType.World, 0, text, type);
+            _game.Until(() => Channel(ChannelType.World).GetLatelyMsg()?.senderId == Me, "the message");
+            _game.Pass(8);
+            _game.Until(() => Channel(ChannelType.World).GetLatelyMsg()!.senderId != Me, "an answer");
 
-        Assert.Contains(Channel(ChannelType.World).GetLatelyMsg()!.msgContent, static character => character is >= '\u4E00' and <= '\u9FBB');
+            Assert.Contains(Channel(ChannelType.World).GetLatelyMsg()!.msgContent, static character => character is >= '\u4E00' and <= '\u9FBB');
+        }
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using ChatMsg;
 
 namespace Vantor.LocalServices;
@@ -18,8 +19,14 @@ internal sealed partial class ChatArea
 
     private IEnumerable<PlayerState> NeighboursAmong(IEnumerable<ulong> players) => players.Select(_server.Neighbours.Find).OfType<PlayerState>();
 
-    /// <summary>Pictures and links, which are in brackets, are understood in the player's own.</summary>
-    private uint LanguageOf(string text) => text.StartsWith('[') ? Player.Role.Language : LengthOf(text) > text.Length ? Phrase.Chinese : Phrase.English;
+    /// <summary>What everyone writes alike ("hi", "666", and pictures and links, which are in brackets) is understood in the player's own.</summary>
+    private uint LanguageOf(string text) => text.StartsWith('[') ? Player.Role.Language
+        : LengthOf(text) > text.Length ? Phrase.Chinese
+        : EnglishWords().IsMatch(text) ? Phrase.English
+        : Player.Role.Language;
+
+    [GeneratedRegex(@"[A-Za-z]{2}\W+[A-Za-z]{2}")]
+    private static partial Regex EnglishWords();
 
     /// <summary>
     /// One of those who are there answers, one who speaks the language if there is one; if all are away, the first who is back. The player
