@@ -30,6 +30,8 @@ public sealed class TextTests : IDisposable
     [InlineData("治疗附近英雄，造成80%伤害", "治疗附近英雄，|造成80%伤害")]
     [InlineData("治疗，并让附近的英雄恢复", "治疗，并让附近的|英雄恢复")]
     [InlineData("治疗附近英雄持续6秒的时间", "治疗附近英雄持续|6秒的时间")]
+    [InlineData("提升英雄等级后再来挑战，失败无妨", "提升英雄等级后再来|挑战，失败无妨")]
+    [InlineData("把英雄拖到变黄的地面上。击毁核心", "把英雄拖到变黄的|地面上。击毁核心")]
     [InlineData("what a fine day it is", "what a fine day |it is")]
     public void Chinese_lines_end_where_a_reader_pauses(string text, string lines)
     {

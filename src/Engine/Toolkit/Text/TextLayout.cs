@@ -15,6 +15,8 @@ public sealed class TextLayout
     /// <summary>From the base line to the middle of capitals, where inline pictures are centred.</summary>
     private const float _middle = 0.36f;
 
+    private const string _marks = "，。；：！？、";
+
     private readonly ShapedText _shaped;
     private readonly TextFormat _format;
     private readonly List<TextLine> _lines = [];
@@ -323,7 +325,8 @@ public sealed class TextLayout
 
     /// <summary>
     /// The last line of a paragraph. Chinese has no spaces, so that a line may end within a word: if there are only two, the second
-    /// begins after a punctuation mark. Else one or two characters don't stay alone, some of those before come along.
+    /// begins after a punctuation mark. Else one or two characters don't stay alone, some of those before come along, and so they do
+    /// with one that is left of a word.
     /// </summary>
     private void AddLastLine(int first, int next)
     {
@@ -332,7 +335,7 @@ public sealed class TextLayout
         if (_format.FillsLastLine && end > first && first > 0 && clusters[first - 1].Kind is not (ClusterKind.Space or ClusterKind.NewLine))
         {
             var above = _lines[^1].First;
-            if ((AfterMark(above, first, end) ?? WithCompany(above, first, end)) is { } start && start != first)
+            if ((AfterMark(above, first, end) ?? WithCompany(above, first, end) ?? WithWord(above, first, end)) is { } start && start != first)
             {
                 _lines.RemoveAt(_lines.Count - 1);
                 AddLine(above, start);
@@ -345,7 +348,6 @@ public sealed class TextLayout
     /// <summary>The latest place after a mark from which on the rest fits in a line; null if too little would stay above, or there are more lines.</summary>
     private int? AfterMark(int above, int first, int end)
     {
-        const string marks = "，。；：！？、";
         const float leastAbove = 0.4f;
         if (above > 0 && _shaped.Clusters[above - 1].Kind != ClusterKind.NewLine)
         {
@@ -359,7 +361,7 @@ public sealed class TextLayout
         var stays = _lines[^1].Width;
         for (var start = first; start > above && rest <= _format.Width && stays >= _format.Width * leastAbove; start--)
         {
-            if (marks.Contains(Text[_shaped.Clusters[start - 1].End - 1]) && _shaped.Clusters[start].BreaksBefore)
+            if (_marks.Contains(Text[_shaped.Clusters[start - 1].End - 1]) && _shaped.Clusters[start].BreaksBefore)
             {
                 return start;
             }
@@ -384,6 +386,28 @@ public sealed class TextLayout
             start--;
         }
         return start - above > end - start ? start : null;
+    }
+
+    /// <summary>Most words have two characters, some an ending more: if the last line begins with one before a mark, the rest of its word comes along.</summary>
+    private int? WithWord(int above, int first, int end)
+    {
+        const string endings = "上下中里后前时的了们";
+        var clusters = _shaped.Clusters;
+        if (first + 1 >= end || !_marks.Contains(Text[clusters[first + 1].Start]))
+        {
+            return null;
+        }
+        var start = first - (endings.Contains(Text[clusters[first].Start]) ? 2 : 1);
+        if (start <= above || !clusters[start].BreaksBefore)
+        {
+            return null;
+        }
+        var width = 0f;
+        for (var i = start; i < end; i++)
+        {
+            width += Advance(i);
+        }
+        return width <= _format.Width ? start : null;
     }
 
     private void AddLine(int first, int next)
