@@ -222,7 +222,7 @@ public sealed class DrawTests
         foreach (var other in chances.Others)
         {
             var item = SchemeTable.Read<ItemInfoList>()._List[other.Item];
-            Assert.Contains((EM_SuperType)item.SuperType == EM_SuperType.E_CardShard ? $"x{other.Count}" : $"{texts[item.NameId]} x{other.Count}", help);
+            Assert.Contains((EM_SuperType)item.SuperType == EM_SuperType.E_CardShard ? $"x{other.Count}" : $"{texts[item.NameId]}\u00a0x{other.Count}", help);
         }
 
         // "About 1 card in 5": a draw after so many without a hero is sure.
