@@ -11,6 +11,7 @@ internal static class PracticeStore
     private const int _nothingIsCharged = 686011;
     private const int _noAnswer = 686012;
     private const int _noMore = 686055;
+    private const int _gemsOnceADay = 686056;
 
     /// <summary>The store's answer for what the buyer has had as often as it can be had.</summary>
     private const int _soldOut = 409;
@@ -35,7 +36,9 @@ internal static class PracticeStore
             Toast(_notHere);
             return;
         }
-        MessagePanelMgr.GetInstance().Ask(Text(_nothingIsCharged, name), () =>
+        var isGems = SchemeMgr.singleton.GetMallInfoMgr().GetMall_ProductInfoList().Values.Any(offer => offer.pc_id == product);
+        var limit = isGems ? $"\n{Text(_gemsOnceADay)}" : ""; // whoever takes a small pack is to know what he forgoes
+        MessagePanelMgr.GetInstance().Ask(Text(_nothingIsCharged, name) + limit, () =>
         {
             _ordered = (product, Login);
             ProcessWide.OnForget(static () => _ordered = default);

@@ -129,7 +129,7 @@ public sealed class MallTests
         game.Press("Button_Tab2");
         game.Press("Btn_Buy");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
-        Assert.Contains("nothing is charged", game.TextOf("Text_Message"), StringComparison.Ordinal);
+        Assert.Contains("nothing is charged.\nYou can have one pack of gems a day.", game.TextOf("Text_Message"), StringComparison.Ordinal);
         game.Press("Btn_Ok");
         game.Until(() => Gems == 50 + (2 * 6480)); // the first one counts twice
         game.Until(() => game.IsShown("RewardTip(Clone)"));
