@@ -1,5 +1,6 @@
 using GameUtils;
 using Vantor.Game.Map;
+using Vantor.UI;
 using Utils.Collections;
 
 namespace Vantor.Controller.Scene;
@@ -142,6 +143,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         _postponed = _afterBattle = null;
         if (Camera.Main != null)
         {
+            CloudPlayer.GetInstance().RemoveSearchCloud(); // else it would wait for ever for clouds that close no more
             CameraMove.GetInstance().EndLoading();
         }
         while (historyList.Count > 0)

@@ -337,6 +337,19 @@ public sealed class RaidTests : IDisposable
         Assert.True(Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_ActorNode>()!.actorTrans.IsActive);
     }
 
+    [Fact]
+    public void Who_loses_the_line_again_on_his_way_back_still_comes_back()
+    {
+        Seek();
+        Fight();
+        for (var i = 0; i < 2; i++)
+        {
+            MainScript.ReloadSysMgr();
+            _game.Until(static () => SysMgr.GetInstance().CurStatus == GameStatus.Playing && SceneController.CurView == E_ViewStatus.BATTLE_A, "the login");
+        }
+        _game.Until(() => _game.IsShown("Button_Exit"), "the way back");
+    }
+
     /// <summary>The servers end with it: he can't come back. Who watches it again sees his heroes leave then.</summary>
     [Fact]
     public void Who_ends_the_game_in_a_raid_has_lost_it()
