@@ -102,12 +102,17 @@ public sealed class TestGame : IDisposable
     /// <summary>Closes what the new level brings, until nothing more comes.</summary>
     public void CloseNews()
     {
+        const int patience = 100;
         UILayer[] news = [UILayer.Panel, UILayer.Info, UILayer.Input, UILayer.Tips, UILayer.Msg];
-        for (var calm = 0; calm < 3; calm++)
+        for (var (calm, passed) = (0, 0); calm < 3; calm++, passed++)
         {
             Pass(1);
             if (news.Any(UIMgr.instance.HasPanel))
             {
+                if (passed > patience) // a lost connection is asked about again and again
+                {
+                    throw Failure("The news never end");
+                }
                 UIMgr.instance.CloseAll(false);
                 calm = 0;
             }
