@@ -231,7 +231,10 @@ public sealed class BattleInlet_Plunder : BattleInletView
                 Season.RequestJoinPlunderSeason();
                 return;
             }
-            ShowDuanInfo();
+            if (this != null) // the page may have closed before the question
+            {
+                ShowDuanInfo();
+            }
         });
     }
 
