@@ -8,6 +8,7 @@ using Vantor.LocalServices;
 using Vantor.Game;
 using Vantor.UI;
 using Vantor.UI.Activity;
+using Vantor.UI.Battle;
 using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.Tests.Battle;
@@ -348,6 +349,32 @@ public sealed class RaidTests : IDisposable
             _game.Until(static () => SysMgr.GetInstance().CurStatus == GameStatus.Playing && SceneController.CurView == E_ViewStatus.BATTLE_A, "the login");
         }
         _game.Until(() => _game.IsShown("Button_Exit"), "the way back");
+    }
+
+    /// <summary>With two fingers.</summary>
+    [Theory]
+    [InlineData("Button_Battle", "Btn_Close", E_ViewStatus.BATTLE_A)]
+    [InlineData("Btn_Close", "Button_Battle", E_ViewStatus.HOME)]
+    public void Of_start_and_close_the_first_counts(string first, string second, E_ViewStatus view)
+    {
+        Seek();
+        Vector2[] places = [PlaceOf(first), PlaceOf(second)];
+        foreach (var isDown in (bool[])[true, false])
+        {
+            for (var finger = 0; finger < places.Length; finger++)
+            {
+                Input.Feed.Finger(finger, places[finger], isDown);
+            }
+            _game.Pass(0.1);
+        }
+        _game.Pass(3);
+        Assert.Equal((view, view == E_ViewStatus.BATTLE_A, false), (SceneController.CurView, _game.IsShown("Button_Exit"), UIMgr.instance.PanelOpened<BattleResultPanel>()));
+
+        static Vector2 PlaceOf(string name)
+        {
+            var button = Scene.FindAll<Button>().Last(button => button.Owner.Name == name).RectTransform;
+            return button.ToScreen(button.Rect.Center);
+        }
     }
 
     /// <summary>The servers end with it: he can't come back. Who watches it again sees his heroes leave then.</summary>

@@ -95,7 +95,7 @@ public sealed partial class BattleScheduler
     {
         SetLoading();
         _covering?.Dispose();
-        (loadBevOver, serverDataOver, ServerError) = (false, false, false);
+        (loadBevOver, serverDataOver, ServerError, IsStarting) = (false, false, false, false);
         (onReady, loadProgressAction) = (null, null);
         loadingTaskSource?.Cancel();
         loadingTaskSource = null;

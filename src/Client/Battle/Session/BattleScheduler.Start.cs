@@ -12,6 +12,9 @@ public sealed partial class BattleScheduler
     /// <summary>Where the player has placed his heroes: bases by army.</summary>
     private Dictionary<int, int> _stations = [];
 
+    /// <summary>The server has been asked to begin, and hasn't answered: it is too late to leave.</summary>
+    public bool IsStarting { get; private set; }
+
     /// <param name="direction">The side from which the player comes, as <see cref="E_Direction"/>.</param>
     public void Request_BattleStart(ulong battleId, int direction, int angle)
     {
@@ -21,6 +24,7 @@ public sealed partial class BattleScheduler
         }
         else if (HasField)
         {
+            IsStarting = true;
             Send(new MSG_REQUEST_BATTLE_START { BattleId = battleId, Direct = direction, Angle = angle, Quittag = 1 });
         }
     }
@@ -28,6 +32,7 @@ public sealed partial class BattleScheduler
     /// <summary>With the heroes that the player has placed.</summary>
     public void Request_Arena_BattleStart(ulong battleId, IReadOnlyCollection<ST_HERO_BIND> heros)
     {
+        IsStarting = true;
         _stations = heros.ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
         Send(new MSG_REQUEST_BATTLE_START_ARENA
         {
@@ -83,10 +88,12 @@ public sealed partial class BattleScheduler
                 Handler_OnBattleStart(reply);
                 break;
             case BATTLE_ERROR_TYPE.EtEnterDir:
+                IsStarting = false;
                 RefreshOptionalDir(reply.OptionalDir);
                 Post(SysMessageTypes.SMT_Battle_Prepare_Back);
                 break;
             default:
+                IsStarting = false;
                 MessagePanelMgr.GetInstance().ShowRefusal((int)reply.Error, $"battle {reply.BattleId} doesn't start: {reply.Error}");
                 Post(SysMessageTypes.SMT_Battle_Prepare_Back);
                 break;
@@ -231,6 +238,7 @@ public sealed partial class BattleScheduler
 
     private void BattleStart()
     {
+        IsStarting = false;
         var data = comp_DataMgr!;
         var start = new BattleMessageEnum.BattleStart
         {

@@ -38,7 +38,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         ResetCullingMask();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         SoundController.singleton.PlaySound(_placed, (SceneObject?)null);
-        Controls.OnClick("Button_Exit", Leave);
+        Controls.OnClick("Button_Exit", TurnBack);
         Controls.OnClick("Button_Start", Fight);
         Controls.OnClick("Button_ClearBind", Clear);
         Controls.OnClick("Button_Race", static () => UIMgr.instance.OpenPanel<RaceRelationTip3>());
@@ -56,7 +56,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         MakeLists();
         InitPlayerInfo();
         AfterInit();
-        this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, Leave);
+        this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, TurnBack);
         this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, () => WaitForStart(false)); // refused
         var time = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
         time.ShowTime(readyTime, aType: TimeTextType.FullTime_Days, hideHour: true);
@@ -178,6 +178,14 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
             Fight();
         }
         else
+        {
+            Leave();
+        }
+    }
+
+    private void TurnBack()
+    {
+        if (!_isStarting)
         {
             Leave();
         }
