@@ -70,24 +70,31 @@ public static class Device
 
     private static bool IsId(string text) => Guid.TryParseExact(text, "N", out _);
 
-    /// <summary>Another game may be starting for the first time, too: the first of them makes the file, whole, and both read it.</summary>
+    /// <summary>Another game may be starting for the first time, too: the first of them makes the file, and all take what it writes there.</summary>
     internal static string MakeId(string file)
     {
+        const int looks = 100;
         var id = Guid.NewGuid().ToString("N");
-        var own = $"{file}.{id}";
         try
         {
-            SafeFile.Write(own, Encoding.ASCII.GetBytes(id));
-            File.Move(own, file);
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            using var made = new FileStream(file, FileMode.CreateNew, FileAccess.Write, FileShare.Read); // a file that is moved there may replace another
+            made.Write(Encoding.ASCII.GetBytes(id));
+            made.Flush(flushToDisk: true);
+            return id;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            if (File.Exists(own))
-            {
-                File.Delete(own);
-            }
         }
-        return ReadId(file) is var first && IsId(first) ? first : id;
+        for (var look = 0; look < looks && File.Exists(file); look++)
+        {
+            if (ReadId(file) is var first && IsId(first))
+            {
+                return first;
+            }
+            Thread.Sleep(10);
+        }
+        return id;
     }
 
     private static string ReadId(string file)
