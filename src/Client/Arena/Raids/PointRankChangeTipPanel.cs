@@ -55,7 +55,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     /// <param name="type">An arena, or <see cref="InletType.KingExp"/> for the newcomers' race through the expedition.</param>
     public void ShowTipView(InletType type)
     {
-        beginCount = true;
+        (beginCount, countTime) = (true, 0);
         if (type == InletType.KingExp)
         {
             ShowRace();
@@ -87,7 +87,6 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         if (beginCount && (countTime += Time.Delta) >= showTime)
         {
             beginCount = false;
-            countTime = 0;
             Close(Immediately: true);
         }
     }

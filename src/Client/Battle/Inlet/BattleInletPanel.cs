@@ -114,6 +114,10 @@ public sealed class BattleInletPanel : UIBase_Panel
         {
             _shown.Owner.SetActive(false);
         }
+        if (_shown != view)
+        {
+            UIMgr.instance.ClosePanelImmediately<PointRankChangeTipPanel>(); // it tells of the other arena
+        }
         _shown = view;
         view.Owner.SetActive(true);
         Controls.Get("Button_Enter").SetActive(kind != InletType.ShowdownArena); // there the opponents have buttons of their own
