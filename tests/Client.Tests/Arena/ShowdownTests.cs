@@ -9,6 +9,7 @@ using Vantor.Sys.Mail;
 using Vantor.UI;
 using Vantor.UI.Arena;
 using Vantor.UI.Arena.Showdown;
+using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.Tests.Arena;
 
@@ -222,6 +223,15 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
+    public void What_raids_have_changed_is_not_told_over_the_showdown()
+    {
+        _game.Press("Btn_Battle");
+        UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.Plunder);
+        _game.Press("InletItem3");
+        Assert.False(UIMgr.instance.PanelOpened<PointRankChangeTipPanel>());
+    }
+
+    [Fact]
     public void Whoever_can_be_met_stands_in_the_ranking()
     {
         SysMgr.GetInstance().SendGMCommand("points 0 1600");
@@ -229,7 +239,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(static () => Showdown.GetShowdownRankData()?.Point == 1600, "the points");
         Assert.Equal(2u, Showdown.GetShowdownRankData()!.Ranking);
         Open();
-        _game.Until(() => _game.IsShown("GO_Top1"), "the podium");
+        _game.Until(() => _game.TextOf("GO_Top1/Text_Name") != "", "the podium");
         Assert.Equal(("1800", "Sorrel"), (_game.TextOf("GO_Top1/Text_Point"), _game.TextOf("GO_Top1/Text_Name")));
         Assert.Equal("Sorrel", _game.TextOf("Item0/Text_Name"));
         UIMgr.instance.CloseAll();
