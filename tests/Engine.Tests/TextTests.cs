@@ -32,6 +32,8 @@ public sealed class TextTests : IDisposable
     [InlineData("治疗附近英雄持续6秒的时间", "治疗附近英雄持续|6秒的时间")]
     [InlineData("提升英雄等级后再来挑战，失败无妨", "提升英雄等级后再来|挑战，失败无妨")]
     [InlineData("把英雄拖到变黄的地面上。击毁核心", "把英雄拖到变黄的|地面上。击毁核心")]
+    [InlineData("请把这件事大声告诉我们，大家一起", "请把这件事大声告诉|我们，大家一起")]
+    [InlineData("看他们要来抢走我们的岛，守住家园", "看他们要来抢走我们的|岛，守住家园")]
     [InlineData("what a fine day it is", "what a fine day |it is")]
     public void Chinese_lines_end_where_a_reader_pauses(string text, string lines)
     {

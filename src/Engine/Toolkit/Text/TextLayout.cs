@@ -388,12 +388,16 @@ public sealed class TextLayout
         return start - above > end - start ? start : null;
     }
 
-    /// <summary>Most words have two characters, some an ending more: if the last line begins with one before a mark, the rest of its word comes along.</summary>
+    /// <summary>
+    /// Most words have two characters, some an ending more: if the last line begins with one before a mark, the rest of its word comes along.
+    /// What follows a particle is a word of its own.
+    /// </summary>
     private int? WithWord(int above, int first, int end)
     {
-        const string endings = "上下中里后前时的了们";
+        const string endings = "上下中后前时的了";
+        const string particles = "的了是";
         var clusters = _shaped.Clusters;
-        if (first + 1 >= end || !_marks.Contains(Text[clusters[first + 1].Start]))
+        if (first + 1 >= end || !_marks.Contains(Text[clusters[first + 1].Start]) || particles.Contains(Text[clusters[first - 1].Start]))
         {
             return null;
         }
