@@ -354,10 +354,16 @@ public sealed class RaidTests : IDisposable
     /// <summary>With two fingers.</summary>
     [Theory]
     [InlineData("Button_Battle", "Btn_Close", E_ViewStatus.BATTLE_A)]
+    [InlineData("Button_Battle", "Btn_Close", E_ViewStatus.BATTLE_A, true)]
     [InlineData("Btn_Close", "Button_Battle", E_ViewStatus.HOME)]
-    public void Of_start_and_close_the_first_counts(string first, string second, E_ViewStatus view)
+    public void Of_start_and_close_the_first_counts(string first, string second, E_ViewStatus view, bool wasRefused = false)
     {
         Seek();
+        if (wasRefused)
+        {
+            _game.Server!.Game.Send(new MSG_RESP_BATTLE_START { Error = BATTLE_ERROR_TYPE.EtEnterDir, OptionalDir = 1 << (int)E_Direction.Left });
+            _game.Pass(0.5);
+        }
         Vector2[] places = [PlaceOf(first), PlaceOf(second)];
         foreach (var isDown in (bool[])[true, false])
         {

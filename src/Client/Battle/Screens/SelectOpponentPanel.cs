@@ -71,7 +71,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
 
     public override bool OnCloseQuery()
     {
-        if (_DoClose && !_isCancelled && !_isRefused && (comp_DataMgr is { Kind.CanBeLeft: false } || BattleScheduler.singleton.IsStarting))
+        if (_DoClose && !_isCancelled && (BattleScheduler.singleton.IsStarting || (!_isRefused && comp_DataMgr is { Kind.CanBeLeft: false })))
         {
             return false;
         }
