@@ -224,6 +224,21 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void A_hint_isnt_taken_away_by_the_end_of_the_one_before()
+    {
+        Seek();
+        Fight();
+        _game.Press("HeroCard0/img_HeroIcon");
+        _game.Pass(3);
+        foreach (var hero in Own.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
+        {
+            LetIn(hero);
+        }
+        _game.Pass(6);
+        Assert.Contains("fallen heroes", _game.TextOf("Text_Hint"), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_developer_can_join_a_battle()
     {
         UIMgr.instance.OpenPanel<Vantor.UI.Battle.BattleUnitPanel>();

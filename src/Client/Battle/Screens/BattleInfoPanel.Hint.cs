@@ -10,6 +10,7 @@ namespace Vantor.UI.Battle;
 public sealed partial class BattleInfoPanel
 {
     private bool _hasHinted;
+    private Routine? _hint;
 
     /// <summary>Not to who has sent somebody already.</summary>
     internal void HintAtPlace()
@@ -39,7 +40,8 @@ public sealed partial class BattleInfoPanel
         if (!compData.Kind.IsGuided && !UserDataManager.GetInstance().GetBool(known))
         {
             UserDataManager.GetInstance().SetBool(known, true);
-            StartRoutine(ShowHint(text));
+            _hint?.Stop(); // its end would hide the new one, too
+            _hint = StartRoutine(ShowHint(text));
         }
     }
 
