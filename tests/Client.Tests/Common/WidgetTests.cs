@@ -51,7 +51,7 @@ public sealed class WidgetTests
         guild.RefreshRedPointNum(2);
         world.RefreshRedPointNum(3);
         chat.RefreshRedPointNum(9);
-        Assert.Equal((true, "5"), (dot.ActiveSelf, dot.GetComponentInChildren<Label>()!.Text));
+        Assert.Equal((true, 5), (dot.ActiveSelf, chat.noticeNum));
 
         var later = creator.CreateRedPoint("Chat", canvas, Vector2.One, default, isCache: true);
         EngineObject.DestroyNow(dot);

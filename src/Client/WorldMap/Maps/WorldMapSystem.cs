@@ -135,6 +135,10 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     /// <summary>Of several places where the home is to go, the last one counts.</summary>
     private static bool EnterToSail(Func<MapBase, IDelayTask> makeTask)
     {
+        if (!IsFreeToGo())
+        {
+            return false;
+        }
         var map = MainMapSys.GetInstance().map;
         if (map != null)
         {
@@ -145,7 +149,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     }
 
     /// <summary>
-    /// Whether the player can go to a place of the main map. Else he is told why not: ask before you close what he has open.
+    /// Whether the player's home can go to a place of the main map. Else he is told why not: ask before you close what he has open.
     /// </summary>
     internal static bool IsFreeToGo()
     {
@@ -162,11 +166,12 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         return reason == 0;
     }
 
-    /// <summary>The way leads to the main map, whichever was shown last.</summary>
+    /// <summary>The way leads to the main map, whichever was shown last. A team in a dungeon isn't there.</summary>
     internal static bool EnterFor(Func<MapBase, IDelayTask> makeTask)
     {
-        if (!IsFreeToGo())
+        if (MultiDungeonSys.GetInstance().map != null)
         {
+            Toast(IsInDungeon);
             return false;
         }
         var map = MainMapSys.GetInstance().map;
