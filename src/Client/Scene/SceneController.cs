@@ -1,6 +1,5 @@
 using GameUtils;
 using Vantor.Game.Map;
-using Vantor.UI;
 using Utils.Collections;
 
 namespace Vantor.Controller.Scene;

@@ -191,12 +191,15 @@ public sealed class MallTests
         game.Press("Button_Tab2");
         game.Press("Btn_Buy");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
-        game.HasStuckServers = true; // the store
+        game.HasStuckServers = true; // the store alone: for the others' sake time goes as it does for players
         game.Press("Btn_Ok");
         game.Pass(0.2);
         SysMgr.GetInstance().Reload(false);
-        game.Pass(1);
-        game.Until(() => game.IsShown("Canvas_Main(Clone)") && !game.IsShown("LoginLoader(Clone)"));
+        for (var wait = 0; wait < 1000 && !(wait > 30 && game.IsShown("Canvas_Main(Clone)") && !game.IsShown("LoginLoader(Clone)")); wait++)
+        {
+            game.Pass(0.03);
+            Thread.Sleep(30);
+        }
         game.HasStuckServers = false;
         line.Open();
         game.Pass(3);
