@@ -91,18 +91,24 @@ public sealed class WrongClockTests : IDisposable
     }
 
     [Fact]
-    public void A_fund_and_a_guest_who_came_while_it_was_ahead_stay_no_longer_than_others()
+    public void A_fund_a_guest_and_a_legend_who_came_while_it_was_ahead_stay_no_longer_than_others()
     {
         const int ahead = 5 * _aDay;
         const int fund = 1;
         const int guest = 1;
+        const int way = 300;
         var (funds, heroes) = (_player.Hear(MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO.Parser), _player.Hear(MSG_DBSERVER_HEROINFO.Parser));
+        var legends = _player.Hear(MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO.Parser);
+        _player.Clock.Pass(3 * _aDay); // legends are at home from his eighth day on
         _player.Give(-(int)ResourceType.RT_Gem, 1000);
         _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "stage 100205" }, MSG_RESP_GM_CMD.Parser);
         _player.Clock.PutAhead(ahead);
         _player.ComeBack();
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND { ListId = fund }, MSG_RESP_ACTIVITY_BUY_ISLAND_FUND.Parser).RetCode);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_GET_LIMIT_TIME { Id = guest }, MSG_RESP_ACTIVITY_GET_LIMIT_TIME.Parser).RetCode);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT { ChooseRace = 1 }, MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT.Parser).RetCode);
+        _player.Clock.Pass(way);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT(), MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT.Parser).RetCode);
         _player.Clock.PutBack(ahead);
         _player.ComeBack();
         _player.Clock.Pass(_aDay / 2); // until it is believed
@@ -111,6 +117,7 @@ public sealed class WrongClockTests : IDisposable
         var now = _player.Clock.Seconds;
         Assert.InRange(Assert.Single(funds[^1].IslandFundDatas).BuyTime, 0, now);
         Assert.InRange(Assert.Single(heroes[^1].Data, static hero => hero.IsLimitHero).ExpireAt, now, now + (3 * _aDay));
+        Assert.InRange(legends[^1].DiamondLegendData.VisitExchangeTime, now, now + _aDay);
     }
 
     /// <summary>An empty battery, or a mistyped date.</summary>

@@ -42,6 +42,7 @@ internal sealed class LegendArea : Area
     public override void Enter()
     {
         Visit.VisitWaitTime = Clock.AtMost(Visit.VisitWaitTime, _way);
+        Visit.VisitExchangeTime = Clock.AtMost(Visit.VisitExchangeTime, ServerClock.SecondsADay);
         Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO { DiamondLegendData = Visit });
     }
 
