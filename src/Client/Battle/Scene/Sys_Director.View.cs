@@ -169,7 +169,7 @@ public sealed partial class Sys_Director
 
     /// <summary>
     /// The front and both castles, up to the numbers above them. Around an island that is attacked from several sides, whoever is still to
-    /// come is thought to land as far from its castle as the one who lands next.
+    /// come is thought to land where the last one from there has, or else as far from its castle as the one who lands next.
     /// </summary>
     private void Look(BattleMessageEnum.HomeCollideCamMove message, bool isAround)
     {
