@@ -124,11 +124,16 @@ public sealed class WrongClockTests : IDisposable
     [Theory]
     [InlineData(40)]
     [InlineData(-7000)]
-    public void Nothing_is_lost_for_good_by_a_single_start_with_a_wrong_date(int days)
+    [InlineData(40, true)]
+    public void Nothing_is_lost_for_good_by_a_wrong_date_that_is_put_right(int days, bool isPlaying = false)
     {
         var had = PlayForDays();
         _player.Clock.PutAhead(days * _aDay);
-        _player.ComeBack();
+        if (!isPlaying)
+        {
+            _player.ComeBack();
+        }
+        Standing();
         _player.Clock.PutBack(days * _aDay);
         _player.ComeBack();
         Assert.Equal(had, Standing());

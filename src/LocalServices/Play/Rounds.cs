@@ -29,6 +29,7 @@ internal sealed class Rounds(Session session)
             var begin = firstDay + ((Today - firstDay) / Days * Days);
             if (session.Player.Events.Begin != begin)
             {
+                session.Player.HoldSeasons(session.Clock);
                 var old = session.Player.Events;
                 session.Player.Events = new EventRound { Begin = begin };
                 SendLeft(old);

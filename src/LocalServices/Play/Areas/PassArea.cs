@@ -71,6 +71,7 @@ internal sealed class PassArea : Area
         var start = Clock.Seconds / length * length;
         if (Player.Pass.StartTm != start)
         {
+            Player.HoldSeasons(Clock);
             var forgotten = Info.PointList.SelectMany(step => PassFlags.RewardsOf(step.Rewards, OptionFor(step))).ToList();
             if (forgotten.Count > 0)
             {

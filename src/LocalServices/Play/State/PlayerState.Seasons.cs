@@ -7,7 +7,9 @@ public sealed partial class PlayerState
     /// <summary>How the seasons stood before the clock leapt. Null while it is proven.</summary>
     public Seasons? BeforeLeap { get; set; }
 
-    /// <summary>A season that a wrong clock ends is over at once. If that clock is put right, the player has it back.</summary>
+    /// <summary>
+    /// A season that a wrong clock ends is over at once. If that clock is put right, the player has it back: to be called before one ends.
+    /// </summary>
     internal void HoldSeasons(ServerClock clock)
     {
         if (clock.HasLeapt)
