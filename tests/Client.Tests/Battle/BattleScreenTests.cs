@@ -154,6 +154,26 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
+    public void What_is_said_at_the_edge_of_the_field_can_be_read()
+    {
+        const int stage = 806;
+        var speaker = _battle.Targets.First();
+        var head = speaker.Add<Comp_HangPoint>().point_HpBar = new SceneObject("Head").Transform;
+        Send<BattleMessageEnum.BattleBevEvent>(message => (message.dungeonID, message.EventID, message.MarkID) = (stage, 1, [speaker.Get<Comp_Entity>()!.MarkID]));
+        var bubble = (RectTransform)Scene.Find("Text_Event")!.Transform.Parent!;
+        var screen = ((RectTransform)bubble.Parent!).Rect;
+        var side = Scene.Find("GO_TopRight")!.GetComponent<RectTransform>()!;
+        foreach (var corner in (ReadOnlySpan<Vector2>)[new(0, 0), new(0, 1), new(1, 0), new(1, 1)])
+        {
+            head.Position = Camera.Main!.ScreenToWorldPoint(new Vector3(corner * Screen.Size, 50));
+            _stage.Pass(0.1);
+            var (low, high) = (bubble.AnchoredPosition + bubble.Rect.Min, bubble.AnchoredPosition + bubble.Rect.Max);
+            Assert.True(low.X >= screen.Min.X && low.Y >= screen.Min.Y && high.X <= screen.Max.X, $"{corner}: {low} to {high}");
+            Assert.True(bubble.TransformPoint(new Vector3(0, bubble.Rect.Max.Y, 0)).Y < side.TransformPoint(new Vector3(0, side.Rect.Min.Y, 0)).Y);
+        }
+    }
+
+    [Fact]
     public void Who_gives_up_can_try_again_while_the_battle_is_there()
     {
         var panel = Stage.Panels.OpenPanel<BattleInfoPanel>();

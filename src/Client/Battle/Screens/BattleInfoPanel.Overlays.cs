@@ -42,6 +42,7 @@ public sealed partial class BattleInfoPanel
     {
         const float above = 50;
         const float beside = 90; // so that the bubble's tail is over his head
+        const float bars = 88; // both sides and the clock
         if (!beginShowTip)
         {
             return;
@@ -55,7 +56,10 @@ public sealed partial class BattleInfoPanel
         }
         else if (_speaker != null)
         {
-            ((RectTransform)eventTipUI!.Transform).AnchoredPosition = UIMgr.instance.GetUIPosition(_speaker.Position) + new Vector2(beside, above);
+            var bubble = (RectTransform)eventTipUI!.Transform;
+            var screen = ((RectTransform)bubble.Parent!).Rect;
+            var place = UIMgr.instance.GetUIPosition(_speaker.Position) + new Vector2(beside, above);
+            bubble.AnchoredPosition = Vector2.Clamp(place, screen.Min - bubble.Rect.Min, screen.Max - bubble.Rect.Max - new Vector2(0, bars));
         }
     }
 
