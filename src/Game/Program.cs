@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Vantor;
 using Vantor.Engine;
 using Vantor.Game;
@@ -49,8 +50,17 @@ if (platform is Headless headless)
     return 0;
 }
 Precompiler.Begin(typeof(Loop).Assembly, typeof(InitializeOnLoad).Assembly);
+using var terminal = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+using var session = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 App.Run();
 return 0;
+
+// Whoever logs out or presses Ctrl+C ends the game as its close button does: else it would be torn apart in the middle of a frame.
+static void End(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    App.Quit();
+}
 
 static LocalServers? StartServers(Options options)
 {

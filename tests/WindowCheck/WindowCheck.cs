@@ -44,6 +44,11 @@ public sealed class WindowCheck
         while (problem != "" && !game.HasExited && waited.Elapsed < _patience);
 
         var hasExited = game.HasExited;
+        using (var request = Process.Start("kill", $"{game.Id}")) // as a desktop does when its user logs out
+        {
+            request.WaitForExit();
+        }
+        var hasEnded = game.WaitForExit(_patience) && game.ExitCode == 0;
         game.Kill(entireProcessTree: true);
         game.WaitForExit();
         Directory.Delete(data, recursive: true);
@@ -53,6 +58,7 @@ public sealed class WindowCheck
             picture.Encode(file, SKEncodedImageFormat.Png, 100);
         }
         problem += log.ToString().Contains("Shader ") ? "A shader is wrong." : "";
+        problem += hasEnded ? "" : "The game doesn't end when it is asked to.";
         Assert.True(problem == "" && !hasExited, $"{(hasExited ? "The game has ended by itself. " : "")}{problem}\n{log}");
     }
 
