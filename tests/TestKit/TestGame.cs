@@ -41,6 +41,7 @@ public sealed class TestGame : IDisposable
     private readonly bool _hasTutorial;
     private readonly bool _hasAccounts;
     private volatile string? _error;
+    private int _frames;
 
     /// <param name="isLoggedIn">Whether the login server takes an account with its access key; without it, all.</param>
     /// <param name="bundles">Puts a newer set of assets into the bundle server's folder.</param>
@@ -414,7 +415,8 @@ public sealed class TestGame : IDisposable
             ActivitySys.GetInstance().Offers.Clear(); // those that wait until he has read something
             UIMgr.instance.ClosePanelImmediately<TrigerGiftBagPanel>();
         }
-        if (seconds == _instant)
+        const int glance = 5; // frames: nobody reads faster
+        if (seconds == _instant || ++_frames % glance != 0)
         {
             return;
         }
