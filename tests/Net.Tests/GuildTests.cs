@@ -17,8 +17,7 @@ public class GuildTests
     public void A_new_guild_finds_members_and_its_founder_runs_it()
     {
         using var player = new Player();
-        player.Give(_experience, 1_000_000);
-        player.Give(_gems, 1000);
+        MakeFounder(player);
         var gems = player.Resources[-_gems];
 
         // He founds it, for gems; names are unique and have their lengths.
@@ -56,8 +55,7 @@ public class GuildTests
     public void Who_was_refused_doesnt_ask_again_at_once_and_a_second_founder_finds_members_too()
     {
         using var player = new Player();
-        player.Give(_experience, 1_000_000);
-        player.Give(_gems, 1000);
+        MakeFounder(player);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Mine", "MINE"));
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
@@ -71,8 +69,7 @@ public class GuildTests
         Assert.Empty(Own().ApplyList);
 
         player.ComeAs(8);
-        player.Give(_experience, 1_000_000);
-        player.Give(_gems, 1000);
+        MakeFounder(player);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Other", "OTHE"));
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
@@ -86,8 +83,7 @@ public class GuildTests
     {
         const ulong byApproval = 1;
         using var player = new Player();
-        player.Give(_experience, 1_000_000);
-        player.Give(_gems, 1000);
+        MakeFounder(player);
         Assert.Equal(0, player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = byApproval }, MSG_RESP_APPLY_JOIN_GUILD.Parser).RetCode);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Mine", "MINE"));
         player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
@@ -101,8 +97,7 @@ public class GuildTests
     {
         const int aDay = 86_400;
         using var player = new Player();
-        player.Give(_experience, 1_000_000);
-        player.Give(_gems, 1000);
+        MakeFounder(player);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Mine", "MINE"));
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
@@ -118,8 +113,7 @@ public class GuildTests
         const int untilTheFirstSleeps = 10 * 3600;
         using var player = new Player();
         player.Server.IsLively = true;
-        player.Give(_experience, 1_000_000);
-        player.Give(_gems, 1000);
+        MakeFounder(player);
         player.Clock.Pass(untilTheFirstSleeps);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Mine", "MINE"));
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
@@ -133,8 +127,7 @@ public class GuildTests
     {
         const uint inGuild = 3;
         using var player = new Player();
-        player.Give(_experience, 1_000_000);
-        player.Give(_gems, 1000);
+        MakeFounder(player);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Mine", "MINE"));
         player.Ask(new MSG_REQUEST_TALK { ChannelType = inGuild, TalkContent = "Alone" }, MSG_RESP_TALK.Parser);
         Assert.Single(History());
@@ -217,6 +210,13 @@ public class GuildTests
             player.Clock.Pass(untilSomebodyHasAnIdea);
             player.Ask(new MSG_REQUEST_GBOSS_LOAD(), MSG_RESP_GBOSS_LOAD.Parser);
         }
+    }
+
+    /// <summary>He has the level and the gems for a guild of his own.</summary>
+    private static void MakeFounder(Player player)
+    {
+        player.Give(_experience, 1_000_000);
+        player.Give(_gems, 1000);
     }
 
     private static GuildRetCode Found(Player player, string name, string shortName) =>
