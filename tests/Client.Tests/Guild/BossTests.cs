@@ -108,12 +108,14 @@ public sealed class BossTests : IDisposable
         _game.Until(() => _game.TextOf("Text_Damage") == "6B");
         _game.Press("Item1");
         _game.Until(() => _game.IsShown("Text_UnLock") && _game.TextOf("Text_UnLock").Contains("Storm drake"));
+        Assert.False(_game.IsShown("GO_Time") || _game.IsShown("Button_DamageRank")); // they are the first one's
 
         // The guild's boss comes back into view, and what the notice doesn't tell is asked for.
         _game.Server.Game.Send(new MSG_RESP_GBOSS_OPERATE { Type = BOSS_OPERATE_TYPE.BoEnter, UsedChallenge = 2 });
         _game.Server.Game.Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, GuildDamage = 7_000_000_000 });
         _game.Until(() => _game.TextOf("Text_CurDamage") == "7B" && _game.TextOf("Text_MaxDamage") == "/50000");
         _game.Until(() => _game.IsShown("GO_BossDamage") && _game.TextOf("Text_Cost") == "Attempts left: 2/2", "new attempts");
+        Assert.True(_game.IsShown("GO_Time") && _game.IsShown("Button_DamageRank"));
     }
 
     /// <param name="damage">As the client tells the server.</param>

@@ -63,6 +63,7 @@ public sealed partial class GuildQuestPanel
         var isLocked = boss.ListId > _boss.MaxListId;
         var isFought = _boss.SelectListId == boss.ListId && _boss.Status == BOSS_STATUS.BsActive;
         var isKnown = _boss.IsKnown(boss.ListId);
+        Controls.Get("Button_DamageRank").SetActive(isKnown || _boss.Status == BOSS_STATUS.BsAvailable);
         Controls.Get("GO_BossDamage").SetActive(isKnown);
         Controls.Get("GO_DamageReward").SetActive(!isKnown);
         Controls.Get("GO_HistoryInfo").SetActive(!isKnown && !isLocked);
@@ -102,13 +103,14 @@ public sealed partial class GuildQuestPanel
         return Text(beat, $"{GameStringMgr.GetInstance().GetLv()}{before.Lv}", Text(before.Name), UITools.GetInstance().ShowNumber((ulong)before.MaxDamage));
     }
 
-    /// <summary>When it is up, the server is asked what follows.</summary>
+    /// <summary>Only one boss is awake, and while it rests none can be woken. When the time is up, the server is asked what follows.</summary>
     private void ShowTime()
     {
         const int ends = 80077;
         const int returns = 80078;
         var isActive = _boss.Status == BOSS_STATUS.BsActive;
-        Controls.Get("GO_Time").SetActive(isActive || _boss.Status == BOSS_STATUS.BsCooldown);
+        var shown = guildBossInfo?.ListId ?? 0;
+        Controls.Get("GO_Time").SetActive(_boss.IsKnown(shown) || (_boss.Status == BOSS_STATUS.BsCooldown && shown <= _boss.MaxListId));
         _time.ShowTime(SysMgr.GetInstance().SecondsUntil(isActive ? _boss.ActiveExpireAt : _boss.CooldownExpireAt), styleTxt: Text(isActive ? ends : returns), aType: TimeTextType.DayAndHourType);
     }
 }
