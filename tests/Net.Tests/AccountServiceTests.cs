@@ -111,6 +111,17 @@ public sealed class AccountServiceTests : IDisposable
     }
 
     [Fact]
+    public void Who_was_banned_while_the_clock_was_ahead_plays_again_when_it_is_right()
+    {
+        var account = ulong.Parse(Make(_client).Account);
+        _servers.Accounts.ClockError = 365 * 86_400;
+        _servers.Accounts.Ban(account, 3600);
+        Assert.True(_servers.Accounts.IsBanned(account));
+        _servers.Accounts.ClockError = 0;
+        Assert.False(_servers.Accounts.IsBanned(account));
+    }
+
+    [Fact]
     public void Keys_are_good_for_their_time_and_each_check_begins_it_anew()
     {
         const int day = 86_400;

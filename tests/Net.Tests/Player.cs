@@ -89,6 +89,14 @@ internal sealed class Player : IDisposable
         Settle();
     }
 
+    /// <summary>In the store.</summary>
+    public void Buy(int product)
+    {
+        using var web = new HttpClient();
+        web.PostAsync($"{_servers.StoreAddress}/order?number={Guid.NewGuid():N}&user={_user}&product={product}", null).Result.EnsureSuccessStatusCode();
+        Settle();
+    }
+
     public void Write(MailMsg.MAIL_INFO mail)
     {
         _servers.Game.Deliver(_user, mail);

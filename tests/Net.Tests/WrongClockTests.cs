@@ -2,6 +2,7 @@ using AccountMsg;
 using ActivityMsg;
 using ArenaMsg;
 using BuildingMsg;
+using ChatMsg;
 using DuplicateMsg;
 using FriendMsg;
 using GmMsg;
@@ -12,6 +13,7 @@ using MailMsg;
 using MapMsg;
 using OperatingActivitiesMsg;
 using QuestMsg;
+using TreasureMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 
@@ -118,6 +120,86 @@ public sealed class WrongClockTests : IDisposable
         Assert.InRange(Assert.Single(funds[^1].IslandFundDatas).BuyTime, 0, now);
         Assert.InRange(Assert.Single(heroes[^1].Data, static hero => hero.IsLimitHero).ExpireAt, now, now + (3 * _aDay));
         Assert.InRange(legends[^1].DiamondLegendData.VisitExchangeTime, now, now + _aDay);
+    }
+
+    /// <param name="isBelieved">It stands there long enough to be taken for right.</param>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(365)]
+    [InlineData(365, true)]
+    public void What_was_bought_for_a_week_while_it_was_ahead_lasts_a_week_longer_than_what_there_was(int days, bool isBelieved = false)
+    {
+        const int contract = 5112;
+        const int autumnSky = 5701;
+        const int silence = 3600;
+        var roles = _player.Hear(MSG_DBSERVER_ROLEINFO.Parser);
+        _player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
+        _player.Give(contract, 2);
+        _player.Give(autumnSky, 2);
+        var twoWeeks = _player.Clock.Seconds + (14 * _aDay);
+        Buy();
+        _player.Clock.PutAhead(days * _aDay);
+        _player.ComeBack();
+        Buy();
+        _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = $"mute {silence}" }, MSG_RESP_GM_CMD.Parser);
+        _player.Clock.Pass(isBelieved ? _aDay : 0);
+        _player.ComeBack();
+        _player.Clock.PutBack(days * _aDay);
+        _player.ComeBack();
+        _player.Clock.Pass(_aDay / 2); // until it is believed
+        _player.ComeBack();
+
+        Assert.Equal((twoWeeks, twoWeeks), (roles[^1].BuildQueueExperTime, Assert.Single(roles[^1].SkinInfo).ExpireTime));
+        _player.Clock.Pass(silence);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_TALK { ChannelType = 2, TalkContent = "Hello" }, MSG_RESP_TALK.Parser).RetCode);
+
+        void Buy()
+        {
+            Assert.Equal(0, _player.Ask(new MSG_REQUEST_USE_ITEM { ItemId = contract, Count = 1 }, MSG_RESP_USE_ITEM.Parser).RetCode);
+            Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = 3, ListId = 1 }, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser).RetCode);
+        }
+    }
+
+    [Fact]
+    public void An_offer_and_a_treasure_that_came_while_it_was_ahead_are_gone_in_time()
+    {
+        const int gold = 1;
+        const int aDig = 3600;
+        var offers = _player.Hear(MSG_DBSERVER_ACTIVITY_GIFT_INFO.Parser);
+        _player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
+        _player.Clock.PutAhead(365 * _aDay);
+        _player.ComeBack();
+        _player.Ask(new MSG_REQUEST_ACTIVITY_TRIGGER_GIFT { TriggerType = EM_GIFT_TRIGGER_TYPE.EGttResource, TriggerParam = gold }, MSG_RESP_ACTIVITY_TRIGGER_GIFT.Parser);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_TREASURE_USE { Type = TREASURE_TYPE.TtPersonal }, MSG_RESP_TREASURE_USE.Parser).RetCode);
+        _player.Clock.PutBack(365 * _aDay);
+        _player.ComeBack();
+
+        Assert.Equal(_player.Clock.Seconds, Assert.Single(offers[^1].GiftDatas, static gift => gift.GiftType == ACTIVITY_TYPE.AtTrigerGift).TriggerTime);
+        Assert.Equal(_player.Clock.Seconds + aDig, (long)Assert.Single(_player.Ask(new MSG_REQUEST_TREASURE_REFRESH(), MSG_NOTICE_TREASURE.Parser).Data.Values).DisappearAt);
+    }
+
+    [Fact]
+    public void A_card_that_only_a_wrong_date_had_ended_goes_on_and_the_one_bought_since_pays_at_once()
+    {
+        const int aDaysGems = 40;
+        var cards = _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser);
+        var bought = _player.Clock.Seconds;
+        var had = Gems();
+        Buy();
+        _player.Clock.PutAhead(365 * _aDay);
+        _player.ComeBack();
+        Assert.Empty(cards[^1].CardDatas);
+        Buy();
+        _player.ComeBack();
+        Assert.Equal(had + (2 * aDaysGems), Gems());
+        _player.Clock.PutBack(365 * _aDay);
+        _player.ComeBack();
+        _player.ComeBack(); // what he owns was told before that
+        Assert.Equal((bought, had + (8 * aDaysGems)), (Assert.Single(cards[^1].CardDatas).BuyTime, Gems()));
+
+        void Buy() => _player.Buy(_player.Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[37].pc_id);
+
+        long Gems() => _player.Resources[(int)ResourceType.RT_Gem];
     }
 
     /// <summary>An empty battery, or a mistyped date.</summary>

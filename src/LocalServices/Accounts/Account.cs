@@ -16,6 +16,9 @@ internal sealed class Account
 
     public long KeyExpires { get; set; }
 
+    /// <summary>Should the clock have been ahead then, the ban ends when it is put right.</summary>
+    public long BannedSince { get; set; }
+
     public long BannedUntil { get; set; }
 
     /// <summary>The agreements that the player has signed, each with its inner version.</summary>

@@ -56,7 +56,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     /// <summary>Whether a key is the account's own, and still good.</summary>
     public bool HasKey(Account account, string key) => clock.Seconds < account.KeyExpires && IsSame(KeyOf(account), key);
 
-    public bool IsBanned(Account account) => clock.Seconds < account.BannedUntil;
+    public bool IsBanned(Account account) => account.BannedSince <= clock.Seconds && clock.Seconds < account.BannedUntil;
 
     /// <summary>The account that was last played on a device, or null.</summary>
     public Account? LastOn(string device)

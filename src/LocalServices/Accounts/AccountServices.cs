@@ -98,7 +98,7 @@ public sealed class AccountServices : IDisposable
     /// <summary>From now on the player has to sign in anew.</summary>
     public bool Expire(ulong user) => Change(user, account => account.KeyExpires = 0);
 
-    public bool Ban(ulong user, int seconds) => Change(user, account => account.BannedUntil = _clock.Seconds + seconds);
+    public bool Ban(ulong user, int seconds) => Change(user, account => (account.BannedSince, account.BannedUntil) = (_clock.Seconds, _clock.Seconds + seconds));
 
     public void Dispose()
     {

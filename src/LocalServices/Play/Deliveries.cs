@@ -66,7 +66,8 @@ internal sealed class Deliveries(Session session)
             session.Purse.Gain([.. days.SelectMany(static day => day.RewardList)]);
             return;
         }
-        foreach (var old in cards.CardDatas.Where(known => known.MallId == card).ToList())
+        // One that goes on, should the clock be wrong, stays beside the new one.
+        foreach (var old in cards.CardDatas.Where(known => known.MallId == card && !CardArea.IsRunning(known, days.Count, session.Clock.Proven)).ToList())
         {
             cards.CardDatas.Remove(old);
         }

@@ -234,6 +234,7 @@ internal sealed class Session
         var hasArrived = false;
         Player.Registered = Clock.AtMost(Player.Registered);
         Player.HoldSeasons(Clock);
+        Player.ForgetTheFuture(Clock.Seconds);
         _server.Attempt(Roster.PartFromUnknown, Roster);
         _server.Attempt(() => hasArrived = Deliveries.Deliver(), Deliveries);
         _server.Attempt(GuestHeroes.SayGoodbye, GuestHeroes);

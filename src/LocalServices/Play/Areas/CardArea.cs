@@ -22,10 +22,17 @@ internal sealed class CardArea : Area
     {
         foreach (var card in Player.Cards.CardDatas.ToList())
         {
-            card.BuyTime = Clock.AtMost(card.BuyTime);
+            var ahead = card.BuyTime - Clock.AtMost(card.BuyTime);
+            (card.BuyTime, card.LastGetRewardTime) = (card.BuyTime - ahead, card.LastGetRewardTime - ahead);
+            var first = Player.Cards.CardDatas.First(known => known.MallId == card.MallId);
             if (!IsRunning(card, Clock.Proven))
             {
                 Player.Cards.CardDatas.Remove(card);
+            }
+            else if (first != card && IsRunning(first, Clock.Seconds)) // only a wrong clock had ended it when the second one was bought
+            {
+                Player.Cards.CardDatas.Remove(card);
+                Purse.Gain([.. DaysOf(card.MallId).Where(day => day.Days > DayOf(card, card.LastGetRewardTime)).SelectMany(static day => day.RewardList)]);
             }
         }
         var shown = Player.Cards.Clone();
@@ -43,7 +50,7 @@ internal sealed class CardArea : Area
 
     private ActivityRetCode Claim(int mallId)
     {
-        if (Player.Cards.CardDatas.FirstOrDefault(card => card.MallId == mallId) is not { } card)
+        if (Player.Cards.CardDatas.LastOrDefault(card => card.MallId == mallId) is not { } card)
         {
             return ActivityRetCode.Msg_Error_Activity_Card_Inactive;
         }

@@ -116,7 +116,7 @@ internal sealed class DeveloperArea : Area
 
     private GmCmdCode Mute(int seconds)
     {
-        Player.MutedUntil = Clock.Seconds + seconds;
+        Player.MutedUntil = Player.Extend(PlayerState.Silence, 0, seconds, Clock.Seconds);
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 }

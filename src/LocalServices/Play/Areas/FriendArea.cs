@@ -44,6 +44,7 @@ internal sealed partial class FriendArea : Area
 
     public override void Enter()
     {
+        State.Applications = State.Applications.ToDictionary(static one => one.Key, one => Clock.AtMost(one.Value));
         foreach (var user in State.Applications.Keys.Where(user => State.Applications[user] + GlobalInfo.ApplyExpires < Clock.Seconds).ToArray())
         {
             State.Applications.Remove(user);

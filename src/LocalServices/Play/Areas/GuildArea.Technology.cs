@@ -6,9 +6,11 @@ namespace Vantor.LocalServices;
 /// <summary>The guild's technologies. The treasury pays for better ones, and whoever uses one for all members pays with his merit.</summary>
 internal sealed partial class GuildArea
 {
+    /// <summary>So long a technology that is in use helps the members.</summary>
+    public const int SecondsInForce = (int)ServerClock.SecondsADay;
+
     private const int _institute = 104;
     private const int _merit = -7;
-    private const int _secondsInForce = (int)ServerClock.SecondsADay;
 
     private void AnswerTechnology()
     {
@@ -133,7 +135,7 @@ internal sealed partial class GuildArea
         {
             Id = slot.Id,
             Params = { level.GuildSkillValueList.SelectMany(static value => (long[])[value.ValueType, value.Value]) },
-            ExpireAt = (ulong)(Clock.Seconds + _secondsInForce),
+            ExpireAt = (ulong)(Clock.Seconds + SecondsInForce),
         });
         Guilds.Tell(guild, guild.Effects);
         SettleAt(guild.Effects.Effect[^1].ExpireAt);

@@ -109,7 +109,7 @@ internal sealed partial class ItemArea : Area
     private void OpenQueue(int days)
     {
         var role = Player.Role;
-        role.BuildQueueExperTime = Math.Max(role.BuildQueueExperTime, Clock.Seconds) + (days * ServerClock.SecondsADay);
+        role.BuildQueueExperTime = Player.Extend(PlayerState.Builder, role.BuildQueueExperTime, days * ServerClock.SecondsADay, Clock.Seconds);
         Send(new MSG_NOTICE_UPDATE_BUILD_QUEUE_EXPER_TIME { BuildQueueExperTime = role.BuildQueueExperTime });
     }
 }

@@ -86,9 +86,9 @@ internal sealed class LooksArea : Area
         }
         if (owned == null)
         {
-            skins.Add(owned = new ST_ACCOUNT_ATTR { KeyId = (uint)request.IslandId, ExpireTime = Clock.Seconds });
+            skins.Add(owned = new ST_ACCOUNT_ATTR { KeyId = (uint)request.IslandId });
         }
-        owned.ExpireTime = price.FreeDay == 0 || owned.ExpireTime < 1 ? 0 : Math.Max(owned.ExpireTime, Clock.Seconds) + (price.FreeDay * ServerClock.SecondsADay);
+        owned.ExpireTime = price.FreeDay == 0 ? 0 : Player.Extend(PlayerState.NameOf(owned), owned.ExpireTime, price.FreeDay * ServerClock.SecondsADay, Clock.Seconds);
         return new() { ResAttr = owned };
     }
 }

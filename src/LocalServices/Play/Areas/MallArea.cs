@@ -27,6 +27,10 @@ internal sealed class MallArea : Area
     public override void Enter()
     {
         var gifts = Player.Gifts.GiftDatas;
+        foreach (var offer in gifts.Where(static gift => gift.GiftType != ACTIVITY_TYPE.AtDailyGift))
+        {
+            offer.TriggerTime = Clock.AtMost(offer.TriggerTime);
+        }
         foreach (var gone in gifts.Where(gift => gift.GiftType == ACTIVITY_TYPE.AtDailyGift ? !Gifts.ContainsKey(gift.GiftId) : !Session.Offers.IsStanding(gift)).ToList())
         {
             gifts.Remove(gone);

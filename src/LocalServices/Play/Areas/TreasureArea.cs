@@ -19,7 +19,7 @@ internal sealed class TreasureArea : Area
 
     /// <summary>A monster that guards a treasure, and for how many seconds.</summary>
     private const int _guard = 2033;
-    private const ulong _guardTime = 1800;
+    private const int _guardTime = 1800;
 
     private readonly GameServer _server;
 
@@ -52,6 +52,12 @@ internal sealed class TreasureArea : Area
     /// <summary>A guard that has risen outlasts the server.</summary>
     public override void Enter()
     {
+        if (Player.Treasure is { } shown)
+        {
+            shown.DisappearAt = Clock.AtMost(shown.DisappearAt, Maps.ExistTime);
+            shown.LockExpireAt = Clock.AtMost(shown.LockExpireAt, Maps.ExistTime + _secondsToSink);
+            shown.ExpireAt = Clock.AtMost(shown.ExpireAt, _guardTime);
+        }
         if (Player.Treasure is { Status: TREASURE_STATUS.TsUnlock } treasure && Monsters.GuardOf(Id) == null)
         {
             Raise(treasure);

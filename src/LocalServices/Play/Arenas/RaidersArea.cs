@@ -10,6 +10,7 @@ internal sealed class RaidersArea(Session session, GameServer server) : Area(ses
 
     public override void Enter()
     {
+        Player.RaidedAt = Clock.AtMost(Player.RaidedAt);
         if (server.IsLively && Player.PlunderArena.IsJoinSeason && Player.LastOffline != Player.RaidedAfter && Player.LastOffline + _secondsAway <= Clock.Seconds)
         {
             Suffer(Clock.Seconds - Random.Shared.Next(ServerClock.SecondsAnHour, 4 * ServerClock.SecondsAnHour));

@@ -95,6 +95,7 @@ internal sealed class Guild
         Paid = clock.AtMost(Paid);
         Applications = Applications.ToDictionary(static one => one.Key, one => clock.AtMost(one.Value));
         TurnedAway = TurnedAway.ToDictionary(static one => one.Key, one => clock.AtMost(one.Value, tables.Get<GuildInfo>()._GuildCreateCondition.LeftTime));
+        CallsUntil = clock.AtMost(CallsUntil, ServerClock.SecondsADay);
         Hunts.RemoveAll(hunt => hunt.Start > clock.Seconds + aWeek);
         Wishes.ForEach(wish => wish.PublishTime = clock.AtMost(wish.PublishTime));
         var boss = tables.Get<GuildBossInfoList>()._List.GetValueOrDefault(Boss.Chosen);
@@ -109,6 +110,10 @@ internal sealed class Guild
         foreach (var technology in Technology.SlotsMap.Values.Where(static slot => slot.ExpireAt != 0))
         {
             technology.ExpireAt = clock.AtMost(technology.ExpireAt, technologies.GetValueOrDefault(technology.Id)?.GuildSkillLevelInfoList.ElementAtOrDefault(technology.SkillLv)?.UpTime ?? 0);
+        }
+        foreach (var effect in Effects.Effect)
+        {
+            effect.ExpireAt = clock.AtMost(effect.ExpireAt, GuildArea.SecondsInForce);
         }
     }
 
