@@ -30,7 +30,7 @@ internal sealed class ModelPicture
     {
         _view = Matrix4x4.CreateRotationY(MathF.PI * 0.25f) * Matrix4x4.CreateRotationX(-tilt * MathF.PI / 180);
         _points = size * _finer;
-        _depths = new float[_points * _points];
+        _depths = GC.AllocateUninitializedArray<float>(_points * _points);
         _colors = new SKColor[_points * _points];
         Collect(model, Matrix4x4.CreateRotationY(turn * MathF.PI / 180));
         Array.Fill(_depths, float.MaxValue);
@@ -62,15 +62,15 @@ internal sealed class ModelPicture
     {
         var shared = Path.Combine(Path.GetDirectoryName(file)!, "..", "models");
         var recipe = ModelReader.FromFolder(shared).Parse(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
-        using var points = new ModelPicture(recipe, size, turn, tilt).ToImage();
-        using var solid = Draw(size, canvas => canvas.DrawImage(points, new SKRect(0, 0, size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
-        using var ink = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColor.Parse("#1B233D"), SKBlendMode.SrcIn) };
+        using var solid = new ModelPicture(recipe, size, turn, tilt).ToImage(size);
+        using var dyed = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColor.Parse("#1B233D"), SKBlendMode.SrcIn) };
+        using var ink = Draw(size, canvas => canvas.DrawImage(solid, 0, 0, SKSamplingOptions.Default, dyed));
         using var picture = Draw(size, canvas =>
         {
             for (var i = 0; i < 16; i++)
             {
                 var (y, x) = MathF.SinCos(i * MathF.Tau / 16);
-                canvas.DrawImage(solid, x * _outline, y * _outline, SKSamplingOptions.Default, ink);
+                canvas.DrawImage(ink, MathF.Round(x * _outline), MathF.Round(y * _outline), SKSamplingOptions.Default); // whole pixels are only copied
             }
             canvas.DrawImage(solid, 0, 0, SKSamplingOptions.Default);
         });
@@ -141,6 +141,26 @@ internal sealed class ModelPicture
 
     private static float Side(Vector3 from, Vector3 to, float x, float y) => ((to.X - from.X) * (y - from.Y)) - ((to.Y - from.Y) * (x - from.X));
 
-    private SKImage ToImage() => SKImage.FromPixelCopy(
-        new SKImageInfo(_points, _points, SKColorType.Bgra8888, SKAlphaType.Premul), MemoryMarshal.AsBytes(_colors.AsSpan()));
+    /// <summary>Each pixel is the mean of its points.</summary>
+    private SKImage ToImage(int size)
+    {
+        var pixels = new SKColor[size * size];
+        for (var (y, pixel) = (0, 0); y < size; y++)
+        {
+            for (var x = 0; x < size; x++, pixel++)
+            {
+                var (red, green, blue, alpha) = (0, 0, 0, 0);
+                for (var row = 0; row < _finer; row++)
+                {
+                    foreach (var point in _colors.AsSpan((((y * _finer) + row) * _points) + (x * _finer), _finer))
+                    {
+                        (red, green, blue, alpha) = (red + point.Red, green + point.Green, blue + point.Blue, alpha + point.Alpha);
+                    }
+                }
+                const int points = _finer * _finer;
+                pixels[pixel] = new SKColor((byte)(red / points), (byte)(green / points), (byte)(blue / points), (byte)(alpha / points));
+            }
+        }
+        return SKImage.FromPixelCopy(new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Premul), MemoryMarshal.AsBytes(pixels.AsSpan()));
+    }
 }
