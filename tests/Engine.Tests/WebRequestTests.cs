@@ -1,23 +1,16 @@
 using System.Net;
-using System.Net.Sockets;
 using System.Text;
 
 namespace Vantor.Engine.Tests;
 
 public sealed class WebRequestTests : IDisposable
 {
-    private readonly HttpListener _server = new();
+    private readonly HttpListener _server;
     private readonly string _address;
 
     public WebRequestTests()
     {
-        using (var free = new TcpListener(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            _address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}/";
-        }
-        _server.Prefixes.Add(_address);
-        _server.Start();
+        _server = FreePort.Listen(out _address);
         _ = Answer();
     }
 

@@ -1,6 +1,5 @@
 using System.Collections.Specialized;
 using System.Net;
-using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
 using System.Web;
@@ -12,17 +11,12 @@ internal sealed class Gateway : IDisposable
 {
     public const string Key = "the game's key";
 
-    private readonly HttpListener _server = new();
+    private readonly HttpListener _server;
 
     public Gateway()
     {
-        using (var free = new TcpListener(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            Address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}";
-        }
-        _server.Prefixes.Add(Address + "/");
-        _server.Start();
+        _server = FreePort.Listen(out var address);
+        Address = address.TrimEnd('/');
         _ = Serve();
     }
 

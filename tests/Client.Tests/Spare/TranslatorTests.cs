@@ -1,5 +1,3 @@
-using System.Net;
-using System.Net.Sockets;
 using Vantor.Chat;
 
 namespace Vantor.Tests.Spare;
@@ -16,15 +14,10 @@ public sealed class TranslatorTests
     [Fact]
     public async Task A_text_is_translated_while_the_game_goes_on()
     {
-        using var free = new TcpListener(IPAddress.Loopback, 0);
-        free.Start();
-        var address = $"http://{free.LocalEndpoint}";
-        free.Stop();
-        using var service = new HttpListener { Prefixes = { address + "/" } };
-        service.Start(); // at once: the game's own servers would take the port
+        using var service = FreePort.Listen(out var address);
         using var game = TestGame.Playing();
         var asked = service.GetContextAsync();
-        var translator = new GoogleTranslator(address);
+        var translator = new GoogleTranslator(address.TrimEnd('/'));
         var translation = translator.TranslateAsync("Hello", "English", "German");
         Patience.Until(() => asked.IsCompleted);
         Assert.False(translation.IsCompleted);
