@@ -1,0 +1,55 @@
+using System.Reflection;
+using Xunit.Sdk;
+using Vantor.Tests.Quests;
+using Vantor.Tests.Weeks;
+using Xunit.v3;
+
+[assembly: TestFramework(typeof(Vantor.Tests.SharedTests))]
+
+namespace Vantor.Tests;
+
+/// <summary>Programs that are told the same folder share the tests: each class is run by the one that comes to it first.</summary>
+public sealed class SharedTests : XunitTestFramework
+{
+    protected override ITestFrameworkExecutor CreateExecutor(Assembly assembly) => new Executor(new XunitTestAssembly(assembly));
+
+    private sealed class Executor(IXunitTestAssembly assembly) : XunitTestFrameworkExecutor(assembly)
+    {
+        public override async ValueTask RunTestCases(
+            IReadOnlyCollection<IXunitTestCase> testCases, IMessageSink executionMessageSink, ITestFrameworkExecutionOptions executionOptions, CancellationToken cancellationToken) =>
+            await new Runner().Run(TestAssembly, testCases, executionMessageSink, executionOptions, cancellationToken);
+    }
+
+    private sealed class Runner : XunitTestAssemblyRunner
+    {
+        private const string _variable = "TAKEN_TESTS";
+
+        /// <summary>Their few tests take as long as others' dozens.</summary>
+        private static readonly string[] _long = [typeof(EightWeeksTests).FullName!, typeof(PromisedFightsTests).FullName!, typeof(TutorialTests).FullName!];
+
+        private readonly string? _taken = Environment.GetEnvironmentVariable(_variable);
+
+        public Runner() => Environment.SetEnvironmentVariable(_variable, null); // programs that a test starts have tests of their own
+
+        /// <summary>The longest first: all programs end at about the same time.</summary>
+        protected override List<(IXunitTestCollection Collection, List<IXunitTestCase> TestCases)> OrderTestCollections(XunitTestAssemblyRunnerContext ctxt) =>
+            [.. base.OrderTestCollections(ctxt).OrderByDescending(static all => _long.Contains(all.TestCases[0].TestClassName)).ThenByDescending(static all => all.TestCases.Count)];
+
+        protected override ValueTask<RunSummary> RunTestCollection(
+            XunitTestAssemblyRunnerContext ctxt, IXunitTestCollection testCollection, IReadOnlyCollection<IXunitTestCase> testCases) =>
+            _taken == null || Take(Path.Combine(_taken, testCollection.UniqueID)) ? base.RunTestCollection(ctxt, testCollection, testCases) : default;
+
+        private static bool Take(string mark)
+        {
+            try
+            {
+                using var made = new FileStream(mark, FileMode.CreateNew);
+                return true;
+            }
+            catch (IOException) when (File.Exists(mark))
+            {
+                return false;
+            }
+        }
+    }
+}
