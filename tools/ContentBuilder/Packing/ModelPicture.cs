@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using SkiaSharp;
@@ -22,18 +23,23 @@ internal sealed class ModelPicture
 
     private readonly Matrix4x4 _view;
     private readonly int _points;
+
+    /// <summary>Points from one row to the next: as many are drawn at once as the processor can.</summary>
+    private readonly int _row;
     private readonly float[] _depths;
-    private readonly SKColor[] _colors;
+    private readonly int[] _colors;
     private readonly List<(Mesh Mesh, Matrix4x4 Place)> _meshes = [];
 
     private ModelPicture(ModelRecipe model, int size, float turn, float tilt)
     {
         _view = Matrix4x4.CreateRotationY(MathF.PI * 0.25f) * Matrix4x4.CreateRotationX(-tilt * MathF.PI / 180);
         _points = size * _finer;
-        _depths = GC.AllocateUninitializedArray<float>(_points * _points);
-        _colors = new SKColor[_points * _points];
+        _row = _points + Vector<float>.Count;
+        _depths = ArrayPool<float>.Shared.Rent(_points * _row);
+        _colors = ArrayPool<int>.Shared.Rent(_points * _row);
         Collect(model, Matrix4x4.CreateRotationY(turn * MathF.PI / 180));
-        Array.Fill(_depths, float.MaxValue);
+        Array.Fill(_depths, float.MaxValue, 0, _points * _row);
+        Array.Clear(_colors, 0, _points * _row);
         var corners = _meshes.SelectMany(mesh => mesh.Mesh.Vertices.Select(vertex => Vector3.Transform(vertex, mesh.Place))).ToList();
         var (low, high) = (corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max));
         var scale = (_points - (2 * _outline * _finer)) / Math.Max(high.X - low.X, high.Y - low.Y);
@@ -62,7 +68,10 @@ internal sealed class ModelPicture
     {
         var shared = Path.Combine(Path.GetDirectoryName(file)!, "..", "models");
         var recipe = ModelReader.FromFolder(shared).Parse(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
-        using var solid = new ModelPicture(recipe, size, turn, tilt).ToImage(size);
+        var model = new ModelPicture(recipe, size, turn, tilt);
+        using var solid = model.ToImage(size);
+        ArrayPool<float>.Shared.Return(model._depths);
+        ArrayPool<int>.Shared.Return(model._colors);
         using var dyed = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColor.Parse("#1B233D"), SKBlendMode.SrcIn) };
         using var ink = Draw(size, canvas => canvas.DrawImage(solid, 0, 0, SKSamplingOptions.Default, dyed));
         using var picture = Draw(size, canvas =>
@@ -124,19 +133,23 @@ internal sealed class ModelPicture
         // All four change by the same amount from one point to the next.
         var (stepA, stepB, stepC) = (b.Y - c.Y, c.Y - a.Y, a.Y - b.Y);
         var stepDepth = ((stepA * a.Z) + (stepB * b.Z) + (stepC * c.Z)) / area;
+        var (dye, count) = (new Vector<int>((int)(uint)color), Vector<float>.Count);
         for (var y = top; y <= bottom; y++)
         {
             var (toA, toB, toC) = (Side(b, c, left + 0.5f, y + 0.5f), Side(c, a, left + 0.5f, y + 0.5f), Side(a, b, left + 0.5f, y + 0.5f));
             var depth = ((toA * a.Z) + (toB * b.Z) + (toC * c.Z)) / area;
-            for (var point = (y * _points) + left; point <= (y * _points) + right; point++)
+            var (toAs, toBs, toCs, nearer) = (Several(toA, stepA), Several(toB, stepB), Several(toC, stepC), Several(depth, stepDepth));
+            for (var point = (y * _row) + left; point <= (y * _row) + right; point += count)
             {
-                if (toA >= 0 && toB >= 0 && toC >= 0 && depth < _depths[point])
-                {
-                    (_depths[point], _colors[point]) = (depth, color);
-                }
-                (toA, toB, toC, depth) = (toA + stepA, toB + stepB, toC + stepC, depth + stepDepth);
+                var (depths, colors) = (new Vector<float>(_depths, point), new Vector<int>(_colors, point));
+                var isSeen = Vector.GreaterThanOrEqual(Vector.Min(toAs, Vector.Min(toBs, toCs)), Vector<float>.Zero) & Vector.LessThan(nearer, depths);
+                Vector.ConditionalSelect(isSeen, nearer, depths).CopyTo(_depths, point);
+                Vector.ConditionalSelect(isSeen, dye, colors).CopyTo(_colors, point);
+                (toAs, toBs, toCs, nearer) = (toAs + new Vector<float>(stepA * count), toBs + new Vector<float>(stepB * count), toCs + new Vector<float>(stepC * count), nearer + new Vector<float>(stepDepth * count));
             }
         }
+
+        static Vector<float> Several(float first, float step) => Vector.CreateSequence(first, step);
     }
 
     private static float Side(Vector3 from, Vector3 to, float x, float y) => ((to.X - from.X) * (y - from.Y)) - ((to.Y - from.Y) * (x - from.X));
@@ -144,23 +157,27 @@ internal sealed class ModelPicture
     /// <summary>Each pixel is the mean of its points.</summary>
     private SKImage ToImage(int size)
     {
-        var pixels = new SKColor[size * size];
+        const uint everySecond = 0xFF00FF;
+        const uint points = _finer * _finer;
+        var pixels = new uint[size * size];
         for (var (y, pixel) = (0, 0); y < size; y++)
         {
             for (var x = 0; x < size; x++, pixel++)
             {
-                var (red, green, blue, alpha) = (0, 0, 0, 0);
+                var (redAndBlue, alphaAndGreen) = (0u, 0u); // two sums in each
                 for (var row = 0; row < _finer; row++)
                 {
-                    foreach (var point in _colors.AsSpan((((y * _finer) + row) * _points) + (x * _finer), _finer))
+                    foreach (var point in _colors.AsSpan((((y * _finer) + row) * _row) + (x * _finer), _finer))
                     {
-                        (red, green, blue, alpha) = (red + point.Red, green + point.Green, blue + point.Blue, alpha + point.Alpha);
+                        redAndBlue += (uint)point & everySecond;
+                        alphaAndGreen += ((uint)point >> 8) & everySecond;
                     }
                 }
-                const int points = _finer * _finer;
-                pixels[pixel] = new SKColor((byte)(red / points), (byte)(green / points), (byte)(blue / points), (byte)(alpha / points));
+                pixels[pixel] = Mean(redAndBlue) | (Mean(alphaAndGreen) << 8);
             }
         }
         return SKImage.FromPixelCopy(new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Premul), MemoryMarshal.AsBytes(pixels.AsSpan()));
+
+        static uint Mean(uint two) => ((two >> 16) / points << 16) | ((two & 0xFFFF) / points);
     }
 }
