@@ -14,7 +14,8 @@ public static class BundleWriter
         {
             foreach (var (name, bytes) in assets)
             {
-                var entry = archive.CreateEntry(name, CompressionLevel.Fastest);
+                var isPacked = Path.GetExtension(name) is ".png" or ".jpg"; // would only grow, and take longer to read
+                var entry = archive.CreateEntry(name, isPacked ? CompressionLevel.NoCompression : CompressionLevel.Fastest);
                 entry.LastWriteTime = _anyTime;
                 using var content = entry.Open();
                 content.Write(bytes);
