@@ -52,6 +52,19 @@ public sealed class BundleTests : IDisposable
         var bytes = File.ReadAllBytes(_file);
         bytes[bytes.AsSpan().LastIndexOf("PK\u0001\u0002"u8)] = 0; // in the list at its end
         Assert.Single(Logged.During(() => Assert.Null(Bundle.Open("x", bytes))));
+
+        // Any other byte: the asset is as it was, or none.
+        var packed = BundleWriter.Pack([("a.txt", "one"u8.ToArray())]);
+        Logged.During(() =>
+        {
+            for (var i = 0; i < packed.Length; i++)
+            {
+                packed[i] ^= 0x10;
+                var read = Bundle.Open("x", packed)?.Load<TextAsset>("a.txt");
+                Assert.True(read == null || read.Text == "one", $"byte {i}");
+                packed[i] ^= 0x10;
+            }
+        });
     }
 
     [Fact]

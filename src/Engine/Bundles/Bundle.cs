@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.IO.Hashing;
 
 namespace Vantor.Engine;
 
@@ -155,7 +156,7 @@ public sealed class Bundle
                 using var content = entry.Open();
                 var bytes = new byte[entry.Length];
                 content.ReadExactly(bytes);
-                return bytes;
+                return Crc32.HashToUInt32(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException("it isn't what was packed");
             }
             catch (Exception error) when (error is InvalidDataException or IOException or ObjectDisposedException)
             {
