@@ -39,7 +39,14 @@ internal sealed class PackedBundle(string name, string folder)
                 sources.Append(file.FullName).Append(file.Length).Append(file.LastWriteTimeUtc.Ticks);
             }
         }
-        return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(sources.ToString())));
+        return HashOf(Encoding.UTF8.GetBytes(sources.ToString()));
+    }
+
+    /// <summary>Whether the folder still has it as it was packed.</summary>
+    public bool IsWhole(string output)
+    {
+        var file = Path.Combine(output, name);
+        return File.Exists(file) && HashOf(File.ReadAllBytes(file)) == Hash;
     }
 
     public void Pack(string output, SkinIndex skins)
@@ -51,7 +58,9 @@ internal sealed class PackedBundle(string name, string folder)
 
     public void Write(string output, byte[] bundle)
     {
-        (Hash, Size) = (Convert.ToHexStringLower(SHA256.HashData(bundle)), bundle.Length);
+        (Hash, Size) = (HashOf(bundle), bundle.Length);
         SafeFile.Write(Path.Combine(output, name), bundle);
     }
+
+    private static string HashOf(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes));
 }

@@ -74,7 +74,7 @@ internal sealed class Packer
         foreach (var bundle in _all.Values)
         {
             bundle.Sources = bundle.Sign(builder);
-            if (last.Bundles.TryGetValue(bundle.Name, out var known) && known.Sources == bundle.Sources && File.Exists(Path.Combine(Bundles, bundle.Name)))
+            if (last.Bundles.TryGetValue(bundle.Name, out var known) && known.Sources == bundle.Sources && known.IsWhole(Bundles))
             {
                 (bundle.Hash, bundle.Size, bundle.Needs) = (known.Hash, known.Size, known.Needs);
             }
