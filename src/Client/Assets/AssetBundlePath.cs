@@ -38,6 +38,8 @@ public sealed partial class AssetBundlePath : AssetBundle_Singleton<AssetBundleP
         ExternalStorePathUrl = ABResourcesPathUrl[1];
     }
 
+    public string FileOf(AssetBundleInfo bundle) => Path.Combine(ABResourcesPath[bundle.ABResourcesPathIndex], bundle.bundleName);
+
     /// <summary>By hand: with "ü" elsewhere in the path, .NET takes the "%20" of a folder's name for a space.</summary>
     private static string AddressOf(string path) => OperatingSystem.IsWindows()
         ? new Uri(path).AbsoluteUri

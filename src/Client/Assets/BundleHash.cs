@@ -6,4 +6,6 @@ namespace Vantor.ABManager;
 internal static class BundleHash
 {
     public static string Of(ReadOnlySpan<byte> file) => Convert.ToHexStringLower(SHA256.HashData(file));
+
+    public static string Of(Stream file) => Convert.ToHexStringLower(SHA256.HashData(file));
 }

@@ -112,13 +112,76 @@ public sealed class HotUpdateTests : IDisposable
         Assert.Equal(7, _game.Version);
     }
 
+    /// <summary>One was downloaded, one has come with the program.</summary>
+    [Theory]
+    [InlineData("a byte")]
+    [InlineData("zeros")]
+    [InlineData("cut off")]
+    [InlineData("empty")]
+    [InlineData("missing")]
+    public void A_damaged_bundle_is_fetched_anew(string damage)
+    {
+        _game.Start();
+        _game.Update();
+        Damage(Path.Combine(_game.Data, "a.vantor_ab"), damage);
+        Damage(Path.Combine(_game.Shipped, "b.vantor_ab"), damage);
+        _game.Trouble = static path => path.EndsWith("b.vantor_ab", StringComparison.Ordinal) ? WebTrouble.Cut : WebTrouble.None;
+        _game.Start();
+        Assert.Equal(["b.vantor_ab"], Installation.Loader.Damaged);
+
+        _game.Trouble = static _ => WebTrouble.None;
+        _game.Start();
+        Assert.Equal((8, "a8 b7 - c7"), (_game.Version, _game.Read("a", "b", "c", "d")));
+        File.Delete(Path.Combine(_game.Served, "config.vantor_ab"));
+        _game.Start();
+        Assert.Equal((8, "a8 b7 - c7"), (_game.Version, _game.Read("a", "b", "c", "d")));
+    }
+
     [Fact]
-    public void A_downloaded_bundle_that_has_decayed_leads_back_to_the_programs_own()
+    public void Without_the_server_a_damaged_download_leads_back_to_the_programs_own_set_if_that_is_whole()
+    {
+        _game.Start();
+        _game.Update();
+        File.Delete(Path.Combine(_game.Served, "config.vantor_ab"));
+        var own = Path.Combine(_game.Shipped, "b.vantor_ab");
+        var whole = File.ReadAllBytes(own);
+        Damage(own, "zeros");
+        _game.Start();
+        Assert.Equal(["b.vantor_ab"], Installation.Loader.Damaged);
+
+        File.WriteAllBytes(own, whole); // he has installed the game again
+        _game.Start();
+        Assert.Equal((8, "a8 b7 - c7"), (_game.Version, _game.Read("a", "b", "c", "d")));
+
+        Damage(Path.Combine(_game.Data, "a.vantor_ab"), "zeros");
+        _game.Start();
+        Assert.Equal((7, "a7 b7 c7 -"), (_game.Version, _game.Read("a", "b", "c", "d")));
+        Assert.Empty(Installation.Loader.Damaged);
+    }
+
+    [Theory]
+    [InlineData("a.vantor_ab")] // the server has only a newer one
+    [InlineData("config.vantor_ab")]
+    [InlineData("StreamingAssets")]
+    public void A_program_that_came_damaged_goes_on_with_the_servers_newer_set(string name)
+    {
+        Damage(Path.Combine(_game.Shipped, name), "a byte");
+        _game.Start();
+        Assert.Equal((8, "a8 b7 - c7"), (_game.Version, _game.Read("a", "b", "c", "d")));
+
+        File.Delete(Path.Combine(_game.Served, "config.vantor_ab"));
+        Directory.Delete(_game.Data, recursive: true);
+        Directory.CreateDirectory(_game.Data);
+        _game.Start();
+        Assert.Equal([name], Installation.Loader.Damaged);
+    }
+
+    [Fact]
+    public void A_downloaded_bundle_that_decays_while_the_game_runs_leads_back_to_the_programs_own()
     {
         _game.Start();
         _game.Update();
         File.WriteAllText(Path.Combine(_game.Data, "a.vantor_ab"), "rotten");
-        _game.Start();
         Assert.Equal("a7", _game.Read("a"));
 
         _game.Start();
@@ -137,6 +200,13 @@ public sealed class HotUpdateTests : IDisposable
             File.WriteAllBytes(Path.Combine(_game.Data, _list), list[..length]);
             _game.Start();
             Assert.Equal((7, "a7 b7 c7 -"), (_game.Version, _game.Read("a", "b", "c", "d")));
+        }
+        for (var i = 4; i < list.Length; i += 7)
+        {
+            File.WriteAllBytes(Path.Combine(_game.Data, _list), [.. list[..i], (byte)(i % 2 == 0 ? 0 : list[i] ^ 1), .. list[(i + 1)..]]);
+            _game.Start();
+            Assert.Empty(Installation.Loader.Damaged);
+            Assert.Contains(_game.Read("a", "b", "c", "d"), (string[])["a7 b7 c7 -", "a8 b7 - c7"]);
         }
     }
 
@@ -194,4 +264,22 @@ public sealed class HotUpdateTests : IDisposable
     }
 
     public void Dispose() => _game.Dispose();
+
+    /// <summary>As a bad disk or a broken copy does it, in the middle of what is packed.</summary>
+    private static void Damage(string file, string damage)
+    {
+        var bytes = File.ReadAllBytes(file);
+        var middle = bytes.AsSpan().IndexOf("PK\u0001\u0002"u8) - 3;
+        File.Delete(file);
+        if (damage != "missing")
+        {
+            File.WriteAllBytes(file, damage switch
+            {
+                "a byte" => [.. bytes[..middle], (byte)(bytes[middle] ^ 0x10), .. bytes[(middle + 1)..]],
+                "zeros" => [.. bytes[..(middle - 2)], 0, 0, 0, .. bytes[(middle + 1)..]],
+                "cut off" => bytes[..middle],
+                _ => [],
+            });
+        }
+    }
 }

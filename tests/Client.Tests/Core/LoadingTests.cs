@@ -50,10 +50,10 @@ public sealed class LoadingTests
     }
 
     [Theory]
-    [InlineData("resources")]
-    [InlineData("bundles")]
-    [InlineData("bundles/ui_login_prefab.vantor_ab")]
-    public void Without_its_own_files_the_game_says_so(string missing)
+    [InlineData("resources", "")]
+    [InlineData("bundles", "config.vantor_ab")]
+    [InlineData("bundles/ui_login_prefab.vantor_ab", "ui_login_prefab.vantor_ab")]
+    public void Without_its_own_files_the_game_says_so(string missing, string named)
     {
         var whole = Folders.Shipped;
         Folders.Shipped = Directory.CreateTempSubdirectory("vantor-test-").FullName;
@@ -63,6 +63,7 @@ public sealed class LoadingTests
             using var game = new TestGame();
             game.Until(() => game.IsShown("MissingFiles"));
             Assert.Contains("Install the game again", game.TextOf("MissingFiles"));
+            Assert.EndsWith(named, game.TextOf("MissingFiles"));
         }
         finally
         {

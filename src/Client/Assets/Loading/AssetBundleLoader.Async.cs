@@ -57,7 +57,7 @@ public sealed partial class AssetBundleLoader
         _BundleLockList_Async.Add(name);
         try
         {
-            var file = Path.Combine(AssetBundlePath.GetInstance().ABResourcesPath[entry.BundleInfo.ABResourcesPathIndex], name);
+            var file = AssetBundlePath.GetInstance().FileOf(entry.BundleInfo);
             if (IsShipped(entry) && File.Exists(file))
             {
                 var opening = Bundle.OpenAsync(file);

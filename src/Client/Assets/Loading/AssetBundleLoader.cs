@@ -17,6 +17,9 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     /// <summary>Which set of bundles is in use.</summary>
     public ConfigInfo ConfigInfo => _AssetBundleInfoCacheCreater._AssetBundleInfoCache._ConfigInfo;
 
+    /// <summary>Names of bundles that are missing or damaged, and can't be had from the server: the game can't be played.</summary>
+    public IReadOnlyList<string> Damaged => [.. _AssetBundleInfoCacheCreater.Damaged.Select(static info => info.bundleName)];
+
     /// <summary>The server has a newer set.</summary>
     public bool CheckHotupdate => _AssetBundleInfoCacheCreater.IsOutdated;
 
@@ -38,25 +41,6 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         HasInit = true;
         yield return _AssetBundleInfoCacheCreater.CreateAssetBundleInfoCache();
         UseSet();
-    }
-
-    /// <summary>Whether all bundles can be read that are to come from the program itself.</summary>
-    public bool HasShippedBundles()
-    {
-        var bundles = _AssetBundleInfoCacheCreater._AssetBundleInfoCache.AssetBundleInfoList;
-        try
-        {
-            foreach (var bundle in bundles.Where(static bundle => bundle.ABResourcesPathIndex == 0))
-            {
-                File.OpenHandle(Path.Combine(AssetBundlePath.GetInstance().ABResourcesPath[0], bundle.bundleName)).Dispose();
-            }
-            return bundles.Count > 0;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The game doesn't start: {error.Message}");
-            return false;
-        }
     }
 
     /// <summary>Finds out what has to be downloaded.</summary>
@@ -177,7 +161,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         {
             return;
         }
-        var path = Path.Combine(AssetBundlePath.GetInstance().ABResourcesPath[entry.BundleInfo.ABResourcesPathIndex], entry.BundleInfo.bundleName);
+        var path = AssetBundlePath.GetInstance().FileOf(entry.BundleInfo);
         try
         {
             entry.AssetBundleObj = IsShipped(entry) && File.Exists(path) ? Bundle.Open(path) : Open(entry, File.ReadAllBytes(path));

@@ -34,7 +34,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         yield return LoadMainifestFile(AssetBundlePath.GetInstance().WebServerPathUrl, served);
         _AssetBundleInfoList = served.Value!;
         aAssetBundleUpdater = new AssetBundleUpdater();
-        yield return aAssetBundleUpdater.InitUpdate(_AssetBundleInfoCache.AssetBundleInfoList, _AssetBundleInfoList);
+        yield return aAssetBundleUpdater.InitUpdate([.. _AssetBundleInfoCache.AssetBundleInfoList.Except(Damaged)], _AssetBundleInfoList);
     }
 
     /// <summary>Downloads, and changes to the new set if nothing is missing.</summary>
@@ -69,6 +69,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         {
             _AssetBundleInfoCache = cache;
             CurVersionId = cache._ConfigInfo.ABVersion;
+            Damaged = [];
         }
     }
 
@@ -81,13 +82,9 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
         try
         {
-            foreach (var info in ReadList(CacheFile + _decided).AssetBundleInfoList)
+            foreach (var info in ReadList(CacheFile + _decided).AssetBundleInfoList.Where(static info => info.ABResourcesPathIndex != 0))
             {
-                if (info.ABResourcesPathIndex != 0 && AssetBundleUpdater.IsWaiting(info))
-                {
-                    var file = AssetBundleUpdater.PathOf(info.bundleName);
-                    File.Move(file + AssetBundleUpdater.Waiting, file, overwrite: true);
-                }
+                AssetBundleUpdater.TakeWaiting(info);
             }
             aWwiseHotUpdater.UseDownLoaded();
             File.Move(CacheFile + _decided, CacheFile, overwrite: true);

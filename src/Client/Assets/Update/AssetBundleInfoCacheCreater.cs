@@ -47,6 +47,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         {
             CurVersionId = _AssetBundleInfoCache._ConfigInfo.ABVersion;
         }
+        var checking = FindDamaged(_AssetBundleInfoCache.AssetBundleInfoList); // goes on while others are asked, and costs no time
         var shipped = new Fetched<ConfigInfo>();
         yield return LoadConfig(path.StreamingAssetPathUrl, shipped);
         if (shipped.Value is { } config && CurVersionId != config.ABVersion)
@@ -56,6 +57,7 @@ public sealed partial class AssetBundleInfoCacheCreater
             if (list.Value is { Count: > 0 } bundles && (CurVersionId < config.ABVersion || !BuildsOn(bundles)))
             {
                 UseShippedSet(config, bundles);
+                checking = FindDamaged(bundles);
             }
         }
         if (path.WebServerPathUrl != "")
@@ -65,6 +67,11 @@ public sealed partial class AssetBundleInfoCacheCreater
             WebConfigInfo = served.Value;
             WebVersionId = served.Value?.ABVersion ?? -1;
         }
+        while (!checking.IsCompleted)
+        {
+            yield return null;
+        }
+        yield return MakeWhole(checking.Result, shipped.Value);
         Log.Info($"WebVersionId:{WebVersionId},StreamVersionId:{shipped.Value?.ABVersion ?? -1},CurVersionId:{CurVersionId}");
     }
 

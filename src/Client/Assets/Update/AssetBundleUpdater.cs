@@ -8,7 +8,7 @@ namespace Vantor.ABManager;
 public sealed class AssetBundleUpdater
 {
     /// <summary>The ending of files that wait for the rest of their set.</summary>
-    internal const string Waiting = ".waiting";
+    private const string Waiting = ".waiting";
 
     private const string _sizes = "/MapFile.txt";
 
@@ -75,14 +75,14 @@ public sealed class AssetBundleUpdater
         }
     }
 
-    internal static string PathOf(string bundle) => Path.Combine(AssetBundlePath.GetInstance().ExternalStorePath, bundle);
+    private static string PathOf(string bundle) => Path.Combine(AssetBundlePath.GetInstance().ExternalStorePath, bundle);
 
     /// <summary>The name decides where the file is written, so it must be that of a bundle and nothing more.</summary>
     private static bool IsPlainName(string name) =>
         name.EndsWith("." + AssetBundlePath.ABExtention, StringComparison.Ordinal) && name.IndexOfAny(['/', '\\', ':', '\0']) < 0;
 
     /// <summary>Whether the file has arrived that this entry means, and waits for the rest of its set.</summary>
-    internal static bool IsWaiting(AssetBundleInfo info)
+    private static bool IsWaiting(AssetBundleInfo info)
     {
         try
         {
@@ -93,6 +93,17 @@ public sealed class AssetBundleUpdater
         {
             return false;
         }
+    }
+
+    /// <summary>Puts the file in its place. False if it hasn't arrived, or waits no longer.</summary>
+    internal static bool TakeWaiting(AssetBundleInfo info)
+    {
+        if (!IsWaiting(info))
+        {
+            return false;
+        }
+        File.Move(PathOf(info.bundleName) + Waiting, PathOf(info.bundleName), overwrite: true);
+        return true;
     }
 
     private IEnumerator LoadMapFile()

@@ -23,7 +23,7 @@ public sealed class MainScript : Component
         var launch = Resources.Load<SceneObject>("Launch/LaunchCanvas");
         if (launch == null || BuildSettings.Get("AppVersion") == "")
         {
-            MissingFiles.Show();
+            MissingFiles.Show([]);
             return;
         }
         ShowLaunch(launch);
@@ -42,9 +42,9 @@ public sealed class MainScript : Component
     private IEnumerator InitAssetBundleLoader()
     {
         yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
-        if (!AssetBundleLoader.GetInstance().HasShippedBundles())
+        if (AssetBundleLoader.GetInstance().Damaged is { Count: > 0 } damaged)
         {
-            MissingFiles.Show();
+            MissingFiles.Show(damaged);
             yield break;
         }
         _LaunchCanvas_Text.Text += ".";

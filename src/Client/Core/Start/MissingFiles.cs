@@ -1,24 +1,26 @@
 namespace Vantor.Game;
 
-/// <summary>Tells the player that the game lacks some of its own files. The page does without all of them, texts and looks too.</summary>
+/// <summary>Tells the player that some of the game's own files are missing or damaged. The page does without all of them, texts and looks too.</summary>
 internal static class MissingFiles
 {
     private const string _words = """
-        Some of the game's files are missing or can't be read.
+        Some of the game's files are missing or damaged.
         Install the game again. What you have in it is kept.
 
-        部分游戏文件缺失或无法读取。
+        部分游戏文件缺失或损坏。
         请重新安装游戏，你的游戏进度会保留。
         """;
 
     private static readonly Color _night = Color.Parse("#1B2A55");
 
-    public static void Show()
+    /// <param name="files">Their names, as far as they are known.</param>
+    public static void Show(IReadOnlyList<string> files)
     {
+        const int room = 4;
         var page = Add("MissingFiles", Scene.Find(BaseCanvas.Name)!.Transform).AddComponent<Image>();
         page.Color = _night;
         var text = Add("Text", page.Transform).AddComponent<Label>();
-        text.Text = _words;
+        text.Text = $"{_words}\n\n{string.Join('\n', files.Take(room))}{(files.Count > room ? "\n…" : "")}".TrimEnd();
         text.FontSize = 34;
         text.LineSpacing = 1.3f;
     }

@@ -1,0 +1,91 @@
+using System.Collections;
+using Vantor.Data.Config;
+
+namespace Vantor.ABManager;
+
+/// <summary>
+/// Each start looks whether a bad disk or a broken copy has damaged bundles, or they are gone. The server gives them anew. If it can't,
+/// another set that is whole takes over: the program's own one, or the server's newer one.
+/// </summary>
+public sealed partial class AssetBundleInfoCacheCreater
+{
+    /// <summary>Bundles of the set in use that are damaged, and that nothing could replace.</summary>
+    public List<AssetBundleInfo> Damaged { get; private set; } = [];
+
+    private IEnumerator MakeWhole(List<AssetBundleInfo> damaged, ConfigInfo? shipped)
+    {
+        Damaged = damaged;
+        if (_AssetBundleInfoCache.AssetBundleInfoList.Count == 0) // it is the list of them that is damaged, or its version
+        {
+            Damaged = [new AssetBundleInfo(shipped == null ? AssetBundlePath.ConfigBundleName : AssetBundlePath.AssetDependentFileBundleName, "", [])];
+        }
+        if (Damaged.Count == 0)
+        {
+            yield break;
+        }
+        Log.Warning($"Missing or damaged: {string.Join(", ", Damaged.Select(static info => info.bundleName))}");
+        if (WebVersionId >= 0)
+        {
+            yield return Replace();
+        }
+        if (Damaged.Count > 0 && shipped != null)
+        {
+            var own = new Fetched<List<AssetBundleInfo>>();
+            yield return LoadMainifestFile(AssetBundlePath.GetInstance().StreamingAssetPathUrl, own);
+            var checking = FindDamaged(own.Value!);
+            yield return Wait.Until(() => checking.IsCompleted);
+            if (own.Value!.Count > 0 && checking.Result.Count == 0)
+            {
+                UseShippedSet(shipped, own.Value);
+                Damaged = [];
+            }
+        }
+        if (Damaged.Count > 0)
+        {
+            yield return InitUpdate();
+            yield return DoHotUpdate();
+        }
+    }
+
+    private static Task<List<AssetBundleInfo>> FindDamaged(List<AssetBundleInfo> bundles)
+    {
+        var path = AssetBundlePath.GetInstance();
+        return Background.Run(() => bundles.FindAll(info => !IsWhole(path.FileOf(info), info.GUID)));
+    }
+
+    private static bool IsWhole(string path, string hash)
+    {
+        try
+        {
+            using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, 64 << 10);
+            return BundleHash.Of(file) == hash;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException) // the last for a name out of a damaged list
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Downloads those of the damaged bundles that the server still has as they were.</summary>
+    private IEnumerator Replace()
+    {
+        var served = new Fetched<List<AssetBundleInfo>>();
+        yield return LoadMainifestFile(AssetBundlePath.GetInstance().WebServerPathUrl, served);
+        var updater = new AssetBundleUpdater();
+        yield return updater.InitUpdate([], served.Value!.FindAll(info => Damaged.Exists(lost => lost.bundleName == info.bundleName && lost.GUID == info.GUID)));
+        yield return updater.DownLoadAssetBundle();
+        try
+        {
+            foreach (var info in Damaged.FindAll(AssetBundleUpdater.TakeWaiting))
+            {
+                info.ABResourcesPathIndex = 1;
+                Damaged.Remove(info);
+            }
+            SaveAssetBundleInfoCacheSerializ(_AssetBundleInfoCache, CacheFile);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The new bundles can't be kept: {error.Message}"); // the next start fetches them again
+        }
+    }
+}
