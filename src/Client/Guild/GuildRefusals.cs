@@ -42,7 +42,7 @@ public static class GuildRefusals
         [GuildRetCode.Msg_Error_Guild_Not_Edit] = 683074,
         [GuildRetCode.Msg_Error_Guild_Money_Not_Enough] = 80071,
         [GuildRetCode.Msg_Error_Guild_Build_Is_Building] = 683071,
-        [GuildRetCode.Msg_Error_Guild_Build_Pos_Valid] = 683075,
+        [GuildRetCode.Msg_Error_Guild_Build_Pos_Valid] = 683107,
         [GuildRetCode.Msg_Error_Guild_Level] = 683076,
         [GuildRetCode.Msg_Error_Guild_Layout] = 683070,
         [GuildRetCode.Msg_Error_Guild_Edit] = 683074,

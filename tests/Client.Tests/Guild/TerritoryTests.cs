@@ -30,6 +30,9 @@ public sealed class TerritoryTests : IDisposable
         Territory.RequestLockEdit(true);
         _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && _game.IsShown("Btn_Building") && Territory.Buildings.Count == 1);
 
+        Territory.RequestCreateBuilding(_hall, 1, 1);
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").Contains("touch", StringComparison.Ordinal), "why it can't stand by itself");
+
         // He builds a hall beside the core. It takes an hour, and only one thing is built at a time.
         _game.Press("Btn_Building");
         _game.Press("Item0/Btn_Item");
@@ -141,6 +144,7 @@ public sealed class TerritoryTests : IDisposable
     public void Where_the_player_has_made_room_he_saves_and_builds_or_neither(bool canPay, int halls)
     {
         const int core = 1;
+        const short coreSize = 10;
         _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -10, 100_000);
         _game.Server.Game.Give(PlayerSys.GetInstance().GetUserId(), -2, 500);
         GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", 2, 0, "");
@@ -149,7 +153,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && Territory.Buildings.Count == 1);
         var place = MapData.GetInstance().GetAllianceGrid().Cast<MapGridData>().First(static cell => cell.SeverID == core);
         var (x, y) = (place.posX, place.posY);
-        Territory.MoveBuilding(core, 4, 4);
+        Territory.MoveBuilding(core, (short)(x - coreSize), y);
         if (!canPay)
         {
             _game.Server.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!.Info.Money = 0;
@@ -162,7 +166,7 @@ public sealed class TerritoryTests : IDisposable
         Territory.ShowGuildLayout(GuildBuildingSys.LayoutInUse);
         _game.Until(static () => Territory.LayoutDataLoaded);
         _game.Pass(0.5);
-        Assert.Equal(canPay ? core : -1, MapData.GetInstance().GetAllianceGrid()[4, 4].SeverID);
+        Assert.Equal(canPay ? core : -1, MapData.GetInstance().GetAllianceGrid()[x - coreSize, y].SeverID);
     }
 
     [Fact]

@@ -1,4 +1,6 @@
+using System.Numerics;
 using GuildMsg;
+using Vantor.Game.Map;
 using Vantor.Sys.Building;
 
 namespace Vantor.LocalServices;
@@ -8,10 +10,6 @@ internal sealed partial class GuildArea
 {
     /// <summary>A rank's right to change the territory.</summary>
     private const int _editing = 80007;
-
-    /// <summary>The square in which buildings stand: its first cell, and the first one behind it.</summary>
-    private const int _near = 1;
-    private const int _far = 59;
 
     private GuildBuildingInfoList Buildings => Tables.Get<GuildBuildingInfoList>();
 
@@ -73,13 +71,13 @@ internal sealed partial class GuildArea
         {
             return Refuse(GuildRetCode.Msg_Error_Guild_Build_Is_Building);
         }
-        var place = new BUILD_POSITION { IndexId = territory.BuildData.Max(static building => building.IndexId) + 1, X = request.X, Y = request.Y };
-        var made = new BUILD_INFO { IndexId = place.IndexId, BuildId = request.BuildId, Level = -1 };
         var current = territory.LayoutData[territory.CurLayoutId - 1];
-        if (!Fits([.. current.Data, place], [.. territory.BuildData, made]))
+        if (Arrange(current.Data, territory.BuildData)?.MayStand(new(request.X, request.Y), SizeOf(request.BuildId)) != true)
         {
             return Refuse(GuildRetCode.Msg_Error_Guild_Build_Pos_Valid);
         }
+        var place = new BUILD_POSITION { IndexId = territory.BuildData.Max(static building => building.IndexId) + 1, X = request.X, Y = request.Y };
+        var made = new BUILD_INFO { IndexId = place.IndexId, BuildId = request.BuildId, Level = -1 };
         code = Pay(guild, info.BuildingLevelInfoList[0], made);
         if (code != 0)
         {
@@ -162,7 +160,7 @@ internal sealed partial class GuildArea
             return code;
         }
         var territory = Own!.TerritoryAt(Clock.Seconds);
-        if (layout == null || layout.Id < 1 || layout.Id > territory.LayoutData.Count || !Fits(layout.Data, territory.BuildData)
+        if (layout == null || layout.Id < 1 || layout.Id > territory.LayoutData.Count || Arrange(layout.Data, territory.BuildData) == null
             || (layout.Id == territory.CurLayoutId && layout.Data.Count != territory.BuildData.Count))
         {
             return GuildRetCode.Msg_Error_Guild_Layout;
@@ -172,34 +170,21 @@ internal sealed partial class GuildArea
         return code;
     }
 
-    /// <summary>Each building stands once, inside the square, and on no other.</summary>
-    private bool Fits(IReadOnlyCollection<BUILD_POSITION> places, IReadOnlyCollection<BUILD_INFO> buildings)
+    /// <summary>The ground with these buildings, or null if one of them has no room there or stands twice.</summary>
+    private BaseGrid? Arrange(IReadOnlyCollection<BUILD_POSITION> places, IReadOnlyCollection<BUILD_INFO> buildings)
     {
-        var covered = new HashSet<(int, int)>();
+        var ground = new BaseGrid();
+        ground.Open(BaseGrid.mapSize[^1]);
         foreach (var place in places)
         {
-            if (buildings.FirstOrDefault(building => building.IndexId == place.IndexId) is not { } building)
+            if (buildings.FirstOrDefault(building => building.IndexId == place.IndexId) is not { } building || !ground.IsFree(new(place.X, place.Y), SizeOf(building.BuildId)))
             {
-                return false;
+                return null;
             }
-            var info = Buildings._List[building.BuildId];
-            var width = info.Width * 2;
-            var height = info.Height * 2;
-            if (place.X < _near || place.Y < _near || place.X + width > _far || place.Y + height > _far)
-            {
-                return false;
-            }
-            for (var x = place.X; x < place.X + width; x++)
-            {
-                for (var y = place.Y; y < place.Y + height; y++)
-                {
-                    if (!covered.Add((x, y)))
-                    {
-                        return false;
-                    }
-                }
-            }
+            ground.Cover(place.IndexId, building.BuildId, place.X, place.Y, 0, 0, SizeOf(building.BuildId), 0);
         }
-        return places.Select(static place => place.IndexId).Distinct().Count() == places.Count;
+        return places.Select(static place => place.IndexId).Distinct().Count() == places.Count ? ground : null;
     }
+
+    private Vector2 SizeOf(int building) => new Vector2(Buildings._List[building].Width, Buildings._List[building].Height) * 2;
 }
