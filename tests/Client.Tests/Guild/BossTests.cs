@@ -44,7 +44,8 @@ public sealed class BossTests : IDisposable
         _game.Press("Button_Reward");
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "what is in the box");
         Assert.Equal(5u, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_GuildContribution]);
-        _game.Press(Key.Escape);
+        _game.Press("SV_Rewards"); // between them
+        _game.Until(() => !_game.IsShown("RewardTip(Clone)"));
 
         // After an hour it sleeps. The best are rewarded, and the next day nothing is lost of what nobody has claimed.
         _game.Clock.Pass(_anHour);

@@ -53,6 +53,7 @@ public partial class RewardInfo : UIBase_Info
         _grid = GO_Rewards.GetComponent<GridLayout>()!;
         (_usualCell, _usualSpacing) = (_grid.CellSize, _grid.Spacing);
         Controls.OnClick("Image_Base", OnBaseClick);
+        Controls.Get("GO_Tip").GetOrAddComponent<Button>().Clicked.Add(OnBaseClick); // between the rewards, too
         if (Controls.GetObject("Btn_Open") != null)
         {
             Controls.OnClick("Btn_Open", OpenBox);
