@@ -2,6 +2,7 @@ using GuildMsg;
 using MapMsg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
+using Vantor.UI.World;
 
 namespace Vantor.Tests.Guild;
 
@@ -37,6 +38,7 @@ public sealed class HuntTests : IDisposable
         Assert.NotEqual("0", _game.TextOf("HuntRankItem0/Text_Score"));
 
         _game.Clock.Pass(2 * _anHour);
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").StartsWith("The guild hunt is over", StringComparison.Ordinal), "why he leaves");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the way home");
         WaitForReward();
     }
@@ -147,6 +149,11 @@ public sealed class HuntTests : IDisposable
     private void Slay()
     {
         var prey = Hunting.map!.data.homeLayerData.GetUnitDatas(EUnitType.SiegeMonster).First();
+        var panel = UIMgr.instance.OpenPanel<MonsterInfoPanel>();
+        panel.Init(EUnitType.SiegeMonster, prey.id, static (_, _) => false, canAttack: true, static () => { });
+        Assert.False(_game.IsShown("GO_Loot"));
+        Assert.StartsWith("Points for ", _game.TextOf("Text_HuntScore"), StringComparison.Ordinal);
+        panel.Close();
         MapSys.GetInstance().RequestAttackMonster(prey.id, MapMsg.EM_ATK_MONSTER_MODEL.EAtkMonsterMonsterSiege);
         _game.Win(says: "Points for ");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.GUILDHUNTING, "the way back");

@@ -1,4 +1,3 @@
-using Vantor.Sys.Guild;
 using Vantor.UI.Guild;
 
 namespace Vantor.Battle.Kinds;
@@ -57,11 +56,6 @@ internal static class MapMonster
 
     /// <summary>What it has brought the player's guild.</summary>
     /// <param name="dungeon">The monster's army.</param>
-    private static string SayHuntScore(int dungeon)
-    {
-        const int score = 692104;
-        var monsters = SchemeMgr.singleton.GetNpcInfoMgr().aNPCInfoList._List.Values;
-        var worth = HuntTexts.huntConfigInfo.MonsterScoreList.Find(kind => monsters.Any(monster => monster.Stage == dungeon && monster.NameId == kind.TextId));
-        return worth == null || GuildSys.GetInstance().GuildData?.GuildMsgData is not { } guild ? "" : Text(score, Label.Escape(guild.Name), $"{worth.Score}");
-    }
+    private static string SayHuntScore(int dungeon) => SchemeMgr.singleton.GetNpcInfoMgr().aNPCInfoList._List.Values
+        .Where(monster => monster.Stage == dungeon).Select(static monster => HuntTexts.WorthOf(monster.NameId)).FirstOrDefault(static text => text != "") ?? "";
 }

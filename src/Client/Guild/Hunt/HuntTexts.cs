@@ -52,6 +52,15 @@ internal static class HuntTexts
         return $"{Text(points)}  {guild.Score}";
     }
 
+    /// <summary>"Points for Lantern Hall: +10", or nothing for a monster that doesn't count.</summary>
+    /// <param name="monster">Its name's number.</param>
+    public static string WorthOf(int monster)
+    {
+        const int score = 692104;
+        return huntConfigInfo.MonsterScoreList.Find(kind => kind.TextId == monster) is { } worth && GuildSys.GetInstance().GuildData?.GuildMsgData is { } guild
+            ? Text(score, Label.Escape(guild.Name), $"{worth.Score}") : "";
+    }
+
     public static string AttacksLeft(int left)
     {
         const int text = 85525;

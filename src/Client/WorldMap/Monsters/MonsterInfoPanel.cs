@@ -1,5 +1,6 @@
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
+using Vantor.UI.Guild;
 
 namespace Vantor.UI.World;
 
@@ -32,6 +33,10 @@ public sealed class MonsterInfoPanel : MonsterPanel
         var guard = WorldMapSystem.Instance.GetUnitData(_unitType, _unitId) as LordGuardMonsterData;
         Controls.Get("Text_Time").SetActive(guard != null);
         Controls.Get("Kill Buff").SetActive(false);
+        var isPrey = SceneController.CurView == E_ViewStatus.GUILDHUNTING; // it leaves nothing but points
+        Controls.Get("GO_Loot").SetActive(!isPrey);
+        Controls.Get("Text_HuntScore").SetActive(isPrey);
+        Controls.Get<Label>("Text_HuntScore").Text = HuntTexts.WorthOf(FindNpc()?.NameId ?? 0);
         if (guard == null)
         {
             return;

@@ -142,11 +142,13 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     /// <summary>If it was the guild's own hunt, its booking is spent.</summary>
     private void ON_MSG_GUILD_HUNT_ACTIVITY_CLOSE(MSG_GUILD_HUNT_ACTIVITY_CLOSE message)
     {
+        const int isOver = 676520;
         if (curHuntInfo is { } info)
         {
             if (message.Session != null && message.Session.Equals(info.Session))
             {
                 info.Session = new();
+                Toast(isOver);
             }
             info.ActivitySeesion = new();
         }
