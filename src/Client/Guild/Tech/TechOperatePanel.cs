@@ -63,7 +63,9 @@ public sealed class TechOperatePanel : UIBase_Tips
         Controls.Get<Label>("Text_Tip").Text = TechTexts.Needs(level.UnlockBuilding);
         Controls.Get("Button_Go").SetActive(SchemeMgr.singleton.GetGuildInfoMgr().HasRight(GuildSys.GetInstance().GuildData!.GuildRank, RightType.R80007));
         Controls.Get("GO_Operate").SetActive(slot.Status is SLOTS_STATUS.RtAvailable or SLOTS_STATUS.RtEffect);
+        Controls.Get("Button_Used").SetGrey(slot.Status == SLOTS_STATUS.RtEffect);
         Controls.Get("GO_Upgrade").SetActive(next != null);
+        Controls.Get("Button_Upgrade").SetGrey(Techs.IsTechOnUpGrade());
         Controls.Get<Label>("Text_R5Num").ShowPrice(next?.UpCost ?? 0, GuildSys.GetInstance().GuildData?.GuildMsgData?.Money ?? 0);
         Controls.Get<Label>("Text_R7Num").ShowPrice(level.UseCost, PlayerSys.GetInstance().GetPlayerResource().GuildContribution);
         TechPanel_FuncItem.ShowUpgrade(Controls, slot);
