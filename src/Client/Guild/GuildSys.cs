@@ -133,9 +133,10 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
 
     private void AddNewMember(MEMBER_LIST_ITEM member)
     {
-        if (GetMember(member.UserId) == null)
+        if (_MemberList != null && GetMember(member.UserId) == null)
         {
-            _MemberList?.Add(member);
+            _MemberList.Add(member);
+            GuildData?.GuildMsgData?.FightingPower += member.FightingPower;
         }
     }
 
@@ -144,6 +145,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         if (GetMember(userId) is { } member)
         {
             _MemberList!.Remove(member);
+            GuildData?.GuildMsgData?.FightingPower -= member.FightingPower;
         }
     }
 }
