@@ -6,6 +6,9 @@ namespace Vantor.UI.Guild;
 /// <summary>The guild's next level: room for more members, paid from the treasury.</summary>
 public sealed class GuildUpgradeView : UIBase_Panel
 {
+    /// <summary>Seconds between two levels: whoever taps twice wants one.</summary>
+    private const double _pause = 0.6;
+
     private PlayerResourcesPanel playerResourcesPanel = null!;
 
     /// <summary>There is no higher level.</summary>
@@ -13,6 +16,9 @@ public sealed class GuildUpgradeView : UIBase_Panel
 
     /// <summary>The treasury has held enough for each level since the screen was opened.</summary>
     private bool isCanUpgrade = true;
+
+    /// <summary>Until then a tap was still meant for the last level.</summary>
+    private double _nextAt;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildUpgradeView_prefab;
 
@@ -32,6 +38,10 @@ public sealed class GuildUpgradeView : UIBase_Panel
 
     private void OnUpgradeClick()
     {
+        if (Time.Now < _nextAt)
+        {
+            return;
+        }
         if (!isCanUpgrade)
         {
             Toast(GuildRefusals.Of((int)GuildRetCode.Msg_Error_Guild_Money_Not_Enough));
@@ -78,6 +88,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
             Toast(GuildRefusals.Of(Result));
             return;
         }
+        _nextAt = Time.Now + _pause;
         Show();
     }
 }
