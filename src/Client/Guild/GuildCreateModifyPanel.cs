@@ -54,8 +54,8 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
             aReview = review + 1;
             return true;
         };
-        _name.Ended.Add(name => ShowTip(name, aGuildInfo?.Name));
-        _shortName.Ended.Add(name => ShowTip(name, aGuildInfo?.ShortName));
+        _name.Ended.Add(_ => ShowTip());
+        _shortName.Ended.Add(_ => ShowTip());
         Controls.OnClick("Btn_CreateOrModify", OnCreateOrModifyClick);
         this.HearResult(SysMessageTypes.SMT_Guild_CREATE, On_SMT_Guild_CREATE);
         this.HearResult(SysMessageTypes.SMT_Guild_ModifyInfo, On_SMT_Guild_ModifyInfo);
@@ -156,17 +156,25 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         Controls.Get<Label>("TitleTxt").Text = Text(text);
         Controls.Get("Btn_CreateOrModify").SetCaption(Text(text));
         var cost = aGuildInfo == null ? Rules.CreatorCsot : Rules.RenameCost;
+        Controls.Get("GO_Cost").SetActive(true);
         Controls.Get("GO_Cost").GetComponentInChildren<Label>()!.Text = cost.ToString();
-        Controls.Get("Text_Tip").SetActive(false);
+        ShowTip();
     }
 
-    /// <summary>Another name for the guild costs gems.</summary>
-    /// <param name="former">Null for a new guild, which has its first name for nothing.</param>
-    private void ShowTip(string name, string? former)
+    /// <summary>Another name for the guild costs gems, its other settings nothing.</summary>
+    private void ShowTip()
     {
         const int renaming = 80087;
-        Controls.Get("Text_Tip").SetActive(former != null && name != "" && name != former);
+        if (aGuildInfo == null)
+        {
+            return;
+        }
+        var isRenamed = IsOther(_name, aGuildInfo.Name) || IsOther(_shortName, aGuildInfo.ShortName);
+        Controls.Get("GO_Cost").SetActive(isRenamed);
+        Controls.Get("Text_Tip").SetActive(isRenamed);
         Controls.Get<Label>("Text_Tip").Text = Text(renaming, Rules.RenameCost.ToString());
+
+        static bool IsOther(InputField field, string name) => field.Text != "" && field.Text != name;
     }
 
     private void OnCreateOrModifyClick()

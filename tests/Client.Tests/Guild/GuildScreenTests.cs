@@ -88,9 +88,9 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => Guild.GuildData!.GuildMsgData!.WarFlagIndex == 4);
         Assert.Equal(4u, Guild.GuildData!.GuildMsgData!.MemberCount);
         _game.Type("InputField_Name", " Hall");
-        Assert.False(_game.IsShown("Text_Tip"));
+        Assert.False(_game.IsShown("Text_Tip") || _game.IsShown("GO_Cost"));
         _game.Press("InputField_ShortName"); // what it costs he reads when he has named it
-        Assert.True(_game.IsShown("Text_Tip"));
+        Assert.True(_game.IsShown("Text_Tip") && _game.IsShown("GO_Cost"));
         _game.Server!.Game.Send(new MSG_RESP_MODIFY_GUILD_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Name_Repeat });
         _game.Until(() => TextIn("InputField_Name") == "Tidewater"); // it is taken, so he keeps his
 
