@@ -353,6 +353,26 @@ public sealed class ShowdownTests : IDisposable
         }, tables)));
     }
 
+    /// <summary>The weakest is too much for two heroes of five, and falls to all of them when they have risen a little.</summary>
+    [Theory]
+    [InlineData(22, 2)]
+    [InlineData(45, 4)]
+    [InlineData(80, 7)]
+    public void Rivals_are_a_match_for_heroes_of_any_height(int level, int star)
+    {
+        var server = _game.Server!.Game;
+        var heroes = server.Find(PlayerSys.GetInstance().GetUserId())!.Heroes.Data;
+        heroes.Clear();
+        heroes.Add(((int[])[2001, 2005, 2009, 2006, 2010]).Select(hero => new HERO_INFO { HeroId = hero, Level = level, Star = star }));
+        foreach (var neighbour in server.Neighbours.All)
+        {
+            neighbour.Heroes.Data.Clear(); // no rival then
+        }
+        Open();
+        Assert.False(Beats(2, static () => { }));
+        Assert.True(Beats(5, () => heroes.ToList().ForEach(static hero => hero.Level += 10)));
+    }
+
     /// <summary>All rivals have one hero, as strong as the player's own: neither falls soon.</summary>
     private void LetFightsLast()
     {
@@ -371,6 +391,29 @@ public sealed class ShowdownTests : IDisposable
         {
             robot.HeroList = [new ArenaRobHeroInfo { HeroId = 2001, HeroLevel = level, HeroStar = star, CellId = 1 }];
         }
+    }
+
+    /// <summary>The last of the list, with so many heroes.</summary>
+    /// <param name="meanwhile">After the list has come.</param>
+    private bool Beats(int heroes, Action meanwhile)
+    {
+        BattleMessageEnum.BattleEnd? end = null;
+        using var listening = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end ??= message);
+        _game.Press("Button_BeginChallenge");
+        _game.Until(() => _game.IsShown("Button_Challenge"), "opponents");
+        meanwhile();
+        Scene.FindAll<ChallengeListPanel_ChallengeItem>().Last().Owner.Controls().Get<Button>("Button_Challenge").Clicked.Invoke();
+        _game.Until(() => _game.IsShown("txt_BindsCnt"), "the field");
+        _game.Press("Button_ClearBind");
+        for (var i = 0; i < heroes; i++)
+        {
+            _game.Press($"ArenaHero_{i}/img_HeroIcon");
+        }
+        _game.Press("Button_Start");
+        WaitForEnd();
+        _game.Press("Button_Quit");
+        _game.Until(() => _game.IsShown("Button_BeginChallenge"), "the arena again");
+        return end!.result == 1;
     }
 
     private void WaitForEnd()

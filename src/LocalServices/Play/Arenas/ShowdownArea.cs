@@ -57,14 +57,21 @@ internal sealed partial class ShowdownArea : SeasonArea
         Send(Season);
     }
 
-    /// <summary>Others with about as many points. Who has but one or two heroes is no match for anybody.</summary>
+    /// <summary>
+    /// Others who are a match for the player's best heroes: the more points he has, the stronger they are. Few neighbours are, so those
+    /// whom the game provides have trained for him.
+    /// </summary>
     private List<ARENA_MATCH_DATA> FindRivals()
     {
-        const int fewest = 3;
-        const int near = 7;
-        var robots = Tables.Get<ArenaRobInfoList>()._List.Select(static row => Describe(row.Key, row.Value));
-        return [.. _server.Neighbours.All.Where(static other => other.Heroes.Data.Count >= fewest).Select(Describe).Concat(robots)
-            .OrderBy(rival => Math.Abs(rival.SeasonPoint - Player.ShowdownPoint)).Take(near)
+        const int near = 5;
+        const double weakest = 0.9;
+        const double strongest = 1.1;
+        const double pointsToDouble = 8000;
+        var match = Describe(Player).Power * (1 + (Player.ShowdownPoint / pointsToDouble));
+        var neighbours = _server.Neighbours.All.Select(Describe).Where(rival => rival.Power >= match * weakest && rival.Power <= match * strongest);
+        var robots = Tables.Get<ArenaRobInfoList>()._List.OrderBy(row => Math.Abs(row.Value.Combat - match)).Take(near).OrderBy(static row => row.Value.Combat)
+            .Select((row, place) => Describe(row.Key, row.Value, match * (weakest + ((strongest - weakest) * place / (near - 1)))));
+        return [.. neighbours.Concat(robots)
             .OrderBy(static _ => Random.Shared.Next()).Take(_rivalsAtOnce)
             .OrderByDescending(static rival => rival.SeasonPoint)];
     }
@@ -126,30 +133,43 @@ internal sealed partial class ShowdownArea : SeasonArea
         return ArenaRetCode.Msg_Error_Arena_None;
     }
 
-    private static ARENA_MATCH_DATA Describe(int id, ArenaRobInfo robot) => new()
+    /// <param name="power">To which his heroes have trained.</param>
+    private ARENA_MATCH_DATA Describe(int id, ArenaRobInfo robot, double power)
     {
-        UserId = (ulong)id,
-        IsRobot = true,
-        SeasonPoint = robot.Grade,
-        Power = robot.Combat,
-        Level = (uint)robot.Lv,
-        FaceId = robot.Avatar.ToString(),
-        ProxyDatas = { robot.HeroList.Select(static hero => new PROXY_HERO_DATA { HeroId = hero.HeroId, Level = hero.HeroLevel, Star = hero.HeroStar, BaseId = hero.CellId }) },
-    };
+        const int highest = 100;
+        var heroes = Enumerable.Range(1, highest)
+            .Select(level => robot.HeroList.ConvertAll(hero => new PROXY_HERO_DATA { HeroId = hero.HeroId, Level = level, Star = StarAt(level, hero.CellId), BaseId = hero.CellId }))
+            .MinBy(heroes => Math.Abs(PowerOf(heroes) - power))!;
+        return new()
+        {
+            UserId = (ulong)id,
+            IsRobot = true,
+            SeasonPoint = robot.Grade,
+            Power = PowerOf(heroes),
+            Level = (uint)robot.Lv,
+            FaceId = robot.Avatar.ToString(),
+            ProxyDatas = { heroes },
+        };
+
+        static int StarAt(int level, int place) => Math.Clamp((level + (2 * place)) / 10, 1, 10); // one hero after the other, or else power would leap
+    }
 
     private ARENA_MATCH_DATA Describe(PlayerState player)
     {
-        var heroes = player.Heroes.Data.OrderByDescending(player.Heroes.LevelOf).Take(GlobalInfo.HeroNum).Select((hero, place) => new PROXY_HERO_DATA
+        var heroes = player.Heroes.Data.Select(hero => new PROXY_HERO_DATA
         {
             HeroId = hero.HeroId,
             Level = player.Heroes.LevelOf(hero),
             Star = hero.Star,
-            BaseId = place + 1,
             BreakLv = player.Heroes.BreakOf(hero),
             HandhookLv = hero.HeroHandhookLevel,
             RuneId = hero.RuneId,
             RuneLv = hero.RuneLv,
-        }).ToList();
+        }).OrderByDescending(hero => PowerOf([hero])).Take(GlobalInfo.HeroNum).ToList();
+        foreach (var (place, hero) in heroes.Index())
+        {
+            hero.BaseId = place + 1;
+        }
         return new()
         {
             UserId = player.Role.UserId,
