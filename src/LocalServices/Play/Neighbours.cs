@@ -22,13 +22,16 @@ internal sealed class Neighbours
     }
 
     /// <summary>
-    /// The first keeps a little ahead of the player, the others follow one behind the other, and all have what others of their level have:
-    /// some are always about as strong as the player. Everybody sees them alike: players who are there together share them, in turn.
+    /// The first keeps a little ahead of the player, the others follow one behind the other, in level and in power, and all have what others
+    /// of their level have: some are always about as strong as the player. Everybody sees them alike: players who are there together share
+    /// them, in turn.
     /// </summary>
     /// <param name="players">All who are there. What others have made of the neighbours before is forgotten.</param>
     public void GrowWith(IEnumerable<PlayerState> players, DesignTables tables)
     {
         const int ahead = 3;
+        const double stronger = 1.1;
+        const double apart = 0.05;
         BeginAnew(tables);
         var strongest = players.OrderByDescending(static player => player.Role.Level).ToArray();
         var last = tables.Get<AccountInfoList>()._List.Keys.Max();
@@ -36,9 +39,10 @@ internal sealed class Neighbours
         {
             var player = strongest[place % strongest.Length];
             var level = Math.Max((int)neighbour.Role.Level, Math.Min((int)player.Role.Level + ahead - place, last));
-            if (level > neighbour.Role.Level || neighbour.Power.Power < PowerAt(level))
+            var power = (ulong)(player.Power.Power * (stronger - (apart * place)));
+            if (level > neighbour.Role.Level || neighbour.Power.Power < Math.Max(power, PowerAt(level)))
             {
-                Raise(neighbour, level, tables);
+                Raise(neighbour, level, power, tables);
             }
         }
     }
@@ -73,28 +77,39 @@ internal sealed class Neighbours
 
     /// <summary>
     /// Heroes become as high as others of that level have them. Buildings become as high as it takes, for some have fewer, but not so high
-    /// that nobody of that level could bring them down.
+    /// that nobody of that level could bring them down. Heroes train on beside a player who has got further than others of his level.
     /// </summary>
-    private static void Raise(PlayerState neighbour, int level, DesignTables tables)
+    /// <param name="power">To keep up with him.</param>
+    private static void Raise(PlayerState neighbour, int level, ulong power, DesignTables tables)
     {
         const int firstAnnex = 90; // these stay as they are
         const int ofHeroes = 2;
         neighbour.Role.Level = (uint)level;
-        foreach (var hero in neighbour.Heroes.Data)
-        {
-            hero.Level = Math.Max(hero.Level, ofHeroes * level);
-            hero.Star = Math.Max(hero.Star, Math.Min(level / 4, 10));
-        }
+        Train(ofHeroes * level);
         var rows = tables.Get<BuildingInfoList>()._List;
         var highest = level * 3 / 4;
         CountPower();
-        for (var height = 1; height <= highest && neighbour.Power.Power < PowerAt(level); height++)
+        for (var height = 1; height <= highest && neighbour.Power.Power < Math.Max(power, PowerAt(level)); height++)
         {
             foreach (var building in neighbour.Buildings.Where(static building => building.BuildingId < firstAnnex))
             {
                 building.Level = Math.Max(building.Level, Math.Min(height, HighestOf(building)));
             }
             CountPower();
+        }
+        for (var height = ofHeroes * level; height <= level * 5 / 2 && neighbour.Power.Power < power; height++)
+        {
+            Train(height);
+            CountPower();
+        }
+
+        void Train(int height)
+        {
+            foreach (var hero in neighbour.Heroes.Data)
+            {
+                hero.Level = Math.Max(hero.Level, height);
+                hero.Star = Math.Max(hero.Star, Math.Min(height / 8, 10));
+            }
         }
 
         int HighestOf(PlacedBuilding building) => rows[building.BuildingId].BuildingLevelInfoList.Count - 1;

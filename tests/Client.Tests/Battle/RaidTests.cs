@@ -93,16 +93,18 @@ public sealed class RaidTests : IDisposable
     }
 
     [Theory]
-    [InlineData(10)]
-    [InlineData(16)]
-    [InlineData(30)]
-    public void Whoever_raids_meets_weaker_and_stronger_players_but_none_far_from_him(int level)
+    [InlineData(10, 45)]
+    [InlineData(16, 45)]
+    [InlineData(30, 45)]
+    [InlineData(30, 75)]
+    public void Whoever_raids_meets_weaker_and_stronger_players_but_none_far_from_him(int level, int perSquare)
     {
         var (server, user) = (_game.Server!.Game, PlayerSys.GetInstance().GetUserId());
+        var own = (double)perSquare * level * level; // players have 45 who come to this level, and more with time
         server.Find(user)!.Role.Level = (uint)level;
+        server.Find(user)!.Power.Power = (ulong)own;
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
-        var own = 45.0 * level * level; // as players have it who come to this level
         server.Find(user)!.Power.Power = (ulong)own;
 
         var met = new HashSet<ulong>();

@@ -95,7 +95,16 @@ internal sealed partial class WeeksPlayer
         return Tables.Get<TrainingCampInfoList>()._List.ContainsKey(next) && Fight("training", next, () => Ask(new MSG_REQUEST_NOVICE_DUPLICATE()));
     }
 
-    private bool Raid() => Fight("raid", 0, () => Ask(new MSG_REQUEST_BATTLE { Type = (int)BattleType.Plunder }));
+    /// <summary>Whoever is too strong isn't the only one to be found.</summary>
+    private bool Raid() => Fight("raid", 0, () =>
+    {
+        const int others = 3;
+        Ask(new MSG_REQUEST_BATTLE { Type = (int)BattleType.Plunder });
+        for (var i = 0; i < others && (ulong)_session.Battles.Current!.Defender.PowerReal > Player.Power.Power; i++)
+        {
+            Ask(new MSG_REQUEST_BATTLE_CHANGE_TARGET { BattleId = _session.Battles.Current.Id });
+        }
+    });
 
     /// <param name="number">Which one of this kind; 0 for those that come again.</param>
     private bool Fight(string kind, int number, Action request)
