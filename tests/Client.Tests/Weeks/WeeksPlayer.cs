@@ -12,7 +12,7 @@ namespace Vantor.Tests.Weeks;
 /// </summary>
 internal sealed partial class WeeksPlayer : IDisposable
 {
-    private const ulong _user = 7;
+    private const ulong _user = 100_007; // as accounts have them: the showdown's own rivals have small numbers
     private const int _aDay = 86_400;
 
     /// <summary>What is earned goes in also where a store is full. Beyond so many of them a currency has lost its worth.</summary>
