@@ -9,7 +9,8 @@ namespace Vantor.Engine;
 internal static class LineBreaks
 {
     private const string _neverFirst = "!%),.:;?]}¢°’”†‡›℃、。〃々〉》」』】〕〗〞ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ゛゜・！％），．：；？］｝～…‥—·";
-    private const string _counted = "天小时分秒周月年日级阶次个名位座张枚只件条块倍章关点人";
+    private const string _numerals = "一二两三四五六七八九十几半";
+    private const string _counted = "天小时分秒周月年日级阶次个名位座张枚只件条块倍章关点人份种场轮页星套颗组处半";
     private const string _neverLast = "$([{£¥‘“‹〈《「『【〔〖〝＄（［｛￥￡";
 
     /// <summary>Whether a line may begin with the second character after the first.</summary>
@@ -33,7 +34,7 @@ internal static class LineBreaks
         {
             return false;
         }
-        if ((left is >= '0' and <= '9' && Contains(_counted, right)) || (left == '第' && right is >= '0' and <= '9'))
+        if ((IsNumber(left) && Contains(_counted, right)) || (left == '第' && IsNumber(right)))
         {
             return false;
         }
@@ -45,6 +46,8 @@ internal static class LineBreaks
     }
 
     public static bool IsSpace(Rune rune) => rune.Value is ' ' or '\t' or 0x3000 or 0x1680 or (>= 0x2000 and <= 0x200A and not 0x2007);
+
+    private static bool IsNumber(int c) => c is >= '0' and <= '9' || Contains(_numerals, c);
 
     /// <summary>A character that is a word of its own.</summary>
     private static bool StandsAlone(int c) =>
