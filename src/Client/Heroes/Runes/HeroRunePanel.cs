@@ -80,7 +80,7 @@ public sealed class HeroRunePanel : UIBase_Info
             Controls.Get<Label>("Text_Gain2").Text = RuneGains.Of(next);
             HeroCosts.Show(Btn_Upgrade, (next.UpLevelItem ?? []).Select(static cost => (cost.ItemId, cost.Num)), []);
         }
-        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(after), new HeroAttribute(_hero));
+        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), new HeroAttribute(after));
     }
 
     /// <summary>The present rune is lost by it.</summary>
