@@ -35,6 +35,8 @@ public sealed class TextTests : IDisposable
     [InlineData("把英雄拖到变黄的地面上。击毁核心", "把英雄拖到变黄的|地面上。击毁核心")]
     [InlineData("请把这件事大声告诉我们，大家一起", "请把这件事大声告诉|我们，大家一起")]
     [InlineData("看他们要来抢走我们的岛，守住家园", "看他们要来抢走我们的|岛，守住家园")]
+    [InlineData("把五位英雄布置在这里。前排英雄先受攻击，开战后自动战斗", "把五位英雄布置在这里。|前排英雄先受攻击，|开战后自动战斗")]
+    [InlineData("每天获胜都可以得到积分，失败会扣除少量的金币，保留五次", "每天获胜都可以得到|积分，失败会扣除少量的|金币，保留五次")]
     [InlineData("what a fine day it is", "what a fine day |it is")]
     public void Chinese_lines_end_where_a_reader_pauses(string text, string lines)
     {

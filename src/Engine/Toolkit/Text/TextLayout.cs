@@ -282,6 +282,16 @@ public sealed class TextLayout
     private bool Fits(float size)
     {
         FontSize = size;
+        var fits = Break(atPauses: false);
+        var lines = _lines.Count;
+        return !_format.FillsLastLine || lines <= 2 || !Text.AsSpan().ContainsAny(_marks)
+            ? fits
+            : (Break(atPauses: true) && _lines.Count == lines) || Break(atPauses: false);
+    }
+
+    /// <param name="atPauses">Lines end at a punctuation mark that is near: Chinese words have no spaces between them, and are torn less often so.</param>
+    private bool Break(bool atPauses)
+    {
         _lines.Clear();
         var limit = _format.Wraps ? _format.Width + 0.01f : float.PositiveInfinity;
         var tornWord = false;
@@ -304,6 +314,10 @@ public sealed class TextLayout
             {
                 tornWord |= lastBreak <= first;
                 var next = lastBreak > first ? lastBreak : i;
+                if (atPauses)
+                {
+                    next = PauseNear(first, next) ?? WithWord(first, next, Math.Min(next + 2, _shaped.Clusters.Count)) ?? next;
+                }
                 AddLine(first, next);
                 (first, lastBreak, width) = (next, next, 0);
                 for (var moved = next; moved < i; moved++)
@@ -321,6 +335,19 @@ public sealed class TextLayout
             (height, widest) = (height + line.Height, Math.Max(widest, line.Width));
         }
         return !tornWord && height <= _format.Height + 0.01f && widest <= _format.Width + 0.01f;
+    }
+
+    private int? PauseNear(int first, int next)
+    {
+        const int near = 3;
+        for (var start = next; start >= next - near && start - first > 2 * near; start--)
+        {
+            if (_marks.Contains(Text[_shaped.Clusters[start - 1].End - 1]) && _shaped.Clusters[start].BreaksBefore)
+            {
+                return start;
+            }
+        }
+        return null;
     }
 
     /// <summary>
@@ -389,7 +416,7 @@ public sealed class TextLayout
     }
 
     /// <summary>
-    /// Most words have two characters, some an ending more: if the last line begins with one before a mark, the rest of its word comes along.
+    /// Most words have two characters, some an ending more: if a line begins with one before a mark, the rest of its word comes along.
     /// What follows a particle is a word of its own.
     /// </summary>
     private int? WithWord(int above, int first, int end)
