@@ -223,12 +223,14 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void What_raids_have_changed_is_not_told_over_the_showdown()
+    public void Over_the_showdown_only_its_own_changes_are_told_as_soon_as_they_are_known()
     {
         _game.Press("Btn_Battle");
         UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.Plunder);
         _game.Press("InletItem3");
         Assert.False(UIMgr.instance.PanelOpened<PointRankChangeTipPanel>());
+        _game.Server!.Game.Send(new MSG_RESP_RANK_SELF { ArenaType = EM_ARENA_TYPE.EArenaShowdown, Point = 40, Ranking = 7 });
+        _game.Until(() => UIMgr.instance.PanelOpened<PointRankChangeTipPanel>() && _game.TextOf("Text_PointChange").Contains("40", StringComparison.Ordinal), "what showdowns have");
     }
 
     [Fact]

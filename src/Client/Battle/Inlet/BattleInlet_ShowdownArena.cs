@@ -93,7 +93,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
             Hub.Close(Immediately: true); // each would tell the end of the season
             ArenaViewPanel.Enter();
         });
-        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowSelfRank);
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, OnStanding);
         this.HearResult(SysMessageTypes.SMT_Arena_Match, OnMatch);
         this.Hear<MSG_RESP_REFRESH_MATCH_DATA>(SysMessageTypes.SMT_Arena_RefreshMatchData, OnMatchData);
         this.HearResult(SysMessageTypes.SMT_Arena_Buy, OnBuy);
@@ -114,6 +114,15 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
     }
 
     private static void SaveSArenaPointRankToLocal() => PointRankChangeTipPanel.Save(InletType.ShowdownArena);
+
+    private void OnStanding()
+    {
+        ShowSelfRank();
+        if (Owner.ActiveInHierarchy)
+        {
+            PointRankChangeTipPanel.Tell(InletType.ShowdownArena); // what he knew before the answer came is from before his fight
+        }
+    }
 
     private void ShowSelfRank()
     {
