@@ -69,6 +69,10 @@ public sealed class DivinationTests : IDisposable
         _game.Pass(1);
         _game.Press("GO_Back");
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "what the card brings");
+        _game.Press(Key.Escape);
+        _game.Clock.Pass(_aDay);
+        _game.Until(() => _game.IsShown("GO_Back"), "the next day's cards");
+        Assert.Equal(5, Scene.FindAll<GuildDivinationPanel_CardItem>().Count);
     }
 
     [Theory]

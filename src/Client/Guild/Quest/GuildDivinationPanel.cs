@@ -85,10 +85,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
     private void LayOut(IEnumerable<int> cards)
     {
         const int choose = 84303;
-        foreach (var item in Controls.Get("Content").GetComponentsInChildren<GuildDivinationPanel_CardItem>())
-        {
-            Destroy(item.Owner);
-        }
+        Controls.Get("Content").DestroyAllChildNow(); // yesterday's, which may be hidden behind the fortune
         cardItemList.Clear();
         Controls.Get("GO_Details").SetActive(false);
         Controls.Get("GO_Card").SetActive(true);
