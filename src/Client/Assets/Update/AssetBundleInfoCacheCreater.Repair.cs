@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using Vantor.Data.Config;
 
 namespace Vantor.ABManager;
@@ -9,6 +10,9 @@ namespace Vantor.ABManager;
 /// </summary>
 public sealed partial class AssetBundleInfoCacheCreater
 {
+    /// <summary>By file and hash, the time of the file that was found whole: it isn't read again whenever the player begins anew.</summary>
+    private static readonly ConcurrentDictionary<(string Path, string Hash), DateTime> _whole = [];
+
     /// <summary>Bundles of the set in use that are damaged, and that nothing could replace.</summary>
     public List<AssetBundleInfo> Damaged { get; private set; } = [];
 
@@ -57,8 +61,18 @@ public sealed partial class AssetBundleInfoCacheCreater
     {
         try
         {
+            var changed = File.GetLastWriteTimeUtc(path);
+            if (_whole.TryGetValue((path, hash), out var known) && known == changed)
+            {
+                return true;
+            }
             using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, 64 << 10);
-            return BundleHash.Of(file) == hash;
+            if (BundleHash.Of(file) != hash)
+            {
+                return false;
+            }
+            _whole[(path, hash)] = changed;
+            return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException) // the last for a name out of a damaged list
         {
