@@ -44,13 +44,14 @@ public sealed class RuneTests : IDisposable
         _game.Pass(0.5);
         _game.Press("Btn_Rune");
         _game.Pass(0.5);
+        var dust = ItemSys.GetInstance().GetItemCount(_dust);
         _game.Press("Btn_Upgrade/Button");
-        _game.Press("Btn_Upgrade/Button");
+        _game.Press("Btn_Upgrade/Button"); // raises the rune, should it be open by then
         _game.Until(static () => Bramble.RuneId > 0);
         _game.Pass(1);
         Assert.Equal(1, ItemSys.GetInstance().GetItemCount(_key));
 
-        var (mark, dust) = (MarkOf(Bramble), ItemSys.GetInstance().GetItemCount(_dust));
+        var mark = MarkOf(Bramble);
         while (Bramble.RuneLevel < 2)
         {
             _game.Press("Btn_Upgrade/Button");
