@@ -59,6 +59,6 @@ internal static class HomelandDefense
         const int none = 90027;
         const int tryAgain = 90028;
         var isFurther = end.waveCount > end.lastRoundId || end.items.Count + end.resourceses.Count > 0; // who had lost the line knows of his rounds already
-        return isFurther ? $"{Text(cleared, end.waveCount.ToString())} {Text(rewardsWait)}" : $"{Text(none)} {Text(tryAgain)}";
+        return isFurther ? $"{Text(cleared, end.waveCount.ToString())}\n{Text(rewardsWait)}" : $"{Text(none)}\n{Text(tryAgain)}";
     }
 }
