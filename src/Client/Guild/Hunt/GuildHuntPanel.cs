@@ -69,6 +69,8 @@ public sealed class GuildHuntPanel : UIBase_Panel
         RefreshUI();
     }
 
+    protected override void Activated() => StartRoutine(Hunting.FollowScores());
+
     public override void OnReshowed()
     {
         base.OnReshowed();

@@ -1,3 +1,4 @@
+using System.Collections;
 using GuildMsg;
 using MapMsg;
 using Vantor.Game.WorldMap;
@@ -67,6 +68,20 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     public void RequestGuildHuntInfo() => Send(new MSG_REQUEST_GUILD_HUNT_ACTIVITY_INFO { GuildId = guildId });
 
     public void RequestGuildHuntScoreRank() => Send(new MSG_REQUEST_GUILD_HUNT_SCORE_RANK());
+
+    /// <summary>Asks again and again while a screen shows the ranks: others hunt, too.</summary>
+    public IEnumerator FollowScores()
+    {
+        const float pause = 30;
+        while (true)
+        {
+            yield return Wait.Seconds(pause);
+            if (curHuntState == GUILD_HUNT_STATE_TYPE.EHungting)
+            {
+                RequestGuildHuntScoreRank();
+            }
+        }
+    }
 
     public void RequestGuildHuntHistoryScoreRank() => Send(new MSG_REQUEST_GUILD_HUNT_HISTORY_SCORE_RANK());
 
