@@ -228,6 +228,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Press("Btn_Battle");
         UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.Plunder);
         _game.Press("InletItem3");
+        _game.Pass(0.1); // the server has said what he has
         Assert.False(UIMgr.instance.PanelOpened<PointRankChangeTipPanel>());
         _game.Server!.Game.Send(new MSG_RESP_RANK_SELF { ArenaType = EM_ARENA_TYPE.EArenaShowdown, Point = 40, Ranking = 7 });
         _game.Until(() => UIMgr.instance.PanelOpened<PointRankChangeTipPanel>() && _game.TextOf("Text_PointChange").Contains("40", StringComparison.Ordinal), "what showdowns have");
