@@ -94,6 +94,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         var chosen = aReview;
         _review.SetSelectedTab(GuildSettingMgr.IsOpenToAll(aGuildInfo.Flag) ? 0 : 1);
         aReview = chosen;
+        ShowTip();
     }
 
     /// <summary>Whoever can't pay for a guild finds its button grey. Settings can always be changed.</summary>
@@ -156,9 +157,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         Controls.Get<Label>("TitleTxt").Text = Text(text);
         Controls.Get("Btn_CreateOrModify").SetCaption(Text(text));
         var cost = aGuildInfo == null ? Rules.CreatorCsot : Rules.RenameCost;
-        Controls.Get("GO_Cost").SetActive(true);
-        Controls.Get("GO_Cost").GetComponentInChildren<Label>()!.Text = cost.ToString();
-        ShowTip();
+        Controls.Get("GO_Cost").GetComponentInChildren<Label>(includeInactive: true)!.Text = cost.ToString();
     }
 
     /// <summary>Another name for the guild costs gems, its other settings nothing.</summary>

@@ -93,6 +93,7 @@ public sealed class GuildScreenTests : IDisposable
         Assert.True(_game.IsShown("Text_Tip") && _game.IsShown("GO_Cost"));
         _game.Server!.Game.Send(new MSG_RESP_MODIFY_GUILD_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Name_Repeat });
         _game.Until(() => TextIn("InputField_Name") == "Tidewater"); // it is taken, so he keeps his
+        Assert.False(_game.IsShown("Text_Tip") || _game.IsShown("GO_Cost"));
 
         GuildSettingMgr.ModifyRankName("Captains", "", EM_GuildRankType.E_ELITE, 14);
         _game.Until(() => Guild.GuildData!.GuildMsgData!.RankName[(int)EM_GuildRankType.E_ELITE] == "Captains");
