@@ -70,6 +70,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_Agree"));
         _game.Press("Btn_Agree");
         _game.Until(() => Guild.GetMemberList()!.Count == 4 && _game.IsShown("GO_NoItem"));
+        Assert.Equal(Guild.GetMemberList()!.Sum(static member => (long)member.FightingPower), (long)Guild.GuildData.GuildMsgData.FightingPower);
         _game.Pass(0.5); // the window becomes as small as the empty list
         _game.Press("Btn_Close2");
         Assert.Equal(PlayerSys.GetInstance().GetUserId(), GuildMemberMgr.GetInstance().GetMasterUserId());
@@ -241,6 +242,23 @@ public sealed class GuildScreenTests : IDisposable
         Guild.VerifyJoinGuild(new APPLY_LIST_ITEM { UserId = isolde }, agree: true);
         Read("This guild is full.");
         Assert.Contains(isolde, guild.Applications);
+    }
+
+    [Fact]
+    public void Two_quick_taps_raise_the_guild_by_one_level()
+    {
+        _game.FoundGuild();
+        _game.Server!.Game.Guilds.Earn(_game.Server.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!, 1_000_000);
+        _game.Until(static () => GuildUpgradeView.CanLevelUp());
+        UIMgr.instance.OpenPanel<GuildUpgradeView>();
+        foreach (var level in (int[])[2, 3])
+        {
+            _game.Press("Button_Upgrade");
+            _game.Until(() => _game.TextOf("Text_CurLv") == $"Lv.{level}");
+            _game.Press("Button_Upgrade");
+            _game.Pass(1);
+            Assert.Equal(level, Guild.GuildData!.GuildMsgData!.Level);
+        }
     }
 
     [Fact]
