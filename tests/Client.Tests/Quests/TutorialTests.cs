@@ -160,11 +160,23 @@ public sealed class TutorialTests
         }
         if (game.IsShown("GuidePanel(Clone)/GO_Move"))
         {
-            // He drags the first hero, and looks on while the second one goes by himself.
+            // He drags the first hero, hesitates with the second one until this one goes by himself, and looks on while the third does.
             if (game.IsShown("HeroCard0/pnl_Cost"))
             {
                 game.Drag("GuidePanel(Clone)/GO_Move", On(game, "GO_Goal") - On(game, "GuidePanel(Clone)/GO_Move"));
                 return "drag";
+            }
+            if (game.IsShown("HeroCard1/pnl_Cost"))
+            {
+                var held = On(game, "GuidePanel(Clone)/GO_Move");
+                Input.Feed.Finger(0, held, isDown: true);
+                game.Pass(1);
+                Input.Feed.Finger(0, held + new Vector2(0, 200), isDown: true);
+                game.Pass(16);
+                Input.Feed.Finger(0, held, isDown: false);
+                game.Pass(0.1);
+                Assert.Equal(0, ((RectTransform)Scene.Find("HeroCard1/img_HeroIcon")!.Transform).AnchoredPosition.Y, 5f); // back in his card
+                return "hesitate";
             }
             return "";
         }

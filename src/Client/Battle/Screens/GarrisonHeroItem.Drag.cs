@@ -106,7 +106,7 @@ public sealed partial class GarrisonHeroItem
         }
         data.Selected = true;
         BattleInfoPanel.SetOperation(data, 1);
-        var place = new Vector3(img_HeroIcon.RectTransform.AnchoredPosition, 0);
+        var place = IsDragged ? drag.beginDragRectPos : new Vector3(img_HeroIcon.RectTransform.AnchoredPosition, 0);
         drag = new() { dragArmyID = data.army.ArmyId, beginDragRectPos = place, lastDragPos = place };
         var group = Rent_Afterglow(1, data.army.UnitDatas);
         if (BattleInfoPanel.comp_Op is { } operation)
