@@ -66,7 +66,7 @@ static LocalServers? StartServers(Options options)
 {
     try
     {
-        var servers = new LocalServers(Path.Combine(Folders.Data, "server"), log: Log.Warning, note: Log.Info);
+        var servers = new LocalServers(Path.Combine(Folders.Data, "server"), log: Log.Warning, downloads: Folders.Data, note: Log.Info);
         servers.Game.HasTutorial = !options.IsExperienced && options.Picture == null;
         BuildSettings.Set("DefaultIP", servers.LoginAddress);
         BuildSettings.Set("DefaultPort", servers.LoginPort.ToString());

@@ -22,11 +22,11 @@ public sealed class LocalServers : IDisposable
     /// <param name="folder">Where the players are kept, and in its folder "bundles" a newer set of assets if there is one.</param>
     /// <param name="log">Hears of trouble.</param>
     /// <param name="note">Hears of all else that developers may want to know.</param>
-    /// <param name="content">Where the game's assets are, without which these are the program's own.</param>
+    /// <param name="downloads">Where the client keeps bundles that are newer than the program's own.</param>
     /// <param name="isLoggedIn">Whether an access key is the account's own. Without it only those need one whom the account service has given it.</param>
     /// <param name="gameKey">With it the game signs what it asks of the account services. Without it there is another one each time.</param>
     /// <exception cref="FolderInUseException">Other servers keep their players there.</exception>
-    public LocalServers(string folder, Func<ulong, string, bool>? isLoggedIn = null, TimeProvider? time = null, Action<string>? log = null, string? content = null, string? gameKey = null, Action<string>? note = null)
+    public LocalServers(string folder, Func<ulong, string, bool>? isLoggedIn = null, TimeProvider? time = null, Action<string>? log = null, string? downloads = null, string? gameKey = null, Action<string>? note = null)
     {
         log ??= _ => { };
         note ??= _ => { };
@@ -39,7 +39,9 @@ public sealed class LocalServers : IDisposable
         Accounts = new AccountServices(folder, gameKey ?? RandomNumberGenerator.GetHexString(32, lowercase: true), clock, () => _players.Players, _accounts, log);
         var tickets = new Tickets();
         _reports = new ReportStore(Path.Combine(folder, "reports"), log);
-        Game = new GameServer(tickets, _players, new DesignTables(content ?? Folders.Shipped, log), clock, _reports, Accounts, log) { IsLively = time == null, Note = note };
+        string?[] assets = [downloads, Path.Combine(Folders.Shipped, "bundles"), Path.Combine(folder, "bundles")];
+        var tables = new DesignTables([.. assets.OfType<string>()], log);
+        Game = new GameServer(tickets, _players, tables, clock, _reports, Accounts, log) { IsLively = time == null, Note = note };
         _store = new PracticeStore(Game, log, note);
         _survey = new SurveyServer(log, note);
         _game = new Listener("game server", Game.Serve, log);

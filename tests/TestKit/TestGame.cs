@@ -123,7 +123,7 @@ public sealed class TestGame : IDisposable
     /// <summary>New servers, which remember the players of earlier ones.</summary>
     public void StartServer()
     {
-        Server = new LocalServers(Path.Combine(_folder, "server"), _isLoggedIn, Clock, Log.Info, gameKey: _gameKey);
+        Server = new LocalServers(Path.Combine(_folder, "server"), _isLoggedIn, Clock, Log.Info, downloads: _folder, gameKey: _gameKey);
         Server.Game.HasTutorial = _hasTutorial;
         BuildSettings.Set("DefaultIP", Server.LoginAddress);
         BuildSettings.Set("DefaultPort", Server.LoginPort.ToString());

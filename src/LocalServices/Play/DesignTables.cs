@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.IO.Hashing;
 using System.Reflection;
 using Vantor.Data.Config;
 using Vantor.Data.Language;
@@ -10,7 +11,8 @@ namespace Vantor.LocalServices;
 /// The game's design tables: costs, times and limits are the same here as in the client, because they come out of the same
 /// bundles. A table is read when it is first asked for.
 /// </summary>
-public sealed class DesignTables(string content, Action<string> log)
+/// <param name="folders">Of bundles. What one lacks, or has damaged, is read in the next.</param>
+public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> log)
 {
     private const string _parameters = "config.vantor_ab";
     private const string _maps = "data_worldmap.vantor_ab";
@@ -20,6 +22,9 @@ public sealed class DesignTables(string content, Action<string> log)
     private readonly SerializeClass _codec = new();
     private readonly Dictionary<Type, object> _tables = [];
     private readonly Dictionary<string, GameString> _texts = [];
+
+    /// <summary>By bundle that was read: from when it is in each folder.</summary>
+    private readonly Dictionary<string, string> _dates = [];
 
     /// <summary>The table, empty if there is none.</summary>
     public T Get<T>() where T : class, new()
@@ -31,6 +36,20 @@ public sealed class DesignTables(string content, Action<string> log)
                 _tables[typeof(T)] = table = Read<T>(typeof(T) == typeof(ParameterInfoGroup) ? _parameters : typeof(T) == typeof(GlobalLanguageInfo) ? _languages : _scheme);
             }
             return (T)table;
+        }
+    }
+
+    /// <summary>The client may have got newer bundles: these are read anew.</summary>
+    public void Refresh()
+    {
+        lock (_tables)
+        {
+            if (_dates.Any(known => DatesOf(known.Key) != known.Value))
+            {
+                _tables.Clear();
+                _texts.Clear();
+                _dates.Clear();
+            }
         }
     }
 
@@ -59,22 +78,40 @@ public sealed class DesignTables(string content, Action<string> log)
     }
 
     /// <summary>A file of the world map, empty if there is none.</summary>
-    public byte[] ReadMap(string name) => ReadAsset(Path.Combine(content, "bundles", _maps), name) ?? [];
+    public byte[] ReadMap(string name) => ReadAsset(_maps, name) ?? [];
 
     private T Read<T>(string bundle) where T : class, new()
     {
         var name = typeof(T).GetCustomAttribute<TableAttribute>()!.Files[0];
         var table = new T();
-        _codec.Read(ReadAsset(Path.Combine(content, "bundles", bundle), name) ?? NoRows(name), table);
+        _dates[bundle] = DatesOf(bundle);
+        _codec.Read(ReadAsset(bundle, name) ?? NoRows(name), table);
         return table;
     }
 
-    private static byte[]? ReadAsset(string bundle, string name)
+    private string DatesOf(string bundle) => string.Join(' ', folders.Select(folder => File.GetLastWriteTimeUtc(Path.Combine(folder, bundle)).Ticks));
+
+    /// <exception cref="InvalidDataException">It is damaged wherever it is: without it players would lose what they have.</exception>
+    private byte[]? ReadAsset(string bundle, string name)
     {
-        if (!File.Exists(bundle))
+        var isDamaged = false;
+        foreach (var file in folders.Select(folder => Path.Combine(folder, bundle)).Where(File.Exists))
         {
-            return null;
+            try
+            {
+                return ReadEntry(file, name);
+            }
+            catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+            {
+                log($"{name} can't be read in {file}: {error.Message}");
+                isDamaged = true;
+            }
         }
+        return isDamaged ? throw new InvalidDataException($"{bundle} is damaged") : null;
+    }
+
+    private static byte[]? ReadEntry(string bundle, string name)
+    {
         using var archive = ZipFile.OpenRead(bundle);
         if (archive.GetEntry(name) is not { } entry)
         {
@@ -83,7 +120,7 @@ public sealed class DesignTables(string content, Action<string> log)
         using var file = entry.Open();
         var bytes = new byte[entry.Length];
         file.ReadExactly(bytes);
-        return bytes;
+        return Crc32.HashToUInt32(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException("it isn't what was packed");
     }
 
     /// <summary>Zeros are a table whose lists are all empty.</summary>

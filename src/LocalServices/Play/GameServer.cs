@@ -251,6 +251,7 @@ public sealed partial class GameServer : IDisposable
                 earlier.Close();
                 Leave(earlier);
             }
+            Tables.Refresh();
             var session = _online[user] = new Session(this, line, Stored(user) ?? Newcomer.Create(user, Tables, Clock.Seconds));
             if (_fighting.Remove(user, out var left))
             {

@@ -52,6 +52,39 @@ public sealed class PlayedUpdateTests
         Assert.Equal(int.MaxValue, AssetBundleLoader.GetInstance().ConfigInfo.ABVersion);
     }
 
+    /// <summary>The servers began with the damaged ones.</summary>
+    [Fact]
+    public void Whoever_gets_damaged_tables_anew_can_play()
+    {
+        var program = Folders.Shipped;
+        var damaged = Directory.CreateTempSubdirectory("vantor-test-").FullName;
+        foreach (var folder in Directory.GetDirectories(program))
+        {
+            Directory.CreateSymbolicLink(Path.Combine(damaged, Path.GetFileName(folder)), folder);
+        }
+        Directory.Delete(Path.Combine(damaged, "bundles"));
+        CopyShipped(Directory.CreateDirectory(Path.Combine(damaged, "bundles")).FullName);
+        using (var tables = File.OpenWrite(Path.Combine(damaged, "bundles", SchemeTable.Bundle)))
+        {
+            tables.Write(new byte[tables.Length / 2]);
+        }
+        try
+        {
+            using var game = new TestGame(bundles: folder =>
+            {
+                Folders.Shipped = program;
+                CopyShipped(folder);
+                Folders.Shipped = damaged;
+            });
+            game.Until(() => game.IsShown(_home));
+        }
+        finally
+        {
+            Folders.Shipped = program;
+            Directory.Delete(damaged, recursive: true);
+        }
+    }
+
     private static void CopyShipped(string folder)
     {
         foreach (var file in Directory.GetFiles(Path.Combine(Folders.Shipped, "bundles")))

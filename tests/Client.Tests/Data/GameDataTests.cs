@@ -11,6 +11,8 @@ namespace Vantor.Tests.Data;
 /// <summary>The game's own tables and texts, as its systems meet them.</summary>
 public sealed class GameDataTests
 {
+    private static readonly string _bundles = Path.Combine(Folders.Shipped, "bundles");
+
     [Fact]
     public void The_game_starts_with_its_tables()
     {
@@ -92,7 +94,7 @@ public sealed class GameDataTests
     [Fact]
     public void The_last_chest_of_a_chapter_opens_with_its_last_quest()
     {
-        var tables = new DesignTables(Folders.Shipped, static _ => { });
+        var tables = new DesignTables([_bundles], static _ => { });
         Assert.All(tables.Get<QuestChapterInfoList>()._List, chapter => Assert.Equal(
             tables.Get<QuestInfoList>()._List.Values.Count(quest => quest.ChapterId == chapter.Key), chapter.Value.ChapterRewardList[^1].QuestNum));
     }
@@ -101,7 +103,7 @@ public sealed class GameDataTests
     public void Items_bring_what_they_are_named_for_and_boxes_no_cards_that_nothing_takes()
     {
         const int useItem = 1;
-        var tables = new DesignTables(Folders.Shipped, static _ => { });
+        var tables = new DesignTables([_bundles], static _ => { });
         var items = tables.Get<ItemInfoList>()._List;
         var drops = tables.Get<DropInfoDic>()._List;
         foreach (var (wanted, ways) in tables.Get<AcquisitionModeInfoList>()._List)
@@ -130,6 +132,25 @@ public sealed class GameDataTests
             EM_SuperType.E_PlunderArenaAward_Shop => tables.Get<GiftInfoList>()._List[item.Id].ResContent.SelectMany(thing => thing.ItemId < 0 ? [thing.ItemId] : GainsOf(items[thing.ItemId]).Prepend(thing.ItemId)),
             _ => [],
         };
+    }
+
+    [Fact]
+    public void Servers_read_newer_tables_as_soon_as_a_client_has_them_unless_they_are_damaged()
+    {
+        var downloads = Directory.CreateTempSubdirectory("vantor-test-").FullName;
+        var tables = new DesignTables([downloads, _bundles], static _ => { });
+        Assert.NotEmpty(tables.Get<ItemInfoList>()._List);
+        Replace(BundleWriter.Pack([]));
+        Assert.Empty(tables.Get<ItemInfoList>()._List);
+        Replace([1, 2, 3]);
+        Assert.NotEmpty(tables.Get<ItemInfoList>()._List);
+        Directory.Delete(downloads, recursive: true);
+
+        void Replace(byte[] bundle)
+        {
+            File.WriteAllBytes(Path.Combine(downloads, SchemeTable.Bundle), bundle);
+            tables.Refresh();
+        }
     }
 
     [Fact]
