@@ -188,7 +188,7 @@ public sealed partial class ItemViewPanel
             case EM_SuperType.E_Treasure:
                 if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.藏宝图任务))
                 {
-                    TreasureWarning.CheckAlreadyHasTreasure(_info.Id, UseAmount);
+                    TreasureWarning.CheckAlreadyHasTreasure(_info.Id, UseAmount, isHeld: true);
                 }
                 break;
             default:

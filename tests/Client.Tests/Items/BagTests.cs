@@ -277,6 +277,9 @@ public sealed class BagTests : IDisposable
         while (UIMgr.instance.HasPanel(UILayer.Input));
         var maps = Count(map); // levels bring some as well
         Use(map);
+        _game.Until(() => _game.IsShown("Button_OK"), "the question");
+        Assert.Equal(maps, Count(map));
+        _game.Press("Button_OK");
         _game.Until(() => Count(map) == maps - 1);
         _game.Pass(1);
         _game.Press("Btn_Go");

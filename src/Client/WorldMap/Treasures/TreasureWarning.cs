@@ -3,25 +3,36 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Treasure;
 
-/// <summary>A new map makes the treasure disappear that is there: the player is asked whether he wants that.</summary>
+/// <summary>Asks the player before a map is used: a new one makes the treasure disappear that is there.</summary>
 internal static class TreasureWarning
 {
-    public static void CheckAlreadyHasTreasure(int itemId, Action use)
+    /// <param name="isHeld">The map is the player's own, and not one of those that he gets every day: he is always asked.</param>
+    public static void CheckAlreadyHasTreasure(int itemId, Action use, bool isHeld = false)
     {
         const int stays = 507003;
         const int disappears = 507004;
+        const int isSpent = 687047;
+        const int useIt = 6;
         var map = MainMapSys.GetInstance().map;
         var units = map == null ? null : map.data.homeLayerData;
         var monster = units?.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>().FirstOrDefault(static monster => monster.ownerId == PlayerSys.OwnId);
         var island = units?.GetUnitDatas(EUnitType.TreasureNpc).OfType<TreasureNpcData>().FirstOrDefault();
         var seconds = monster?.destroyLeftTime ?? island?.disableLeftTime ?? 0;
-        if (seconds == 0)
+        if (seconds == 0 && !isHeld)
         {
             use();
             return;
         }
         var question = UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>();
-        question.Show(Text(stays) + Text(disappears), itemId, 0, UpdateTime: true, seconds);
+        if (seconds > 0)
+        {
+            question.Show(Text(stays) + Text(disappears), itemId, 0, UpdateTime: true, seconds);
+        }
+        else
+        {
+            question.Show(Text(isSpent), itemId, 0);
+            question.ShowButton(Text(useIt));
+        }
         question.OnOKCallback += () => use();
     }
 }
