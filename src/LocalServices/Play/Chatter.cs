@@ -4,7 +4,7 @@ using GmInterface;
 namespace Vantor.LocalServices;
 
 /// <summary>What the neighbours have to say, in the languages of the game.</summary>
-internal sealed record Chatter(Phrase Greeting, Phrase Help, List<Phrase> News, List<Remark> Remarks, List<Answers> Answers, List<Phrase> TeamGreetings, List<Phrase> TeamFarewells, List<Phrase> TeamDelays)
+internal sealed record Chatter(Phrase Greeting, Phrase Help, List<Phrase> News, List<Remark> Remarks, List<Answers> Answers, List<Phrase> TeamGreetings, List<Phrase> CaptainGreetings, List<Phrase> TeamFarewells, List<Phrase> TeamDelays)
 {
     public static Chatter Known { get; } = PlayerStore.Read<Chatter>("chatter.json");
 

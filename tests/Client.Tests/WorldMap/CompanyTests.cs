@@ -107,14 +107,19 @@ public sealed class CompanyTests : IDisposable
     }
 
     [Fact]
-    public void A_captain_calls_off_an_attack_in_which_nobody_joins_him()
+    public void A_captain_calls_off_an_attack_in_which_nobody_joins_him_and_fights_the_next_one_alone()
     {
         Follow();
-        _game.Until(() => _game.IsShown("SelectOpponentPanel(Clone)"), "the preparation");
+        _game.Until(() => _game.IsShown("Text_Captain"), "that he waits");
         _game.Clock.Pass(45);
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Your captain called off the attack.", "his word");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the way back");
         _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, _bjorn) is HomeData { IsBattleState: false }, "the captain's retreat");
+
+        SysMgr.GetInstance().SendGMCommand("lead");
+        _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, _bjorn) is HomeData { IsBattleState: true }, "his next attack");
+        _game.Pass(3);
+        Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView); // he doesn't ask again so soon
     }
 
     private void EnterDungeon()

@@ -2,6 +2,7 @@ using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Controller.Sound;
 using Vantor.Game.Map;
+using Vantor.Game.WorldMap;
 using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Battle;
@@ -33,6 +34,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         const int chooseSide = 692005;
         SetBattleBtnState(false);
         Controls.Get<Label>("Text").Text = Text(comp_Data.optionDir == 0 ? noSide : chooseSide);
+        Controls.Get("Text_Captain").SetActive(comp_Data.Kind.Process == E_ProcessType.M_PVE && TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId));
         ShowTip();
         aTimeTextCtrl.ShowTime(readyTime, aType: TimeTextType.FullTime_Days, hideHour: true);
     }

@@ -9,6 +9,9 @@ internal sealed class MonsterArea : Area
     private readonly GameServer _server;
     private readonly WorldMap _map;
 
+    /// <summary>When the player hasn't come along with his captain.</summary>
+    private long? _stayedAwayAt;
+
     public MonsterArea(Session session, GameServer server)
         : base(session)
     {
@@ -52,7 +55,8 @@ internal sealed class MonsterArea : Area
     /// <returns>False if the player has something else to do: then he stands by.</returns>
     public bool FightAlong(ulong captain, Monster monster)
     {
-        if (!Session.IsFree || Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId)) is not { } battle)
+        const int secondsOfPeace = 180;
+        if (!Session.IsFree || Clock.Seconds - _stayedAwayAt < secondsOfPeace || Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId)) is not { } battle)
         {
             return false;
         }
@@ -80,6 +84,7 @@ internal sealed class MonsterArea : Area
         battle.Left = (hasWon, damage) =>
         {
             _map.EndFight(leader, damage, hasWon);
+            _stayedAwayAt = leader != Id && battle.Started == 0 ? Clock.Seconds : null;
             Session.Map.TellOwn();
         };
         Battles.Accompany(battle, _map.FindAttackers(monster).Where(user => user != Id).Select(_server.Find).OfType<PlayerState>());

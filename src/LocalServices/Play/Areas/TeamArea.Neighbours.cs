@@ -18,6 +18,9 @@ internal sealed partial class TeamArea
     /// <summary>When a neighbour has called for company: the hall isn't filled with the same words.</summary>
     private long? _calledAt;
 
+    /// <summary>The player's captain when a neighbour had the last idea. Whoever comes under a new one is asked by his game whether he follows.</summary>
+    private ulong? _captain;
+
     private IEnumerable<PlayerState> FreeNeighbours => _server.Neighbours.All
         .Where(neighbour => _server.IsOnline(neighbour.Role.UserId) && _teams.IsOpenTo(neighbour) && _teams.Of(neighbour.Role.UserId) == null
             && !Player.Friends.Blocked.Contains(neighbour.Role.UserId))
@@ -58,9 +61,18 @@ internal sealed partial class TeamArea
             {
                 if (_teams.Applications.Remove((Id, captain)) && Accept(captain, Id) == MapRetCode.Msg_Error_Map_None)
                 {
-                    Say(captain, Chatter.Known.TeamGreetings);
+                    LetCaptainGreet(captain);
                 }
             });
+        }
+    }
+
+    /// <summary>He says what he is about to do: nobody asks the player where they sail.</summary>
+    private void LetCaptainGreet(ulong captain)
+    {
+        if (IsNeighbour(captain))
+        {
+            Later(1, () => Say(captain, Chatter.Known.CaptainGreetings));
         }
     }
 
@@ -104,6 +116,8 @@ internal sealed partial class TeamArea
     private void HaveAnIdea()
     {
         Later(_secondsBetweenIdeas + Random.Shared.Next(_secondsBetweenIdeas), HaveAnIdea);
+        var isNew = _captain != Team?.Captain;
+        _captain = Team?.Captain;
         if (!_server.IsLively || !_teams.IsOpenTo(Player) || Session.IsOccupied)
         {
             return;
@@ -123,7 +137,7 @@ internal sealed partial class TeamArea
         {
             ApplyToPlayer(neighbour.Role.UserId);
         }
-        else if (IsNeighbour(team.Captain) && _server.Map.FindLeader(Id) == null)
+        else if (IsNeighbour(team.Captain) && !isNew && _server.Map.FindLeader(Id) == null)
         {
             Send(new MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN());
         }

@@ -111,6 +111,10 @@ internal sealed partial class TeamArea : Area
         else if (!answer.IsRefuse)
         {
             result = Accept(answer.UserId, Id);
+            if (result == MapRetCode.Msg_Error_Map_None)
+            {
+                LetCaptainGreet(answer.UserId);
+            }
         }
         Send(new MSG_RESP_MAP_TEAM_INVITE_DEAL { RetCode = (int)result, Data = answer });
     }
