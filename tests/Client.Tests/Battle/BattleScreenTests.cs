@@ -15,6 +15,7 @@ namespace Vantor.Tests.Battle;
 public sealed class BattleScreenTests : IDisposable
 {
     private const int _army = 7;
+    private const int _otherArmy = 8;
     private const int _hero = 2002;
 
     private readonly Stage _stage = new();
@@ -28,8 +29,11 @@ public sealed class BattleScreenTests : IDisposable
         _battle = new SampleBattle(E_CombatType.Plunder);
         var own = _battle.Data.roleDatas[AttackerId];
         own.battlePlayerTmpID = AttackerId;
-        own.Armies[_army] = new ArmyData { ArmyId = _army, PlayerId = AttackerId, BaseId = 3, configId = _hero, Star = 1, Cost = 100, eEntity = E_Entity.Hero };
-        own.Armies[_army].UnitDatas.Add(new BattleUnitData { tableId = _hero, star = 1 });
+        foreach (var army in (int[])[_army, _otherArmy])
+        {
+            own.Armies[army] = new ArmyData { ArmyId = army, PlayerId = AttackerId, BaseId = 3, configId = _hero, Star = 1, Cost = 100, eEntity = E_Entity.Hero };
+            own.Armies[army].UnitDatas.Add(new BattleUnitData { tableId = _hero, star = 1 });
+        }
         Send<BattleMessageEnum.BattleLinkResult>(message => message.comp_Data = _battle.Data);
         _battle.AddDefender();
         _battle.AddAttacker(E_Direction.Left);
@@ -212,6 +216,27 @@ public sealed class BattleScreenTests : IDisposable
         Assert.True(result.Get("GO_Reward").ActiveInHierarchy);
         Stage.Panels.CloseFirstPanel();
         Assert.False(Stage.Panels.PanelOpened<BattleResultPanel>());
+    }
+
+    [Theory]
+    [InlineData(140, 1, E_EndType.NormalEnd, "How to win")]
+    [InlineData(140, 1, E_EndType.TimeOut, "Don't save your energy")]
+    [InlineData(140, 2, E_EndType.TimeOut, "one by one")]
+    [InlineData(160, 2, E_EndType.TimeOut, "far stronger")]
+    [InlineData(160, 0, E_EndType.NormalEnd, "How to win", E_CombatType.Arena)]
+    public void Who_has_lost_reads_what_would_have_helped(long enemy, int fallenAlone, E_EndType end, string advice, E_CombatType kind = E_CombatType.Plunder)
+    {
+        _battle.Data.eCombatType = kind;
+        (_battle.Data.roleDatas[AttackerId].powerReal, _battle.Data.roleDatas[DefenderId].powerReal) = (100, enemy);
+        SetEnergy(100);
+        for (var i = 0; i < fallenAlone; i++)
+        {
+            Send<BattleMessageEnum.RevivoHeroCD>(static message => (message.playerId, message.armyId, message.cdTime, message.OnOff) = (AttackerId, _army, 2, 1));
+        }
+        Send<BattleMessageEnum.BattleEnd>(message => (message.eCombatType, message.source, message.endType) = (kind, 1, (short)end));
+        var result = Scene.Find("BattleResultPanel(Clone)")!.Controls();
+        Assert.Contains(advice, result.Get<Label>("Text_Advice").Text, StringComparison.Ordinal);
+        Assert.Equal(kind == E_CombatType.Plunder, result.Get("Button_Home").ActiveInHierarchy); // in the showdown only heroes count
     }
 
     private void SetEnergy(int energy)

@@ -42,6 +42,9 @@ public sealed partial class BattleInfoPanel
 
     internal Comp_DataMgr Battle => compData;
 
+    /// <summary>How many heroes have fallen who fought alone while another one could have been sent.</summary>
+    private int _fellAlone;
+
     /// <summary>The player has lost, but others fight on: his heroes stay at home.</summary>
     internal bool IsDefeated { get; private set; }
 
@@ -155,8 +158,11 @@ public sealed partial class BattleInfoPanel
                 Unselect(hero);
                 hero.cdTime = message.cdTime;
                 hero.eStatus.OnNext(E_Status.Die);
+                _fellAlone += Has(E_Status.Active) && !Has(E_Status.BattleIn) ? 1 : 0;
             }
         });
+
+        bool Has(E_Status status) => garrisonHeroDatas.Exists(hero => hero.eStatus.Value == status);
 
         static void Show(ReactiveProperty<float> bar, float share)
         {

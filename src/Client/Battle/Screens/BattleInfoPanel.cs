@@ -309,6 +309,21 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Why the player may have lost: a text, or 0.</summary>
+    private int FindAdvice()
+    {
+        const int raiseHeroes = 692116;
+        const int sendTogether = 692117;
+        const float farStronger = 1.5f;
+        if (compData.Kind.FightsByItself)
+        {
+            return 0; // the player's power also counts heroes who weren't placed
+        }
+        var own = compData.TryGetRoleData(compData.ownerUID)?.camp;
+        var sides = compData.roleDatas.Values.ToLookup(role => role.camp == own, static role => role.powerReal);
+        return sides[false].Sum() > sides[true].Sum() * farStronger ? raiseHeroes : _fellAlone > 1 ? sendTogether : 0;
+    }
+
     /// <summary>From the first word of it on, the end is the result's.</summary>
     private void OnBattleEnd(BattleMessageEnum.BattleEnd message)
     {
@@ -321,6 +336,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         Close();
         var result = UIMgr.instance.OpenPanel<BattleResultPanel>();
         result.SetGBossDamage(compData.TryGetRoleData(compData.ownerUID)?.CoreDamage ?? 0);
+        result.SetAdvice(FindAdvice());
         if (message.ePattern == E_Pattern.Record || message.source == 1)
         {
             result.SetResult(message);

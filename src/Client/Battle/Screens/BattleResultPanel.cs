@@ -40,6 +40,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     /// <summary>The player is on his way back.</summary>
     private bool isRepeatClick;
     private long gBossDamage;
+    private int _advice;
     private readonly List<RewardInfo> rewardInfoList = [];
 
     /// <summary>The advice that the player follows, in place of going back to where he came from.</summary>
@@ -85,6 +86,9 @@ public sealed class BattleResultPanel : UIBase_Panel
     }
 
     public void SetGBossDamage(long damage) => gBossDamage = damage;
+
+    /// <param name="text">What would have helped in this very battle; 0 if nobody knows.</param>
+    public void SetAdvice(int text) => _advice = text;
 
     /// <summary>Whoever goes back before he has seen the result gets to see it first.</summary>
     public override bool OnCloseQuery()
@@ -216,6 +220,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get("GO_FailTip").SetActive(hasAdvice);
         Controls.Get("Text_Brought").SetActive(!hasAdvice); // there is no room for the words above both
         Controls.Get("Text_Advice").SetActive(!hasRewards);
+        ShowAdvice(end, kind);
         ShowKingExpReward(isLive && kind.RaisesIncome && end.result == _victory);
         var line = isLive ? kind.Summary(end, gBossDamage) : "";
         if (result == _defeat && end.endType == (short)E_EndType.TimeOut)
@@ -230,6 +235,16 @@ public sealed class BattleResultPanel : UIBase_Panel
         disposables.ForEach(static subscription => subscription.Dispose());
         kind.Shown?.Invoke(end);
         UIMgr.instance.StartRoutine(HoldTouches());
+    }
+
+    private void ShowAdvice(BattleEnd end, BattleKind kind)
+    {
+        const int howToWin = 692002;
+        const int sendSooner = 692118;
+        var advice = _advice != 0 ? _advice : end.endType == (short)E_EndType.TimeOut && !kind.FightsByItself ? sendSooner : howToWin;
+        Controls.Get<Label>("Text_Advice").Text = Text(advice);
+        Controls.Get("Button_Home").SetActive(!kind.FightsByItself); // there only heroes count
+        Controls.Get("Button_Layout").SetActive(!kind.FightsByItself);
     }
 
     /// <summary>The way out lies where the cards of heroes were: whoever still touches them is to read first.</summary>
