@@ -161,6 +161,23 @@ public sealed class WrongClockTests : IDisposable
     }
 
     [Fact]
+    public void What_was_bought_at_two_wrong_dates_lasts_as_long_as_both()
+    {
+        const int contract = 5112;
+        var roles = _player.Hear(MSG_DBSERVER_ROLEINFO.Parser);
+        _player.Give(contract, 2);
+        foreach (var days in (int[])[40, 300])
+        {
+            _player.Clock.PutAhead(days * _aDay);
+            _player.ComeBack();
+            Assert.Equal(0, _player.Ask(new MSG_REQUEST_USE_ITEM { ItemId = contract, Count = 1 }, MSG_RESP_USE_ITEM.Parser).RetCode);
+        }
+        _player.Clock.PutBack(340 * _aDay);
+        _player.ComeBack();
+        Assert.Equal(_player.Clock.Seconds + (14 * _aDay), roles[^1].BuildQueueExperTime);
+    }
+
+    [Fact]
     public void An_offer_and_a_treasure_that_came_while_it_was_ahead_are_gone_in_time()
     {
         const int gold = 1;

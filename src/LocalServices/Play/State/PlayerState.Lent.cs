@@ -44,7 +44,13 @@ public sealed partial class PlayerState
                 return end;
             }
             Lent.RemoveAll(future.Contains);
-            return Extend(what, future[0].LastEnd, end - future[^1].Time, now);
+            var seconds = 0L;
+            for (var i = future.Count - 1; i >= 0; i--) // several, if the date was wrong more than once
+            {
+                seconds += Math.Max(0, end - future[i].Time);
+                end = future[i].LastEnd;
+            }
+            return Extend(what, end, seconds, now);
         }
     }
 
