@@ -144,6 +144,25 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_chooses_a_sixth_hero_hears_that_five_can_fight()
+    {
+        var heroes = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Heroes.Data;
+        heroes.Clear();
+        heroes.Add(((int[])[2001, 2005, 2009, 2006, 2010, 2002]).Select(static hero => new HERO_INFO { HeroId = hero, Level = 1, Star = 1 }));
+        Open();
+        Challenge();
+        List<object?> words = [];
+        using var toasts = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (_, word) => words.Add(word));
+        for (var card = 0; card < 6; card++)
+        {
+            Assert.Empty(words);
+            _game.Press($"ArenaHero_{card}/img_HeroIcon");
+        }
+        Assert.Single(words);
+        Assert.Equal("Heroes placed: 5", _game.TextOf("txt_BindsCnt"));
+    }
+
+    [Fact]
     public void Heroes_change_places_when_one_is_dropped_on_the_other()
     {
         Open();

@@ -16,6 +16,8 @@ public sealed partial class ArenaMatchPanel
     /// <summary>What has been chosen and waits for its partner. Two of them are dealt with at once, so that one at most is left.</summary>
     private readonly List<SelectOp> selectOps = [];
 
+    private const int _full = 320527;
+
     private void OnSelectingChange(BattleMessageEnum.SelectingChange choice)
     {
         var op = new SelectOp(choice.index, (SelectType)choice.selectType);
@@ -26,6 +28,10 @@ public sealed partial class ArenaMatchPanel
         if (choice.select)
         {
             Choose(op);
+            if (arenaBinds.Count == BIND_COUNT && selectOps is [{ type: SelectType.Card }])
+            {
+                Toast(_full); // he waits for the place of another one
+            }
         }
         else if (op.type == SelectType.Card)
         {
@@ -111,7 +117,6 @@ public sealed partial class ArenaMatchPanel
     /// <summary>Whoever stands there makes room.</summary>
     private void Put(ArenaHeroData card, HeroBaseActor place)
     {
-        const int full = 320527;
         if (arenaBinds.TryGetValue(place.baseInfo.baseId, out var former))
         {
             OutOfBattle(former);
@@ -122,7 +127,7 @@ public sealed partial class ArenaMatchPanel
         }
         else
         {
-            Toast(full);
+            Toast(_full);
             OnSelectedChange(card, E_Status.Normal);
             card.heroInfo.DespawnModels();
             place.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
