@@ -169,10 +169,13 @@ public sealed class MenuTests : IDisposable
     {
         var wayOfTenSeconds = new Vector3(-2500, 0, 1500);
         WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + wayOfTenSeconds), 0);
-        Touch(Nearest(isOpen: true));
-        _game.Pass(2); // until the camera has come to rest
+        var other = Nearest(isOpen: true);
+        Map.LocatePosByClientPos(other.worldPos - new Vector3(500, 0, 0)); // from the picture's edge he comes nearer
+        _game.Pass(2);
+        _game.Touch(other.worldPos);
+        _game.Pass(0.1);
         var (menu, home) = (Place(), Own.worldPos);
-        _game.Pass(1);
+        _game.Pass(3);
         Assert.NotEqual(home, Own.worldPos);
         Assert.InRange(Vector2.Distance(menu, Place()), 0, 0.5f);
 

@@ -48,6 +48,9 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     /// <summary>The point in the middle of the picture.</summary>
     public Vector3 currentTargetPosition => cameraCtrl.curLookTarget;
 
+    /// <summary>How far the picture still glides.</summary>
+    public Vector3 wayToGlide => cameraCtrl.targetAiming.Position - cameraCtrl.target.Position;
+
     /// <summary>Begins above the player's home, or above the middle of a map on which he has none.</summary>
     public void Enter(MapBase map)
     {

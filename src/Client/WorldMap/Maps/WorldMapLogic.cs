@@ -159,6 +159,7 @@ public sealed partial class WorldMapLogic
         isHeld = true;
         lockTargetInfo = (unit.uType, unit.id);
         _aside = Vector3.Clamp(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position - unit.worldPos, _roomForMenu.Low, _roomForMenu.High);
+        UpdateCameraLockTarget(); // the menu asks at once where he will be
     }
 
     /// <summary>The camera is free again. If the player's home is on its way, it follows that.</summary>

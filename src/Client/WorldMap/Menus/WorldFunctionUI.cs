@@ -183,7 +183,7 @@ public sealed class WorldFunctionUI : SkinPart
         _label = null;
     }
 
-    /// <summary>All of it stays on the screen, as long as any of it does.</summary>
+    /// <summary>All of it stays on the screen, as long as any of it does. It waits where he will be seen when the picture has come to rest, so that no button glides away from a finger.</summary>
     private void Follow()
     {
         if (function?.unitLogic is not { } unit)
@@ -203,7 +203,8 @@ public sealed class WorldFunctionUI : SkinPart
         var place = (RectTransform)Transform;
         var parent = (RectTransform)Transform.Parent!;
         var room = Vector2.Max((parent.Size / 2) - _half, Vector2.Zero);
-        var middle = UIMgr.instance.GetUIPosition(_view != null ? _view.GetCenterPoint() : unit.data.worldPos);
+        var way = WorldMapCameraImpl.GetInstance().wayToGlide;
+        var middle = UIMgr.instance.GetUIPosition((_view != null ? _view.GetCenterPoint() : unit.data.worldPos) - way);
         var top = (middle.X is < _quests or > _map ? _belowThem : _top) + _fan.Radius - _around;
         place.AnchoredPosition = Vector2.Clamp(middle, -room, room - new Vector2(0, top));
         var name = NamePlate;
@@ -212,7 +213,7 @@ public sealed class WorldFunctionUI : SkinPart
         {
             // Where the buttons make way for the top of the screen, the name stays below its island, as long as it is below them.
             var lowered = MathF.Max(0, middle.Y - place.AnchoredPosition.Y);
-            var natural = UIMgr.instance.GetUIPosition(_label.Home).Y - middle.Y;
+            var natural = UIMgr.instance.GetUIPosition(_label.Home - way).Y - middle.Y;
             wish = new Vector2(0, MathF.Min(natural + lowered, function.showBtns.Count < 3 ? _belowButtons : _belowThree));
         }
         name.AnchoredPosition = FindFree(wish, name.Size, middle - place.AnchoredPosition);

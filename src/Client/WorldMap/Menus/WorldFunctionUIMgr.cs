@@ -117,7 +117,15 @@ public sealed class WorldFunctionUIMgr
     /// <summary>Every frame on a map: the picture stays where it is while a menu is open.</summary>
     public void HoldView()
     {
-        if (_heldMap == null && _funcUI != null && _funcUI.function is { unitLogic.data: { } unit } && !IsOut(unit))
+        if (_funcUI != null && _funcUI.function is { } menu)
+        {
+            HoldView(menu);
+        }
+    }
+
+    private void HoldView(Function_Base menu)
+    {
+        if (_heldMap == null && menu is { unitLogic.data: { } unit } && !IsOut(unit))
         {
             _heldMap = Map.logic;
             _heldMap.HoldInView(unit);
@@ -373,6 +381,7 @@ public sealed class WorldFunctionUIMgr
     {
         if (_funcUI != null)
         {
+            HoldView(menu);
             _funcUI.Show(menu, _ring);
             menu.ToDoCloseUI = () => HideUI();
             menu.ToDoRefreshUI = _funcUI.RefreshUI;
