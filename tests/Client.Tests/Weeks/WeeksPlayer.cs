@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using Google.Protobuf;
+using GuildTechMsg;
 using LoginMsg;
 using Vantor.LocalServices;
 
@@ -183,6 +184,10 @@ internal sealed partial class WeeksPlayer : IDisposable
         }
     }
 
+    /// <summary>Its level, its buildings and technologies by theirs, and the treasury.</summary>
+    private string DescribeGuild() => Server.Guilds.Of(_user) is not { } guild ? "none"
+        : $"{guild.Info.Level} ({string.Join(' ', guild.Territory.BuildData.Select(static building => building.Level))}, {string.Join(' ', guild.Technology.SlotsMap.Values.Select(static slot => slot.Status == SLOTS_STATUS.RtUnlock ? 0 : slot.SkillLv))}, treasury {guild.Info.Money}, {guild.Effects.Effect.Count} in use)";
+
     private void WriteDay()
     {
         foreach (var feature in Features.Where(IsOpen))
@@ -202,6 +207,6 @@ internal sealed partial class WeeksPlayer : IDisposable
         }
         Diary.Write($"level {Level}, castle {Home.Core.Level + 1}, power {Player.Power.Power}, stage {Player.Expedition.Data.CurStageId}, story {Player.LastMainQuest}, "
             + $"gold {Amount(ResourceType.RT_Gold)}/{Home.Capacity((int)ResourceType.RT_Gold)}, crystal {Amount(ResourceType.RT_Crystal)}/{Home.Capacity((int)ResourceType.RT_Crystal)}, "
-            + $"gems {Amount(ResourceType.RT_Gem)}, heroes {string.Join(' ', Player.Heroes.Data.OrderByDescending(static hero => hero.Level).Take(5).Select(static hero => $"{hero.Level}*{hero.Star}"))}");
+            + $"gems {Amount(ResourceType.RT_Gem)}, guild {DescribeGuild()}, heroes {string.Join(' ', Player.Heroes.Data.OrderByDescending(static hero => hero.Level).Take(5).Select(static hero => $"{hero.Level}*{hero.Star}"))}");
     }
 }

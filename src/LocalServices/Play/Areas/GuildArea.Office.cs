@@ -183,18 +183,6 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
         }
-        if (!Guilds.Rules._GuildLevelInfoList.TryGetValue(guild.Info.Level + 1, out var next))
-        {
-            return GuildRetCode.Msg_Error_Guild_Top_Level;
-        }
-        if (Guilds.Describe(guild).Money < next.UpCost)
-        {
-            return GuildRetCode.Msg_Error_Guild_Money_Not_Enough;
-        }
-        guild.Info.Money -= next.UpCost;
-        guild.Info.Level++;
-        Guilds.Write(guild, EM_GuildLogType.E_LEVEL_UP, User, guild.Info.Level);
-        Guilds.Change(guild, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = (1 << MSG_NOTICE_GUILD_UPDATE.LevelFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber) });
-        return GuildRetCode.Msg_Error_Guild_None;
+        return Guilds.Rise(guild, User);
     }
 }

@@ -59,7 +59,8 @@ internal sealed partial class GuildArea : Area
         Send(guild);
         if (Own is { } own)
         {
-            EnterTechnology(own);
+            Technologies.Settle(own);
+            Send(own.Effects);
             MeetNeighbours();
             foreach (var invited in own.Invited)
             {

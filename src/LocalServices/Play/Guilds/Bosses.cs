@@ -71,7 +71,7 @@ internal sealed class Bosses(GameServer server)
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_StateError;
         }
-        if (server.Guilds.Describe(guild).Money < kind.OpenCost)
+        if (server.Guilds.MoneyOf(guild) < kind.OpenCost)
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_MoneyNotEnough;
         }
@@ -259,13 +259,12 @@ internal sealed class Bosses(GameServer server)
     /// <summary>The best are rewarded, whether they are there or not.</summary>
     private void Settle(Guild guild)
     {
-        const int title = 676500;
         const int text = 676501;
         guild.Boss.IsSettled = true;
         var rewards = server.Tables.Get<GuildBossRankRewardInfoList>()._List;
         foreach (var (player, reward) in Rank(guild).Zip(rewards))
         {
-            server.Deliver(player.UserId, Mails.Write(title, text, reward.RewardList, $"{player.Rank + 1}"));
+            Reward(guild, player.UserId, text, reward.RewardList, $"{player.Rank + 1}");
         }
         server.Guilds.Change(guild);
         Tell(guild);
@@ -283,14 +282,25 @@ internal sealed class Bosses(GameServer server)
     /// <summary>Who has fought loses nothing that he has forgotten to claim.</summary>
     private void SendUnclaimed(Guild guild, ulong user)
     {
-        const int title = 676500;
         const int text = 676502;
         var damages = RewardsOf(guild, user).Where(static reward => reward.Value == _claimable).Select(static reward => reward.Key).ToList();
         if (damages.Count > 0 && guild.Boss.Damages.ContainsKey(user))
         {
             Note(guild, user, damages);
-            server.Deliver(user, Mails.Write(title, text, [.. damages.SelectMany(damage => ChosenBy(guild)!.DamageReward[damage].RewardList)]));
+            Reward(guild, user, text, [.. damages.SelectMany(damage => ChosenBy(guild)!.DamageReward[damage].RewardList)]);
         }
+    }
+
+    /// <summary>Neighbours don't read their mail. Who leads the guild has use for his merit.</summary>
+    private void Reward(Guild guild, ulong user, int text, List<QuestReward> rewards, params string[] values)
+    {
+        const int title = 676500;
+        const int merit = -(int)ResourceType.RT_GuildContribution;
+        if (user == guild.Master && server.Neighbours.Find(user) != null)
+        {
+            guild.Merit += rewards.Where(static reward => reward.ItemId == merit).Sum(static reward => reward.Num);
+        }
+        server.Deliver(user, Mails.Write(title, text, rewards, values));
     }
 
     /// <summary>The fight is history.</summary>

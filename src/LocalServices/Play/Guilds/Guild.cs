@@ -32,6 +32,12 @@ internal sealed class Guild
     /// <summary>Until when the members' work has been paid into the treasury.</summary>
     public long Paid { get; set; }
 
+    /// <summary>When a neighbour who leads the guild looks after it next.</summary>
+    public long NextDeed { get; set; }
+
+    /// <summary>What he has earned with the boss, to pay for the use of technologies.</summary>
+    public int Merit { get; set; }
+
     /// <summary>The buildings, and where they stand in three layouts.</summary>
     public MSG_RESP_GET_LAYOUT Territory { get; set; } = new();
 
@@ -93,6 +99,7 @@ internal sealed class Guild
     {
         const int aWeek = 7 * (int)ServerClock.SecondsADay;
         Paid = clock.AtMost(Paid);
+        NextDeed = clock.AtMost(NextDeed, Leaders.LongestPause);
         Applications = Applications.ToDictionary(static one => one.Key, one => clock.AtMost(one.Value));
         TurnedAway = TurnedAway.ToDictionary(static one => one.Key, one => clock.AtMost(one.Value, tables.Get<GuildInfo>()._GuildCreateCondition.LeftTime));
         CallsUntil = clock.AtMost(CallsUntil, ServerClock.SecondsADay);
@@ -113,7 +120,7 @@ internal sealed class Guild
         }
         foreach (var effect in Effects.Effect)
         {
-            effect.ExpireAt = clock.AtMost(effect.ExpireAt, GuildArea.SecondsInForce);
+            effect.ExpireAt = clock.AtMost(effect.ExpireAt, Technologies.SecondsInForce);
         }
     }
 

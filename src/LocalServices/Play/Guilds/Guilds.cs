@@ -20,8 +20,12 @@ internal sealed class Guilds
     private readonly PlayerStore _store;
     private readonly List<Guild> _guilds;
 
+    private readonly Leaders _leaders;
+
     /// <summary>The second of the clock in which they were looked at last.</summary>
     private long _seen;
+
+    private long? _past;
 
     public Guilds(GameServer server, PlayerStore store)
     {
@@ -29,10 +33,14 @@ internal sealed class Guilds
         _store = store;
         Bosses = new Bosses(server);
         Hunts = new Hunts(server);
+        Territories = new Territories(server);
+        Technologies = new Technologies(server);
+        _leaders = new Leaders(server);
         _guilds = store.Load<List<Guild>>(_file, static guilds => guilds.TrueForAll(static guild => guild.Info.Id != 0 && guild.Ranks.Count > 0)) ?? PlayerStore.Read<List<Guild>>("guilds.json");
         foreach (var guild in _guilds)
         {
             guild.Paid = guild.Paid == 0 ? server.Clock.Seconds : guild.Paid;
+            guild.NextDeed = guild.NextDeed == 0 ? server.Clock.Seconds + Leaders.LongestPause : guild.NextDeed;
             guild.Info.HuntScenesLv = Math.Max(guild.Info.HuntScenesLv, 1);
             guild.ForgetTheFuture(server.Clock, server.Tables);
         }
@@ -41,6 +49,13 @@ internal sealed class Guilds
     public Bosses Bosses { get; }
 
     public Hunts Hunts { get; }
+
+    public Territories Territories { get; }
+
+    public Technologies Technologies { get; }
+
+    /// <summary>The clock's time, or an earlier one while something is made up for.</summary>
+    public long Now => _past ?? _server.Clock.Seconds;
 
     /// <summary>The strongest first.</summary>
     public IEnumerable<Guild> All => _guilds.OrderByDescending(PowerOf);
@@ -85,7 +100,7 @@ internal sealed class Guilds
         info.HuntScenesLv = 1;
         info.Money = _firstMoney;
         info.RankName.Add(Enumerable.Repeat("", (int)EM_GuildRankType.E_MAX));
-        var guild = new Guild { Info = info, Ranks = { [master] = (int)EM_GuildRankType.E_MASTER }, Paid = _server.Clock.Seconds };
+        var guild = new Guild { Info = info, Ranks = { [master] = (int)EM_GuildRankType.E_MASTER }, Paid = Now, NextDeed = Now };
         guild.Set(EM_GuildFlagType.E_SIGNATURE, true);
         _guilds.Add(guild);
         Settle(guild, master);
@@ -154,13 +169,38 @@ internal sealed class Guilds
         var player = _server.Find(user);
         guild.Log.Add(new GUILD_LOG_ITEM
         {
-            LogTime = _server.Clock.Seconds,
+            LogTime = Now,
             LogType = (int)type,
             StrValue = { player?.Role.Name ?? "" },
             IntValue = { values },
             Face = player?.Role.FaceId ?? "",
         });
         guild.Log.RemoveRange(0, Math.Max(0, guild.Log.Count - _logged));
+    }
+
+    /// <summary>What is in the treasury.</summary>
+    public int MoneyOf(Guild guild)
+    {
+        Pay(guild);
+        return guild.Info.Money;
+    }
+
+    /// <summary>The treasury pays for the guild's next level.</summary>
+    public GuildRetCode Rise(Guild guild, ulong user)
+    {
+        if (!Rules._GuildLevelInfoList.TryGetValue(guild.Info.Level + 1, out var next))
+        {
+            return GuildRetCode.Msg_Error_Guild_Top_Level;
+        }
+        if (MoneyOf(guild) < next.UpCost)
+        {
+            return GuildRetCode.Msg_Error_Guild_Money_Not_Enough;
+        }
+        guild.Info.Money -= next.UpCost;
+        guild.Info.Level++;
+        Write(guild, EM_GuildLogType.E_LEVEL_UP, user, guild.Info.Level);
+        Change(guild, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = (1 << MSG_NOTICE_GUILD_UPDATE.LevelFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber) });
+        return GuildRetCode.Msg_Error_Guild_None;
     }
 
     /// <summary>A master or his deputy calls for members by the guild's link in the chat.</summary>
@@ -199,7 +239,21 @@ internal sealed class Guilds
         Tell(guild, change);
     }
 
-    /// <summary>What comes with time: bosses, hunts, and the log of the territory.</summary>
+    /// <summary>Does something as if it were that time.</summary>
+    public void At(long time, Action deed)
+    {
+        _past = time;
+        try
+        {
+            deed();
+        }
+        finally
+        {
+            _past = null;
+        }
+    }
+
+    /// <summary>What comes with time: bosses, hunts, what leaders do, and the ends of all that was begun.</summary>
     public void DoWhatIsDue()
     {
         if (_seen == _server.Clock.Seconds)
@@ -209,10 +263,18 @@ internal sealed class Guilds
         _seen = _server.Clock.Seconds;
         foreach (var guild in _guilds)
         {
+            _leaders.DoWhatIsDue(guild); // before anything else pays the members' work of today into the treasury
+            Finish(guild);
             Bosses.DoWhatIsDue(guild);
             Hunts.DoWhatIsDue(guild);
-            WriteOfBuildings(guild);
         }
+    }
+
+    /// <summary>Ends what is due on the territory and in its institute.</summary>
+    public void Finish(Guild guild)
+    {
+        Technologies.Settle(guild);
+        WriteOfBuildings(guild);
     }
 
     /// <summary>Members have brought something into the treasury, or taken it out.</summary>
@@ -328,7 +390,7 @@ internal sealed class Guilds
 
     private void WriteOfBuildings(Guild guild)
     {
-        guild.TerritoryAt(_server.Clock.Seconds);
+        guild.TerritoryAt(Now);
         if (guild.Raised > 0)
         {
             guild.Raised--;
@@ -347,7 +409,7 @@ internal sealed class Guilds
     private void Pay(Guild guild)
     {
         const int hour = ServerClock.SecondsAnHour;
-        var hours = (int)Math.Min((_server.Clock.Seconds - guild.Paid) / hour, int.MaxValue / hour);
+        var hours = (int)Math.Min((Now - guild.Paid) / hour, int.MaxValue / hour);
         if (hours > 0)
         {
             guild.Info.Money = (int)Math.Min(guild.Info.Money + ((long)hours * guild.Ranks.Count * _moneyAnHour), int.MaxValue);

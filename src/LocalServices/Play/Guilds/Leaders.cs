@@ -1,0 +1,123 @@
+using GuildMsg;
+using GuildTechMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// Neighbours who lead a guild spend its treasury as a player could, one thing after the other, also while no player is there. The cheapest
+/// comes first; for what is dearer the guild saves.
+/// </summary>
+internal sealed class Leaders(GameServer server)
+{
+    /// <summary>From one deed to the next.</summary>
+    public const int LongestPause = 4 * ServerClock.SecondsAnHour;
+
+    private const int _shortestPause = LongestPause / 2;
+
+    private Guilds Guilds => server.Guilds;
+
+    private Technologies Technologies => Guilds.Technologies;
+
+    private Territories Territories => Guilds.Territories;
+
+    /// <summary>Makes up for the time in which the server didn't run, each thing at its hour.</summary>
+    public void DoWhatIsDue(Guild guild)
+    {
+        var isLeader = guild.IsFormal && server.Neighbours.Find(guild.Master) != null;
+        while (guild.NextDeed <= server.Clock.Seconds)
+        {
+            Guilds.At(guild.NextDeed, () =>
+            {
+                Guilds.Finish(guild);
+                if (isLeader && Neighbours.SecondsUntilBack(guild.Master, Guilds.Now) == 0)
+                {
+                    DoOneThing(guild);
+                }
+            });
+            guild.NextDeed += Random.Shared.Next(_shortestPause, LongestPause);
+        }
+        if (isLeader && guild.Merit > 0 && guild.Ranks.Keys.Any(user => server.IsOnline(user) && server.Neighbours.Find(user) == null))
+        {
+            UseTechnology(guild);
+        }
+    }
+
+    private void DoOneThing(Guild guild)
+    {
+        var forBoss = server.Tables.Get<GuildBossInfoList>()._List.GetValueOrDefault(guild.Boss.Highest)?.OpenCost ?? 0;
+        var money = Guilds.MoneyOf(guild) - forBoss;
+        if (DeedsFor(guild).Where(deed => deed.Price <= Math.Max(money, 0)).OrderBy(static deed => deed.Price).Any(static deed => deed.Attempt()))
+        {
+            Guilds.Change(guild, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = 1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber });
+        }
+    }
+
+    /// <summary>All that the guild could want, and what the treasury pays for it. Whether the rules allow it shows when it is attempted.</summary>
+    private IEnumerable<(int Price, Func<bool> Attempt)> DeedsFor(Guild guild)
+    {
+        foreach (var slot in Technologies.Settle(guild).SlotsMap.Values)
+        {
+            yield return (0, () => Technologies.Unlock(guild, slot) == 0 && Show(slot));
+            if (Technologies.LevelOf(slot.Id, slot.SkillLv + 1) is { } next)
+            {
+                yield return (next.UpCost, () => Technologies.Improve(guild, slot) == 0 && Show(slot));
+            }
+        }
+        if (Guilds.Rules._GuildLevelInfoList.TryGetValue(guild.Info.Level + 1, out var level))
+        {
+            yield return (level.UpCost, () => Guilds.Rise(guild, guild.Master) == 0);
+        }
+        if (Territories.IsBuilding(guild) || Territories.IsTaken(guild, guild.Master))
+        {
+            yield break;
+        }
+        foreach (var (kind, info) in Territories.Table._List.Where(kind => kind.Value.WhetherBuild == 1 && Territories.MayHaveMore(guild, kind.Key)).OrderByDescending(static kind => kind.Key == Territories.Institute))
+        {
+            yield return (info.BuildingLevelInfoList[0].UpCost, () => Territories.FindPlace(guild, kind) is { } place && Territories.Build(guild, kind, place).RetCode == 0 && ShowTerritory());
+        }
+        foreach (var building in guild.Territory.BuildData)
+        {
+            if (Territories.Table._List[building.BuildId].BuildingLevelInfoList.ElementAtOrDefault(building.Level) is { } next)
+            {
+                yield return (next.UpCost, () => Territories.Raise(guild, building.IndexId).RetCode == 0 && ShowTerritory());
+            }
+        }
+
+        bool Show(SLOTS slot)
+        {
+            Technologies.Tell(guild, slot);
+            return true;
+        }
+
+        bool ShowTerritory()
+        {
+            Guilds.Tell(guild, guild.Territory);
+            return true;
+        }
+    }
+
+    /// <summary>While members are there, who have something of it. He pays with the merit that the boss has brought him.</summary>
+    private void UseTechnology(Guild guild)
+    {
+        const int pause = 300;
+        var latest = guild.Effects.Effect.Select(static effect => (long)effect.ExpireAt).DefaultIfEmpty().Max();
+        if (latest - Technologies.SecondsInForce + pause > Guilds.Now)
+        {
+            return;
+        }
+        var slots = Technologies.Settle(guild).SlotsMap.Values.ToArray();
+        Random.Shared.Shuffle(slots);
+        if (Array.Find(slots, slot => Technologies.Use(guild, slot, Pay) == 0) is { } used)
+        {
+            Technologies.Tell(guild, used);
+            Guilds.Change(guild);
+        }
+
+        bool Pay(int merit)
+        {
+            var canPay = guild.Merit >= merit;
+            guild.Merit -= canPay ? merit : 0;
+            return canPay;
+        }
+    }
+}

@@ -1,0 +1,117 @@
+using GuildTechMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The technologies of guilds. The treasury pays for better ones, and whoever uses one for all members pays with his merit. Who may is decided elsewhere.</summary>
+internal sealed class Technologies(GameServer server)
+{
+    /// <summary>So long a technology that is in use helps the members.</summary>
+    public const int SecondsInForce = (int)ServerClock.SecondsADay;
+
+    private Guilds Guilds => server.Guilds;
+
+    private Dictionary<int, GuildSkillInfo> Table => server.Tables.Get<GuildSkillInfoList>()._List;
+
+    public GuildSkillLevelInfo? LevelOf(int technology, int level) => Table.GetValueOrDefault(technology)?.GuildSkillLevelInfoList.ElementAtOrDefault(level - 1);
+
+    /// <summary>Ends what is over by now, and tells the members of it.</summary>
+    public MSG_RESP_TECH_LOAD Settle(Guild guild)
+    {
+        var now = (ulong)Guilds.Now;
+        var slots = guild.Technology.SlotsMap;
+        var effects = guild.Effects.Effect;
+        foreach (var technology in Table.Keys.Where(technology => !slots.ContainsKey(technology)))
+        {
+            slots[technology] = new SLOTS { Id = technology, Status = SLOTS_STATUS.RtUnlock, SkillLv = 1 };
+        }
+        guild.Effects.GuildId = guild.Info.Id;
+        var ended = effects.Where(effect => effect.ExpireAt <= now).ToList();
+        ended.ForEach(effect => effects.Remove(effect));
+        foreach (var slot in slots.Values.Where(slot => slot.Status == SLOTS_STATUS.RtUpgrade ? slot.ExpireAt <= now : ended.Exists(effect => effect.Id == slot.Id)))
+        {
+            if (slot.Status == SLOTS_STATUS.RtUpgrade)
+            {
+                slot.SkillLv = slot.SkillLv + 1;
+                slot.ExpireAt = 0;
+                Guilds.Write(guild, EM_GuildLogType.E_DEVELOPMENT, guild.Master);
+            }
+            slot.Status = effects.Any(effect => effect.Id == slot.Id) ? SLOTS_STATUS.RtEffect : SLOTS_STATUS.RtAvailable;
+            Tell(guild, slot);
+        }
+        if (ended.Count > 0)
+        {
+            Guilds.Tell(guild, guild.Effects);
+        }
+        return guild.Technology;
+    }
+
+    public void Tell(Guild guild, SLOTS slot) => Guilds.Tell(guild, new MSG_NOTICE_SLOTS_UPGRADE { GuildId = guild.Info.Id, Slots = slot });
+
+    public GuildTechRetCode Unlock(Guild guild, SLOTS slot)
+    {
+        if (slot.Status != SLOTS_STATUS.RtUnlock)
+        {
+            return GuildTechRetCode.Msg_Error_GuildTech_IdStatusNotLock;
+        }
+        if (IsTooEarly(guild, LevelOf(slot.Id, slot.SkillLv)!))
+        {
+            return GuildTechRetCode.Msg_Error_GuildTech_CoreLvLimited;
+        }
+        slot.Status = SLOTS_STATUS.RtAvailable;
+        return GuildTechRetCode.Msg_Error_GuildTech_None;
+    }
+
+    /// <param name="pay">Takes so much merit from whoever uses it, or nothing if he hasn't enough.</param>
+    public GuildTechRetCode Use(Guild guild, SLOTS slot, Func<int, bool> pay)
+    {
+        if (slot.Status != SLOTS_STATUS.RtAvailable)
+        {
+            return GuildTechRetCode.Msg_Error_GuildTech_IdStatusNotAvailable;
+        }
+        var level = LevelOf(slot.Id, slot.SkillLv)!;
+        if (!pay(level.UseCost))
+        {
+            return GuildTechRetCode.Msg_Error_GuildTech_MoneyNotEnough;
+        }
+        slot.Status = SLOTS_STATUS.RtEffect;
+        guild.Effects.Effect.Add(new SKILL_EFFECT
+        {
+            Id = slot.Id,
+            Params = { level.GuildSkillValueList.SelectMany(static value => (long[])[value.ValueType, value.Value]) },
+            ExpireAt = (ulong)(Guilds.Now + SecondsInForce),
+        });
+        Guilds.Tell(guild, guild.Effects);
+        return GuildTechRetCode.Msg_Error_GuildTech_None;
+    }
+
+    public GuildTechRetCode Improve(Guild guild, SLOTS slot)
+    {
+        if (slot.Status is not (SLOTS_STATUS.RtAvailable or SLOTS_STATUS.RtEffect))
+        {
+            return GuildTechRetCode.Msg_Error_GuildTech_IdStatusNotAvailable;
+        }
+        if (guild.Technology.SlotsMap.Values.Any(static other => other.Status == SLOTS_STATUS.RtUpgrade))
+        {
+            return GuildTechRetCode.Msg_Error_GuildTech_ConcurrentCountLimit;
+        }
+        if (LevelOf(slot.Id, slot.SkillLv + 1) is not { } next)
+        {
+            return GuildTechRetCode.Msg_Error_GuildTech_IsMaxLevel;
+        }
+        if (IsTooEarly(guild, next))
+        {
+            return GuildTechRetCode.Msg_Error_GuildTech_CoreLvLimited;
+        }
+        if (Guilds.MoneyOf(guild) < next.UpCost)
+        {
+            return GuildTechRetCode.Msg_Error_GuildTech_MoneyNotEnough;
+        }
+        guild.Info.Money -= next.UpCost;
+        slot.Status = SLOTS_STATUS.RtUpgrade;
+        slot.ExpireAt = (ulong)(Guilds.Now + next.UpTime);
+        return GuildTechRetCode.Msg_Error_GuildTech_None;
+    }
+
+    private bool IsTooEarly(Guild guild, GuildSkillLevelInfo level) =>
+        guild.TerritoryAt(Guilds.Now).BuildData.Where(static building => building.BuildId == Territories.Institute).Select(static building => building.Level).DefaultIfEmpty(-1).Max() < level.UnlockBuilding;
+}

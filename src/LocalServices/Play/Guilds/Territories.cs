@@ -1,0 +1,125 @@
+using System.Numerics;
+using GuildMsg;
+using Vantor.Game.Map;
+using Vantor.Sys.Building;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The rules by which guilds build, paid from their treasuries. Who may is decided elsewhere.</summary>
+internal sealed class Territories(GameServer server)
+{
+    /// <summary>The research institute: without it there is no technology.</summary>
+    public const int Institute = 104;
+
+    public GuildBuildingInfoList Table => server.Tables.Get<GuildBuildingInfoList>();
+
+    private Guilds Guilds => server.Guilds;
+
+    /// <summary>One member at a time changes the territory. Whoever has gone leaves it to others.</summary>
+    public bool IsTaken(Guild guild, ulong user) => guild.Editor != user && guild.Ranks.ContainsKey(guild.Editor) && server.IsOnline(guild.Editor);
+
+    /// <summary>One building at a time is in work.</summary>
+    public bool IsBuilding(Guild guild) => guild.TerritoryAt(Guilds.Now).BuildData.Any(static building => building.OverTime != 0);
+
+    /// <summary>The core's level says how many there can be of each kind.</summary>
+    public bool MayHaveMore(Guild guild, int kind)
+    {
+        var buildings = guild.TerritoryAt(Guilds.Now).BuildData;
+        var core = buildings.First(static building => building.BuildId == Guild.Core).Level;
+        return buildings.Count(building => building.BuildId == kind) < Construction.AllowedAt(Table, kind, core);
+    }
+
+    public MSG_RESP_CREATE_GUILD_BUILD Build(Guild guild, int kind, Vector2 cell)
+    {
+        if (!Table._List.TryGetValue(kind, out var info) || info.WhetherBuild != 1)
+        {
+            return Refuse(GuildRetCode.Msg_Error_Guild_Build_Type);
+        }
+        if (!MayHaveMore(guild, kind))
+        {
+            return Refuse(GuildRetCode.Msg_Error_Guild_Build_Max);
+        }
+        var territory = guild.Territory;
+        if (IsBuilding(guild))
+        {
+            return Refuse(GuildRetCode.Msg_Error_Guild_Build_Is_Building);
+        }
+        if (GroundOf(territory)?.MayStand(cell, SizeOf(kind)) != true)
+        {
+            return Refuse(GuildRetCode.Msg_Error_Guild_Build_Pos_Valid);
+        }
+        var place = new BUILD_POSITION { IndexId = territory.BuildData.Max(static building => building.IndexId) + 1, X = (int)cell.X, Y = (int)cell.Y };
+        var made = new BUILD_INFO { IndexId = place.IndexId, BuildId = kind, Level = -1 };
+        var code = Pay(guild, info.BuildingLevelInfoList[0], made);
+        if (code != 0)
+        {
+            return Refuse(code);
+        }
+        territory.BuildData.Add(made);
+        territory.LayoutData[territory.CurLayoutId - 1].Data.Add(place);
+        Guilds.Change(guild, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = 1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber });
+        return new MSG_RESP_CREATE_GUILD_BUILD { Data = made, X = place.X, Y = place.Y };
+
+        static MSG_RESP_CREATE_GUILD_BUILD Refuse(GuildRetCode code) => new() { RetCode = (int)code };
+    }
+
+    public MSG_RESP_GUILD_BUILD_LEVELUP Raise(Guild guild, int index)
+    {
+        var building = guild.TerritoryAt(Guilds.Now).BuildData.FirstOrDefault(building => building.IndexId == index);
+        var next = building == null ? null : Table._List[building.BuildId].BuildingLevelInfoList.ElementAtOrDefault(building.Level);
+        var code = building == null ? GuildRetCode.Msg_Error_Guild_Build_Not_Exist
+            : next == null ? GuildRetCode.Msg_Error_Guild_Build_Max_level
+            : IsBuilding(guild) ? GuildRetCode.Msg_Error_Guild_Build_Is_Building
+            : next.UpCondition2 > guild.Info.Level ? GuildRetCode.Msg_Error_Guild_Level
+            : Pay(guild, next, building);
+        if (code != 0)
+        {
+            return new MSG_RESP_GUILD_BUILD_LEVELUP { RetCode = (int)code, IndexId = index };
+        }
+        Guilds.Change(guild, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = 1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber });
+        return new MSG_RESP_GUILD_BUILD_LEVELUP { IndexId = index, Level = building!.Level, OverTime = building.OverTime };
+    }
+
+    /// <summary>Where such a building has room, as near to the core as can be; null for nowhere.</summary>
+    public Vector2? FindPlace(Guild guild, int kind)
+    {
+        var territory = guild.TerritoryAt(Guilds.Now);
+        var size = SizeOf(kind);
+        var core = territory.LayoutData[territory.CurLayoutId - 1].Data.First(static place => place.IndexId == 1);
+        var middle = new Vector2(core.X, core.Y) + ((SizeOf(Guild.Core) - size) / 2);
+        var ground = GroundOf(territory);
+        return ground?.Cells.Cast<MapGridData>().Select(static cell => new Vector2(cell.posX, cell.posY)).OrderBy(cell => Vector2.DistanceSquared(cell, middle))
+            .Cast<Vector2?>().FirstOrDefault(cell => ground.MayStand(cell!.Value, size));
+    }
+
+    /// <summary>The ground with these buildings, or null if one of them has no room there or stands twice.</summary>
+    public BaseGrid? Arrange(IReadOnlyCollection<BUILD_POSITION> places, IReadOnlyCollection<BUILD_INFO> buildings)
+    {
+        var ground = new BaseGrid();
+        ground.Open(BaseGrid.mapSize[^1]);
+        foreach (var place in places)
+        {
+            if (buildings.FirstOrDefault(building => building.IndexId == place.IndexId) is not { } building || !ground.IsFree(new(place.X, place.Y), SizeOf(building.BuildId)))
+            {
+                return null;
+            }
+            ground.Cover(place.IndexId, building.BuildId, place.X, place.Y, 0, 0, SizeOf(building.BuildId), 0);
+        }
+        return places.Select(static place => place.IndexId).Distinct().Count() == places.Count ? ground : null;
+    }
+
+    private BaseGrid? GroundOf(MSG_RESP_GET_LAYOUT territory) => Arrange(territory.LayoutData[territory.CurLayoutId - 1].Data, territory.BuildData);
+
+    private GuildRetCode Pay(Guild guild, GuildBuildingLevelInfo step, BUILD_INFO building)
+    {
+        if (Guilds.MoneyOf(guild) < step.UpCost)
+        {
+            return GuildRetCode.Msg_Error_Guild_Money_Not_Enough;
+        }
+        guild.Info.Money -= step.UpCost;
+        building.OverTime = (ulong)(Guilds.Now + step.UpTime);
+        return GuildRetCode.Msg_Error_Guild_None;
+    }
+
+    private Vector2 SizeOf(int building) => new Vector2(Table._List[building].Width, Table._List[building].Height) * 2;
+}

@@ -1,0 +1,47 @@
+using Vantor.Sys.Guild;
+
+namespace Vantor.Tests.Guild;
+
+/// <summary>What becomes of a guild while its members do other things.</summary>
+public sealed class LeaderTests : IDisposable
+{
+    private const int _tenDays = 10 * 86_400;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static ulong Player => PlayerSys.GetInstance().GetUserId();
+
+    private LocalServices.Guild Guild => _game.Server!.Game.Guilds.Of(Player)!;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_neighbour_spends_the_treasury_bit_by_bit_and_the_members_hear_of_it()
+    {
+        const int aDay = 86_400;
+        _game.JoinGuild();
+        Guild.Merit = 20;
+        _game.Clock.Pass(_tenDays);
+        _game.Until(static () => GuildSys.GetInstance().GuildData?.GuildMsgData?.Level > 1, "a higher level");
+        _game.Until(() => _game.IsShown("TechEffectIcon(Clone)"), "what a technology brings");
+        Assert.All(Guild.Territory.BuildData.GroupBy(static building => building.BuildId), kind => Assert.InRange(kind.Max(static building => building.Level), 1, Guild.Info.Level));
+        Assert.InRange(Guild.Territory.BuildData.Count, 5, 9);
+
+        var deeds = Guild.Log.Where(static entry => (EM_GuildLogType)entry.LogType is EM_GuildLogType.E_LEVEL_UP or EM_GuildLogType.E_BUILDING_LEVEL_UP or EM_GuildLogType.E_DEVELOPMENT);
+        Assert.All(deeds.GroupBy(static entry => entry.LogTime / aDay), static day => Assert.InRange(day.Count(), 1, 12));
+        _game.Press("Btn_Menu_Guild");
+        _game.Press("Btn_Type3");
+        _game.Press("Button_Log");
+        _game.Until(static () => Scene.FindAll<Label>().Exists(static label => label.Text == "Our territory has a better building"), "the news");
+    }
+
+    [Fact]
+    public void A_player_who_leads_decides_himself()
+    {
+        _game.FoundGuild();
+        _game.Clock.Pass(_tenDays);
+        _game.Pass(1);
+        Assert.Equal((1, 1), (Guild.Info.Level, Guild.TerritoryAt(_game.Clock.Seconds).BuildData.Count));
+        Assert.True(Guild.Technology.SlotsMap.Values.All(static slot => slot is { Status: GuildTechMsg.SLOTS_STATUS.RtUnlock, SkillLv: 1 }));
+    }
+}
