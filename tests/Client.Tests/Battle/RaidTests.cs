@@ -6,6 +6,7 @@ using Vantor.Battle.Components.Events;
 using Vantor.Game.Map;
 using Vantor.LocalServices;
 using Vantor.Game;
+using Vantor.Sys.Building;
 using Vantor.UI;
 using Vantor.UI.Activity;
 using Vantor.UI.Battle;
@@ -36,11 +37,15 @@ public sealed class RaidTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_raid_is_fought_with_heroes_and_the_winner_takes_gold()
+    public void A_raid_is_fought_with_heroes_and_the_winner_takes_the_gold_that_he_has_room_for()
     {
+        const int room = 10;
+        var before = ResourceBuildingSys.GetInstance().GetResourceStore(ResourceType.RT_Gold) - room;
+        SysMgr.GetInstance().SendGMCommand($"give -1 {before - PlayerSys.GetInstance().GetResource_Gold()}");
+        _game.Until(() => PlayerSys.GetInstance().GetResource_Gold() == before);
         Seek();
-        var before = PlayerSys.GetInstance().GetResource_Gold();
-        var loot = Data.TryGetRoleData(Data.targetUID)!.gold;
+        Assert.True(Data.TryGetRoleData(Data.targetUID)!.gold > room);
+        Assert.True(_game.IsShown("SelectOpponentPanel(Clone)/Text_Tip"), "he is warned");
         Fight();
 
         LetIn(Own.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
@@ -54,7 +59,7 @@ public sealed class RaidTests : IDisposable
             _game.Until(static () => Data.serverFPS > Battle.ActionFps || Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the next frames");
         }
         _game.Until(() => _ends.Count > 1, "the server's answer");
-        Assert.Equal(before + (_ends[1].result == 1 ? loot : 0), PlayerSys.GetInstance().GetResource_Gold());
+        Assert.Equal(before + (_ends[1].result == 1 ? room : 0), PlayerSys.GetInstance().GetResource_Gold());
     }
 
     [Theory]

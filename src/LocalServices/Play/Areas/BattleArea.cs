@@ -249,7 +249,8 @@ internal sealed class BattleArea : Area
         Leave();
         Session.Map.LookAway();
         var defender = Fighters.Defender(opponent, Tables);
-        var loot = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
+        var offer = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
+        var loot = offer.ConvertAll(FitIn).FindAll(static part => part.Num > 0);
         defender.Gold = AmountOf(ResourceType.RT_Gold);
         defender.Crystal = AmountOf(ResourceType.RT_Crystal);
         var places = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0; // before this battle's box takes one
@@ -261,8 +262,12 @@ internal sealed class BattleArea : Area
         };
         Tell(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });
 
-        long AmountOf(ResourceType type) => loot.Where(part => part.ItemId == -(int)type).Sum(static part => (long)part.Num);
+        long AmountOf(ResourceType type) => offer.Where(part => part.ItemId == -(int)type).Sum(static part => (long)part.Num);
     }
+
+    /// <summary>What the player has no room for is lost. The client warns him before the battle.</summary>
+    private QuestReward FitIn(QuestReward part) =>
+        new() { ItemId = part.ItemId, Num = (int)Math.Clamp(Home.Capacity(-part.ItemId) - Purse.Amount(part.ItemId), 0, part.Num) };
 
     /// <summary>
     /// A part of what the player can store: the higher the other player, the more. Who has no place for another box has taken the best
@@ -273,7 +278,7 @@ internal sealed class BattleArea : Area
         const int atLeast = 5;
         var percent = Session.Raids.FreePlaces > 0 ? atLeast + owner.Role.Level : atLeast;
         return [.. ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal]).Select(type =>
-            new QuestReward { ItemId = -(int)type, Num = (int)Math.Clamp(Home.Capacity((int)type) - Purse.Amount(-(int)type), 0, Home.Capacity((int)type) * percent / 100) })];
+            new QuestReward { ItemId = -(int)type, Num = (int)(Home.Capacity((int)type) * percent / 100) })];
     }
 
     /// <summary>The client builds the field after the link, and begins to load after the last message.</summary>
