@@ -329,6 +329,28 @@ public sealed class MenuTests : IDisposable
         _game.Until(static () => UIMgr.instance.PanelOpened<GuildBuildingInfoPanel>());
     }
 
+    [Fact]
+    public void A_guilds_buttons_stay_where_they_are_while_the_home_sails_past()
+    {
+        var site = _game.Server!.Game.Map.Territories.First().GuildPoint;
+        Map.LocateHomePosByTruePos(new(site.X, site.Y));
+        _game.Until(static () => Map.logic.guildLayerLogic.data.GetUnitDatas(EUnitType.Guild).Any());
+        var land = Map.logic.guildLayerLogic.data.GetUnitDatas(EUnitType.Guild).First().worldPos;
+        var below = Map.GetServerWorldPosByClientWorldPos(land - new Vector3(430, 0, 800));
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = below.x, Y = below.y } });
+        _game.Pass(4);
+        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + new Vector3(0, 0, 2500)), 0);
+        _game.Pass(2);
+        _game.Touch(land);
+        _game.Pass(0.1);
+        var (button, home) = (Place(), Own.worldPos);
+        _game.Pass(2);
+        Assert.NotEqual(home, Own.worldPos);
+        Assert.InRange(Vector2.Distance(button, Place()), 0, 1);
+
+        static Vector2 Place() => ((RectTransform)Scene.Find("Btn_Upgrade")!.Transform).ToScreen(default);
+    }
+
     private static UnitData FindPerson(int npc) => Map.logic.homeLayerLogic.GetUnitDataByNpcId(npc)!;
 
     private static IEnumerable<HomeData> Homes => Map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Cast<HomeData>();

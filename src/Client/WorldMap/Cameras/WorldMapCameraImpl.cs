@@ -108,6 +108,14 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         cameraCtrl.SetFollowTarget(WorldPosInMapRange(point) ? point : GetNearestPointInRange(point));
     }
 
+    /// <summary>The picture stops where it is, and follows nobody.</summary>
+    public void Rest()
+    {
+        _map!.UnlockCameraLookAtTarget();
+        cameraCtrl.targetAiming.Position = cameraCtrl.target.Position;
+        cameraCtrl.smoothVelocity = default;
+    }
+
     private bool WorldPosInMapRange(Vector3 point) => cameraViewRange.Contains(new Vector2(point.X, point.Z));
 
     /// <summary>Where the way from the middle of the map leaves the range.</summary>

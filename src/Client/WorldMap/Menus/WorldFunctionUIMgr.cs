@@ -303,6 +303,7 @@ public sealed class WorldFunctionUIMgr
         if (FindGuild(tap.id) != null)
         {
             _guildButtonMgr?.ShowBuildingButton(((int)tap.id * MainMapSceneController.GuildFactor) + tap.extraId, BuildingButtonType.Guild_BuildingFunction, true);
+            WorldMapCameraImpl.GetInstance().Rest(); // else the buttons would slide away while his home sails
         }
     }
 
