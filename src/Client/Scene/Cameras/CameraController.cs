@@ -44,6 +44,9 @@ public sealed class CameraController : GestureCamera
 
     public Vector3 smoothVelocity { get; set; }
 
+    /// <summary>A menu waits where the picture will come to rest: it takes a third of the time.</summary>
+    public bool isHurried { get; set; }
+
     public Vector3 curLookTarget => cam.Transform.Position + (cam.Transform.Forward * zoom);
 
     private bool IsEnterSmooth => Time.Now < _smoothUntil;
@@ -143,7 +146,7 @@ public sealed class CameraController : GestureCamera
         if (!freeze)
         {
             var velocity = smoothVelocity;
-            target.Position = Approach.Smoothly(target.Position, targetAiming.Position, ref velocity, moveSpeed * Time.Delta, Time.Delta);
+            target.Position = Approach.Smoothly(target.Position, targetAiming.Position, ref velocity, moveSpeed * Time.Delta / (isHurried ? 3 : 1), Time.Delta);
             smoothVelocity = velocity;
         }
         var part = zoomLerpSpeed * Time.Delta * (IsEnterSmooth ? 0.5f : 1);

@@ -156,7 +156,7 @@ public sealed partial class WorldMapLogic
     /// <summary>Whoever has a menu open around him stays where he is in the picture, so that its buttons don't sail away from under a finger. From its edges he comes nearer first.</summary>
     public void HoldInView(UnitData unit)
     {
-        isHeld = true;
+        isHeld = WorldMapCameraImpl.GetInstance().cameraCtrl.isHurried = true;
         lockTargetInfo = (unit.uType, unit.id);
         _aside = Vector3.Clamp(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position - unit.worldPos, _roomForMenu.Low, _roomForMenu.High);
         UpdateCameraLockTarget(); // the menu asks at once where he will be
@@ -165,7 +165,7 @@ public sealed partial class WorldMapLogic
     /// <summary>The camera is free again. If the player's home is on its way, it follows that.</summary>
     public void ReleaseView()
     {
-        isHeld = false;
+        isHeld = WorldMapCameraImpl.GetInstance().cameraCtrl.isHurried = false;
         UnLockCameraLookAtTarget();
         var user = PlayerSys.OwnId;
         if (homeLayerLogic.GetUnitLogic(EUnitType.Home, user) is { data.state: EUnitState.Move or EUnitState.Follow })
