@@ -116,7 +116,8 @@ public sealed class LoginTests : IDisposable
 
         var last = VantorSession.RestoreCacheAsCurrent();
         chosen = VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100003", _key, 100, "");
-        Assert.Equal(chosen, _device.Finish(() => last));
+        _device.Finish(() => last);
+        Assert.Equal(chosen, VantorSession.currentSession);
     }
 
     [Fact]
