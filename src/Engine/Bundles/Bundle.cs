@@ -141,6 +141,15 @@ public sealed class Bundle
         return asset;
     }
 
+    /// <exception cref="InvalidDataException">It isn't what was packed: nobody else looks whether it is.</exception>
+    public static byte[] ReadWhole(ZipArchiveEntry entry)
+    {
+        using var content = entry.Open();
+        var bytes = new byte[entry.Length];
+        content.ReadExactly(bytes);
+        return Crc32.HashToUInt32(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException("it isn't what was packed");
+    }
+
     /// <summary>May be called on any thread, one after the other.</summary>
     private byte[]? ReadBytes(string name)
     {
@@ -153,10 +162,7 @@ public sealed class Bundle
                 {
                     return null;
                 }
-                using var content = entry.Open();
-                var bytes = new byte[entry.Length];
-                content.ReadExactly(bytes);
-                return Crc32.HashToUInt32(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException("it isn't what was packed");
+                return ReadWhole(entry);
             }
             catch (Exception error) when (error is InvalidDataException or IOException or ObjectDisposedException)
             {

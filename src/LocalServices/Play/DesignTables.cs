@@ -1,9 +1,9 @@
 using System.IO.Compression;
-using System.IO.Hashing;
 using System.Reflection;
 using Vantor.Data.Config;
 using Vantor.Data.Language;
 using Vantor.Data.Scheme;
+using Vantor.Engine;
 
 namespace Vantor.LocalServices;
 
@@ -113,14 +113,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
     private static byte[]? ReadEntry(string bundle, string name)
     {
         using var archive = ZipFile.OpenRead(bundle);
-        if (archive.GetEntry(name) is not { } entry)
-        {
-            return null;
-        }
-        using var file = entry.Open();
-        var bytes = new byte[entry.Length];
-        file.ReadExactly(bytes);
-        return Crc32.HashToUInt32(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException("it isn't what was packed");
+        return archive.GetEntry(name) is { } entry ? Bundle.ReadWhole(entry) : null;
     }
 
     /// <summary>Zeros are a table whose lists are all empty.</summary>

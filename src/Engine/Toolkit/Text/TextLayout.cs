@@ -282,11 +282,13 @@ public sealed class TextLayout
     private bool Fits(float size)
     {
         FontSize = size;
-        var fits = Break(atPauses: false);
+        if (!Break(atPauses: false))
+        {
+            return false;
+        }
         var lines = _lines.Count;
         return !_format.FillsLastLine || lines <= 2 || !Text.AsSpan().ContainsAny(_marks)
-            ? fits
-            : (Break(atPauses: true) && _lines.Count == lines) || Break(atPauses: false);
+            || (Break(atPauses: true) && _lines.Count == lines) || Break(atPauses: false);
     }
 
     /// <param name="atPauses">Lines end at a punctuation mark that is near: Chinese words have no spaces between them, and are torn less often so.</param>

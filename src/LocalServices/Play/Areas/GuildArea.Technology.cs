@@ -1,4 +1,3 @@
-using GuildMsg;
 using GuildTechMsg;
 
 namespace Vantor.LocalServices;
@@ -43,7 +42,7 @@ internal sealed partial class GuildArea
         };
         if (code == 0)
         {
-            Guilds.Change(guild, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = 1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber });
+            Guilds.Change(guild);
         }
         return code;
     }

@@ -1,4 +1,3 @@
-using GuildMsg;
 using GuildTechMsg;
 
 namespace Vantor.LocalServices;
@@ -46,10 +45,7 @@ internal sealed class Leaders(GameServer server)
     {
         var forBoss = server.Tables.Get<GuildBossInfoList>()._List.GetValueOrDefault(guild.Boss.Highest)?.OpenCost ?? 0;
         var money = Guilds.MoneyOf(guild) - forBoss;
-        if (DeedsFor(guild).Where(deed => deed.Price <= Math.Max(money, 0)).OrderBy(static deed => deed.Price).Any(static deed => deed.Attempt()))
-        {
-            Guilds.Change(guild, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = 1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber });
-        }
+        _ = DeedsFor(guild).Where(deed => deed.Price <= Math.Max(money, 0)).OrderBy(static deed => deed.Price).Any(static deed => deed.Attempt());
     }
 
     /// <summary>All that the guild could want, and what the treasury pays for it. Whether the rules allow it shows when it is attempted.</summary>
@@ -86,6 +82,7 @@ internal sealed class Leaders(GameServer server)
         bool Show(SLOTS slot)
         {
             Technologies.Tell(guild, slot);
+            Guilds.Change(guild);
             return true;
         }
 

@@ -106,7 +106,7 @@ internal sealed class Technologies(GameServer server)
         {
             return GuildTechRetCode.Msg_Error_GuildTech_MoneyNotEnough;
         }
-        guild.Info.Money -= next.UpCost;
+        Guilds.Earn(guild, -next.UpCost);
         slot.Status = SLOTS_STATUS.RtUpgrade;
         slot.ExpireAt = (ulong)(Guilds.Now + next.UpTime);
         return GuildTechRetCode.Msg_Error_GuildTech_None;

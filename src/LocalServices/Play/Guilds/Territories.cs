@@ -57,7 +57,6 @@ internal sealed class Territories(GameServer server)
         }
         territory.BuildData.Add(made);
         territory.LayoutData[territory.CurLayoutId - 1].Data.Add(place);
-        Guilds.Change(guild, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = 1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber });
         return new MSG_RESP_CREATE_GUILD_BUILD { Data = made, X = place.X, Y = place.Y };
 
         static MSG_RESP_CREATE_GUILD_BUILD Refuse(GuildRetCode code) => new() { RetCode = (int)code };
@@ -76,7 +75,6 @@ internal sealed class Territories(GameServer server)
         {
             return new MSG_RESP_GUILD_BUILD_LEVELUP { RetCode = (int)code, IndexId = index };
         }
-        Guilds.Change(guild, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = 1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber });
         return new MSG_RESP_GUILD_BUILD_LEVELUP { IndexId = index, Level = building!.Level, OverTime = building.OverTime };
     }
 
@@ -116,7 +114,7 @@ internal sealed class Territories(GameServer server)
         {
             return GuildRetCode.Msg_Error_Guild_Money_Not_Enough;
         }
-        guild.Info.Money -= step.UpCost;
+        Guilds.Earn(guild, -step.UpCost);
         building.OverTime = (ulong)(Guilds.Now + step.UpTime);
         return GuildRetCode.Msg_Error_Guild_None;
     }
