@@ -13,7 +13,7 @@ public sealed class EventCollectionTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Events_wait_on_the_device_until_their_own_player_agrees()
+    public async Task Events_wait_on_the_device_until_their_own_player_agrees()
     {
         Push("his");
         _player.Device.Restart();
@@ -28,10 +28,19 @@ public sealed class EventCollectionTests : IDisposable
         Assert.Empty(Arrived);
         Consent.IsGiven = true;
         Wait("hers");
-        _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Failure;
-        Push("on.its.way");
-        Consent.TakeBack(VantorSession.currentSession);
-        _player.Servers.Accounts.Trouble = null;
+        var (servers, usual) = (_player.Device.Servers, _player.Device.Servers["EventServer"]);
+        using (var failing = FreePort.Listen(out var address))
+        {
+            servers["EventServer"] = address.TrimEnd('/');
+            var sent = failing.GetContextAsync();
+            Push("on.its.way");
+            Until(() => sent.IsCompleted);
+            Consent.TakeBack(VantorSession.currentSession);
+            servers["EventServer"] = usual;
+            var answer = (await sent).Response;
+            answer.StatusCode = 500;
+            answer.Close();
+        }
         Push("after");
         Consent.IsGiven = true;
         Wait("after");
@@ -109,9 +118,11 @@ public sealed class EventCollectionTests : IDisposable
         VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(0, new() { MetaData = meta }));
     }
 
-    private void Wait(string name, int times = 1) => _player.Device.Finish(async () =>
+    private void Wait(string name, int times = 1) => Until(() => Arrived.Count(arrived => arrived == name) >= times);
+
+    private void Until(Func<bool> condition) => _player.Device.Finish(async () =>
     {
-        await Tasks.Until(() => Arrived.Count(arrived => arrived == name) >= times);
+        await Tasks.Until(condition);
         return true;
     });
 }

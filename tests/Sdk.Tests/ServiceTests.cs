@@ -63,7 +63,7 @@ public sealed class ServiceTests : IDisposable
         var door = PrivateLink.Lead(new Uri(_player.Servers.Accounts.Settings["PagesServer"] + "/guide/1"));
         using var spare = new System.Net.Sockets.TcpClient("127.0.0.1", new Uri(door).Port); // browsers open lines for later
         Assert.Contains("guide", Read(door));
-        Assert.Throws<HttpRequestException>(() => Read(door));
+        Assert.True(Record.Exception(() => Read(door)) is HttpRequestException or System.Net.Sockets.SocketException);
     }
 
     [Fact]

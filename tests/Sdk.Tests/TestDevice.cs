@@ -46,9 +46,7 @@ internal sealed class TestDevice : IDisposable
     /// <summary>The program ends, and is started again.</summary>
     public void Restart()
     {
-        VantorSession.Flush();
-        Loop.Stop();
-        Shared.Forget();
+        End();
         Start();
     }
 
@@ -70,12 +68,19 @@ internal sealed class TestDevice : IDisposable
 
     public void Dispose()
     {
-        VantorSession.Flush();
-        Loop.Stop();
-        Shared.Forget();
+        End();
         Log.Written -= OnLogged;
         Gateway.Dispose();
         Patience.Delete(_folder);
+    }
+
+    /// <summary>As the game does it: what was told last is on the disk.</summary>
+    private static void End()
+    {
+        VantorSession.Flush();
+        EventHub.SharedInstance.Finish();
+        Loop.Stop();
+        Shared.Forget();
     }
 
     private void Start()
