@@ -1,7 +1,7 @@
-# Sourced by the commands at the top: sets up what a fresh Debian or Ubuntu lacks, and knows how to build.
-# A package that has changed its name stands with both, "old|new". Callers may name more in $more_packages.
+# Used by the scripts in the root folder: installs what a fresh Debian or Ubuntu lacks, and defines the function build.
+# A package that has another name in newer releases is listed as "old|new". Scripts can add packages with $more_packages.
 
-# The first use of an SDK greets its developer and makes him a certificate for web servers: nobody needs either here.
+# At its first use, the SDK would show a welcome message and create a certificate for web servers.
 export DOTNET_NOLOGO=true DOTNET_GENERATE_ASPNET_CERTIFICATE=false
 
 if ! dotnet --version > /dev/null 2>&1; then
@@ -37,7 +37,7 @@ if [ ${#missing[@]} -gt 0 ]; then
     DEBIAN_FRONTEND=noninteractive $install > /dev/null
 fi
 
-# Says nothing unless it fails.
+# Builds projects. Prints nothing unless the build fails.
 build() {
     local output
     output=$(dotnet build "$@" -c Release -v q -nologo) || { grep -E "(error|warning) " <<< "$output" | sort -u >&2; return 1; }

@@ -1,5 +1,5 @@
-// Loads 200 small assets out of closed bundles, the first time as in a game that has just started, and gives objects to a pool
-// and takes them back.
+// Measures how long it takes to load 200 small assets from closed bundles, the first time like in a game that has just started, and to
+// take an object from a pool and return it.
 using System.Collections;
 using System.Diagnostics;
 using Vantor.ABManager;
@@ -36,7 +36,7 @@ var box = new AssetInfo("ui_summon.vantor_ab", "Card.prefab");
 ((SceneObject)ResourcesManager.Instance.Load(box)!).AddComponent<GoPoolItem>();
 var map = new SceneObject("map").Transform;
 var first = ResourcesManager.Instance.Instantiate(box, map, false);
-platform.Turn(0.02); // its components begin
+platform.Turn(0.02); // starts the object's components
 ResourcesManager.Instance.Destroy(first);
 for (var i = 0; i < 1000; i++)
 {
@@ -71,7 +71,7 @@ void RentAndReturn() => ResourcesManager.Instance.Destroy(ResourcesManager.Insta
 
 namespace Vantor.Benchmarks
 {
-    /// <summary>Makes the assets ready.</summary>
+    /// <summary>Prepares the assets.</summary>
     internal sealed class Starter : Component
     {
         public static bool IsReady { get; private set; }

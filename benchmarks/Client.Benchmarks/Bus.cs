@@ -3,7 +3,7 @@ using Vantor.Sys.SysMessage;
 
 namespace Vantor.Benchmarks;
 
-/// <summary>Messages on the local bus, to three panels that listen.</summary>
+/// <summary>Measures messages on the local bus with three listening panels.</summary>
 [ShortRunJob, MemoryDiagnoser]
 public class Bus
 {

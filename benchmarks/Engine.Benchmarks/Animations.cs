@@ -1,6 +1,6 @@
 namespace Vantor.Engine.Benchmarks;
 
-/// <summary>What moving things cost, each in a scene of its own.</summary>
+/// <summary>Measures tweens and animators, each in a scene of their own.</summary>
 internal static class Animations
 {
     private const int _tweens = 10_000;

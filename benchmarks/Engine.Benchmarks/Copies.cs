@@ -3,7 +3,7 @@ using Vantor.Samples;
 
 namespace Vantor.Engine.Benchmarks;
 
-/// <summary>A forest, all in view, by the renderer for many copies.</summary>
+/// <summary>Creates a forest that is entirely visible, for the renderer that draws many copies.</summary>
 internal static class Copies
 {
     private const int _row = 100;

@@ -1,6 +1,6 @@
 namespace Vantor.Engine.Benchmarks;
 
-/// <summary>Has a per-frame hook and nothing to do in it.</summary>
+/// <summary>A component whose per-frame method does nothing.</summary>
 public sealed class Idler : Component
 {
     protected override void Frame()

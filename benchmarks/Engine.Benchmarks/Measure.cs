@@ -2,14 +2,16 @@ using System.Diagnostics;
 
 namespace Vantor.Engine.Benchmarks;
 
-/// <summary>Times a step again and again, after it has warmed up.</summary>
+/// <summary>Measures a step over many runs, after a warm-up.</summary>
 internal static class Measure
 {
     private const int _warmUp = 100;
     private const int _runs = 300;
 
-    /// <summary>Prints the fastest, the typical and the slow time of one run, the work of all cores together, which other programs disturb
-    /// least, and the bytes that a run allocates.</summary>
+    /// <summary>
+    /// Prints the median, fastest and slowest times of a run, the bytes that it allocates, and the CPU time of all cores, which other
+    /// programs disturb least.
+    /// </summary>
     public static void Report(string name, double goal, Action step)
     {
         for (var i = 0; i < _warmUp; i++)

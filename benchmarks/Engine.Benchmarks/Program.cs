@@ -46,7 +46,7 @@ for (var i = 0; i < 10_000; i++)
 Measure.Report("10,000 idle components", 1, () => memory.Turn(1 / 60.0));
 Animations.Measure(memory);
 
-// 2,000 objects, as a base full of decoration has them.
+// Creates 2,000 objects, like a base full of decorations.
 static Island Crowded()
 {
     var island = new Island();

@@ -7,7 +7,7 @@ using Vantor.Net.Msg.ProtoBuf;
 
 namespace Vantor.Net.Benchmarks;
 
-/// <summary>Small messages on their way from the receive buffer to a handler that parses them.</summary>
+/// <summary>Measures small messages from the receive buffer to a handler that parses them.</summary>
 [ShortRunJob, MemoryDiagnoser]
 public class Receiving
 {

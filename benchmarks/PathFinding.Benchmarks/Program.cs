@@ -1,4 +1,4 @@
-// Searches ways all over the main map as it was last packed, and on one as full of obstacles as a map can be.
+// Measures path searches all over the main map, as it was last packed, and on a map with a quarter of its cells blocked.
 using System.Diagnostics;
 using System.IO.Compression;
 using Vantor.PathFinding;
@@ -46,7 +46,7 @@ static void Measure(string map, byte[] cells, byte[] reach)
     JPSWorldPoint Place() => new(random.Next(side), random.Next(side));
 }
 
-// The best of a few times is the search's own: the machine has others to serve.
+// Returns the milliseconds of one search. The fastest of several searches counts, because other programs slow down the rest.
 static double Time(JpsPlus search, JPSWorldPoint from, JPSWorldPoint to)
 {
     var start = Stopwatch.GetTimestamp();

@@ -1,4 +1,4 @@
-// Reads the 20 design tables of the start as a live game has them: once as a player does, in a fresh process, then again and again.
+// Measures reading the 20 design tables that the game loads at its start, in the sizes of a live game: first in a new process, then repeatedly.
 using System.Diagnostics;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Info.BattleEvent;
@@ -28,7 +28,7 @@ foreach (var (table, rows) in sizes)
 {
     SerializeClass.GetInstance().Save(Path.Combine(folder, table.Name), SampleTable.Of(table, rows));
 }
-// A process of its own, which has read no table before.
+// Runs in a new process, which hasn't read any table yet.
 using var reader = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, "read"))!;
 reader.WaitForExit();
 Directory.Delete(folder, true);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine.Benchmarks;
 
-/// <summary>A frame that costs nothing to draw on, as a graphics card does the work: what is left is the toolkit's own time.</summary>
+/// <summary>A surface that draws nothing, as if a graphics card did that work, so that only the toolkit's own time is measured.</summary>
 internal sealed class NoPixels(int width, int height) : InterfaceSurface
 {
     private readonly SKSurface _surface = SKSurface.CreateNull(width, height);

@@ -2,8 +2,8 @@ using System.Diagnostics;
 using Vantor.Engine;
 using Vantor.Engine.Benchmarks;
 
-// Times of the interface toolkit for a screen of 500 controls at 1280 x 720, drawn by the processor alone: the median and
-// the slowest twentieth of 200 runs, and the memory that one run allocates.
+// Measures the interface toolkit with a screen of 500 controls at 1280 x 720, drawn by the processor. Prints the median and the slowest
+// twentieth of 200 runs, and the memory that one run allocates.
 var platform = new Headless { WindowSize = new Vector2(1280, 720) };
 Loop.Start(platform);
 var screen = new FullScreen();

@@ -7,7 +7,7 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Benchmarks;
 
-/// <summary>A recycling list of 10,000 rows, each with an item, two texts and a background, thrown by a finger.</summary>
+/// <summary>A recycling list of 10,000 rows, each with an item, two texts and a background.</summary>
 internal sealed class LongList : UIBase_Panel
 {
     private const int _rows = 10_000;
@@ -27,7 +27,7 @@ internal sealed class LongList : UIBase_Panel
         list.Init(_rows, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>("ui_gallery.vantor_ab", "GalleryRow.prefab")!);
     }
 
-    /// <param name="turn">Runs a frame and gives its milliseconds. The goal is 2 while the list is scrolled.</param>
+    /// <param name="turn">Runs a frame and returns its time in milliseconds. The goal is 2 while the list is scrolled.</param>
     public static void Measure(Func<double> turn)
     {
         var list = UIMgr.instance.OpenPanel<LongList>();
@@ -43,7 +43,7 @@ internal sealed class LongList : UIBase_Panel
         void Measure(string what, float speed)
         {
             var times = new double[_frames];
-            Run(speed, times); // the first round fills caches
+            Run(speed, times); // the first run fills caches
             var bytes = GC.GetAllocatedBytesForCurrentThread();
             Run(speed, times);
             bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
@@ -54,7 +54,7 @@ internal sealed class LongList : UIBase_Panel
         {
             for (var i = 0; i < _frames; i++)
             {
-                list._view.Content!.AnchoredPosition = new Vector2(0, i * speed / 60); // as far as at 60 frames a second
+                list._view.Content!.AnchoredPosition = new Vector2(0, i * speed / 60); // the distance per frame at 60 frames a second
                 times[i] = turn();
             }
         }

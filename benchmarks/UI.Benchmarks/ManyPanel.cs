@@ -5,7 +5,7 @@ using Vantor.UI.Base;
 
 namespace Vantor.Benchmarks;
 
-/// <summary>A screen of 200 controls, which looks up each of them, as screens do.</summary>
+/// <summary>A screen of 200 controls, which looks up each of them when it is created, like all screens do.</summary>
 internal sealed class ManyPanel : UIBase_Panel
 {
     private static readonly string[] _texts = [.. Enumerable.Range(1, 5).Select(static i => $"Text_{i}")];

@@ -4,9 +4,9 @@ using Vantor.Engine;
 using Vantor.Game;
 using Vantor.UI.Mgr;
 
-// Screens of the game at 1280 x 720: the time that the main thread works on a frame until it is handed to the screen. With
-// "window" in the real window, drawing included; else without any drawing. On a machine without a graphics card the
-// drawing includes a part of the card's work; GALLIUM_NOOP=true leaves that out.
+// Measures screens of the game at 1280 x 720: the time that the main thread works on a frame until it is presented. With the argument
+// "window" the screens are drawn in the game's real window, otherwise they aren't drawn. Without a graphics card, drawing includes a part
+// of the card's work, which GALLIUM_NOOP=true leaves out.
 const double frame = 1.0 / 60;
 using IPlatform platform = args is ["window"] ? new WatchedWindow() : new Headless { WindowSize = new Vector2(1280, 720) };
 platform.TargetFrameRate = 0;
@@ -31,7 +31,7 @@ double Turn()
     return ThreadClock.Milliseconds - start;
 }
 
-// Opening a screen of 200 controls: the median and the slowest twentieth of 100 runs. The goal is 8 ms.
+// Opens a screen of 200 controls. Prints the median and the slowest twentieth of 100 runs. The goal is 8 ms.
 void OpenMany()
 {
     const int runs = 100;
@@ -54,7 +54,7 @@ void OpenMany()
     Report.Write("their second frame", second);
 }
 
-/// <summary>Makes the assets ready, then the panels.</summary>
+/// <summary>Prepares the assets and then the panels.</summary>
 internal sealed class Starter : Component
 {
     protected override void Started() => StartRoutine(Start());

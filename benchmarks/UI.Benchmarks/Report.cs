@@ -2,7 +2,7 @@ namespace Vantor.Benchmarks;
 
 internal static class Report
 {
-    /// <summary>The median and the slowest twentieth.</summary>
+    /// <summary>Prints the median and the slowest twentieth.</summary>
     public static void Write(string what, double[] milliseconds, string more = "")
     {
         Array.Sort(milliseconds);

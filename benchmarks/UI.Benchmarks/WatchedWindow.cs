@@ -1,10 +1,10 @@
-#pragma warning disable IDE0005 // other benchmarks, which have this file too, know the engine anyway
+#pragma warning disable IDE0005 // some of the benchmarks that share this file already import the engine globally
 using Vantor.Engine;
 #pragma warning restore IDE0005
 
 namespace Vantor.Benchmarks;
 
-/// <summary>The game's real window, which tells when the main thread was done with a frame: waiting for the screen doesn't count.</summary>
+/// <summary>The game's real window. Records when the main thread has finished a frame, so that waiting for the screen doesn't count.</summary>
 internal sealed class WatchedWindow : IPlatform
 {
     private readonly Desktop _window = new("Benchmark");
@@ -21,7 +21,7 @@ internal sealed class WatchedWindow : IPlatform
         set => _window.WindowSize = value;
     }
 
-    /// <summary>Nothing is drawn any more.</summary>
+    /// <summary>Whether drawing is skipped.</summary>
     public bool IsBlind { get; set; }
 
     public Gpu? Gpu => IsBlind ? null : _window.Gpu;

@@ -7,7 +7,7 @@ using Vantor.Sys.WorldMap;
 namespace Vantor.Benchmarks;
 
 /// <summary>
-/// Homes of strangers around the middle of the picture: on the game's map, or, in its place, as models in the scene that shows how
+/// Homes of other players around the middle of the picture, either on the game's map or as models in the sample scene that shows how
 /// the map should look.
 /// </summary>
 internal sealed class Homes
@@ -15,7 +15,7 @@ internal sealed class Homes
     private const ulong _firstId = 900_000;
     private const int _inRow = 4;
 
-    /// <summary>Of the scene, what is neither an island nor belongs to one.</summary>
+    /// <summary>Names of the parts of the sample scene that don't belong to an island.</summary>
     private static readonly HashSet<string> _surroundings = ["Sea", "Crests", "boat", "rocks", "cloud", "shade", "gull", "Glitter"];
 
     private readonly Vector3[] _places;

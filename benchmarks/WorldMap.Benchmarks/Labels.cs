@@ -7,7 +7,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Benchmarks;
 
-/// <summary>A picture full of homes, whose names can be hidden, and the menu of the player's own one.</summary>
+/// <summary>Fills the picture with homes whose names can be hidden, and opens the menu of the player's own home.</summary>
 internal sealed class Labels
 {
     private const ulong _firstId = 910_000;
@@ -41,7 +41,7 @@ internal sealed class Labels
 
     public int Shown => Views.Count(static view => view.GetHUD(HUDType.Player) != null);
 
-    /// <summary>Of those near the picture.</summary>
+    /// <summary>Views of the homes near the picture; other homes have no view.</summary>
     private IEnumerable<UnitView> Views =>
         from home in _homes
         let view = Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, home)?.view

@@ -7,7 +7,7 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Benchmarks;
 
-/// <summary>The whole game in its window, logged in, with servers and a folder of its own.</summary>
+/// <summary>The whole game in its window after login, with local servers and a data folder of its own.</summary>
 internal sealed class PlayedGame : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("vantor-benchmark-").FullName;
@@ -18,7 +18,7 @@ internal sealed class PlayedGame : IDisposable
     {
         Folders.Data = _folder;
         _servers = new LocalServers(Path.Combine(_folder, "server"), log: Log.Warning);
-        _servers.Game.HasTutorial = false; // its pictures would lie over all others
+        _servers.Game.HasTutorial = false; // the tutorial would cover the screen
         BuildSettings.Set("AppVersion", "1.0.4");
         BuildSettings.Set("BuildVersion", "5");
         BuildSettings.Set("GameId", "10000000001");
@@ -35,8 +35,8 @@ internal sealed class PlayedGame : IDisposable
         Pass(5);
     }
 
-    /// <summary>One frame; the milliseconds for which the main thread worked on it.</summary>
-    /// <param name="isBlind">Without drawing it, which without a graphics card is the driver's work, on this thread too.</param>
+    /// <summary>Runs one frame and returns the milliseconds that the main thread worked on it.</summary>
+    /// <param name="isBlind">Whether drawing is skipped. Without a graphics card the driver draws on this thread, too.</param>
     public double Turn(bool isBlind = false)
     {
         (_window.TargetFrameRate, _window.IsBlind) = (0, isBlind);

@@ -5,10 +5,10 @@ using Vantor.Game.WorldMap;
 using Vantor.Sys.Player;
 using Vantor.Sys.WorldMap;
 
-// The world map in the game's real window, against servers of its own: how long it takes to enter, and what a standing frame costs
-// with few homes and with many, beside the scene that shows how the map should look, with the same islands under the same screen.
-// All take turns, since other programs disturb them. The average of bytes has in it what is done once a second.
-// Needs a screen; run it from the project's folder.
+// Measures the world map in the game's real window, with local servers: how long it takes to enter, and what a frame costs while the view
+// stands still, with few homes and with many. For comparison, the sample scene that shows how the map should look is measured with the
+// same islands and the same screen. The cases take turns, since other programs disturb them. The average number of allocated bytes includes
+// what is done once a second. Needs a screen; run it from the project's folder.
 const int rounds = 8;
 const int framesInRound = 10;
 const int few = 2;
@@ -40,7 +40,7 @@ Report(named);
 Console.WriteLine($"all names {Difference(0, 1, 0):0.00} ms of the frame, {Difference(0, 1, 1):0.00} ms of all cores, {Difference(0, 1, 2):0.00} ms of the main thread, goal 2 with the menu");
 Console.WriteLine($"a menu in place of the bars {Difference(2, 0, 0):0.00} ms of the frame, {Difference(2, 0, 1):0.00} ms of all cores, {Difference(2, 0, 2):0.00} ms of the main thread");
 
-// The cases take turns.
+// Measures several frames of each case in turns.
 void Measure(Case[] turns, double secondsToSettle, Action<Case> show)
 {
     for (var round = -1; round < rounds; round++)
@@ -87,14 +87,14 @@ static SceneObject? FindOwnCastle() =>
         ? home.GetViewGo(EViewGo.Building)
         : null;
 
-// What the server then tells of the place has come.
+// Moves the view and waits until the server has sent what is there.
 void LookAt(Vector3 place)
 {
     MainMapSys.GetInstance().map!.LocatePosByClientPos(place);
     game.Pass(4);
 }
 
-/// <summary>What is shown, and what each of its frames took: time, work of all cores, work of the main thread, bytes.</summary>
+/// <summary>A measured case. For each frame: its time, the CPU time of all cores and of the main thread, in milliseconds, and bytes.</summary>
 internal sealed record Case(string Name, int Homes)
 {
     public List<(double Time, double Work, double Main, double Bytes)> Frames { get; } = [];

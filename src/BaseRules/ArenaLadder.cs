@@ -1,9 +1,9 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The classes of an arena, the lowest first. Each has steps, which cover the points between two bounds.</summary>
+/// <summary>The classes of an arena, starting with the lowest. Each class has steps, and each step covers a range of points.</summary>
 public sealed class ArenaLadder
 {
-    /// <summary>The servers name a step by one number, its grade: 203 is the third step of the second class.</summary>
+    /// <summary>Factor of the class in a grade, the number by which servers identify a step: 203 is the third step of the second class.</summary>
     private const int _classKey = 100;
 
     private readonly Step[][] _classes;
@@ -19,14 +19,17 @@ public sealed class ArenaLadder
 
     public IEnumerable<Step> Steps => _classes.SelectMany(static steps => steps);
 
-    /// <summary>Class and step, both from 0 on.</summary>
+    /// <summary>Returns the indexes of class and step for a grade, both starting at 0.</summary>
     public static (int ClassId, int SubId) Split(int grade) => ((grade / _classKey) - 1, (grade % _classKey) - 1);
 
-    /// <summary>The last step for all who have more; the first for those who fit nowhere, and null if there is none.</summary>
+    /// <summary>
+    /// Returns the step that contains the points. Points above all steps belong to the
+    /// last one. If no step fits, returns the first one, or null if there are none.
+    /// </summary>
     public Step? StepOf(int points) => Steps.LastOrDefault() is { } last && points >= last.MaxFra ? last
         : Steps.FirstOrDefault(step => step.MinFra <= points && points <= step.MaxFra) ?? Steps.FirstOrDefault();
 
-    /// <summary>All rewards up to a step, each item once, those of the upper steps first.</summary>
+    /// <summary>Returns the rewards of all steps up to the given one, each item once with its total. Items of higher steps come first.</summary>
     public List<ArenaRewardInfo> GetAllReward(int classId, int subId)
     {
         var counts = new Dictionary<int, int>();

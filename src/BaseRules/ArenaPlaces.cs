@@ -2,18 +2,18 @@ using Vantor.Data.Scheme.Info;
 
 namespace Vantor.Sys.Arena;
 
-/// <summary>What a place in the showdown brings each day. Places are grouped in brackets, the best first.</summary>
+/// <summary>The daily rewards for ranks in the showdown arena. The ranks are grouped in brackets, starting with the best one.</summary>
 public static class ArenaPlaces
 {
-    /// <summary>The last bracket is for all who are in no other, also for those without a place.</summary>
+    /// <summary>Returns the index of the bracket for a rank. The last bracket is for all other players, including those without a rank.</summary>
     public static int BracketOf(List<ArenaRankInfo> brackets, int ranking)
     {
         var next = brackets.FindIndex(bracket => bracket.MinRank > ranking);
         return next > 0 ? next - 1 : brackets.Count - 1;
     }
 
-    /// <summary>The last day that is listed counts for all later ones.</summary>
-    /// <param name="day">Of the season, from 0.</param>
+    /// <summary>Returns the rewards of a bracket for one day. The last day in the table applies to all later days as well.</summary>
+    /// <param name="day">Day of the season, starting at 0.</param>
     public static List<ArenaRewardInfo> RewardsOf(ArenaRankInfo bracket, int day) =>
         bracket.DayRewardInfoList is { Count: > 0 } days ? days[Math.Clamp(day, 0, days.Count - 1)].AreaRewardInfoList : [];
 }

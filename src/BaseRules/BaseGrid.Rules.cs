@@ -3,17 +3,18 @@ using System.Numerics;
 namespace Vantor.Game.Map;
 
 /// <content>
-/// Where a building may stand: on free cells, with two cells of one of its sides at other buildings; and never so that
-/// something loses its way to the core. Small buildings stand on the edge of others. Positions are first cells, sizes are in cells.
+/// The rules for where buildings can stand. A building needs free cells, and at least two cells along one of
+/// its sides must belong to other buildings. No building may be cut off from the core. Small buildings stand
+/// on the edge of other buildings instead. A position is the first cell of a building; sizes are in cells.
 /// </content>
 public sealed partial class BaseGrid
 {
-    /// <summary>Cells that a building shares with others along one of its sides, next to each other or not.</summary>
+    /// <summary>Number of cells along one side of a building that must belong to other buildings. They needn't be next to each other.</summary>
     private const int _contact = 2;
 
     private readonly Stack<MapGridData> _open = [];
 
-    /// <summary>Marks the cells that a search has reached with the search's number, so that nothing needs clearing.</summary>
+    /// <summary>For each cell, the number of the last search that has reached it. So the array needn't be cleared for a new search.</summary>
     private int[,]? _reached;
     private int _search;
 
@@ -33,7 +34,7 @@ public sealed partial class BaseGrid
         return false;
     }
 
-    /// <summary>Only whether the cells are free.</summary>
+    /// <summary>Whether all cells of a place are free. Doesn't check whether other buildings are next to it.</summary>
     public bool IsFree(Vector2 pos, Vector2 size)
     {
         var place = Footprint.At(pos, size);
@@ -54,7 +55,7 @@ public sealed partial class BaseGrid
         return true;
     }
 
-    /// <summary>Whether a small building may stand there: on one row of cells at another's edge, of which none has a small building yet.</summary>
+    /// <summary>Whether a small building can stand at a place: on one row of cells at the edge of a building, without another small one.</summary>
     public bool MayStandOnOther(Vector2 pos, Vector2 size)
     {
         var place = Footprint.At(pos, size);
@@ -69,7 +70,7 @@ public sealed partial class BaseGrid
         return true;
     }
 
-    /// <summary>The cells of other buildings along a side.</summary>
+    /// <summary>Returns the cells along a side that belong to other buildings.</summary>
     public List<MapGridData> Touching(GridSide side)
     {
         var cells = new List<MapGridData>();
@@ -84,7 +85,10 @@ public sealed partial class BaseGrid
         return cells;
     }
 
-    /// <summary>Whether the neighbours of a building reach the core without it. One neighbour alone can't lose anything.</summary>
+    /// <summary>
+    /// Whether all neighbours of a building stay connected to the core without it.
+    /// True for a building with a single neighbour, since it connects nothing.
+    /// </summary>
     public bool KeepsTogetherWithout(Vector2 pos, Vector2 size)
     {
         var building = GridName.Of((int)pos.X, (int)pos.Y);
@@ -102,11 +106,11 @@ public sealed partial class BaseGrid
         return neighbours.Count == 1 || (neighbours.Count > 1 && neighbours.TrueForAll(neighbour => ReachesCore(neighbour, building)));
     }
 
-    /// <summary>Whether one can walk from a building to the core over buildings that touch.</summary>
-    /// <param name="without">The name of a building over which one can't.</param>
+    /// <summary>Whether a building is connected to the core by buildings that touch each other.</summary>
+    /// <param name="without">Name of a building that doesn't count as a connection; null for none.</param>
     public bool ReachesCore(MapGridData from, string? without = null) => Search(from, static cell => cell.SeverID == CoreId, without);
 
-    /// <summary>The first building that isn't joined to the core, or null.</summary>
+    /// <summary>Returns the first building that isn't connected to the core, or null.</summary>
     public MapGridData? FindCutOff()
     {
         Search(homeCenter ?? Cells[CenterCell, CenterCell], static _ => false);
@@ -134,7 +138,7 @@ public sealed partial class BaseGrid
         return touching >= _contact;
     }
 
-    /// <summary>Walks from a cell over all covered cells that touch. True once one of them is the goal.</summary>
+    /// <summary>Visits all cells of buildings that are connected to the given cell. Returns true as soon as it reaches the goal.</summary>
     private bool Search(MapGridData from, Predicate<MapGridData> isGoal, string? without = null)
     {
         _reached ??= new int[width + 1, height + 1];

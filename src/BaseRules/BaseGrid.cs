@@ -3,54 +3,54 @@ using System.Numerics;
 namespace Vantor.Game.Map;
 
 /// <summary>
-/// The ground of a base: which building covers which cell, what stands on it, and who lives there. Where another may stand is
-/// answered by its rules. A cell is 1.5 units wide, cell (x, y) begins at (1.5x, 1.5y).
+/// The ground of an island: which building covers which cell, what stands on the buildings, and who is stationed there. It also checks where a
+/// building can stand. A cell is 1.5 units wide, and cell (x, y) begins at (1.5x, 1.5y).
 /// </summary>
-/// <param name="width">The largest index along x. Nothing stands on the outermost cells.</param>
-/// <param name="height">The same along y.</param>
+/// <param name="width">The largest x of a cell. Buildings can't stand on the outermost cells.</param>
+/// <param name="height">The largest y of a cell.</param>
 public sealed partial class BaseGrid(int width = 59, int height = 59)
 {
-    /// <summary>A cell's side in the world.</summary>
+    /// <summary>Side length of a cell, in units of the scene.</summary>
     public const float CellSize = 1.5f;
 
-    /// <summary>Where the core stands, and what belongs to no building is listed.</summary>
+    /// <summary>Both x and y of the core's first cell. Small buildings without a building below them are listed at this cell, too.</summary>
     public const short CenterCell = 25;
 
-    /// <summary>The building id of the core.</summary>
+    /// <summary>Id of the core, as in <see cref="MapGridData.SeverID"/>.</summary>
     public const int CoreId = 1;
 
-    /// <summary>The middle of the usable square.</summary>
+    /// <summary>Both x and y of the middle of the usable square.</summary>
     public const int Middle = 30;
 
     private MapGridData[,]? _cells;
 
-    /// <summary>Cells along a side of the usable square, by the level of the core.</summary>
+    /// <summary>Number of cells along a side of the usable square, by level of the core.</summary>
     public static IReadOnlyList<int> mapSize { get; } = [42, 46, 50, 54, 58];
 
     public int Width => width;
 
     public int Height => height;
 
-    /// <summary>By x and y. Emptying them keeps them.</summary>
+    /// <summary>The cells by x and y. Clearing the grid keeps the cell objects.</summary>
     public MapGridData[,] Cells
     {
         get => _cells ?? Clear();
         set => _cells = value;
     }
 
-    /// <summary>The core's first cell, once there is one.</summary>
+    /// <summary>The core's first cell; null until the core has been placed.</summary>
     public MapGridData? homeCenter { get; private set; }
 
-    /// <summary>The first cell of each building as "x,y", by building id.</summary>
+    /// <summary>The first cell of each building as "x,y", keyed by <see cref="MapGridData.SeverID"/>.</summary>
     public Dictionary<int, string> buildingPositionDic { get; } = [];
 
-    /// <summary>The heroes or soldiers in a building, by building id.</summary>
+    /// <summary>The heroes or soldiers stationed in each building, keyed by <see cref="MapGridData.SeverID"/>.</summary>
     public Dictionary<int, int[]> heroDataDic { get; } = [];
 
-    /// <summary>How wide the usable square is at a level of the core.</summary>
+    /// <summary>Returns the number of cells along a side of the usable square at a level of the core.</summary>
     public static int SizeAt(int level) => mapSize[Math.Clamp(level, 0, mapSize.Count - 1)];
 
-    /// <summary>Takes everything away.</summary>
+    /// <summary>Removes all buildings from the grid.</summary>
     public MapGridData[,] Clear()
     {
         buildingPositionDic.Clear();
@@ -68,7 +68,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         return _cells;
     }
 
-    /// <summary>Opens the cells of a square in the middle, and closes all others.</summary>
+    /// <summary>Makes the cells of a square in the middle usable, and all others unusable.</summary>
     public void Open(int size)
     {
         var first = Middle - (size / 2);
@@ -86,9 +86,10 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         }
     }
 
-    /// <summary>Puts a building on its cells. What else they know about an earlier building there is left alone.</summary>
-    /// <param name="noBlock">How many cells at its edge block nobody.</param>
-    /// <returns>Its first cell.</returns>
+    /// <summary>
+    /// Puts a building on its cells, and returns the first one. Other data that the cells have from an earlier building stays unchanged.
+    /// </summary>
+    /// <param name="noBlock">Width of the building's edge, in cells, that doesn't block movement.</param>
     public MapGridData Cover(int severID, int buildingID, int x, int y, short statue, short level, Vector2 size, int noBlock)
     {
         var anchor = Cells[x, y];
@@ -112,9 +113,9 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         return anchor;
     }
 
-    /// <summary>Marks the part of a building that blocks the way.</summary>
-    /// <param name="near">Free cells at its left and lower edge.</param>
-    /// <param name="far">One more than the free cells at the others.</param>
+    /// <summary>Marks the cells of a building that block movement.</summary>
+    /// <param name="near">Width of the left and lower edge, in cells, that doesn't block movement.</param>
+    /// <param name="far">One more than the width of the right and upper edge that doesn't block movement.</param>
     public void Block(MapGridData anchor, Vector2 size, int near, int far)
     {
         anchor.poolType = near;
@@ -127,7 +128,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         }
     }
 
-    /// <summary>Takes a building off its cells. Where it stood stays in <see cref="buildingPositionDic"/>.</summary>
+    /// <summary>Removes a building from its cells. Its position stays in <see cref="buildingPositionDic"/>.</summary>
     public void Uncover(int x, int y, Vector2 size)
     {
         if (x <= 0 || y <= 0)
@@ -142,7 +143,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         }
     }
 
-    /// <summary>Gives a building's first cell all that it takes along when it moves.</summary>
+    /// <summary>Copies the data that a building keeps when it moves into its new first cell.</summary>
     public void TakeAlong(int x, int y, MapGridData building)
     {
         var cell = Cells[x, y];
@@ -155,10 +156,10 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         cell.levelUpStatue = building.levelUpStatue;
     }
 
-    /// <summary>A building's first cell, or null.</summary>
+    /// <summary>Returns the first cell of a building, or null if its position isn't known.</summary>
     public MapGridData? Find(int severID) => GridName.TryRead(buildingPositionDic.GetValueOrDefault(severID), out var x, out var y) ? Cells[x, y] : null;
 
-    /// <summary>What is known of a building, small or not, in a record of its own. Null when it doesn't stand.</summary>
+    /// <summary>Returns a copy of the data of a building, which can be a small one. Returns null if the building isn't there.</summary>
     public MapGridData? RecordOf(int severID)
     {
         if (Find(severID) is not { } cell)
@@ -181,11 +182,11 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         };
     }
 
-    /// <summary>The first cell of the building that covers (x, y), or the core's.</summary>
+    /// <summary>Returns the first cell of the building that covers (x, y), or that of the core if no building does.</summary>
     public MapGridData HostOf(int x, int y) =>
         GridName.TryRead(Cells[x, y].buildingName, out var hostX, out var hostY) ? Cells[hostX, hostY] : Cells[CenterCell, CenterCell];
 
-    /// <summary>Lists a small building on the one below it, or on the core where there is none. One that is listed there is replaced.</summary>
+    /// <summary>Lists a small building at the building below it, or at the core if there is none. Replaces an existing entry for it.</summary>
     public void PutOn(ChildBuilding child)
     {
         var host = HostOf(child.posX, child.posY);
@@ -196,11 +197,11 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         buildingPositionDic[child.SeverID] = GridName.Of(child.posX, child.posY);
     }
 
-    /// <summary>Takes a small building off the one on which it is listed. False when there is none.</summary>
+    /// <summary>Removes a small building from the list of the building below it. Returns false if it isn't listed.</summary>
     public bool TakeOff(int severID) =>
         Find(severID) is { } cell && (Unlist(HostOf(cell.posX, cell.posY), severID) || Unlist(Cells[CenterCell, CenterCell], severID));
 
-    /// <summary>The small building whose own cell is (x, y).</summary>
+    /// <summary>Returns the small building at the cell (x, y), or null.</summary>
     public ChildBuilding? GetTypebuildingInfo(int x, int y)
     {
         foreach (var child in (ReadOnlySpan<ChildBuilding>)[.. HostOf(x, y).childBuilding, .. Cells[CenterCell, CenterCell].childBuilding])
@@ -213,7 +214,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         return null;
     }
 
-    /// <summary>Small buildings that are listed on the core only because nothing stood below them go to what stands there now.</summary>
+    /// <summary>Moves small buildings that now have a building below them from the core's list to the list of that building.</summary>
     public void SortChildren()
     {
         var center = Cells[CenterCell, CenterCell];
@@ -227,7 +228,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         }
     }
 
-    /// <summary>Someone more lives in the building at (x, y).</summary>
+    /// <summary>Adds a hero or soldier to the garrison of the building at (x, y).</summary>
     public void Station(int x, int y, int severID, int heroId)
     {
         var cell = Cells[x, y];
@@ -236,7 +237,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         heroDataDic[severID] = cell.heroID;
     }
 
-    /// <summary>Nobody lives there any more.</summary>
+    /// <summary>Removes the garrison from the building at (x, y).</summary>
     public void Vacate(int x, int y)
     {
         var cell = Cells[x, y];
@@ -245,7 +246,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         cell.heroID = [];
     }
 
-    /// <summary>The box around all buildings: least x and y, then the ends of x and y; -1 for all when there is nothing.</summary>
+    /// <summary>Returns the bounding box of all buildings: lowest x and y, then exclusive ends of x and y. All are -1 without buildings.</summary>
     public int[] Border()
     {
         var border = new GridBorder();

@@ -2,11 +2,11 @@ using Vantor.Data.Scheme.Info;
 
 namespace Vantor.Sys.Arena;
 
-/// <summary>The challenges that a player has left in the showdown. Those that are missing come back one after the other.</summary>
-/// <param name="Since">From when the next one counts, in the server's seconds; 0 while none is missing.</param>
+/// <summary>The challenges that a player has left in the showdown arena. Used challenges come back one after the other.</summary>
+/// <param name="Since">The server's time in seconds from which the wait for the next challenge counts; 0 if none is missing.</param>
 public readonly record struct Challenges(int Left, long Since)
 {
-    /// <summary>With those that have come back meanwhile.</summary>
+    /// <summary>Returns the challenges at the given time, including those that have come back by then.</summary>
     public Challenges At(long now, ArenaBaseInfo rules)
     {
         var regained = Left < rules.MaxNum && rules.AddTime > 0 ? Math.Max(0, (now - Since) / rules.AddTime) : 0;

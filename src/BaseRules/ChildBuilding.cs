@@ -1,4 +1,4 @@
 namespace Vantor.Game.Map;
 
-/// <summary>A small building that takes no cells of its own, but stands on another one's.</summary>
+/// <summary>A small building. It covers no cells of its own, but stands on another building.</summary>
 public readonly record struct ChildBuilding(int SeverID, int BuildingID, short posX, short posY, short statue, short Level);

@@ -2,47 +2,52 @@ using Vantor.Data.Scheme.Info;
 
 namespace Vantor.Sys.Building;
 
-/// <summary>How many buildings may stand, what keeps one from rising, how many can be worked on at once, and what it costs not to wait.</summary>
+/// <summary>
+/// The rules for constructing buildings: how many can stand, what an upgrade requires, the number of builders, and the price for finishing at once.
+/// </summary>
 public static class Construction
 {
-    /// <summary>The flag beside which a hero stands: the only building of which there can be several. Its kin have this change type, and share its allowance.</summary>
+    /// <summary>
+    /// Id of the hero camp, a flag with a hero beside it. It is the only kind of building that an island can have several of. Kinds with this change
+    /// type share its limit.
+    /// </summary>
     public const int HeroCamp = 7;
 
-    /// <summary>The rest that the player may skip for nothing, in seconds.</summary>
+    /// <summary>Remaining construction time that the player can skip for free, in seconds.</summary>
     public const int FreeSeconds = 300;
 
-    /// <summary>Gems that finish the remaining seconds at once: about one for two minutes, and a little less for long times.</summary>
+    /// <summary>Returns the price in gems for skipping the remaining seconds: about one per two minutes, and slightly less for long times.</summary>
     public static int GemsFor(long seconds)
     {
         var paid = Math.Max(0, seconds - FreeSeconds);
         return (int)MathF.Ceiling(paid / 120f * MathF.Pow(0.9993f, paid / 3600f));
     }
 
-    /// <param name="hasSecond">The one whom the player keeps.</param>
-    /// <param name="hasExtra">The one who was hired for some days.</param>
+    /// <param name="hasSecond">Whether the player has the permanent second builder.</param>
+    /// <param name="hasExtra">Whether the player has hired a builder for some days.</param>
     public static int CountBuilders(bool hasSecond, bool hasExtra) => 1 + (hasSecond ? 1 : 0) + (hasExtra ? 1 : 0);
 
-    /// <summary>How many of these may stand on an island while its core has this level.</summary>
+    /// <summary>Returns how many buildings of a kind an island can have at a level of its core.</summary>
     public static int AllowedAt(BuildingInfoList table, int building, int level) =>
         table.CoreCrystalInfluence.GetValueOrDefault(level)?._List.Find(limit => limit.BuildingId == building)?.Num ?? 0;
 
-    /// <summary>The same for a guild's territory.</summary>
+    /// <summary>Returns how many buildings of a kind a guild's territory can have at a level of its core.</summary>
     public static int AllowedAt(GuildBuildingInfoList table, int building, int level) =>
         table.CoreCrystalInfluence.GetValueOrDefault(level)?._List.Find(limit => limit.BuildingId == building)?.Num ?? 0;
 
-    /// <summary>It rises with the core, never by itself.</summary>
+    /// <summary>Whether a kind of building rises with the core and is never upgraded on its own.</summary>
     public static bool FollowsCore(BuildingBaseInfo building) => building.ArenaUn == 1;
 
-    /// <summary>Cards raise the whole kind to this level. Where none are asked for, builders raise one building after the other.</summary>
+    /// <summary>Whether the level requires cards, which upgrade all buildings of a kind. Otherwise builders upgrade them one by one.</summary>
     public static bool NeedsCards(BuildingLevelInfo level) => level.UpItem.Count > 0;
 
-    /// <summary>Builders raise it. Other kinds rise by their cards or with the core.</summary>
+    /// <summary>Whether builders upgrade this kind of building. Other kinds rise by cards or with the core.</summary>
     public static bool HasBuilders(BuildingBaseInfo building) =>
         !FollowsCore(building) && building.BuildingLevelInfoList.ElementAtOrDefault(1) is { } first && !NeedsCards(first);
 
-    /// <summary>Whether all that must stand before is high enough.</summary>
-    /// <param name="condition">Null if nothing must.</param>
-    /// <param name="levelOf">The level of a kind, from 0 on.</param>
+    /// <summary>Whether all buildings that an upgrade requires have the necessary level.</summary>
+    /// <param name="condition">The requirements; null if there are none.</param>
+    /// <param name="levelOf">Returns the level of a kind of building, starting at 0.</param>
     public static bool IsMet(UpCondition? condition, Func<int, int> levelOf) =>
         condition == null || condition.ConditionDic.All(needed => levelOf(needed.Key) >= needed.Value);
 }

@@ -2,12 +2,12 @@ using Vantor.Data.Scheme.Info;
 
 namespace Vantor.Sys.Player;
 
-/// <summary>What opens a feature.</summary>
+/// <summary>The rule that determines whether a feature of the game is open.</summary>
 public static class FeatureGate
 {
-    /// <param name="level">The player's.</param>
-    /// <param name="stage">The last one that he has won on the expedition.</param>
-    /// <param name="arenaClass">From 1 on; asked for only if the feature needs one.</param>
+    /// <param name="level">The player's level.</param>
+    /// <param name="stage">The last expedition stage that the player has won.</param>
+    /// <param name="arenaClass">Returns the player's arena class, starting at 1. Only called if the feature requires one.</param>
     public static bool IsOpen(FunctionInfo gate, int level, int stage, Func<int> arenaClass) =>
         level >= gate.Level
         && gate.OpenDungeon >= 0 && stage >= gate.OpenDungeon

@@ -3,10 +3,10 @@ using System.Runtime.CompilerServices;
 
 namespace Vantor.Game.Map;
 
-/// <summary>The cells of a building, ends excluded.</summary>
+/// <summary>The cells that a building covers. The ends are exclusive.</summary>
 public readonly record struct Footprint(int X, int Y, int EndX, int EndY)
 {
-    /// <summary>The cells next to it, corners excluded: left, down, right, top.</summary>
+    /// <summary>The cells next to the building without the corners: left, down, right, top.</summary>
     public FourSides Sides
     {
         get

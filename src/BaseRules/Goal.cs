@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>What a step of a quest asks for. The numbers are those of the table and of the protocol's SQT_ names.</summary>
+/// <summary>What the player has to do in a step of a quest. The values are those of the quest table and of the SQT_ names in the protocol.</summary>
 public enum Goal
 {
     ExpeditionStage = 4,
@@ -21,7 +21,7 @@ public enum Goal
     Friends = 82,
     HeroesWithRune = 87,
 
-    // Noted where they are done.
+    // Counted by the local services at the moment when they happen.
     Monsters = 2,
     RaidsWon = 15,
     HeroLevelsRaised = 20,
@@ -38,7 +38,7 @@ public enum Goal
     OrdersSent = 71,
     FriendGifts = 91,
 
-    // The client tells when these are done.
+    // Reported by the client.
     Talk = 1,
     TalkAtHome = 16,
     SpecialTalk = 31,
@@ -50,7 +50,7 @@ public enum Goal
     FollowOtherLink = 76,
     SaySomething = 90,
 
-    // The way there is known, but the local services don't count them.
+    // The client can lead the player there, but the local services don't count them.
     [Unread] Collect = 3,
     [Unread] PlunderedResources = 14,
     [Unread] HomeResource = 18,

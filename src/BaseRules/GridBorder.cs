@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <summary>Grows into the box around buildings.</summary>
+/// <summary>Calculates the bounding box of the buildings that are added to it.</summary>
 public struct GridBorder
 {
     private bool _hasAny;
@@ -16,6 +16,6 @@ public struct GridBorder
         _hasAny = true;
     }
 
-    /// <summary>Least x and y, then the ends of x and y; -1 for all when nothing was added.</summary>
+    /// <summary>Returns the lowest x and y, then the exclusive ends of x and y. All are -1 if nothing was added.</summary>
     public readonly int[] ToArray() => _hasAny ? [_x, _y, _endX, _endY] : [-1, -1, -1, -1];
 }

@@ -1,11 +1,11 @@
 namespace Vantor.Game.Map;
 
-/// <summary>A cell written as "x,y". Buildings and their objects are named after their first cell this way.</summary>
+/// <summary>Converts a cell to a name such as "12,30" and back. Buildings and their scene objects are named after their first cell.</summary>
 public static class GridName
 {
     public static string Of(int x, int y) => $"{x},{y}";
 
-    /// <summary>False for any other text.</summary>
+    /// <summary>Reads x and y from the name of a cell. Returns false for any other text.</summary>
     public static bool TryRead(ReadOnlySpan<char> name, out int x, out int y)
     {
         y = 0;

@@ -2,21 +2,21 @@ using Vantor.Data.Scheme.Info;
 
 namespace Vantor.Sys.Hero;
 
-/// <summary>What a hero is worth in one state, from the rows of the tables that make him. Client and servers reckon alike.</summary>
+/// <summary>The values of a hero, calculated from rows of the design tables. Client and servers use the same calculation.</summary>
 /// <remarks>
-/// Pages show these numbers, in single precision, so the order of the steps matters. Battles reckon in whole numbers (the engine's Growth):
-/// there a value can be one point higher or lower, and a break counts once for each talent that it brings.
+/// Pages show these numbers. They are calculated in single precision, so the order of the operations matters. Battles use whole numbers instead
+/// (Growth in the battle rules). There a value can be one point higher or lower, and a break counts once for each talent that it brings.
 /// </remarks>
-/// <param name="Break">The latest break that he has reached, if any.</param>
-/// <param name="Rune">Null also while it doesn't help yet.</param>
-/// <param name="Book">What his player's handbook gives to all.</param>
-/// <param name="Page">What his own page in it gives him.</param>
+/// <param name="Break">The hero's latest break; null if there is none.</param>
+/// <param name="Rune">The hero's rune; null if there is none or if it has no effect yet.</param>
+/// <param name="Book">The bonuses that the player's handbook gives to all heroes.</param>
+/// <param name="Page">The bonuses from the hero's own page in the handbook.</param>
 public readonly record struct HeroValues(HeroStarInfo Star, int Level, BreakLvInfo? Break, HeroRuneInfo? Rune, AllHeroMapInfo? Book, HeroMapLevelInfo? Page)
 {
-    /// <summary>Growth and shares stand in the tables in ten-thousandths.</summary>
+    /// <summary>The tables contain growth and shares in ten-thousandths.</summary>
     private const float _whole = 10_000;
 
-    /// <summary>So many levels multiply a value once more by its growth.</summary>
+    /// <summary>Number of levels after which a value has grown by its growth rate.</summary>
     private const float _levelsAStep = 1.7f;
 
     public double Health => Grow(Star.Hp, Star.HpC, Book?.HpPer, Rune?.HpPer, [Star.HpAdd, Book?.Hp ?? 0, Page?.Hp ?? 0, Rune?.Hp ?? 0, Break?.HpAdd ?? 0]);
@@ -25,7 +25,7 @@ public readonly record struct HeroValues(HeroStarInfo Star, int Level, BreakLvIn
 
     public double Armor => Grow(Star.Armor, Star.ArmorC, Book?.ArmorPer, Rune?.ArmorPer, [Star.ArmorAdd, Book?.Armor ?? 0, Page?.Armor ?? 0, Rune?.Armor ?? 0, Break?.ArmorAdd ?? 0]);
 
-    /// <summary>The combat power.</summary>
+    /// <summary>The hero's combat power.</summary>
     public double Power
     {
         get

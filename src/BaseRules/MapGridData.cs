@@ -1,9 +1,9 @@
 namespace Vantor.Game.Map;
 
-/// <summary>A cell of a base's grid, with the building that stands there.</summary>
+/// <summary>A cell in the grid of an island, with the building that stands there.</summary>
 /// <remarks>
-/// Only a building's first cell, the one of least x and y, knows all about it. The others have its name, which leads to
-/// the first. On the field of a fight every cell also knows id, kind and owner.
+/// Only the first cell of a building, the one with the lowest x and y, contains all data. The other cells contain the building's
+/// name, which leads to the first cell. On the field of a battle, all cells also contain the building's id, kind and owner.
 /// </remarks>
 public sealed class MapGridData
 {
@@ -11,57 +11,57 @@ public sealed class MapGridData
     public const int Free = 1;
     public const int Covered = 2;
 
-    /// <summary>The owner's user id. On the field of a fight only.</summary>
+    /// <summary>User id of the owner. Only set on the field of a battle.</summary>
     public ulong ID;
 
     public short posX;
     public short posY;
 
-    /// <summary><see cref="Unusable"/>, <see cref="Free"/> or <see cref="Covered"/>.</summary>
+    /// <summary>State of the cell: <see cref="Unusable"/>, <see cref="Free"/> or <see cref="Covered"/>.</summary>
     public int GridType;
 
-    /// <summary>The kind: its row in the building table.</summary>
+    /// <summary>The kind of building: its id in the building table.</summary>
     public int buildingID;
 
-    /// <summary>"x,y" of the first cell of the building that covers this one, or empty.</summary>
+    /// <summary>The first cell of the building that covers this cell, as "x,y"; empty if there is none.</summary>
     public string buildingName = "";
 
-    /// <summary>The building's own id, given by the server; 1 for the core, -1 for none.</summary>
+    /// <summary>Id of this one building, assigned by the server; 1 for the core, -1 for none.</summary>
     public int SeverID = -1;
 
     public short level;
 
-    /// <summary>1 while something is being built or raised, else 0.</summary>
+    /// <summary>1 while the building is under construction or being upgraded, otherwise 0.</summary>
     public short statue;
 
     /// <summary>The building's width in cells.</summary>
     public int buildingSize;
 
-    /// <summary>The id of the building whose garrison is shown here, or -1.</summary>
+    /// <summary>Id of the building whose garrison is shown here; -1 for none.</summary>
     public int ArmySeverID = -1;
 
-    /// <summary>The heroes or soldiers of the garrison.</summary>
+    /// <summary>Ids of the heroes or soldiers in the garrison.</summary>
     public int[] heroID = [];
 
-    /// <summary>How many cells at the building's edge block nobody.</summary>
+    /// <summary>Width of the building's edge, in cells, that doesn't block movement.</summary>
     public int poolType;
 
-    /// <summary>1 where the building blocks the way.</summary>
+    /// <summary>1 if the cell blocks movement, otherwise 0.</summary>
     public int blockType;
 
-    /// <summary>What stands on this building.</summary>
+    /// <summary>The small buildings that stand on this building.</summary>
     public ChildBuilding[] childBuilding = [];
 
-    /// <summary>The look of a flag.</summary>
+    /// <summary>Number of the look that the building's flag has.</summary>
     public int form;
 
-    /// <summary>The mark that the building can rise a level is shown.</summary>
+    /// <summary>Whether the mark for a possible upgrade is shown on the building.</summary>
     public bool levelUpStatue;
 
-    /// <summary>The object with the cell's name, while developers see it.</summary>
+    /// <summary>The scene object that shows the cell's name to developers; null if there is none.</summary>
     public object? gridTxt;
 
-    /// <summary>Nothing stands there any more. What it was, and at which level, stays readable.</summary>
+    /// <summary>Removes the building from the cell. The kind and the level of the building stay readable.</summary>
     internal void Clear()
     {
         SeverID = -1;
@@ -74,6 +74,6 @@ public sealed class MapGridData
         levelUpStatue = false;
     }
 
-    /// <summary>The same building in a record of its own.</summary>
+    /// <summary>Returns a copy of the cell and its building.</summary>
     public MapGridData Copy() => (MapGridData)MemberwiseClone();
 }

@@ -1,8 +1,8 @@
 namespace Vantor.Game.Map;
 
-/// <summary>When an event runs that every player has once, on certain days of his own: day 1 is the day of his registration.</summary>
-/// <param name="Begin">Midnight, in the server's seconds.</param>
-/// <param name="End">The midnight after the last day.</param>
+/// <summary>The period of an event that each player has once, on certain days after the registration. Day 1 is the day of the registration.</summary>
+/// <param name="Begin">Midnight before the first day, in seconds of the server's time.</param>
+/// <param name="End">Midnight after the last day, in seconds of the server's time.</param>
 public readonly record struct PlayerDays(long Begin, long End)
 {
     private const long _day = 86_400;
@@ -13,10 +13,10 @@ public readonly record struct PlayerDays(long Begin, long End)
         return new PlayerDays(begin, begin + (days * _day));
     }
 
-    /// <summary>Legends can be visited until the event's last day begins.</summary>
+    /// <summary>Returns the period in which legendary heroes visit the player. It ends when the last day of the event begins.</summary>
     public static PlayerDays OfVisits(long registered, int firstDay, int days) => Of(registered, firstDay, days - 1);
 
-    /// <summary>Funds are sold from the registration on.</summary>
+    /// <summary>Returns the period in which funds are sold. It always begins on the day of the registration.</summary>
     public static PlayerDays OfFunds(long registered, int firstDay, int days) => Of(registered, 1, firstDay + days);
 
     public bool Contains(long now) => now >= Begin && now < End;

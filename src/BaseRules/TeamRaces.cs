@@ -3,8 +3,8 @@ using Vantor.Data.Scheme.Info;
 namespace Vantor.Sys.Hero;
 
 /// <summary>
-/// What a team of heroes gains from their races. One relationship rests on the two races that are most frequent, where heroes of
-/// the stars count for the first; the other on the number of shadows.
+/// The bonuses that a team gains from the races of its heroes. One relationship depends on the two most frequent
+/// races, where heroes of the race Stars count towards the first. The other depends on the number of shadows.
 /// </summary>
 public sealed class TeamRaces
 {
@@ -12,23 +12,23 @@ public sealed class TeamRaces
     public const byte Frequent = 1;
     public const byte Shadow = 2;
 
-    /// <summary>The race whose heroes help each other race.</summary>
+    /// <summary>The race whose heroes also count towards the most frequent other race.</summary>
     public const int Stars = 5;
 
     private const int _shadows = 6;
     private const int _none = -1;
 
-    /// <summary>How many heroes there are of each race, in the order in which the races came.</summary>
+    /// <summary>Number of heroes of each race, in the order in which the races were given.</summary>
     private readonly OrderedDictionary<int, int> HeroBindList = [];
 
-    /// <summary>The level that each type has reached.</summary>
+    /// <summary>The level reached in each type of relationship.</summary>
     private readonly Dictionary<int, int> RelationIdList = [];
 
-    /// <summary>How many heroes count for the leading race, and for the one after it.</summary>
+    /// <summary>Number of heroes that count for the most frequent race, and for the second one.</summary>
     private (int Main, int Second) BindInfo;
 
-    /// <param name="races">Of the team's heroes. Among equally frequent races the one that comes first leads.</param>
-    /// <param name="find">The table's row for a type of relationship.</param>
+    /// <param name="races">The races of the team's heroes. Among equally frequent races, the first one in this order leads.</param>
+    /// <param name="find">Returns the row of the table for a type of relationship.</param>
     public TeamRaces(IEnumerable<int> races, Func<byte, RaceRelationshipInfo?> find)
     {
         CreateHeroBindList(races);
@@ -36,15 +36,15 @@ public sealed class TeamRaces
         CreateRelationId(find);
     }
 
-    /// <summary>The most frequent race, and the one after it.</summary>
+    /// <summary>The most frequent race, and the second one.</summary>
     public (int Main, int Second) BindRace { get; private set; }
 
-    /// <summary>How many of either the level wants that the team has reached.</summary>
+    /// <summary>Number of heroes of these two races that the reached level requires; 0 if no level is reached.</summary>
     public (int Main, int Second) BindRace2 { get; private set; }
 
     public int GetBindCount(int race) => HeroBindList.GetValueOrDefault(race);
 
-    /// <summary>The level that a relationship has reached: -1 for none, 0 if the team has nobody for it.</summary>
+    /// <summary>Returns the level reached in a relationship: -1 for none, 0 if the team has no hero for it.</summary>
     public int GetRelationId(int type) => RelationIdList.GetValueOrDefault(type);
 
     private void CreateHeroBindList(IEnumerable<int> races)

@@ -1,9 +1,9 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>How much a member gives to the wish of another.</summary>
+/// <summary>The rule for how much a guild member gives to the wish of another member.</summary>
 public static class WishGift
 {
-    /// <summary>A few givers together fulfil a wish.</summary>
-    /// <param name="needed">What the wish asks for in all.</param>
+    /// <summary>Returns how much one member gives: a third of the wish, or the rest if it is less.</summary>
+    /// <param name="needed">The total amount that the wish asks for.</param>
     public static int For(uint needed, uint received) => (int)Math.Min((needed + 2) / 3, needed - received);
 }

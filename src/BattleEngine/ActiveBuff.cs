@@ -1,8 +1,8 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>A buff on one unit.</summary>
-/// <param name="share">Stands in for the buff's own share where it has none.</param>
-/// <param name="healthLimit">It counts only while the unit's health is at or below this share; 0 for always.</param>
+/// <summary>A buff that is active on a unit.</summary>
+/// <param name="share">Strength of those effects of the buff that have none of their own, in ten-thousandths; 0 for none.</param>
+/// <param name="healthLimit">The buff counts only while the unit's health is at or below this share, in ten-thousandths; 0 for always.</param>
 internal sealed class ActiveBuff(Buff buff, Unit giver, int share, int healthLimit)
 {
     public readonly Buff Buff = buff;
@@ -10,14 +10,14 @@ internal sealed class ActiveBuff(Buff buff, Unit giver, int share, int healthLim
     public readonly int HealthLimit = healthLimit;
     public readonly int Share = share;
 
-    /// <summary>Milliseconds; below 0 for as long as the unit lives.</summary>
+    /// <summary>Milliseconds until the buff ends; below 0 if it lasts as long as the unit lives.</summary>
     public int Left { get; set; }
 
     public int UntilBeat { get; set; } = buff.Arg.heartbeatTime;
 
-    /// <summary>How many of the same lie on each other.</summary>
+    /// <summary>How many times the buff is stacked.</summary>
     public int Layers { get; set; } = 1;
 
-    /// <summary>Never 0, so that a mere state counts as well.</summary>
+    /// <summary>Returns the strength of an effect in ten-thousandths; never 0, so that effects without one, such as a stun, count too.</summary>
     public int ShareOf(BuffWork work) => work.Share != 0 ? work.Share : Share != 0 ? Share : 1;
 }

@@ -1,16 +1,16 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Whom a skill can reach, and whom a unit likes best. The marker under a dragged card follows the same order.</summary>
+/// <summary>Chooses targets: whom a skill can reach, and whom a unit prefers. The client's marker for dragged cards uses the same order.</summary>
 internal sealed class Aim(Battle battle)
 {
-    // Milliseconds between two looks for a better target: of those who walk, and of those who wait for someone to come.
+    // Milliseconds between two searches for a better target: for units that can walk, and for those that can't.
     private const int _patience = 900;
     private const int _watchfulness = 200;
     private const int _guardedRadius = 14 * Measure.Cell;
     private const int _lineWidth = 2 * Measure.Cell;
     private const int _race = 10;
 
-    /// <summary>The unit's target: kept as long as it can be reached, and looked at anew now and then.</summary>
+    /// <summary>Returns the unit's target, or null. Keeps it while it can be reached, and looks for a better one from time to time.</summary>
     public Unit? Follow(Unit unit, Skill skill, int time)
     {
         unit.Patience -= time;
@@ -29,7 +29,7 @@ internal sealed class Aim(Battle battle)
         return unit.Target = chosen;
     }
 
-    /// <summary>Who is struck while he attacks a building turns against the one who did it, unless he is after buildings.</summary>
+    /// <summary>Makes a unit that is hit while it attacks a building turn against the striker, unless it prefers buildings.</summary>
     public void Provoke(Unit unit, Unit striker)
     {
         if (unit.Target is { IsBuilding: true } && unit.Favorite is < 3 or > 6 && !striker.IsBuilding && striker.IsAlive && striker.Player.IsEnemyOf(unit.Player))
@@ -38,7 +38,7 @@ internal sealed class Aim(Battle battle)
         }
     }
 
-    /// <summary>The unit that comes first in the order of the favourite. Those to whom no ground leads come last.</summary>
+    /// <summary>Returns the unit's preferred target, or null. For units that walk, flying targets over an abyss come last.</summary>
     public Unit? Find(Unit unit, Skill skill, int favorite, bool isWithinRange)
     {
         const long last = 1L << 50;
@@ -61,7 +61,7 @@ internal sealed class Aim(Battle battle)
 
     private bool IsOverAbyss(Unit unit) => unit.IsFlying && battle.Field.Land(battle.Field.Index(Measure.ToCell(unit.X), Measure.ToCell(unit.Y))) == null;
 
-    /// <summary>The friend who needs healing most; null when nobody does.</summary>
+    /// <summary>Returns the friend with the least health left; null if nobody needs healing.</summary>
     public Unit? FindWounded(Unit unit, Skill skill)
     {
         const int worth = 8500;
@@ -77,8 +77,7 @@ internal sealed class Aim(Battle battle)
         return best;
     }
 
-    /// <summary>Everyone whom the skill reaches when it is used on the target, who comes first.</summary>
-    /// <returns>How many.</returns>
+    /// <summary>Collects all units that the skill hits when it is used on the target. The target comes first. Returns their number.</summary>
     public int Gather(Unit unit, Skill skill, Unit target, Unit[] targets)
     {
         var count = 0;
@@ -125,18 +124,18 @@ internal sealed class Aim(Battle battle)
         return Fits(other, skill.Arg.marchingType, skill.Arg.warriorType);
     }
 
-    /// <summary>Whether what a unit does for its friends is for this one, too. Only buildings look after buildings.</summary>
+    /// <summary>Whether a unit's friendly skills and buffs also apply to this friend. Only buildings support buildings.</summary>
     public static bool LooksAfter(Unit unit, Unit friend) => !friend.IsBuilding || unit.IsBuilding;
 
-    /// <param name="way">0 all, 1 ground, 2 flight.</param>
-    /// <param name="kinds">A set of bits: races from 11 on, sub types of buildings; 0 for all.</param>
+    /// <param name="way">0 for all units, 1 for those on the ground, 2 for those that fly.</param>
+    /// <param name="kinds">Bit mask of accepted kinds, 0 for all: the sub types of buildings from 1 on, the races of heroes from 11 on.</param>
     public static bool Fits(Unit unit, int way, int kinds)
     {
         var kind = unit.IsBuilding ? unit.SubType : unit.SubType + _race;
         return (way == 0 || way == 2 == unit.IsFlying) && (kinds == 0 || (kinds >> ((kind - 1) & 31) & 1) != 0);
     }
 
-    /// <summary>The lower, the better.</summary>
+    /// <summary>Returns a unit's rank as a target; the lowest is attacked first.</summary>
     private static long Rank(Unit unit, Unit other, int favorite)
     {
         const long group = 1L << 40;

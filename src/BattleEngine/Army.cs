@@ -1,36 +1,36 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>A hero, soldiers or summoned units of one player, who enter and fall together.</summary>
+/// <summary>Units of one player that enter and fall together: a hero, soldiers or summoned units.</summary>
 internal sealed class Army(Player player, in ArmyArg arg, UnitKind kind)
 {
-    /// <summary>The rest of those who can't come again.</summary>
+    /// <summary>The value of <see cref="Rest"/> for an army that can't return.</summary>
     public const int ForGood = int.MaxValue;
 
     public readonly Player Player = player;
     public readonly ArmyArg Arg = arg;
     public readonly UnitKind Kind = kind;
-    /// <summary>Those on the field.</summary>
+    /// <summary>The army's units on the field.</summary>
     public readonly List<Unit> Units = [];
 
     public int Id => Arg.id;
 
-    /// <summary>The building at which it enters.</summary>
+    /// <summary>Army id of the building where the army enters.</summary>
     public int BaseId { get; set; } = arg.baseId;
 
-    /// <summary>What its hero has from the handbook.</summary>
+    /// <summary>Bonuses from the player's handbook for the army's hero.</summary>
     public RaceHandhookArg Handbook { get; init; }
 
-    /// <summary>How often it has fallen.</summary>
+    /// <summary>How many times the army has fallen.</summary>
     public int Falls { get; set; }
 
-    /// <summary>Milliseconds until it can enter again.</summary>
+    /// <summary>Milliseconds until the army can enter again; <see cref="ForGood"/> if it can't.</summary>
     public int Rest { get; set; }
 
-    /// <summary>It enters without anyone's order.</summary>
+    /// <summary>Whether the army enters without an order from the player.</summary>
     public bool IsOnItsOwn { get; set; }
 
     public bool IsReady => Units.Count == 0 && Rest <= 0;
 
-    /// <summary>What it takes to bring it onto the field: more with every fall. The cards reckon alike.</summary>
+    /// <summary>Summon energy needed to bring the army onto the field. Rises with every fall; the client's hero cards use the same formula.</summary>
     public int Cost => Math.Min(Arg.cost * (10 + (6 * Math.Min(Falls, 10))) / 10, 750);
 }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Vantor.BattleEngine;
 
-// Arrays that lie within a record.
+// Arrays of fixed length, stored within a record.
 
 [InlineArray(3)]
 public struct Array3<T>

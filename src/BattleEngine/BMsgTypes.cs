@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>The kinds of messages that the engine sends.</summary>
+/// <summary>The kinds of messages that the battle rules send.</summary>
 public enum BMsgTypes
 {
     _BMSG_REFLASH_FPS = 9000,

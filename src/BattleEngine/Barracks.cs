@@ -1,4 +1,4 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>A soldier who comes anew as long as his building stands.</summary>
+/// <summary>A reserve soldier who returns to the field after each fall, as long as the barracks stand.</summary>
 internal sealed record Barracks(Army Army, Unit? Base);

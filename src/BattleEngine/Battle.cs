@@ -1,9 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>
-/// One battle. Before the start only homes and their buildings appear and change sides; from then on every frame runs through all units
-/// in the order in which they came.
-/// </summary>
+/// <summary>One battle. Until the start, only islands appear and change sides; then each frame updates all units, the oldest first.</summary>
 internal sealed class Battle
 {
     private readonly List<OperationArg> _orders = [];
@@ -25,7 +22,7 @@ internal sealed class Battle
 
     public ulong Id { get; }
 
-    /// <summary>The game's number for it; <see cref="Kinds"/> says what it changes.</summary>
+    /// <summary>The value of the client's <c>E_CombatType</c>. <see cref="Kinds"/> says what it changes.</summary>
     public int Kind { get; }
 
     public Dice Dice { get; }
@@ -54,10 +51,10 @@ internal sealed class Battle
 
     public List<Player> Players { get; } = [];
 
-    /// <summary>Those on the field, in the order in which they came. The fallen leave it at the end of a frame.</summary>
+    /// <summary>The units on the field, in the order in which they entered. Fallen units are removed at the end of a frame.</summary>
     public List<Unit> Units { get; } = [];
 
-    /// <summary>The frame that runs, or the next one to run. It stays 0 until the start.</summary>
+    /// <summary>Number of the current frame or, between frames, of the next one. Stays 0 until the start.</summary>
     public int Frame { get; private set; }
 
     public bool HasStarted { get; private set; }
@@ -68,7 +65,7 @@ internal sealed class Battle
 
     public void Start() => HasStarted = true;
 
-    /// <summary>An action of the game's own player can reach it twice: from himself and from the server.</summary>
+    /// <summary>Adds a player's action. Ignores repetitions: the local player's actions can arrive both directly and from the server.</summary>
     public void Order(in OperationArg order)
     {
         foreach (var known in _orders)
@@ -81,7 +78,7 @@ internal sealed class Battle
         _orders.Add(order);
     }
 
-    /// <summary>The same battle before anybody was told of.</summary>
+    /// <summary>Returns a new battle with the same settings, but without players, units and definitions.</summary>
     public Battle Cleared()
     {
         var cleared = new Battle(Id, Kind, Reports.ExId, Dice.Seed, Field.Width, Field.Height);
@@ -89,10 +86,10 @@ internal sealed class Battle
         return cleared;
     }
 
-    /// <summary>A frame as long as the game's clock makes it.</summary>
+    /// <summary>Runs a frame of the usual length, see <see cref="Lockstep.TimeOf"/>.</summary>
     public void Run() => Run(Lockstep.TimeOf(Frame));
 
-    /// <param name="time">Milliseconds.</param>
+    /// <param name="time">Length of the frame in milliseconds.</param>
     public void Run(int time)
     {
         Homes.Appear();
@@ -113,13 +110,13 @@ internal sealed class Battle
         Obey();
         Recruits.Run(time);
         Fight.Land(time);
-        for (var i = 0; i < Units.Count; i++) // those who join meanwhile act as well
+        for (var i = 0; i < Units.Count; i++) // includes units that enter during the loop
         {
             if (Units[i].IsAlive)
             {
                 Buffs.Run(Units[i], time);
             }
-            if (Units[i].IsAlive) // a buff can be the end of him
+            if (Units[i].IsAlive) // a buff may have killed the unit
             {
                 Fight.Run(Units[i], time);
             }
@@ -129,7 +126,7 @@ internal sealed class Battle
         Reports.Flush();
     }
 
-    /// <summary>Those that are due, and those that came too late, as they came. All others keep their order.</summary>
+    /// <summary>Carries out the orders that are due or late, in the order of their arrival. All others keep their order.</summary>
     private void Obey()
     {
         for (var i = _obeyed; i < _orders.Count; i++)

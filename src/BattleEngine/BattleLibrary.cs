@@ -2,15 +2,16 @@ using System.Collections.Immutable;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Called within the engine's own calls. The message has the layout of its record, and is gone after the call.</summary>
+/// <summary>
+/// Called by the battle rules for each message, during the client's own calls. A message has the layout of its record, and is only valid during the
+/// call.
+/// </summary>
 public delegate void LogicCallBack(ulong battleId, int exId, int msgId, ReadOnlySpan<byte> message);
 
-/// <summary>
-/// The engine's door: battles by their id. The same calls in the same order bring the same messages, on every machine.
-/// </summary>
+/// <summary>The interface of the battle rules. Battles have ids; the same calls in the same order give the same messages on every machine.</summary>
 public static class BattleLibrary
 {
-    /// <summary>Buffs that every hero army has, when the game has described them.</summary>
+    /// <summary>Ids of the buffs that every hero has, if the client has added them.</summary>
     public static readonly ImmutableArray<int> HeroBuffs = [9000100, 9000101];
 
     private static readonly Dictionary<ulong, Battle> _battles = [];
@@ -18,12 +19,12 @@ public static class BattleLibrary
     public static void CreateBattle(ulong battleId, short type, int curPlayerId, int exId, int random, int width, int height) =>
         _battles[battleId] = new Battle(battleId, type, exId, random, width, height);
 
-    /// <param name="time">Milliseconds.</param>
+    /// <param name="time">Milliseconds for the battle, or for each of its rounds.</param>
     public static void SetTotalTime(ulong battleId, int time) => Find(battleId)?.Outcome.SetTime(time);
 
     public static void RemoveBattle(ulong battleId) => _battles.Remove(battleId);
 
-    /// <summary>The battle stays, and everything in it can be told anew.</summary>
+    /// <summary>Removes everything that has been added to a battle, so that it can be set up again.</summary>
     public static void ClearBattleData(ulong battleId)
     {
         if (Find(battleId) is { } battle)
@@ -34,21 +35,21 @@ public static class BattleLibrary
 
     public static void SetDefenderHomeSize(ulong battleId, int homeSize, int homeDis) => Find(battleId)?.Homes.SetMiddle(homeSize, homeDis);
 
-    /// <summary>After the player's armies and buildings.</summary>
+    /// <summary>Adds a player. The player's armies and buildings have to be added before.</summary>
     public static void AddPlayerArg(ulong battleId, in PlayerArg arg) => Find(battleId)?.Players.Add(new Player(arg));
 
     public static void AddPlayerRaceAuraArg(ulong battleId, in PlayerRaceAuraBuff arg) =>
         Find(battleId)?.FindUser(arg.playerId)?.SetAuras(((ReadOnlySpan<int>)arg.raceAuraBuffIds)[..Math.Clamp(arg.raceAuraBuffNum, 0, 8)]);
 
-    /// <returns>0 for someone who isn't in this battle.</returns>
+    /// <summary>Returns the battle's number for the player; 0 if the player isn't in this battle.</summary>
     public static int GetPlayerId(ulong battleId, long id) => Find(battleId)?.FindUser(id)?.Id ?? 0;
 
     public static void AddCreateEntityArg(ulong battleId, in EntityArg arg) => Find(battleId)?.Recruits.Add(arg);
 
     public static void AddArmyArg(ulong battleId, in ArmyArg arg) => Find(battleId)?.Recruits.Add(arg);
 
-    /// <summary>The player has chosen who fights, and where. To be called before he sets out.</summary>
-    /// <param name="bases">By army: the building at which it enters. All others stay away.</param>
+    /// <summary>Sets which armies of a player fight, and where they enter. Has to be called before the player's island sets out.</summary>
+    /// <param name="bases">For each army id, the building where the army enters. Armies that aren't listed stay away.</param>
     public static void StationArmies(ulong battleId, long id, IReadOnlyDictionary<int, int> bases)
     {
         if (Find(battleId)?.FindUser(id) is { } player)
@@ -63,7 +64,7 @@ public static class BattleLibrary
 
     public static bool IsExistHeroConfig(ulong battleId, int id, int star) => Find(battleId)?.Definitions.Hero(id, star) != null;
 
-    /// <summary>Someone who defends himself has come (1) or gone (0): his heroes wait for his word, or enter on their own.</summary>
+    /// <summary>Sets whether a defending player is present: with 1, the heroes wait for orders; with 0, they enter on their own.</summary>
     public static void ChangeArmyCreateType(ulong battleId, int playerId, short type)
     {
         if (Find(battleId) is { } battle && battle.FindPlayer(playerId) is { } player)
@@ -96,10 +97,10 @@ public static class BattleLibrary
         }
     }
 
-    /// <summary>Right after the hero's army.</summary>
+    /// <summary>Adds a hero's bonuses from the handbook. Has to be called right after the hero's army was added.</summary>
     public static void AddRaceHandhookArg(ulong battleId, int id, in RaceHandhookArg arg) => Find(battleId)?.Recruits.Add(id, arg);
 
-    /// <summary>The player's home sets out at this frame, or at once when it has passed.</summary>
+    /// <summary>Makes a player's island set out at the given frame, or at once if that frame has passed.</summary>
     public static void PlayerRequestStart(ulong battleId, long id, int fps)
     {
         if (Find(battleId)?.FindUser(id) is { } player)
@@ -108,7 +109,7 @@ public static class BattleLibrary
         }
     }
 
-    /// <summary>From now on every <see cref="ClientProcess"/> is a frame, the first of them frame 0.</summary>
+    /// <summary>Starts the battle. From now on, each call of <see cref="ClientProcess"/> runs a frame, beginning with frame 0.</summary>
     public static void StartBattle(ulong battleId) => Find(battleId)?.Start();
 
     public static void ChangePlayerDir(ulong battleId, int id, int dir)
@@ -119,7 +120,7 @@ public static class BattleLibrary
         }
     }
 
-    /// <param name="angle">By how much his home turns to the left, a multiple of 90.</param>
+    /// <param name="angle">Degrees by which the player's island turns to the left; a multiple of 90.</param>
     public static void ChangePlayerAngle(ulong battleId, int id, int angle)
     {
         if (Find(battleId) is { } battle && battle.FindPlayer(id) is { } player)
@@ -128,16 +129,18 @@ public static class BattleLibrary
         }
     }
 
-    /// <summary>A frame as long as the game's clock makes it.</summary>
+    /// <summary>Runs a frame of the usual length, see <see cref="Lockstep.TimeOf"/>.</summary>
     public static void Process(ulong battleId) => Find(battleId)?.Run();
 
-    /// <param name="deltaTime">Milliseconds.</param>
+    /// <param name="deltaTime">Length of the frame in milliseconds.</param>
     public static void ClientProcess(ulong battleId, int deltaTime) => Find(battleId)?.Run(deltaTime);
 
     public static void SetLogicCallBack(LogicCallBack callBack) => Reports.CallBack = callBack;
 
-    /// <summary>His home falls with all that stands on it.</summary>
-    /// <returns>False for someone who isn't there, or no more, and when time is up: nobody has lost his home then.</returns>
+    /// <summary>
+    /// Removes a player from the battle. The player's island falls with everything on it. Returns false if the player isn't in the battle or has left
+    /// it already. Also returns false if time is up, because no island falls then.
+    /// </summary>
     public static bool QuitBattle(ulong battleId, long playerId)
     {
         if (Find(battleId) is not { Outcome.IsTimeUp: false } battle || battle.FindUser(playerId) is not { } player)

@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>A buff, its distances in the battle's measure.</summary>
+/// <summary>A buff, with distances in the units of the battle rules (see <see cref="Measure"/>).</summary>
 internal sealed class Buff(in BuffArg arg)
 {
     private const int _enemies = 2;
@@ -13,7 +13,7 @@ internal sealed class Buff(in BuffArg arg)
 
     public bool IsHarmful => Arg.camp == _enemies;
 
-    /// <summary>It keeps a unit from doing what it wants.</summary>
+    /// <summary>Whether the buff stuns, roots or taunts the unit.</summary>
     public bool IsHolding => Array.Exists(Works, static work => work.Effect is BuffEffect.Dizzy or BuffEffect.Frozen or BuffEffect.Paralysed or BuffEffect.Rooted or BuffEffect.Taunted);
 
     private static BuffWork[] WorksOf(BuffArg arg)

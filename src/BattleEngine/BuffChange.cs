@@ -1,12 +1,12 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>What happens to a buff.</summary>
+/// <summary>What happens to a buff, as reported to the client.</summary>
 internal enum BuffChange
 {
     Ends,
     Begins,
-    /// <summary>Over as soon as it has worked.</summary>
+    /// <summary>The buff takes effect once and is over.</summary>
     Once,
-    /// <summary>It does what it waited for.</summary>
+    /// <summary>An active buff takes effect.</summary>
     Works,
 }

@@ -1,15 +1,15 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>What a buff can do. Shares are the buff's enhance, in ten-thousandths; a negative one takes away.</summary>
+/// <summary>The effects of buffs. Their share is the buff's enhance value in ten-thousandths; a negative one has the opposite effect.</summary>
 public enum BuffEffect
 {
     None,
-    /// <summary>Health at every beat, or once without beats.</summary>
+    /// <summary>Changes the unit's health at every heartbeat of the buff, or once if it has none.</summary>
     Health,
     Attack,
     Armor,
     Resistance,
-    /// <summary>Can stand up again at once, with this share of his health.</summary>
+    /// <summary>Revives the unit at once when it falls, with this share of its health.</summary>
     Revival,
     Crit,
     Hit,
@@ -19,43 +19,43 @@ public enum BuffEffect
     MoveSpeed,
     Dizzy,
     LessDamage,
-    /// <summary>Energy at every beat, or once without beats: a share of the whole.</summary>
+    /// <summary>Changes the unit's energy by this share of its maximum, at every heartbeat of the buff or once if it has none.</summary>
     Energy,
     Thorns,
     LessDamageFromBuildings,
-    /// <summary>A share of his health whenever an enemy's building falls.</summary>
+    /// <summary>Heals the unit by this share of its health whenever an enemy's building falls.</summary>
     SoulRecover,
     Rooted,
-    /// <summary>He attacks whoever gave him the buff.</summary>
+    /// <summary>Makes the unit attack the giver of the buff.</summary>
     Taunted,
     Silenced,
-    /// <summary>A shield of this share of his health.</summary>
+    /// <summary>Gives the unit a shield worth this share of its health.</summary>
     Shield,
     Frozen,
     Paralysed,
     MoreDamageToBuildings,
-    /// <summary>Dizziness and the like end sooner by this share.</summary>
+    /// <summary>Shortens stuns, roots and taunts by this share.</summary>
     Immunity,
     MaxHealth,
     Rebirth,
     Unseen,
-    /// <summary>He is healed by a share of what he deals. In a harmful buff it becomes <see cref="Drained"/>.</summary>
+    /// <summary>Heals the unit by this share of the damage it deals. In a harmful buff, it becomes <see cref="Drained"/>.</summary>
     Drain,
-    /// <summary>His card is ready sooner by this share.</summary>
+    /// <summary>Shortens the time until the hero can enter again by this share.</summary>
     ReviveTime,
     Invincible,
-    /// <summary>His healing is stronger.</summary>
+    /// <summary>Raises the unit's healing of others by this share.</summary>
     Healing,
-    /// <summary>The more health he has lost, the more his attack rises: by this share at the very end.</summary>
+    /// <summary>Raises the unit's attack with the health it has lost, by up to this share.</summary>
     Rage,
-    /// <summary>His shields hold more.</summary>
+    /// <summary>Raises the shields that the unit gives by this share.</summary>
     ShieldStrength,
     MoreDamage,
-    /// <summary>Brings another buff, whose number is in its enhance: for as long as it lasts itself, or at every beat to all friends around.</summary>
+    /// <summary>Gives the buff whose id is the enhance value: to the unit while this buff lasts, or to units nearby at every heartbeat.</summary>
     Binding,
-    /// <summary>Whoever hits him is healed by a share of it.</summary>
+    /// <summary>Heals attackers of the unit by this share of the damage they deal.</summary>
     Drained,
-    /// <summary>Critical hits take so much more: a buff's own member, no effect of the tables.</summary>
+    /// <summary>Raises the damage of critical hits by this share. Set by the buff's <c>crit</c> value, not by an effect in the tables.</summary>
     CritDamage,
     Count,
 }

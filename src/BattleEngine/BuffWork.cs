@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>One thing that a buff does.</summary>
-/// <param name="Share">In ten-thousandths; 0 for that of the skill that brings it.</param>
-/// <param name="Source">Of what: 3 the health of the one who has the buff, 0 nothing, else the attack of the one who gave it.</param>
+/// <summary>One effect of a buff.</summary>
+/// <param name="Share">Strength in ten-thousandths; 0 to use that of the skill that gives the buff.</param>
+/// <param name="Source">What the share is taken of: 0 nothing, 3 the health of the unit with the buff, else the attack of the giver.</param>
 internal readonly record struct BuffWork(BuffEffect Effect, int Share, int Value, int Source);

@@ -1,9 +1,9 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Lays buffs on units, lets them work, and takes them off again.</summary>
+/// <summary>Gives buffs to units, applies their effects, and removes them.</summary>
 internal sealed class Buffs(Battle battle)
 {
-    /// <summary>What a new unit carries as long as it lives. It has to stand before the game hears of the unit, since it changes its health.</summary>
+    /// <summary>Gives a new unit its permanent buffs. Call it before reporting the unit to the client, since it changes the health.</summary>
     public void Equip(Unit unit)
     {
         foreach (var state in unit.Skills)
@@ -44,7 +44,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>The buffs that come with a skill. Good ones of a skill against enemies are for the one who uses it.</summary>
+    /// <summary>Gives a skill's buffs to a target. The good ones of a skill against enemies go to its user, by <see cref="BringBack"/>.</summary>
     public void Bring(Unit unit, Skill skill, Unit target)
     {
         for (var i = 0; i < 5; i++)
@@ -56,7 +56,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>Those that the user of a skill against enemies gets himself.</summary>
+    /// <summary>Gives the good buffs of a skill against enemies to the unit that uses it.</summary>
     public void BringBack(Unit unit, Skill skill)
     {
         for (var i = 0; i < 5; i++)
@@ -68,7 +68,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>A fallen unit comes back to life at once if a buff allows it, and only once.</summary>
+    /// <summary>Revives a fallen unit at once if it has a buff for that, which is then used up. Returns false if it has none.</summary>
     public bool StandUp(Unit unit)
     {
         foreach (var active in unit.Buffs)
@@ -94,7 +94,7 @@ internal sealed class Buffs(Battle battle)
         {
             if (i >= unit.Buffs.Count)
             {
-                continue; // one buff has taken others with it
+                continue; // removing one buff may have removed others
             }
             var active = unit.Buffs[i];
             changes |= active.HealthLimit > 0;
@@ -139,7 +139,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>On the unit, or on everyone around it: friends of the giver, or his enemies when the buff is harmful.</summary>
+    /// <summary>Gives a buff to a unit or, if it has an area, to everyone around: the giver's friends, or enemies if it is harmful.</summary>
     private void Spread(Unit unit, Buff buff, Unit giver, int share)
     {
         if (buff.Arg.areaEffect == 0)
@@ -152,7 +152,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <param name="reach">The buff that says how far and to how many.</param>
+    /// <param name="reach">The buff that sets the radius and the number of units.</param>
     private void Spread(Unit unit, Buff buff, Unit giver, int share, Buff reach)
     {
         var left = Math.Max((short)1, reach.Arg.maxNum);
@@ -193,7 +193,7 @@ internal sealed class Buffs(Battle battle)
                 Remove(unit, dispelled);
             }
         }
-        var before = active.Left < 0 ? null : Find(unit, buff.Id, buff.Arg.group); // talents add up, even to the same effect
+        var before = active.Left < 0 ? null : Find(unit, buff.Id, buff.Arg.group); // permanent buffs add up, even if they are the same
         if (before != null)
         {
             active.Layers = before.Buff == buff ? Math.Min(before.Layers + 1, Math.Max(1, buff.Arg.overlapNum)) : 1;
@@ -248,7 +248,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>What a buff does at every beat, or once.</summary>
+    /// <summary>Applies those effects of a buff that happen at every heartbeat or, for a buff without a duration, once.</summary>
     private void Work(Unit unit, ActiveBuff active)
     {
         foreach (var work in active.Buff.Works)

@@ -1,12 +1,12 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>How much a blow takes. Armor as strong as the attack takes half of it.</summary>
+/// <summary>Calculates the damage of hits. Armor that equals the attack halves the damage.</summary>
 internal sealed class Damage(Battle battle)
 {
     private const int _magic = 1;
     private const int _pure = 2;
     private const int _critDamage = 15_000;
-    /// <summary>A hit chance of 0 and a dodge chance of so many thousandths: every second blow misses.</summary>
+    /// <summary>The dodge chance, in thousandths, that makes every second attack miss if the attacker has a hit chance of 0.</summary>
     private const int _sure = 900;
 
     public bool Misses(Unit unit, Unit target)
@@ -18,7 +18,7 @@ internal sealed class Damage(Battle battle)
 
     public bool IsCritical(Unit unit, Skill skill) => battle.Dice.Hits(((unit.Values.Crit + skill.Arg.crit) * 10) + unit.Effect(BuffEffect.Crit));
 
-    /// <summary>What a skill is worth in the hands of this unit, before anyone resists.</summary>
+    /// <summary>Returns the strength of a unit's skill, before the target's defence.</summary>
     public long Power(Unit unit, Skill skill)
     {
         var attack = unit.Values.Attack + battle.Dice.Next((int)Math.Clamp(unit.Values.AttackMax - unit.Values.Attack + 1, 1, int.MaxValue));
@@ -27,7 +27,7 @@ internal sealed class Damage(Battle battle)
         return Measure.Share(attack, skill.Arg.enhance) + skill.Arg.damageValue;
     }
 
-    /// <returns>At least 1, but for the invincible.</returns>
+    /// <summary>Returns the damage that a hit does after the target's defence: at least 1, or 0 if the target is invincible.</summary>
     public long Take(Unit unit, Unit target, Skill skill, long power, bool isCritical)
     {
         if (target.Has(BuffEffect.Invincible))
@@ -70,6 +70,6 @@ internal sealed class Damage(Battle battle)
         return Math.Max(1, power * power / Math.Max(1, power + defence));
     }
 
-    /// <summary>Below half of its health, or under a harmful buff.</summary>
+    /// <summary>Whether a unit has less than half of its health, or a harmful buff.</summary>
     private static bool IsWeakened(Unit unit) => unit.Health * 2 < unit.MaxHealth || unit.Buffs.Exists(static buff => buff.Buff.IsHarmful);
 }

@@ -5,8 +5,8 @@ internal enum DeathKind
 {
     None,
     Damage,
-    /// <summary>The ground goes from under it.</summary>
+    /// <summary>The unit falls because its island is destroyed.</summary>
     Fall,
-    /// <summary>Nothing has struck it: it goes home.</summary>
+    /// <summary>The unit leaves the field without having been beaten.</summary>
     Return,
 }

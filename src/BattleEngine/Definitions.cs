@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>What the battle has been told of skills, buffs, summons and heroes.</summary>
+/// <summary>The skills, buffs, summons, heroes and race bonuses that the client has added to the battle.</summary>
 internal sealed class Definitions
 {
     private readonly Dictionary<int, Skill> _skills = [];

@@ -1,16 +1,16 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Random numbers that are the same on every machine.</summary>
+/// <summary>Random number generator with the same results on every machine.</summary>
 internal sealed class Dice(int seed)
 {
     private ulong _state = ((ulong)(uint)seed * 0x9E3779B97F4A7C15) + 0x1234567;
 
     public int Seed => seed;
 
-    /// <summary>The number drawn last: goes into the result, so that others can compare.</summary>
+    /// <summary>The last number drawn. Part of the battle's result, so that the results of several machines can be compared.</summary>
     public int Last { get; private set; }
 
-    /// <summary>From 0 to below the limit.</summary>
+    /// <summary>Returns a number from 0 up to, but not including, the limit.</summary>
     public int Next(int limit)
     {
         _state = (_state * 6364136223846793005) + 1442695040888963407;
@@ -18,6 +18,6 @@ internal sealed class Dice(int seed)
         return Last;
     }
 
-    /// <param name="share">In ten-thousandths. What is certain or impossible takes no throw.</param>
+    /// <param name="share">The chance in ten-thousandths. No number is drawn if the outcome is certain.</param>
     public bool Hits(int share) => share >= Measure.Whole || (share > 0 && Next(Measure.Whole) < share);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>The ground cell by cell: whose land it is, and which building stands in the way.</summary>
+/// <summary>The ground, cell by cell: who owns it, and which building blocks it.</summary>
 internal sealed class Field(int width, int height)
 {
     private readonly Player?[] _land = new Player?[width * height];
@@ -13,14 +13,14 @@ internal sealed class Field(int width, int height)
     /// <summary>Rises with every change.</summary>
     public int Version { get; private set; }
 
-    /// <summary>All land lies within.</summary>
+    /// <summary>A rectangle that contains all land.</summary>
     public Footprint Bounds { get; private set; }
 
     public int Index(int x, int y) => x >= 0 && y >= 0 && x < width && y < height ? (y * width) + x : -1;
 
     public Player? Land(int cell) => cell < 0 ? null : _land[cell];
 
-    /// <summary>The building that stands there and hasn't fallen.</summary>
+    /// <summary>Returns the standing building that blocks a cell, or null.</summary>
     public Unit? Wall(int cell) => cell < 0 ? null : _walls[cell];
 
     public void Place(Unit building)
@@ -29,7 +29,7 @@ internal sealed class Field(int width, int height)
         {
             _land[cell] = building.Player;
         }
-        // Trees and fountains can't be struck: whoever had to break through them never would.
+        // Trees and fountains can't be attacked, so they mustn't block the way: nobody could clear it.
         foreach (var cell in building.IsAlive ? Cells(building.Walls) : [])
         {
             _walls[cell] = building;
@@ -40,7 +40,7 @@ internal sealed class Field(int width, int height)
         Version++;
     }
 
-    /// <summary>The walls go; the land stays.</summary>
+    /// <summary>Removes a building that has fallen from the way. Its land remains.</summary>
     public void Clear(Unit building)
     {
         foreach (var cell in Cells(building.Walls))
@@ -53,7 +53,7 @@ internal sealed class Field(int width, int height)
         Version++;
     }
 
-    /// <summary>The land falls with everything on it.</summary>
+    /// <summary>Removes a player's land, with everything on it.</summary>
     public void Sink(Player player)
     {
         for (var i = 0; i < _land.Length; i++)

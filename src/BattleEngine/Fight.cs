@@ -1,9 +1,9 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>What units do with each other: they look for a target, go there, strike, heal and fall.</summary>
+/// <summary>The actions of units: choosing a target, approaching it, attacking, healing and falling.</summary>
 internal sealed class Fight(Battle battle)
 {
-    /// <summary>From the beginning of a blow to the moment at which it hits, unless the skill says otherwise.</summary>
+    /// <summary>Milliseconds from the beginning of an attack until it hits, unless the skill has a time of its own.</summary>
     private const int _swing = 250;
     private const int _followThrough = 150;
 
@@ -46,7 +46,7 @@ internal sealed class Fight(Battle battle)
         }
     }
 
-    /// <summary>Lets the blows hit that are due.</summary>
+    /// <summary>Applies the attacks that hit in this frame.</summary>
     public void Land(int time)
     {
         var left = 0;
@@ -66,7 +66,7 @@ internal sealed class Fight(Battle battle)
         _strikes.RemoveRange(left, _strikes.Count - left);
     }
 
-    /// <summary>A stunned unit stops in the middle of what it does.</summary>
+    /// <summary>Interrupts the movement and the current attack of a unit, for example when it is stunned.</summary>
     public void BreakOff(Unit unit)
     {
         battle.Walk.Halt(unit);
@@ -94,8 +94,8 @@ internal sealed class Fight(Battle battle)
         }
     }
 
-    /// <summary>Changes a unit's health by a buff or by itself.</summary>
-    /// <param name="gain">Below 0 for a loss.</param>
+    /// <summary>Heals or hurts a unit by something other than an attack, such as a buff.</summary>
+    /// <param name="gain">The health that the unit gains; below 0 for a loss.</param>
     public void Change(Unit unit, Unit cause, int sourceId, long gain, HitKind kind)
     {
         if (!unit.IsAlive || gain == 0 || (gain < 0 && unit.Has(BuffEffect.Invincible)))
@@ -113,7 +113,7 @@ internal sealed class Fight(Battle battle)
         }
     }
 
-    /// <summary>Takes a unit off the field whom nobody has struck down.</summary>
+    /// <summary>Takes a unit off the field that hasn't been struck down.</summary>
     /// <param name="rest">Milliseconds until its army can come again; 0 for the usual time.</param>
     public void Remove(Unit unit, DeathKind kind, int rest = 0)
     {
@@ -181,7 +181,7 @@ internal sealed class Fight(Battle battle)
         }
     }
 
-    /// <returns>Everyone has been hit.</returns>
+    /// <summary>Applies a strike to the targets that it hits in this frame. Returns whether all targets have been hit.</summary>
     private bool Hit(Strike strike, int time)
     {
         var (unit, skill) = (strike.Striker, strike.Skill);
@@ -239,7 +239,7 @@ internal sealed class Fight(Battle battle)
         return (loss, isCritical ? HitKind.Crit : isBasic ? HitKind.Common : HitKind.Skill);
     }
 
-    /// <summary>What comes after a blow: buffs, thorns, drained health, a fall.</summary>
+    /// <summary>Applies what follows a hit: the target falls, or it gets the skill's buffs, turns on the attacker and uses its thorns.</summary>
     private void Follow(Unit unit, Unit target, Skill skill)
     {
         if (!target.IsAlive)
@@ -269,7 +269,7 @@ internal sealed class Fight(Battle battle)
         return health;
     }
 
-    /// <returns>What the shield hasn't taken.</returns>
+    /// <summary>Hurts a unit. Returns the health that it loses after its shield has absorbed its part.</summary>
     private long Hurt(Unit unit, Unit cause, long loss)
     {
         if (unit.Shield > 0)

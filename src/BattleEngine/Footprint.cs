@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Cells from a first one up to before a last one.</summary>
+/// <summary>A rectangle of cells on the ground. <see cref="EndX"/> and <see cref="EndY"/> lie just outside of it.</summary>
 internal readonly record struct Footprint(int X, int Y, int Width, int Height)
 {
     public int EndX => X + Width;
@@ -15,7 +15,7 @@ internal readonly record struct Footprint(int X, int Y, int Width, int Height)
 
     public Footprint Shrunk(int edge) => edge <= 0 || Width <= 2 * edge || Height <= 2 * edge ? this : new(X + edge, Y + edge, Width - (2 * edge), Height - (2 * edge));
 
-    /// <summary>Turned to the left around a point that is given in half cells.</summary>
+    /// <summary>Returns the rectangle after quarter turns to the left around a point, which is given in half cells.</summary>
     public Footprint Turned(int quarters, int aroundX, int aroundY)
     {
         var turned = this;

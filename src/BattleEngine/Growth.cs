@@ -1,14 +1,14 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>How a hero's values grow with his level: by a share of themselves for every 1.7 levels.</summary>
+/// <summary>Calculates how a hero's values grow with the level: by a fixed share for every 1.7 levels.</summary>
 internal static class Growth
 {
     private const int _fraction = 32;
     private const int _stepsALevel = 10;
     private const int _levelsAStep = 17;
 
-    /// <param name="growth">In ten-thousandths.</param>
-    /// <param name="share">By so many ten-thousandths the grown value is raised. It is rounded once, at the end.</param>
+    /// <param name="growth">The growth for every 1.7 levels, in ten-thousandths.</param>
+    /// <param name="share">A bonus on the grown value, in ten-thousandths. The result is rounded once, at the end.</param>
     public static long Grow(long value, int growth, int level, int share = 0)
     {
         var factor = growth <= 0 || level <= 1 ? (UInt128)1 << _fraction : Power(RootOf((((UInt128)1 << _fraction) * (UInt128)(Measure.Whole + growth)) / Measure.Whole), (level - 1) * _stepsALevel);
@@ -16,7 +16,7 @@ internal static class Growth
         return (long)((raised + ((UInt128)1 << (_fraction - 1))) >> _fraction);
     }
 
-    /// <summary>The number whose 17th power is this one.</summary>
+    /// <summary>Returns the 17th root of a number.</summary>
     private static UInt128 RootOf(UInt128 power)
     {
         var root = (UInt128)1 << _fraction;

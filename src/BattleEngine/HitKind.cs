@@ -1,14 +1,14 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>How a change of health is shown.</summary>
+/// <summary>How the client shows a change of health.</summary>
 internal enum HitKind
 {
     Common,
     Skill,
     Crit,
-    /// <summary>Only the bar moves.</summary>
+    /// <summary>Only the health bar changes.</summary>
     Silent,
     Miss,
-    /// <summary>By a buff.</summary>
+    /// <summary>The change comes from a buff.</summary>
     Buff,
 }

@@ -1,29 +1,27 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>
-/// Where the homes lie. One is in the middle; the others wait at their sides, and fly in until they touch what lies before them.
-/// </summary>
+/// <summary>The islands on the field. One lies in the middle. The others wait at their sides, and fly in until they reach other ground.</summary>
 internal sealed class Homes(Battle battle)
 {
     private const int _wayTime = 3000;
-    /// <summary>The game lets homes meet after this share of the way.</summary>
+    /// <summary>The share of its flight after which an island has arrived, in ten-thousandths. The client lets the islands collide then.</summary>
     private const int _meeting = 8000;
-    /// <summary>The core's middle in a home, in half cells: a home turns around it.</summary>
+    /// <summary>The centre of the core on an island, in half cells. Islands turn around it.</summary>
     private const int _middle = 60;
 
-    // Of the home in the middle, in cells: its size and the gap that others keep.
+    // Size of the island in the middle, and the gap between it and the others, in cells.
     private int _size;
     private int _gap;
 
     public void SetMiddle(int size, int gap) => (_size, _gap) = (size, gap);
 
-    /// <summary>Shows those players who have been described since the last time.</summary>
+    /// <summary>Lets the players appear who have been added since the last call.</summary>
     public void Appear()
     {
         for (var i = 0; i < battle.Players.Count; i++)
         {
             var player = battle.Players[i];
-            if (player.IsKnown || player.Arg.fps > battle.Frame) // a battle that is computed anew knows who will come
+            if (player.IsKnown || player.Arg.fps > battle.Frame) // when a battle is computed again, all players are known from the start
             {
                 continue;
             }
@@ -58,7 +56,7 @@ internal sealed class Homes(Battle battle)
         player.Buildings.ForEach(building => building.Plot = PlotOf(building));
     }
 
-    /// <param name="quarters">To the left.</param>
+    /// <param name="quarters">Number of quarter turns to the left.</param>
     public void Turn(Player player, int quarters)
     {
         if (player.Presence != Presence.Waiting || player.Side == Side.Middle)
@@ -77,8 +75,7 @@ internal sealed class Homes(Battle battle)
         }
     }
 
-    /// <summary>The home breaks apart: everything on it is lost, and its ground falls.</summary>
-    /// <returns>False when that has happened before.</returns>
+    /// <summary>Destroys a player's island with everything on it. Returns false if it had been destroyed before.</summary>
     public bool Destroy(Player player)
     {
         if (player.Presence == Presence.Gone)
@@ -100,7 +97,9 @@ internal sealed class Homes(Battle battle)
         return true;
     }
 
-    /// <summary>The homes of the attackers who have come so far sink. Those who were fighting there on foot are home again, and rest.</summary>
+    /// <summary>
+    /// Destroys the islands of all attackers who have appeared. Defenders who are fighting there on foot return to their buildings and rest.
+    /// </summary>
     public void DestroyWave()
     {
         const int rest = 3000;
@@ -154,7 +153,7 @@ internal sealed class Homes(Battle battle)
         (player.Presence, player.Way) = (Presence.Arriving, (int)Measure.Share(_wayTime, _meeting));
     }
 
-    /// <summary>From now on its ground belongs to the field.</summary>
+    /// <summary>Makes an island part of the field once it has arrived.</summary>
     private void Settle(Player player)
     {
         player.Presence = Presence.Fighting;
@@ -171,7 +170,7 @@ internal sealed class Homes(Battle battle)
         battle.Recruits.Arrive(player);
     }
 
-    /// <summary>The free cells between a home and the nearest ground on its way.</summary>
+    /// <summary>Returns the number of free cells between an island and the nearest ground in its direction of flight.</summary>
     private int GapBefore(Player player, int x, int y)
     {
         var gap = x == 0 && y == 0 ? 0 : int.MaxValue;

@@ -1,15 +1,15 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>A straight piece of a unit's way.</summary>
+/// <summary>A straight section of a unit's way.</summary>
 internal struct Leg
 {
     public int FromX;
     public int FromY;
     public int ToX;
     public int ToY;
-    /// <summary>Milliseconds. 0: the unit stands.</summary>
+    /// <summary>Duration in milliseconds; 0 while the unit stands still.</summary>
     public int Time;
     public int Passed;
-    /// <summary>Over a gap: it can't be broken off.</summary>
+    /// <summary>Whether the unit jumps. A jump can't be interrupted.</summary>
     public bool IsJump;
 }

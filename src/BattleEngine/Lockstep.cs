@@ -1,18 +1,18 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>What the rules and the picture of a battle must reckon alike.</summary>
+/// <summary>Constants and formulas that the battle rules share with the client.</summary>
 public static class Lockstep
 {
-    /// <summary>Cells along one side of a home's ground.</summary>
+    /// <summary>Number of cells along one side of an island's ground.</summary>
     public const int Home = 58;
 
-    /// <summary>Milliseconds that a frame takes: every third one makes up for the thirds of a millisecond that the others lack.</summary>
+    /// <summary>Returns the length of a frame: 33 ms, and 34 ms for every third frame, so that three frames take exactly 100 ms.</summary>
     public static int TimeOf(int frame) => (frame + 1) % 3 == 0 ? 34 : 33;
 
-    /// <summary>The first cell of a home's ground.</summary>
-    /// <param name="side">From which it comes to the one in the middle.</param>
-    /// <param name="sizes">Of both homes together, in cells.</param>
-    /// <param name="gap">Between them.</param>
+    /// <summary>Returns the first cell of an island's ground on the field.</summary>
+    /// <param name="side">The side of the field on which the island lies.</param>
+    /// <param name="sizes">The sizes of this island and of the one in the middle, added up, in cells.</param>
+    /// <param name="gap">Number of cells between the two islands.</param>
     public static (int X, int Y) SlotOf(int side, int sizes, int gap)
     {
         var way = (sizes / 2) + gap;

@@ -2,16 +2,18 @@ using System.Numerics;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Lengths are thousandths of a world unit, times are milliseconds, shares are ten-thousandths. All of them whole numbers.</summary>
+/// <summary>
+/// Arithmetic in the units of the battle rules. All are whole numbers: thousandths of a world unit, milliseconds, shares in ten-thousandths.
+/// </summary>
 internal static class Measure
 {
     public const int Cell = 1500;
     public const int Whole = 10_000;
 
-    /// <summary>The tables give distances in thousandths of a cell.</summary>
+    /// <summary>Converts a distance from the tables, which is in thousandths of a cell.</summary>
     public static int OfCells(int thousandths) => (int)((long)thousandths * Cell / 1000);
 
-    /// <summary>The tables give speeds in hundredths of a cell a second.</summary>
+    /// <summary>Converts a speed from the tables, which is in hundredths of a cell per second.</summary>
     public static int OfSpeed(int hundredths) => hundredths * (Cell / 100);
 
     public static int ToCell(int place) => place < 0 ? -1 : place / Cell;
@@ -26,7 +28,7 @@ internal static class Measure
 
     public static int Length(long x, long y) => (int)Root(Square(x, y));
 
-    /// <summary>The root of a whole number, rounded down.</summary>
+    /// <summary>Returns the square root, rounded down.</summary>
     public static long Root(long value)
     {
         if (value <= 0)

@@ -1,13 +1,13 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Why an action of a player isn't done.</summary>
+/// <summary>Why a player's action is refused.</summary>
 internal enum OrderError
 {
     None,
     Unknown,
-    /// <summary>The army is on the field, or rests, or its home hasn't arrived.</summary>
+    /// <summary>The army is on the field or resting, or the player's island hasn't arrived yet.</summary>
     NotReady,
     NoEnergy,
-    /// <summary>No ground, or an enemy's building stands there.</summary>
+    /// <summary>There is no ground at this place, or an enemy's building.</summary>
     BadPlace,
 }

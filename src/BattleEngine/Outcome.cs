@@ -1,13 +1,13 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Who has won, and what everyone has done to the cores.</summary>
+/// <summary>Decides when the battle ends and who wins, and reports the damage that players have done to cores.</summary>
 internal sealed class Outcome(Battle battle)
 {
     private const int _defendersWin = 0;
     private const int _attackersWin = 1;
     private const int _timeIsUp = 2;
 
-    /// <summary>So long the game shows how the last core falls.</summary>
+    /// <summary>Milliseconds between the fall of the last core and the result, in which the client shows the fall.</summary>
     private const int _pause = 1200;
 
     private readonly bool _hasRounds = battle.HasRounds();
@@ -19,20 +19,20 @@ internal sealed class Outcome(Battle battle)
     /// <summary>Milliseconds for the battle, or for each of its rounds.</summary>
     public int Time { get; private set; }
 
-    /// <summary>Milliseconds.</summary>
+    /// <summary>Milliseconds until time is up.</summary>
     public int TimeLeft { get; private set; }
 
-    /// <summary>Milliseconds until the battle is over at the latest. Nobody knows how many rounds there will be.</summary>
+    /// <summary>Milliseconds until the battle ends at the latest; <see cref="int.MaxValue"/> with rounds, since their number is unknown.</summary>
     public int MostTimeLeft => _hasRounds ? int.MaxValue : TimeLeft;
 
     public bool IsOver { get; private set; }
 
-    /// <summary>It is over, and nobody was beaten.</summary>
+    /// <summary>Whether the battle has ended without a winner, because time was up.</summary>
     public bool IsTimeUp => IsOver && _result == _timeIsUp;
 
     public void SetTime(int time) => TimeLeft = Time = time;
 
-    /// <summary>Someone has left: nobody waits for a result any more.</summary>
+    /// <summary>Stops looking for a winner, because a player has left.</summary>
     public void Close() => _isClosed = true;
 
     public void CoreIsHurt(Player player) => player.HasHurtCore = true;
@@ -73,7 +73,7 @@ internal sealed class Outcome(Battle battle)
         battle.Reports.Send(BMsgTypes._BMSG_STATISTICS_DATA, ref message);
     }
 
-    /// <summary>The last skill goes into the result, so that others can compare.</summary>
+    /// <summary>Remembers the last skill that was used. It is part of the result, so that the results of several machines can be compared.</summary>
     public void Remember(Unit unit, Skill skill, Unit target) => _lastSkill = (battle.Frame, skill.Id, unit.Id, target.Id, battle.Dice.Last);
 
     private void TellResult()
@@ -98,7 +98,9 @@ internal sealed class Outcome(Battle battle)
         return count;
     }
 
-    /// <summary>All who have reached the field are gone: their cores have fallen, or, without one, all that they had.</summary>
+    /// <summary>
+    /// Whether a side is beaten: all its players who have appeared have lost their cores or, without a core, all they could fight with.
+    /// </summary>
     private bool IsBeaten(bool defenders)
     {
         var hasAny = false;
@@ -108,7 +110,7 @@ internal sealed class Outcome(Battle battle)
             {
                 continue;
             }
-            hasAny |= !_hasRounds || player.Presence != Presence.Gone; // between two rounds there is nobody to beat
+            hasAny |= !_hasRounds || player.Presence != Presence.Gone; // between two rounds there are no attackers to beat
             if (player.Presence != Presence.Gone && (player.Presence != Presence.Fighting || HoldsOut(player)))
             {
                 return false;

@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>One who takes part, with his home and his armies.</summary>
+/// <summary>A player in the battle, with an island and armies.</summary>
 internal sealed class Player(in PlayerArg arg)
 {
     public const int Defends = 1;
@@ -8,15 +8,15 @@ internal sealed class Player(in PlayerArg arg)
     public readonly PlayerArg Arg = arg;
     public readonly List<Unit> Buildings = [];
     public readonly List<Army> Armies = [];
-    /// <summary>What weakens or strengthens all his heroes as long as the battle lasts.</summary>
+    /// <summary>Ids of the buffs that all heroes of the player have during the whole battle.</summary>
     public int[] Auras { get; private set; } = ((ReadOnlySpan<int>)arg.raceAuraBuffIds)[..Math.Clamp(arg.raceAuraBuffNum, 0, 8)].ToArray();
 
     public PlayerHandhookArg Handbook;
 
-    /// <summary>Whether he leads his armies: 1 if so. Null as long as what each army says holds.</summary>
+    /// <summary>1 if the player leads the armies, 0 if they enter on their own; null to use the setting of each army.</summary>
     public short? CreateType { get; set; }
 
-    /// <summary>In the messages: the player, and his home.</summary>
+    /// <summary>The battle's number for the player. Messages use it for the player's island as well.</summary>
     public int Id => Arg.id;
 
     public long UserId => Arg.playerId;
@@ -25,30 +25,30 @@ internal sealed class Player(in PlayerArg arg)
 
     public Side Side { get; set; } = (Side)arg.dir;
 
-    /// <summary>Quarter turns of the home to the left.</summary>
+    /// <summary>By how many quarter turns the island is turned to the left.</summary>
     public int Turns { get; set; } = arg.angle / 90;
 
-    /// <summary>The others have been told of him.</summary>
+    /// <summary>Whether the player has been reported to the client.</summary>
     public bool IsKnown { get; set; }
 
-    /// <summary>The frame at which he sets out; -1 as long as he hasn't said.</summary>
+    /// <summary>The frame at which the player's island sets out; -1 until the player has started.</summary>
     public int StartFrame { get; set; } = -1;
 
     public Presence Presence { get; set; }
 
-    /// <summary>Milliseconds until his home has arrived.</summary>
+    /// <summary>Milliseconds until the player's island arrives.</summary>
     public int Way { get; set; }
 
-    /// <summary>With it he brings armies onto the field.</summary>
+    /// <summary>Energy for bringing armies onto the field, in thousandths of a point.</summary>
     public int SummonEnergy { get; set; }
 
-    /// <summary>His cores have lost health since the game was told of it.</summary>
+    /// <summary>Whether the player's cores have lost health that hasn't been reported to the client yet.</summary>
     public bool HasHurtCore { get; set; }
 
-    /// <summary>He has or had something whose fall is his defeat.</summary>
+    /// <summary>Whether the player has, or had, a building or a hero whose fall means defeat.</summary>
     public bool HasCore => Buildings.Exists(static building => building.IsCore) || Armies.Exists(static army => army.Arg.core == 1);
 
-    /// <summary>What he has done to the cores of others.</summary>
+    /// <summary>The damage that the player has done to the cores of others.</summary>
     public long CoreDamage { get; set; }
 
     public void SetAuras(ReadOnlySpan<int> buffs) => Auras = buffs.ToArray();

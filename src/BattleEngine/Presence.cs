@@ -1,13 +1,13 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>How far a player has come.</summary>
+/// <summary>The state of a player's island in the battle.</summary>
 internal enum Presence
 {
-    /// <summary>His home waits at its side of the field.</summary>
+    /// <summary>The island waits at its side of the field.</summary>
     Waiting,
-    /// <summary>It is on its way to the others.</summary>
+    /// <summary>The island flies towards the others.</summary>
     Arriving,
     Fighting,
-    /// <summary>His core has fallen, or he has left.</summary>
+    /// <summary>The island is destroyed, for example because the player has left.</summary>
     Gone,
 }

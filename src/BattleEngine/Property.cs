@@ -1,14 +1,14 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Values that the game shows.</summary>
+/// <summary>Values that the client shows.</summary>
 internal enum Property
 {
     Health,
     Energy,
-    /// <summary>Of a player.</summary>
+    /// <summary>Belongs to a player, not to a unit.</summary>
     SummonEnergy,
     MaxHealth,
-    /// <summary>The cores of a player together.</summary>
+    /// <summary>The health of all cores of a player, added up.</summary>
     PlayerHealth,
     Shield,
     PlayerPower,

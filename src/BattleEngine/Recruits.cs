@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Who enters the field, when, and where: buildings, garrisons, soldiers who come anew, and the heroes that players send.</summary>
+/// <summary>Decides who enters the field, when and where: buildings, garrisons, reserve soldiers, and the heroes that players send.</summary>
 internal sealed class Recruits(Battle battle)
 {
     private const int _releaseHero = 1;
@@ -10,10 +10,10 @@ internal sealed class Recruits(Battle battle)
     private const int _mostEnergy = 1000;
     private const int _energyASecond = 25;
 
-    /// <summary>Armies that the battle itself makes have numbers that no server gives.</summary>
+    /// <summary>Armies that the battle rules create themselves have ids above this number, which the server never assigns.</summary>
     private const int _firstOwnArmy = 1_900_000_000;
 
-    /// <summary>Around a place: where the units of one army stand, in cells.</summary>
+    /// <summary>Where the units of an army stand around its place, in cells.</summary>
     private static readonly (int X, int Y)[] _places = [(0, 0), (1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (-1, -1), (1, -1), (-1, 1)];
 
     private readonly UnitMaker _units = new(battle);
@@ -29,7 +29,7 @@ internal sealed class Recruits(Battle battle)
 
     public void Add(in SoliderArg soldiers) => _soldiers.Add(soldiers);
 
-    /// <summary>For the army that was added last, if it is this hero's.</summary>
+    /// <summary>Adds handbook bonuses to the army that was added last. Does nothing if that is another hero's army.</summary>
     public void Add(int heroId, in RaceHandhookArg handbook)
     {
         if (_armies.Count > 0 && _armies[^1].Army.tableId == heroId)
@@ -38,7 +38,7 @@ internal sealed class Recruits(Battle battle)
         }
     }
 
-    /// <summary>Makes what has been said about a player.</summary>
+    /// <summary>Creates a player's buildings and armies from what the client has added.</summary>
     public void Build(Player player)
     {
         foreach (var building in _buildings)
@@ -60,7 +60,7 @@ internal sealed class Recruits(Battle battle)
         _armies.RemoveAll(army => army.Army.playerId == player.Id);
     }
 
-    /// <summary>Before the player's home has reached the field: an army without a base stays away.</summary>
+    /// <summary>Sets where a player's armies enter, and removes those not listed. Call it before the player's island reaches the field.</summary>
     public static void Station(Player player, IReadOnlyDictionary<int, int> bases)
     {
         player.Armies.RemoveAll(army => !bases.ContainsKey(army.Id));
@@ -70,7 +70,7 @@ internal sealed class Recruits(Battle battle)
         }
     }
 
-    /// <summary>Those who have fought already aren't concerned.</summary>
+    /// <summary>Sets whether a player leads the armies. Doesn't affect armies that have fought already.</summary>
     public void ChangeLead(Player player, short createType)
     {
         player.CreateType = createType;
@@ -88,7 +88,7 @@ internal sealed class Recruits(Battle battle)
         }
     }
 
-    /// <summary>The player's home has reached the field.</summary>
+    /// <summary>Brings a player's garrisons and soldiers onto the field, after the island has reached it.</summary>
     public void Arrive(Player player)
     {
         foreach (var army in player.Armies)
@@ -154,7 +154,7 @@ internal sealed class Recruits(Battle battle)
         battle.Reports.Send(BMsgTypes._BMSG_OPERATION_CONFIRM, ref message);
     }
 
-    /// <summary>Units called by a skill: each an army of its own, since the game fields one unit of a summoned army.</summary>
+    /// <summary>Brings summoned units onto the field, each as an army of its own: the client shows only one unit of a summoned army.</summary>
     public void Summon(Unit caller, in SummonArg summon)
     {
         if (battle.Definitions.Hero(summon.SummonValue, 1) == null)
@@ -173,7 +173,7 @@ internal sealed class Recruits(Battle battle)
         }
     }
 
-    /// <summary>A unit has gone. With the last one its army rests.</summary>
+    /// <summary>Removes a fallen unit from its army. An army without units has to rest before it can enter again.</summary>
     public void Lose(Unit unit, int rest = 0)
     {
         if (unit.Army is not { } army || !army.Units.Remove(unit) || army.Units.Count > 0)
@@ -194,7 +194,9 @@ internal sealed class Recruits(Battle battle)
         }
     }
 
-    /// <summary>A core gains from the health of the home's other buildings, and they from the core's. The home's screens show the same.</summary>
+    /// <summary>
+    /// Adds a share of the other buildings' health to the core, and of the core's to them. The client's screens of the island do the same.
+    /// </summary>
     private void Strengthen(Player player)
     {
         if (player.Buildings.Find(static building => building.IsCore) is not { } core)
@@ -218,7 +220,7 @@ internal sealed class Recruits(Battle battle)
         int CoefficientOf(Unit building) => _buildings.Find(arg => arg.playerId == player.Id && arg.id == building.ArmyId).hpCoefficient;
     }
 
-    /// <summary>Garrisons that nobody leads, and all armies where players don't send any.</summary>
+    /// <summary>Whether an army enters without an order: a garrison that nobody leads, or any army where players don't send them.</summary>
     private bool EntersOnItsOwn(Player player, in ArmyArg army) =>
         army.createTag == 2 || (player.IsDefender && (player.CreateType ?? army.createType) == 0) || battle.IsInArena() || battle.IsShow();
 
@@ -243,7 +245,7 @@ internal sealed class Recruits(Battle battle)
         return OrderError.None;
     }
 
-    /// <summary>He has given up: his heroes go home, and his home falls.</summary>
+    /// <summary>Gives up for a player: the heroes leave the field, and the island is destroyed.</summary>
     private OrderError CallBack(Player player)
     {
         for (var i = 0; i < battle.Units.Count; i++)
@@ -298,7 +300,7 @@ internal sealed class Recruits(Battle battle)
         }
     }
 
-    /// <summary>In the building where the army is stationed, or else at the core.</summary>
+    /// <summary>Brings an army onto the field at the building where it is stationed or, if there is none, at the core.</summary>
     private void EnterAtBase(Army army)
     {
         var buildings = army.Player.Buildings;

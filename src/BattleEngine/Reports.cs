@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Tells the game what happens. Values that change often are gathered and told once a frame.</summary>
+/// <summary>Reports to the client what happens. Values that change often are collected and sent once a frame.</summary>
 internal sealed class Reports(Battle battle, int exId)
 {
     private const int _most = 20;
@@ -14,7 +14,7 @@ internal sealed class Reports(Battle battle, int exId)
 
     public int ExId => exId;
 
-    /// <summary>Every message begins with its size and its kind.</summary>
+    /// <summary>Sends a message to the client. Its size and kind are written into its first two fields.</summary>
     public void Send<T>(BMsgTypes kind, ref T message) where T : unmanaged
     {
         var bytes = MemoryMarshal.AsBytes(new Span<T>(ref message));
@@ -23,7 +23,7 @@ internal sealed class Reports(Battle battle, int exId)
         CallBack?.Invoke(battle.Id, exId, (int)kind, bytes);
     }
 
-    /// <summary>All that happened in it has been told.</summary>
+    /// <summary>Tells the client that the frame has ended, and everything in it has been reported.</summary>
     public void EndFrame()
     {
         var message = new BMSG_REFLASH_FPS { fps = battle.Frame };
@@ -68,7 +68,7 @@ internal sealed class Reports(Battle battle, int exId)
         Send(BMsgTypes._BMSG_CREATE_ENTITY, ref message);
     }
 
-    /// <param name="time">Milliseconds.</param>
+    /// <param name="time">Duration in milliseconds.</param>
     public void Move(Unit unit, int x, int y, int time, bool isJump)
     {
         var land = unit.IsFlying ? null : battle.Field.Land(battle.Field.Index(Measure.ToCell(x), Measure.ToCell(y)));
@@ -167,7 +167,7 @@ internal sealed class Reports(Battle battle, int exId)
         Send(BMsgTypes._BMSG_CANCEL_BEHAVIOR, ref message);
     }
 
-    /// <summary>Kept until the end of the frame. Of several values of one thing the last one counts.</summary>
+    /// <summary>Reports a changed value at the end of the frame. If the same value changes several times, the last change counts.</summary>
     public void Set(Property property, int id, long value)
     {
         ref var message = ref _values[(int)property];

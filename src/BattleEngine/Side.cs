@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Where a home lies on the field.</summary>
+/// <summary>Where an island lies on the field.</summary>
 internal enum Side
 {
     None,

@@ -1,11 +1,11 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>A skill of one unit.</summary>
+/// <summary>A skill of one unit, with its cooldown.</summary>
 internal sealed class SkillState(Skill skill)
 {
     public readonly Skill Skill = skill;
 
-    /// <summary>Milliseconds until it can be used again.</summary>
+    /// <summary>Milliseconds until the skill can be used again.</summary>
     public int CoolDown { get; set; } = skill.Arg.initialCooldown;
 
     public bool IsBasic => Skill.Arg.skillType == Skill.Basic;

@@ -1,17 +1,17 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>A blow on its way to those whom it will hit.</summary>
+/// <summary>An attack that has begun, with the targets that it will hit.</summary>
 internal sealed class Strike
 {
     public const int Most = 20;
 
     public readonly Unit[] Targets = new Unit[Most];
-    /// <summary>Milliseconds until each of them is hit; below 0 afterwards.</summary>
+    /// <summary>Milliseconds until each target is hit; below 0 afterwards.</summary>
     public readonly int[] Times = new int[Most];
 
     public int Count { get; set; }
 
-    /// <summary>Milliseconds until it leaves the hand; before that it can be broken off.</summary>
+    /// <summary>Milliseconds until the attacker has struck or shot. Until then, the attack can be interrupted.</summary>
     public int Swing { get; set; }
 
     public Unit Striker { get; set; } = null!;

@@ -8,10 +8,10 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     public readonly UnitKind Kind = kind;
     public readonly int TableId = tableId;
     public readonly List<ActiveBuff> Buffs = [];
-    /// <summary>All shares of an effect in its buffs together, by <see cref="BuffEffect"/>.</summary>
+    /// <summary>The shares of each effect, added up over all buffs of the unit. The index is a <see cref="BuffEffect"/>.</summary>
     public readonly int[] Effects = new int[(int)BuffEffect.Count];
     public readonly List<SkillState> Skills = [];
-    /// <summary>Talents whose buffs go to those whom its skills reach.</summary>
+    /// <summary>Talents whose buffs go to the targets of the unit's skills.</summary>
     public readonly List<Skill> Extras = [];
 
     public Army? Army { get; init; }
@@ -23,77 +23,77 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     public long Health;
     public long Shield;
 
-    /// <summary>So much more damage it does to those who are weakened already.</summary>
+    /// <summary>Damage bonus against weakened targets, in ten-thousandths.</summary>
     public int AgainstWeakened { get; set; }
 
-    // Energy, in thousandths of a point, since little of it comes with a frame.
+    // Energy in thousandths of a point, since a single frame brings only little.
     public int MaxEnergy;
     public int Energy;
     public int EnergyASecond;
     public int EnergyAStrike;
     public int EnergyAHit;
 
-    // Where it stands, and the way that it is on.
+    // The unit's place, and the section of its way on which it is moving.
     public int X;
     public int Y;
     public Leg Leg;
-    /// <summary>The home on whose ground it stands, as far as the game knows.</summary>
+    /// <summary>The island on whose ground the unit stands, as last reported to the client.</summary>
     public int LandId = player.Id;
 
-    /// <summary>Buildings: its ground in its home.</summary>
+    /// <summary>The cells of a building on its island.</summary>
     public Footprint Site { get; init; }
 
-    /// <summary>Buildings: cells at its edge that anyone passes.</summary>
+    /// <summary>Width of a building's edge that doesn't block the way, in cells.</summary>
     public int Edge { get; init; }
 
-    /// <summary>Buildings: all its ground on the field.</summary>
+    /// <summary>The cells of a building on the field, with its edge.</summary>
     public Footprint Plot { get; set; }
 
-    /// <summary>Buildings: the ground that no one passes as long as it stands.</summary>
+    /// <summary>The cells of a building that enemies can't pass while it stands.</summary>
     public Footprint Walls { get; set; }
 
-    /// <summary>Falls with the building on which it stands, and is no target.</summary>
+    /// <summary>Whether the building stands on another one. It falls with that building, and can't be a target.</summary>
     public bool IsAnnex { get; init; }
 
-    /// <summary>When all of these are gone, its player has lost.</summary>
+    /// <summary>Whether the unit is a core. A player who has lost all cores is beaten.</summary>
     public bool IsCore { get; init; }
 
     public bool IsFlying { get; init; }
 
-    /// <summary>Race of heroes, sub type of buildings.</summary>
+    /// <summary>The race of a hero, or the sub type of a building.</summary>
     public int SubType { get; init; }
 
-    /// <summary>Whom it likes to attack: see <see cref="Aim"/>.</summary>
+    /// <summary>Which targets the unit prefers; see <see cref="Aim"/>.</summary>
     public int Favorite { get; init; }
 
-    /// <summary>Guards stay near this place.</summary>
+    /// <summary>The position near which a guard stays; null for all others.</summary>
     public (int X, int Y)? Post { get; set; }
 
-    /// <summary>Buildings: with 1, who is stationed there stays and guards it.</summary>
+    /// <summary>With 1, the heroes stationed in this building stay there and guard it.</summary>
     public short PlanMode { get; init; }
 
     public bool IsPost => PlanMode == 1;
 
-    /// <summary>Whom it attacks or goes to: for a while also a building that stands in its way.</summary>
+    /// <summary>The unit that this one attacks or approaches. For a while, this can be a building that blocks its way.</summary>
     public Unit? Target { get; set; }
 
-    /// <summary>The target that the game has marked for it.</summary>
+    /// <summary>The target that was last reported to the client.</summary>
     public Unit? Marked { get; set; }
 
-    /// <summary>Milliseconds until it looks for a better target.</summary>
+    /// <summary>Milliseconds until the unit looks for a better target.</summary>
     public int Patience { get; set; }
 
-    /// <summary>Milliseconds until its blow is done.</summary>
+    /// <summary>Milliseconds until the unit has finished its attack.</summary>
     public int Busy { get; set; }
 
-    /// <summary>Summoned units: milliseconds that are left to them; 0 for all others.</summary>
+    /// <summary>Milliseconds until a summoned unit disappears; 0 for all others.</summary>
     public int Lifetime { get; set; }
 
     public bool IsBuilding => Kind == UnitKind.Building;
 
     public bool IsAlive => Health > 0;
 
-    /// <summary>The game knows that it is gone.</summary>
+    /// <summary>Whether the unit's fall has been reported to the client.</summary>
     public bool HasFallen { get; set; }
 
     public bool IsStunned => Has(BuffEffect.Dizzy) || Has(BuffEffect.Frozen) || Has(BuffEffect.Paralysed);
@@ -102,7 +102,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
 
     public int Effect(BuffEffect effect) => Effects[(int)effect];
 
-    /// <summary>From a place to the nearest point of it.</summary>
+    /// <summary>Returns the distance from a position to the nearest point of the unit.</summary>
     public int DistanceFrom(int x, int y)
     {
         if (!IsBuilding)

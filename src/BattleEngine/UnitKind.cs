@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>What moves or falls, as the messages name it.</summary>
+/// <summary>The kinds of things that can move or fall, by their numbers in the messages.</summary>
 internal enum UnitKind
 {
     Hero = 1,

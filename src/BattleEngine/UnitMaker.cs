@@ -1,9 +1,9 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Makes units of what the battle has been told.</summary>
+/// <summary>Creates units from what the client has added to the battle.</summary>
 internal sealed class UnitMaker(Battle battle)
 {
-    /// <summary>Above all numbers of players, whose homes share these numbers, and below those that the game gives itself.</summary>
+    /// <summary>The last id given to a unit. Unit ids lie above those of players and islands, and below those that the client assigns.</summary>
     private int _lastId = 100_000;
 
     public Unit MakeBuilding(Player player, in EntityArg arg)
@@ -28,7 +28,7 @@ internal sealed class UnitMaker(Battle battle)
         return building;
     }
 
-    /// <returns>Null for a kind that nobody has described.</returns>
+    /// <summary>Creates a hero, soldier or summoned unit. Returns null if the client hasn't added this kind of hero.</summary>
     public Unit? Make(Army army, int tableId)
     {
         if (battle.Definitions.Hero(tableId, army.Arg.star) is not { } kind)
@@ -82,7 +82,7 @@ internal sealed class UnitMaker(Battle battle)
     {
         foreach (var id in ids)
         {
-            // The rank of a building can name the skill that it has anyway.
+            // A building's rank can bring a skill that the building has already.
             if (battle.Definitions.Skill(id) is { } skill && !unit.Skills.Exists(state => state.Skill == skill))
             {
                 unit.Skills.Add(new SkillState(skill));

@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>What a unit is worth before buffs. Chances are in thousandths.</summary>
+/// <summary>A unit's values before buffs. Chances are in thousandths.</summary>
 internal struct UnitValues
 {
     public long Health;
@@ -11,6 +11,6 @@ internal struct UnitValues
     public int Crit;
     public int Hit;
     public int Dodge;
-    /// <summary>Thousandths of a world unit a second.</summary>
+    /// <summary>Thousandths of a world unit per second.</summary>
     public int Speed;
 }

@@ -1,19 +1,19 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Moves units leg by leg. The game is told of every leg when it begins, and walks along it by itself.</summary>
+/// <summary>Moves units section by section. The client is told of a section when it begins, and then moves the model by itself.</summary>
 internal sealed class Walk(Battle battle)
 {
     private const int _legTime = 700;
     private const int _jumpTime = 600;
     private const int _cellsAhead = 8;
-    /// <summary>Nobody is slower than this share of his speed.</summary>
+    /// <summary>The least share of its speed to which a unit can be slowed down, in ten-thousandths.</summary>
     private const int _slowest = 2000;
-    /// <summary>Units go this near, so that a target that moves a little is still in reach.</summary>
+    /// <summary>The share of its range up to which a unit approaches, in ten-thousandths. The rest allows for a target that moves.</summary>
     private const int _near = 9000;
 
     private readonly Ways _ways = new(battle.Field);
 
-    /// <summary>Goes on with the leg.</summary>
+    /// <summary>Moves a unit along its current section.</summary>
     public static void Run(Unit unit, int time)
     {
         ref var leg = ref unit.Leg;
@@ -31,9 +31,10 @@ internal sealed class Walk(Battle battle)
         unit.Y = leg.FromY + (int)((long)(leg.ToY - leg.FromY) * leg.Passed / leg.Time);
     }
 
-    /// <summary>Begins the next leg.</summary>
-    /// <param name="reach">How near it has to come.</param>
-    /// <returns>The enemy's building that stands in the way, if there is one.</returns>
+    /// <summary>
+    /// Begins the next section of the way to a target, unless the unit is still moving. Returns the enemy's building that blocks the way, or null.
+    /// </summary>
+    /// <param name="reach">How near the unit has to come.</param>
     public Unit? Towards(Unit unit, Unit target, int reach)
     {
         if (unit.Leg.Time > 0)
@@ -92,9 +93,8 @@ internal sealed class Walk(Battle battle)
         return null;
     }
 
-    /// <summary>Jumps beside a target.</summary>
-    /// <param name="speed">A second.</param>
-    /// <returns>Milliseconds until the unit lands.</returns>
+    /// <summary>Makes a unit jump to a position beside the target. Returns the milliseconds until the unit lands.</summary>
+    /// <param name="speed">Thousandths of a world unit per second.</param>
     public int Leap(Unit unit, Unit target, int speed)
     {
         var (x, y) = target.NearestTo(unit.X, unit.Y);
@@ -113,7 +113,7 @@ internal sealed class Walk(Battle battle)
         }
     }
 
-    /// <summary>Breaks off a leg. To the game that is a step so small that nobody sees it.</summary>
+    /// <summary>Stops a unit, unless it is jumping. The client is told of a step that is too small to be seen.</summary>
     public void Halt(Unit unit)
     {
         if (unit.Leg.Time == 0 || unit.Leg.IsJump)
@@ -127,7 +127,7 @@ internal sealed class Walk(Battle battle)
         battle.Reports.Move(unit, unit.X + (x * step / length), unit.Y + (y * step / length), 33, isJump: false);
     }
 
-    /// <returns>False when the unit is that near already.</returns>
+    /// <summary>Moves a unit towards a position, up to a distance from it. Returns false if the unit is that near already.</summary>
     private bool GoNear(Unit unit, int x, int y, int distance)
     {
         var (wayX, wayY) = (x - unit.X, y - unit.Y);
@@ -136,7 +136,9 @@ internal sealed class Walk(Battle battle)
         return way > 0 && Go(unit, unit.X + (int)((long)wayX * way / length), unit.Y + (int)((long)wayY * way / length));
     }
 
-    /// <returns>False when the unit is there already, to the thousandth.</returns>
+    /// <summary>
+    /// Moves a unit towards a position, as far as one section reaches. Returns false if the unit is there already, to the thousandth, or can't move.
+    /// </summary>
     private bool Go(Unit unit, int x, int y)
     {
         var speed = (int)Measure.Share(unit.Values.Speed, Math.Max(_slowest, Measure.Whole + unit.Effect(BuffEffect.MoveSpeed)));
@@ -176,7 +178,7 @@ internal sealed class Walk(Battle battle)
         unit.Leg = new Leg { FromX = unit.X, FromY = unit.Y, ToX = x, ToY = y, Time = time, IsJump = isJump };
     }
 
-    /// <summary>The middle of the nearest free cell; where the unit stands when there is none.</summary>
+    /// <summary>Returns the middle of the nearest free cell, or the unit's own position if there is none.</summary>
     private (int X, int Y) FreeNear(Unit unit, int x, int y)
     {
         const int reach = 3;
@@ -196,7 +198,7 @@ internal sealed class Walk(Battle battle)
         return best;
     }
 
-    /// <summary>Nothing but free ground lies between.</summary>
+    /// <summary>Whether there is nothing but free ground between the unit and a position nearby.</summary>
     private bool IsClear(Unit unit, int x, int y)
     {
         var (wayX, wayY) = (x - unit.X, y - unit.Y);
@@ -218,6 +220,6 @@ internal sealed class Walk(Battle battle)
 
     private Unit? WallFor(Unit unit, int cell) => battle.Field.Wall(cell) is { } wall && wall.Player.IsEnemyOf(unit.Player) ? wall : null;
 
-    /// <summary>Units that go the same way keep a little apart.</summary>
+    /// <summary>Returns a small offset that keeps units on the same way apart.</summary>
     private static (int X, int Y) SwayOf(Unit unit) => (((unit.Id * 7 % 5) - 2) * 220, ((unit.Id * 3 % 5) - 2) * 220);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>How far it is from every cell to one target, for the units of one side.</summary>
+/// <summary>The distances from all cells to one target, for the units of one side.</summary>
 internal sealed class Way(int cells)
 {
     public const int Unreachable = int.MaxValue;
@@ -11,7 +11,7 @@ internal sealed class Way(int cells)
 
     public bool IsForDefenders { get; set; }
 
-    /// <summary>The target stood there, and the field was in that state.</summary>
+    /// <summary>The target's cell when the distances were calculated. Version and Frame belong to the same moment.</summary>
     public int TargetCell { get; set; }
 
     public int Version { get; set; }

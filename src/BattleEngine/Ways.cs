@@ -1,8 +1,8 @@
 namespace Vantor.BattleEngine;
 
 /// <summary>
-/// Finds ways over the ground. A building of the enemy costs as much as a detour of some cells: who meets one on his way has to break it.
-/// A gap costs more: a unit jumps only when nothing else leads to its target. Many units share a way, since they go to the same targets.
+/// Finds the way to a target. An enemy's building costs as much as a detour of some cells: a unit that meets one has to destroy it. A gap costs more,
+/// so units jump only if nothing else leads to the target. Many units have the same targets, so ways are cached and shared.
 /// </summary>
 internal sealed class Ways(Field field)
 {
@@ -10,10 +10,10 @@ internal sealed class Ways(Field field)
     private const int _diagonal = 14;
     private const int _wall = 50;
     private const int _gap = 110;
-    /// <summary>Dearer than any single step.</summary>
+    /// <summary>Has to be greater than the cost of any single step.</summary>
     private const int _buckets = 128;
     private const int _most = 48;
-    /// <summary>A way to a unit that has moved on is still good for so many frames.</summary>
+    /// <summary>Number of frames for which a way is still used after its target has moved.</summary>
     private const int _age = 12;
 
     private static readonly (int X, int Y)[] _steps = [(1, 0), (0, 1), (-1, 0), (0, -1), (1, 1), (-1, 1), (-1, -1), (1, -1)];
@@ -43,7 +43,7 @@ internal sealed class Ways(Field field)
         return way;
     }
 
-    /// <summary>The neighbour from which it is nearest to the target; the cell itself when there is none.</summary>
+    /// <summary>Returns the neighbouring cell that is nearest to the target, or the cell itself if no neighbour is nearer.</summary>
     public int Next(Way way, int cell)
     {
         var (x, y, best, least) = (cell % field.Width, cell / field.Width, cell, way.Costs[cell]);
@@ -108,11 +108,11 @@ internal sealed class Ways(Field field)
         }
     }
 
-    /// <returns>How many cells have been reached anew.</returns>
+    /// <summary>Adds a cell's neighbours to the search. Returns how many were reached for the first time, or at a lower cost.</summary>
     private int Spread(Way way, int cell, int cost)
     {
         var (x, y, reached) = (cell % field.Width, cell / field.Width, 0);
-        // The step leads from the neighbour to this cell: this cell's wall or gap is what it costs.
+        // The step leads from the neighbour to this cell, so this cell's wall or gap makes up its cost.
         var price = field.Land(cell) == null ? _gap : IsWall(cell, way) ? _wall : 0;
         var bounds = field.Bounds;
         for (var i = 0; i < _steps.Length; i++)

@@ -7,8 +7,8 @@ using Microsoft.CodeAnalysis.Operations;
 namespace Vantor.Engine.Analyzers;
 
 /// <summary>
-/// A kind of bus message says by [Carries(typeof(Mail))] what comes with it. Whoever sends something else, or listens for
-/// something else, gets an error. Kinds without the attribute carry nothing.
+/// Checks the payloads of bus messages. Each kind of message declares its payload with an attribute such as
+/// [Carries(typeof(Mail))]. It is an error to send or to expect another type. Kinds without the attribute carry nothing.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
@@ -68,7 +68,7 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
             _rule, place.Syntax.GetLocation(), kind.Name, string.Join(" or ", carried.Select(one => one.Name)), found));
     }
 
-    /// <summary>The payload as it was before it became an object; both of them where a condition chooses.</summary>
+    /// <summary>Returns the payload before its conversion to object. For a conditional expression, returns both possible payloads.</summary>
     private static IEnumerable<IOperation> Branches(IOperation value) => value switch
     {
         IConversionOperation { IsImplicit: true } conversion => Branches(conversion.Operand),
@@ -79,6 +79,7 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
     private static bool MayMiss(Carried[] carried, Optional<object?>? result) =>
         Array.Exists(carried, static one => one.Payload == null || one.MayBeNull) || !Array.Exists(carried, one => one.When == null || one.When.Equals(result?.Value));
 
+    /// <summary>A payload that a kind of message declares with an attribute.</summary>
     private sealed class Carried(ITypeSymbol? payload, object? when, bool mayBeNull)
     {
         public ITypeSymbol? Payload => payload;
@@ -94,7 +95,10 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
             Named(attribute, "When"),
             Named(attribute, "MayBeNull") is true);
 
-        /// <summary>Who listens may ask for less than what comes, but has to expect nothing where nothing may come.</summary>
+        /// <summary>
+        /// Whether a listener may expect this type. It can be a base type of the payload, but it must be nullable if the payload
+        /// can be null.
+        /// </summary>
         public bool IsHeardAs(ITypeSymbol type)
         {
             var bare = Bare(type, out var mayBeNull);
@@ -123,7 +127,7 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
 
         private static bool Is(ITypeSymbol type, ITypeSymbol wanted)
         {
-            // The names of a pair's members are of no account.
+            // The names of tuple elements don't matter.
             wanted = (wanted as INamedTypeSymbol)?.TupleUnderlyingType ?? wanted;
             for (var level = (type as INamedTypeSymbol)?.TupleUnderlyingType ?? type; level != null; level = level.BaseType)
             {

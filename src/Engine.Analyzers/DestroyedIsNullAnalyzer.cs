@@ -6,8 +6,8 @@ using Microsoft.CodeAnalysis.Operations;
 namespace Vantor.Engine.Analyzers;
 
 /// <summary>
-/// A destroyed engine object equals null by an operator. The language's own null tests don't ask that operator, so on
-/// engine objects they are errors.
+/// Reports null tests that don't recognise destroyed engine objects. These equal null by an operator, which the language's own
+/// null tests, such as <c>?.</c> or <c>is null</c>, don't call.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class DestroyedIsNullAnalyzer : DiagnosticAnalyzer
@@ -58,7 +58,7 @@ public sealed class DestroyedIsNullAnalyzer : DiagnosticAnalyzer
         }
     }
 
-    /// <summary>A test for a type that the value has anyway asks only whether there is a value. Tests for derived types are fine.</summary>
+    /// <summary>Whether a type test only tests for null, because the value always has this type. Tests for derived types are allowed.</summary>
     private static bool IsOnlyNullTest(ITypeSymbol? value, ITypeSymbol? wanted)
     {
         for (var type = value; type != null; type = type.BaseType)

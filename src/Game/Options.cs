@@ -3,7 +3,7 @@ using Vantor.Samples;
 
 namespace Vantor;
 
-/// <summary>What the program was told at its start.</summary>
+/// <summary>The options from the command line.</summary>
 internal sealed record Options
 {
     public const string Usage = """
@@ -30,7 +30,7 @@ internal sealed record Options
 
     public double Seconds { get; private init; }
 
-    /// <summary>Null when the words make no sense.</summary>
+    /// <summary>Reads the command line. Returns null if it isn't valid.</summary>
     public static Options? Read(ReadOnlySpan<string> arguments) => arguments switch
     {
         [] => new(),

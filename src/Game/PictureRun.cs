@@ -4,7 +4,7 @@ using Vantor.UI.Mgr;
 
 namespace Vantor;
 
-/// <summary>The game on a machine without a screen, at its usual pace, up to one picture of its interface.</summary>
+/// <summary>Runs the game at its usual speed without a window, and saves one picture of the interface at the end.</summary>
 internal static class PictureRun
 {
     private const double _frame = 1.0 / 30;
@@ -26,7 +26,7 @@ internal static class PictureRun
         Loop.Stop();
     }
 
-    /// <summary>Nobody is there to press the button.</summary>
+    /// <summary>Clicks the login button, since there is no player to do so.</summary>
     private static void LogIn()
     {
         if (UIMgr.instance != null && UIMgr.instance.PanelOpened<LoginInputer>())

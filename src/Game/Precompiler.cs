@@ -4,15 +4,18 @@ using Vantor.Engine;
 
 namespace Vantor;
 
-/// <summary>Compiles what no page has needed yet while the player looks at the first one: the others open sooner then.</summary>
+/// <summary>Compiles the code of pages in the background while the player looks at the first page, so that the others open faster.</summary>
 internal static class Precompiler
 {
     private const BindingFlags _own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
-    /// <summary>The start needs the processors for itself.</summary>
+    /// <summary>Time to wait before compiling, since the program needs all processors while it starts.</summary>
     private static readonly TimeSpan _patience = TimeSpan.FromSeconds(6);
 
-    /// <summary>All components of these assemblies, with the classes that the compiler makes of their lambdas and routines. No static constructor runs because of it.</summary>
+    /// <summary>
+    /// Compiles all components of these assemblies, including the classes that the compiler generates for lambdas and routines.
+    /// This doesn't run any static constructors.
+    /// </summary>
     public static void Begin(params Assembly[] assemblies) => new Thread(() =>
     {
         Thread.Sleep(_patience);

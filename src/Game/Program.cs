@@ -25,7 +25,7 @@ if (options.IsDebug)
 }
 using var log = new LogFile(Path.Combine(Folders.Data, "log.txt"));
 var scene = DeveloperScenes.Find(options);
-// The servers start while the window opens: both take their time.
+// The servers start while the window opens, since both take some time.
 string[] otherServers = ["DefaultIP", "TestIP", "AccountServer", "ConfigServer"];
 var starting = scene == null && otherServers.All(static server => BuildSettings.Get(server) == "") ? Task.Run(() => StartServers(options)) : null;
 using IPlatform platform = options.Picture == null ? new Desktop("Vantor") : new Headless { WindowSize = new(1280, 720) };
@@ -34,7 +34,7 @@ Loop.Start(platform);
 App.LinkFailed += static () => MessagePanelMgr.GetInstance().ShowNotice(678315);
 if (servers != null)
 {
-    servers.Troubled += static text => MainThread.Post(() => MessagePanelMgr.GetInstance().ShowNotice(text)); // not before the loop has begun
+    servers.Troubled += static text => MainThread.Post(() => MessagePanelMgr.GetInstance().ShowNotice(text)); // must come after Loop.Start
 }
 if (scene == null)
 {
@@ -55,7 +55,7 @@ using var session = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 App.Run();
 return 0;
 
-// Whoever logs out or presses Ctrl+C ends the game as its close button does: else it would be torn apart in the middle of a frame.
+// When the user logs out or presses Ctrl+C, ends the game in the same way as the close button. Otherwise it would be killed in the middle of a frame.
 static void End(PosixSignalContext signal)
 {
     signal.Cancel = true;

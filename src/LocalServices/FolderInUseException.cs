@@ -1,4 +1,4 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Another game is running with the same players.</summary>
+/// <summary>Thrown when another game uses the same folder of players.</summary>
 public sealed class FolderInUseException(string folder, Exception cause) : IOException($"{folder} is in use: {cause.Message}", cause);

@@ -4,8 +4,8 @@ using Vantor.Engine;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The maker's servers, small enough for one machine and one player: the game starts them by itself when it has no server
-/// to go to. They listen on the loopback address, at ports that are free.
+/// The game's servers for one machine and one player, which the game starts when its settings name no others. They listen on free ports of the
+/// loopback address.
 /// </summary>
 public sealed class LocalServers : IDisposable
 {
@@ -19,13 +19,13 @@ public sealed class LocalServers : IDisposable
     private readonly SurveyServer _survey;
     private readonly ReportStore _reports;
 
-    /// <param name="folder">Where the players are kept, and in its folder "bundles" a newer set of assets if there is one.</param>
-    /// <param name="log">Hears of trouble.</param>
-    /// <param name="note">Hears of all else that developers may want to know.</param>
+    /// <param name="folder">Where players are saved. Its subfolder "bundles" can contain newer assets.</param>
+    /// <param name="log">Called with warnings and errors.</param>
+    /// <param name="note">Called with everything else that developers may want to know.</param>
     /// <param name="downloads">Where the client keeps bundles that are newer than the program's own.</param>
-    /// <param name="isLoggedIn">Whether an access key is the account's own. Without it only those need one whom the account service has given it.</param>
-    /// <param name="gameKey">With it the game signs what it asks of the account services. Without it there is another one each time.</param>
-    /// <exception cref="FolderInUseException">Other servers keep their players there.</exception>
+    /// <param name="isLoggedIn">Whether an access key is valid for a user. By default, only players with an account need a valid key.</param>
+    /// <param name="gameKey">The key with which the game signs requests to the account services. If null, a new one is generated.</param>
+    /// <exception cref="FolderInUseException">Other servers use this folder.</exception>
     public LocalServers(string folder, Func<ulong, string, bool>? isLoggedIn = null, TimeProvider? time = null, Action<string>? log = null, string? downloads = null, string? gameKey = null, Action<string>? note = null)
     {
         log ??= _ => { };
@@ -48,7 +48,9 @@ public sealed class LocalServers : IDisposable
         _login = new Listener("login server", new LoginServer(tickets, _game.Port, isLoggedIn ?? Accounts.IsLoggedIn, Accounts.IsBanned).Serve, log);
     }
 
-    /// <summary>Something that the player should know at once, by the number of its text. Comes on any thread.</summary>
+    /// <summary>
+    /// Raised when the player must be told about a problem at once. The argument is the number of its text. Can be raised on any thread.
+    /// </summary>
     public event Action<int> Troubled
     {
         add
@@ -63,31 +65,33 @@ public sealed class LocalServers : IDisposable
         }
     }
 
-    /// <summary>All who have played here, the last one first.</summary>
+    /// <summary>Ids of all who have played here, the most recent first.</summary>
     public IEnumerable<ulong> Players => _players.Players;
 
     public string LoginAddress => "127.0.0.1";
 
     public int LoginPort => _login.Port;
 
-    /// <summary>Empty when there are no bundles to give out.</summary>
+    /// <summary>Address of the newer assets; empty if there are none.</summary>
     public string BundleAddress { get; }
 
-    /// <summary>Where purchases go that cost nothing.</summary>
+    /// <summary>Address of the store, where purchases are free.</summary>
     public string StoreAddress => _store.Address;
 
     /// <summary>The web page of the survey.</summary>
     public string SurveyAddress => _survey.Address;
 
-    /// <summary>Where battles can be had that were fought.</summary>
+    /// <summary>Address from which the reports of battles are loaded, to watch them again.</summary>
     public string ReportAddress => _reports.Address;
 
     public GameServer Game { get; }
 
     public AccountServices Accounts { get; }
 
-    /// <summary>Whether a client has nothing to wait for: the servers have answered all that it sent, and it has all that they said.</summary>
-    /// <param name="port">The client's.</param>
+    /// <summary>
+    /// Whether no messages are pending: the servers have answered all bytes that a client has sent, and it has received all of theirs.
+    /// </summary>
+    /// <param name="port">The client's port.</param>
     public bool IsQuiet(int port, long sent, long received) => _login.IsQuiet(port, sent, received) || _game.IsQuiet(port, sent, received);
 
     public void Dispose()
@@ -103,7 +107,7 @@ public sealed class LocalServers : IDisposable
         _owned.Dispose();
     }
 
-    /// <summary>Two that write the same players would undo what the other one keeps.</summary>
+    /// <summary>Locks the folder: two servers that save the same players would undo each other's changes.</summary>
     private static FileStream Own(string folder)
     {
         var file = Path.Combine(folder, "in-use");

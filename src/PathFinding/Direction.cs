@@ -1,6 +1,6 @@
 namespace Vantor.PathFinding;
 
-/// <summary>The eight ways out of a cell, counter-clockwise from the right. Odd ones are diagonal, between the two straight ones beside them.</summary>
+/// <summary>The eight directions from a cell to its neighbours, numbered counter-clockwise from the right. Odd numbers are diagonal.</summary>
 internal static class Direction
 {
     public const int Count = 8;

@@ -1,4 +1,4 @@
 namespace Vantor.PathFinding;
 
-/// <summary>A place on a map, in its smallest steps.</summary>
+/// <summary>A position on a map, in whole units.</summary>
 public readonly record struct JPSWorldPoint(int x, int y);

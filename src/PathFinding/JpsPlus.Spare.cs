@@ -3,7 +3,7 @@ namespace Vantor.PathFinding;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class JpsPlus
 {
-    /// <summary>In cells; 0 without a map.</summary>
+    /// <summary>The width of the map in cells; 0 without a map.</summary>
     public int GetMapWidth() => _obstacles?.Width ?? 0;
 
     public int GetMapHeight() => _obstacles?.Height ?? 0;

@@ -1,8 +1,8 @@
 namespace Vantor.PathFinding;
 
 /// <summary>
-/// Finds ways across a map of square cells, by jumps from one turning point to the next, and then pulls them taut. Keeps its
-/// memory from one search to the next, so one search at a time.
+/// Finds short paths around the obstacles of a map of square cells, by a jump point search whose result is
+/// then straightened. An instance reuses its buffers, so it can run only one search at a time.
 /// </summary>
 public sealed partial class JpsPlus
 {
@@ -24,14 +24,14 @@ public sealed partial class JpsPlus
         Success = 0,
         /// <summary>There is no map, or its files are damaged.</summary>
         NotReady = 1,
-        /// <summary>One of the two ends is outside the map, or nobody can be at the target.</summary>
+        /// <summary>The start or the target is outside the map, or the target is an obstacle.</summary>
         NoPlace = 2,
         NoWay = 3,
     }
 
     public bool IsReady => _obstacles != null;
 
-    /// <param name="cellSize">The side of a cell, in steps.</param>
+    /// <param name="cellSize">Side length of a cell, in the units of positions.</param>
     public Result InitForStreamData(ReadOnlySpan<byte> cells, ReadOnlySpan<byte> reach, int cellSize)
     {
         _obstacles = Obstacles.Read(cells, reach);
@@ -43,10 +43,10 @@ public sealed partial class JpsPlus
         return IsReady ? Result.Success : Result.NotReady;
     }
 
-    /// <summary>Whether somebody can be at a place.</summary>
+    /// <summary>Whether a position is on the map and not on an obstacle.</summary>
     public bool IsFree(JPSWorldPoint place) => _obstacles != null && IsInside(place) && !_obstacles.IsBlocked(place.x / _cellSize, place.y / _cellSize);
 
-    /// <param name="path">From the start to the end, until the next search. Who stands on an obstacle first leaves it.</param>
+    /// <param name="path">The corners of the path, valid until the next search. A path from an obstacle first leads to the nearest free cell.</param>
     public Result Request_Path2(JPSWorldPoint start, JPSWorldPoint end, out ReadOnlySpan<STMarchInfo> path)
     {
         path = [];
@@ -77,7 +77,7 @@ public sealed partial class JpsPlus
     private JPSWorldPoint MiddleOf(int cell) =>
         new((cell % _obstacles!.Width * _cellSize) + (_cellSize / 2), (cell / _obstacles.Width * _cellSize) + (_cellSize / 2));
 
-    /// <summary>Adds the turning points from the end back to the start.</summary>
+    /// <summary>Searches a path between two cells, and adds its turning points from the end back to the start.</summary>
     private bool Search(Obstacles obstacles, int start, int end)
     {
         start = Leave(obstacles, start);
@@ -95,7 +95,7 @@ public sealed partial class JpsPlus
             }
             if (estimate > _cost[cell] + Estimate(cell))
             {
-                // A shorter way there has been followed already.
+                // A shorter path to this cell has already been followed.
                 continue;
             }
             var (awayX, awayY) = (endX - (cell % obstacles.Width), endY - (cell / obstacles.Width));
@@ -134,7 +134,7 @@ public sealed partial class JpsPlus
         }
     }
 
-    /// <summary>How many steps in a direction reach the target, or the cell from which it lies straight ahead. 0 if none do.</summary>
+    /// <summary>Returns the number of steps in a direction until the target is reached or straight ahead; 0 if it doesn't lead there.</summary>
     private static int StepsTo(int awayX, int awayY, int direction)
     {
         var (x, y) = (awayX * Direction.X(direction), awayY * Direction.Y(direction));
@@ -145,7 +145,7 @@ public sealed partial class JpsPlus
         return Direction.Y(direction) == 0 ? (awayY == 0 && x > 0 ? x : 0) : (awayX == 0 && y > 0 ? y : 0);
     }
 
-    /// <summary>The free cell nearest to one that is none, or the cell itself.</summary>
+    /// <summary>Returns the free cell that is nearest to a cell; the cell itself if it is free.</summary>
     private static int Leave(Obstacles obstacles, int cell)
     {
         var (x, y) = (cell % obstacles.Width, cell / obstacles.Width);
@@ -177,7 +177,7 @@ public sealed partial class JpsPlus
         _way.Add(MiddleOf(start));
     }
 
-    /// <summary>Leaves out every point that isn't needed to get around an obstacle.</summary>
+    /// <summary>Straightens the path: leaves out every point that isn't needed to get around an obstacle.</summary>
     private ReadOnlySpan<STMarchInfo> PullTaut(Obstacles obstacles)
     {
         if (_path.Length < _way.Count)
@@ -200,13 +200,14 @@ public sealed partial class JpsPlus
         return _path.AsSpan(0, count);
     }
 
-    /// <summary>Whether the straight line between two places touches no obstacle, not even its corner.</summary>
+    /// <summary>Whether the straight line between two positions touches no obstacle, not even a corner of one.</summary>
     private bool Sees(Obstacles obstacles, JPSWorldPoint from, JPSWorldPoint to)
     {
         var (x, y, endX, endY) = (from.x / _cellSize, from.y / _cellSize, to.x / _cellSize, to.y / _cellSize);
         var (stepX, stepY) = (Math.Sign(to.x - from.x), Math.Sign(to.y - from.y));
         var (width, height) = (Math.Abs((long)to.x - from.x), Math.Abs((long)to.y - from.y));
-        // How far the next border is, in half steps since places are the middles of steps, and in a measure common to both axes.
+        // Distance to the next cell border on each axis, scaled so that both can be
+        // compared. Counted in half units, since a position is the centre of its unit.
         var nextX = height * ToBorder(from.x, x, stepX);
         var nextY = width * ToBorder(from.y, y, stepY);
         while (!obstacles.IsBlocked(x, y))

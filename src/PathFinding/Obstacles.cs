@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Vantor.PathFinding;
 
 /// <summary>
-/// The cells of a map that nothing can enter, and how far one can go from each other cell before there is a choice. Both have a
-/// file: the width and the height, then a byte a cell, or eight 16-bit numbers, row by row.
+/// The blocked cells of a map and, for each free cell, precomputed distances for the path search. Each of the two has
+/// its own file: width and height, then one byte, or eight 16-bit numbers, for each cell, row by row.
 /// </summary>
 public sealed class Obstacles
 {
@@ -31,7 +31,7 @@ public sealed class Obstacles
                 obstacles._blocked[(y * width) + x] = isBlocked(x, y);
             }
         }
-        // Diagonal ways stop where a straight one leads to a choice, so these come first.
+        // The diagonal distances depend on the straight ones, so the straight ones come first.
         foreach (var direction in (ReadOnlySpan<int>)[0, 2, 4, 6, 1, 3, 5, 7])
         {
             obstacles.Measure(direction);
@@ -39,7 +39,7 @@ public sealed class Obstacles
         return obstacles;
     }
 
-    /// <summary>Null when the two files aren't what they should be.</summary>
+    /// <summary>Creates the obstacles from their two files. Returns null if these are damaged or don't match.</summary>
     public static Obstacles? Read(ReadOnlySpan<byte> cells, ReadOnlySpan<byte> reach)
     {
         if (cells.Length < _header || reach.Length < _header || !cells[.._header].SequenceEqual(reach[.._header]))
@@ -75,16 +75,16 @@ public sealed class Obstacles
         return (cells, reach);
     }
 
-    /// <summary>Whether nothing can be there, as outside the map.</summary>
+    /// <summary>Whether a cell is blocked. Cells outside the map always are.</summary>
     public bool IsBlocked(int x, int y) => (uint)x >= (uint)Width || (uint)y >= (uint)Height || _blocked[(y * Width) + x];
 
     /// <summary>
-    /// How many cells lead from one to the next at which a shortest path may turn. Where there is none, minus the number of free
-    /// cells before the first obstacle.
+    /// Returns the number of steps from a cell to the next one where a shortest path may turn. If
+    /// there is none, returns minus the number of free cells before the first obstacle.
     /// </summary>
     internal int Reach(int cell, int direction) => _reach[(cell * Direction.Count) + direction];
 
-    /// <summary>Each cell knows what the next one knows, so that one is seen to first.</summary>
+    /// <summary>Computes the distances in one direction. Each depends on that of the next cell, so the farthest cells come first.</summary>
     private void Measure(int direction)
     {
         var (stepX, stepY) = (Direction.X(direction), Direction.Y(direction));
@@ -108,14 +108,14 @@ public sealed class Obstacles
         }
     }
 
-    /// <summary>Whether a step is free. A diagonal one mustn't touch what stands beside it.</summary>
+    /// <summary>Whether a step to the next cell is free. For a diagonal step, both cells beside it must be free as well.</summary>
     private bool CanStep(int x, int y, int direction)
     {
         var (nextX, nextY) = (x + Direction.X(direction), y + Direction.Y(direction));
         return !IsBlocked(x, y) && !IsBlocked(nextX, nextY) && !IsBlocked(nextX, y) && !IsBlocked(x, nextY);
     }
 
-    /// <summary>Whether an obstacle beside a cell ends with the next step, so that a path may turn behind it.</summary>
+    /// <summary>Whether the cell beside this one is blocked but the next cell on that side is free, so that a path may turn there.</summary>
     private bool OpensBeside(int x, int y, int direction, int side)
     {
         var (besideX, besideY) = (x + Direction.X(direction + side), y + Direction.Y(direction + side));

@@ -1,5 +1,5 @@
 namespace Vantor.PathFinding;
 
-/// <summary>A point of a path.</summary>
-/// <param name="lenth">How long the path is up to here, in thousandths of a step.</param>
+/// <summary>A corner of a path.</summary>
+/// <param name="lenth">Length of the path up to this corner, in thousandths of a unit.</param>
 public readonly record struct STMarchInfo(JPSWorldPoint stWorldPoint, int lenth);

@@ -1,9 +1,9 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>The ids under which messages travel: each is named after its message type, with an underscore in front.</summary>
+/// <summary>Ids of messages. Each id has the name of its message type, with an underscore in front.</summary>
 /// <remarks>
-/// The client has no message type for some ids: the marks that bound a server's range, which may share a number,
-/// and traffic that only concerns the servers.
+/// Some ids have no message type in the client. Some of these mark the range of a server, and may share a number. The others belong to
+/// messages between servers.
 /// </remarks>
 public enum MsgTypes
 {

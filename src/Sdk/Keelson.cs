@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The SDK as the game sees it: started, asked to sign the player in and for its modules, and ended.</summary>
+/// <summary>The game's entry point to the SDK: starts and stops it, signs the player in, and provides its modules.</summary>
 public sealed class Keelson
 {
     private const string _profile = "vantor.sdk.primary.";
@@ -15,27 +15,27 @@ public sealed class Keelson
     }
 
     /// <summary>
-    /// The player has to sign in anew: his session has expired, or the service ended it. With his account, the session that has ended,
-    /// and a way to open the SDK's own panel for it.
+    /// Raised when the session has expired or was ended by the service, so that the player must sign in again. The arguments are the error, the
+    /// player's account, the ended session, and an action that opens the SDK's own panel to sign in.
     /// </summary>
     public event Action<VantorError, VantorAccountManagementGuideline, VantorSession?, Action>? SessionInvalidated;
 
-    /// <summary>The account may not be used. With the session that wanted to.</summary>
+    /// <summary>Raised when the account is banned. The arguments are the player's account and the session.</summary>
     public event Action<VantorAccountManagementGuideline, VantorSession?>? Banned;
 
-    /// <summary>Who wants to know how players come and stay. May be missing.</summary>
+    /// <summary>Optional callbacks for advertising statistics.</summary>
     public VantorAdvertisingListener? AdvertisingListener { get; set; }
 
-    /// <summary>The app configuration as it came last, or null.</summary>
+    /// <summary>The app configuration that was loaded last, or null.</summary>
     public VantorPrimaryAppConf? AppConf { get; private set; }
 
-    /// <summary>This device. Whoever knows it can sign in as its guest.</summary>
+    /// <summary>The device's id. Keep it secret: it can be used to sign in as the guest of this device.</summary>
     public string UDID => UDIDManager.GetUDID();
 
     private static ModulesManager Modules => ModulesManager.ShareInstance;
 
-    /// <param name="name">Of the app configuration.</param>
-    /// <returns>Null if there is none to be had.</returns>
+    /// <summary>Starts the SDK. Returns the app configuration; null if it can't be loaded.</summary>
+    /// <param name="name">Name of the app configuration.</param>
     public async Task<VantorPrimaryAppConf?> Initialize(string name)
     {
         const string installed = _profile + "event.installed";
@@ -48,8 +48,8 @@ public sealed class Keelson
         return AppConf;
     }
 
-    /// <summary>Nothing of it is heard any more.</summary>
-    /// <param name="newGameId">The game may go on as another one: in another language.</param>
+    /// <summary>Shuts the SDK down and removes all event handlers.</summary>
+    /// <param name="newGameId">The id with which the game continues, for example in another language. May be empty or unchanged.</param>
     public void Uninitialize(string newGameId)
     {
         (SessionInvalidated, Banned, AdvertisingListener) = (null, null, null);
@@ -76,14 +76,14 @@ public sealed class Keelson
         return answer;
     }
 
-    /// <summary>Messages are for whoever plays: once he has signed in, the phone registers in his name.</summary>
+    /// <summary>Registers the phone for push messages to the current player. Call it after the login.</summary>
     public void Startup()
     {
         Modules.GetPushNotification().Initialize();
         Modules.Get<VantorPushTask>().StartTask();
     }
 
-    /// <summary>When the game asks its players for their consent: "asap", or "kindly".</summary>
+    /// <summary>Returns when the game asks the player for consent: "asap" or "kindly".</summary>
     public string GeInformType() => AppConf?.InformType ?? "asap";
 
     public VantorAccountUI GetPreparedAccountUI() => Modules.Get<VantorAccountUI>();
@@ -102,22 +102,24 @@ public sealed class Keelson
 
     public VantorLoadingAppConf GetPreparedAppConfLoader() => Modules.Get<VantorLoadingAppConf>();
 
-    /// <summary>For a game that shows agreements by the SDK's own dialogs.</summary>
-    /// <param name="lifeCycle">Hears when one comes and goes.</param>
-    /// <param name="onViewAgreement">Shows a paper that the player wants to read.</param>
+    /// <summary>Sets the callbacks of the SDK's own dialogs for agreements.</summary>
+    /// <param name="lifeCycle">Callbacks for the opening and closing of the dialogs.</param>
+    /// <param name="onViewAgreement">Callback that shows the text of an agreement.</param>
     public void PrepareAgreementSigningUI(VantorBehaviourLifeCycleInterface lifeCycle, Action<VantorAgreement> onViewAgreement)
     {
         var dialogs = GetPreparedAgreementSigningUI();
         (dialogs.LifeCycle, dialogs.OnViewAgreement) = (lifeCycle, onViewAgreement);
     }
 
-    /// <summary>The player hears that his session has ended, and signs in again.</summary>
+    /// <summary>Tells the player that the session has ended, and opens the panel to sign in again.</summary>
     public Task<VantorSession> ShowReLoginPanel() => GetPreparedAccountUI().ShowReLoginPanel(ReloginType.Expire);
 
-    /// <summary>The player couldn't be signed in: he tries again until he is, or leaves.</summary>
-    /// <param name="exitAction">Otherwise the game ends.</param>
-    /// <param name="retryAction">Otherwise it is another <see cref="QuickLogin"/>.</param>
-    /// <returns>Null if he leaves, or if his session has ended: then he is shown the way back in.</returns>
+    /// <summary>
+    /// Tells the player that the login has failed. The player can try again until it succeeds, or leave the game. Returns the new session; null if
+    /// the player leaves, or if the session has ended and the player must sign in again.
+    /// </summary>
+    /// <param name="exitAction">Called when the player leaves. By default, the game ends.</param>
+    /// <param name="retryAction">Called when the player tries again. By default, this is <see cref="QuickLogin"/>.</param>
     public Task<VantorSession?> ShowQuickLoginFailPanel(VantorError error, Action? exitAction = null, Func<Task<(VantorError Error, VantorSession? Session)>>? retryAction = null) =>
         new QuickLoginFailPresenter(retryAction ?? QuickLogin, exitAction ?? App.Quit).Show(error);
 
@@ -145,7 +147,7 @@ public sealed class Keelson
         EventHub.SharedInstance.Init();
         RunningTimeStateLogger.SharedInstance.Init();
         ComponentsManager.ShareInstance.Init();
-        _ = ParleyHybridHelper.ShareInstance; // a phone gets its help desk ready
+        _ = ParleyHybridHelper.ShareInstance; // prepares the help desk of a phone
     }
 
     private static void UninitServicedComponents()
@@ -167,7 +169,7 @@ public sealed class Keelson
 
     private void OnLoggedIn(VantorNotification notification) => TellLogin((VantorSession)notification.Object!).Forget();
 
-    /// <summary>The first login of all, the first of each day, and whoever comes back on his second day.</summary>
+    /// <summary>Reports the first login ever, the first login of each day, and a login on the day after the first one, for advertising.</summary>
     private async Task TellLogin(VantorSession session)
     {
         var first = session;
@@ -209,7 +211,7 @@ public sealed class Keelson
         }
     }
 
-    /// <summary>Once in the life of an installation, in at most three attempts.</summary>
+    /// <summary>Reports an event to the advertising listener once per installation, with at most three attempts.</summary>
     private void TryNotifyEvent(string name, Func<VantorAdvertisingListener, bool> tell)
     {
         const int mostAttempts = 3;

@@ -1,9 +1,9 @@
 namespace Vantor.SDK;
 
-/// <summary>Hears how players come and stay. True means that it has been noted; otherwise it is told again at a later occasion.</summary>
+/// <summary>Callbacks for advertising statistics. Some return whether the event was recorded; if not, they are called again later.</summary>
 public interface VantorAdvertisingListener
 {
-    /// <summary>The SDK begins to start.</summary>
+    /// <summary>Called when the SDK begins to start.</summary>
     void ShouldInitialize()
     {
     }
@@ -12,7 +12,7 @@ public interface VantorAdvertisingListener
 
     bool OnSignUp(VantorSession session);
 
-    /// <summary>Once a day.</summary>
+    /// <summary>Called at the first login of each day.</summary>
     void OnLaunch(VantorSession session);
 
     bool OnDayTwoRetension(VantorSession session);

@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Vantor.Tables.Generator;
 
-/// <summary>The code that reads, writes and empties one table. The layout is that of the record: its fields in their order, inherited ones last.</summary>
+/// <summary>Generates the code that reads, writes and empties one table. Files contain the record's fields in order, inherited ones last.</summary>
 internal sealed class TableCodec
 {
     private static readonly Dictionary<SpecialType, int> _widths = new()
@@ -75,7 +75,7 @@ internal sealed class TableCodec
 
     private void Record(INamedTypeSymbol record)
     {
-        // A table is read once, in a loop of thousands of rows: that doesn't wait for the code to prove itself hot.
+        // A table is read only once, in a loop over thousands of rows. The runtime has no time to optimize the method step by step.
         _code.AppendLine("        [MethodImpl(MethodImplOptions.AggressiveOptimization)]");
         _code.AppendLine($"        internal static void Read(byte[] buf, ref int offset, {NameOf(record)} value)").AppendLine("        {");
         var fields = Fields(record).ToList();
@@ -108,7 +108,7 @@ internal sealed class TableCodec
         _code.AppendLine("        }").AppendLine();
     }
 
-    /// <summary>As a file without rows leaves it: there is no absent container but an array.</summary>
+    /// <summary>Generates code that sets a member as a file without rows would: containers are empty, but arrays stay null.</summary>
     private void Empty(string target, ITypeSymbol type)
     {
         void Line(string text) => _code.Append("            ").AppendLine(text);
@@ -131,7 +131,7 @@ internal sealed class TableCodec
         }
     }
 
-    /// <summary>Neighbours of fixed width are checked against the end of the file once, together.</summary>
+    /// <summary>Generates code that reads neighbouring fields of fixed width. The end of the file is checked only once for all of them.</summary>
     private void ReadRun(List<IFieldSymbol> run, int number)
     {
         _code.AppendLine($"            ref var run{number} = ref SerializeTool.Take(buf, ref offset, {run.Sum(field => Width(field.Type))});");
@@ -230,13 +230,16 @@ internal sealed class TableCodec
         }
     }
 
-    /// <summary>The fewest bytes that a value takes, by which a count is known to be too large before anything is made for it.</summary>
+    /// <summary>
+    /// Returns the minimum number of bytes that a value takes. With it, a count
+    /// that is too large for the file is rejected before memory is allocated.
+    /// </summary>
     private static int Width(ITypeSymbol type) =>
         _widths.TryGetValue(type.SpecialType, out var width) ? width
         : type.SpecialType == SpecialType.System_String || Parts(type).Item != null ? 4
         : Fields(type).Sum(field => Width(field.Type));
 
-    /// <summary>What a container holds, or nothing for a record.</summary>
+    /// <summary>Returns the types of the keys and items in a container; both are null for a record.</summary>
     private static (ITypeSymbol? Key, ITypeSymbol? Item) Parts(ITypeSymbol type) => type switch
     {
         IArrayTypeSymbol array => (null, array.ElementType),

@@ -5,8 +5,8 @@ using Microsoft.CodeAnalysis;
 namespace Vantor.Tables.Generator;
 
 /// <summary>
-/// Writes a reader and a writer of <c>SerializeClass</c> for every record marked as a table, one file a table, and what finds them for a
-/// table of any kind.
+/// Generates a reader and a writer in <c>SerializeClass</c> for each record that is marked as a table,
+/// with one file per table. Also generates methods that select the right one for a table of any type.
 /// </summary>
 [Generator]
 public sealed class TableCodecGenerator : IIncrementalGenerator

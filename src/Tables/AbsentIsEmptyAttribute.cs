@@ -1,5 +1,5 @@
 namespace Vantor.Data.Scheme;
 
-/// <summary>Marks an array that is written as an empty one when it is absent. Without the mark, writing an absent array fails.</summary>
+/// <summary>Marks a field whose null is written to the file as an empty array or record. Without the mark, writing null fails.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class AbsentIsEmptyAttribute : Attribute;

@@ -3,8 +3,8 @@ using System.Buffers.Binary;
 namespace Vantor.Net.Msg.Base;
 
 /// <summary>
-/// Fixed-width values in a byte array, little-endian, at a position that each call moves on. The packet head of the game
-/// protocol and the files of the design tables are both made of them.
+/// Reads and writes values of fixed width in a byte array, little-endian. Each call moves the offset
+/// past the value. Packet headers of the game protocol and files of design tables have this format.
 /// </summary>
 public static class BufferTools
 {
@@ -35,7 +35,7 @@ public static class BufferTools
         Offset += count;
     }
 
-    /// <summary>Only the byte 1 is true.</summary>
+    /// <summary>Reads a bool. Only the byte 1 is true.</summary>
     public static void ReadBuffer(byte[] buf, ref int Offset, ref bool value) => value = Next(buf, ref Offset, 1)[0] == 1;
 
     public static void ReadBuffer(byte[] buf, ref int Offset, ref byte value) => value = Next(buf, ref Offset, 1)[0];

@@ -1,5 +1,5 @@
 namespace Vantor.Data.Scheme;
 
-/// <summary>Marks the id of an item. Resources are items too: the type of one, or minus its type where items stand beside it.</summary>
+/// <summary>Marks the id of an item. It can also be the type of a resource, which is negated in members that hold both items and resources.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ItemIdAttribute : Attribute;

@@ -1,5 +1,5 @@
 namespace Vantor.Data.Scheme;
 
-/// <summary>Marks the member that repeats the key under which a dictionary holds the row.</summary>
+/// <summary>Marks the member that contains the row's own key in its dictionary.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class RowIdAttribute : Attribute;

@@ -1,6 +1,6 @@
 /// <summary>
-/// Reads and writes the binary files of the design tables: <c>Read_X</c> and <c>Save_X</c> for every record X marked with
-/// <see cref="TableAttribute"/>, generated from the record. A file holds nothing but the fields of that record in their order.
+/// Reads and writes the binary files of the design tables. <c>Read_X</c> and <c>Save_X</c> are generated for each
+/// record X with a <see cref="TableAttribute"/>. A file contains only the fields of the record, in their order.
 /// </summary>
 public sealed partial class SerializeClass
 {
@@ -29,7 +29,7 @@ public sealed partial class SerializeClass
         }
     }
 
-    /// <summary>The file is replaced only once the whole table could be written.</summary>
+    /// <summary>Writes a table to a file. An existing file is only replaced after the whole table has been serialized.</summary>
     private void Save<T>(string fileName, T value, Action<SerializeTool, Stream, T> write)
     {
         using var table = new MemoryStream();

@@ -2,7 +2,10 @@ using System.Buffers.Binary;
 using System.Text;
 using Vantor.Net.Msg.Base;
 
-/// <summary>Single values of a table file: fixed widths little-endian, a text as the number of its bytes and then these in UTF-8.</summary>
+/// <summary>
+/// Reads and writes single values of a table file. Numbers have a fixed width and
+/// are little-endian. A text is its length in bytes, followed by the text in UTF-8.
+/// </summary>
 public sealed class SerializeTool
 {
     public void CustumSerializ_Write(Stream stream, bool value) => CustumSerializ_Write(stream, value ? (byte)1 : (byte)0);
@@ -40,7 +43,7 @@ public sealed class SerializeTool
 
     public void CustumSerializ_Write(Stream stream, float value) => CustumSerializ_Write(stream, BitConverter.SingleToInt32Bits(value));
 
-    /// <summary>No text is the empty text.</summary>
+    /// <summary>Writes a text. Null is written as an empty text.</summary>
     public void CustumSerializ_Write(Stream stream, string? value)
     {
         var bytes = Encoding.UTF8.GetBytes(value ?? "");
@@ -63,7 +66,10 @@ public sealed class SerializeTool
         offset += count;
     }
 
-    /// <summary>The next bytes, all of them inside the file. They are in the order of every machine that .NET runs on.</summary>
+    /// <summary>
+    /// Returns a reference to the next bytes and moves the offset past them. Throws if the file is too short. Values
+    /// can be read from there directly, since all machines that .NET supports use the byte order of the file.
+    /// </summary>
     internal static ref byte Take(byte[] buf, ref int offset, int width)
     {
         if (width > buf.Length - offset)
@@ -75,7 +81,10 @@ public sealed class SerializeTool
         return ref start;
     }
 
-    /// <summary>The number of items that follow, of which each takes <paramref name="width"/> bytes or more. A negative one means none.</summary>
+    /// <summary>
+    /// Reads the number of items that follow. Throws if the file is too short for that
+    /// many items of <paramref name="width"/> bytes. A negative number is returned as 0.
+    /// </summary>
     internal static int ReadCount(byte[] buf, ref int offset, int width)
     {
         var start = offset;

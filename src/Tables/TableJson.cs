@@ -10,8 +10,8 @@ using System.Text.Json.Serialization.Metadata;
 namespace Vantor.Data.Scheme;
 
 /// <summary>
-/// Design tables as text. A record is an object with the record's own member names, a dictionary an object by key. What is left
-/// out is zero, empty, or as the record's constructor has it; a row's id is its key. Anything unknown or written twice is a mistake.
+/// Reads and writes design tables as JSON. A record is an object with the names of its members, a dictionary an object with its keys. An omitted
+/// member is zero, empty, or has the value that the record's constructor sets. The id of a row is its key. Unknown and duplicate members are errors.
 /// </summary>
 public static class TableJson
 {
@@ -39,7 +39,7 @@ public static class TableJson
         }
         catch (JsonException e)
         {
-            // The message goes on with the path and the line as the library writes them.
+            // The library's message ends with its own path and line number, which are cut off here.
             throw new TableJsonException($"{file}:{e.LineNumber + 1}: {e.Path?.TrimStart('$', '.')}: {e.Message.Split(" Path: ")[0]}", e);
         }
         TableWalk.Visit(read, (record, field, key, place) =>
@@ -55,10 +55,10 @@ public static class TableJson
     public static void Write(string file, object table) =>
         File.WriteAllText(file, JsonSerializer.Serialize(table, table.GetType(), _options) + "\n");
 
-    /// <summary>A record on one line, as people write them.</summary>
+    /// <summary>Returns a record as JSON on a single line.</summary>
     public static string Line(object record) => Line(JsonSerializer.SerializeToNode(record, record.GetType(), _options));
 
-    /// <summary>Says what is wrong with a file, its line and the place in its table.</summary>
+    /// <summary>Returns an error message that starts with the file, the line, and the place in the table.</summary>
     public static string Message(string file, TablePlace place, string mistake) => $"{file}:{LineOf(File.ReadAllBytes(file), place)}: {place}: {mistake}";
 
     private static string Line(JsonNode? node) => node switch
@@ -68,7 +68,7 @@ public static class TableJson
         _ => node!.ToJsonString(_options),
     };
 
-    /// <summary>Gives a member that was left out its value. Returns what is wrong with it, if anything is.</summary>
+    /// <summary>Sets an omitted member to its default value. Returns an error message if the member is invalid, otherwise null.</summary>
     private static string? Complete(object record, FieldInfo field, object? key)
     {
         var value = field.GetValue(record);
@@ -101,7 +101,7 @@ public static class TableJson
         foreach (var member in type.Properties)
         {
             var initial = member.Get?.Invoke(fresh);
-            member.Order = (member.AttributeProvider as FieldInfo)?.DeclaringType == type.Type ? 1 : 0; // inherited ones first
+            member.Order = (member.AttributeProvider as FieldInfo)?.DeclaringType == type.Type ? 1 : 0; // inherited members first
             member.ShouldSerialize = (_, value) => value switch
             {
                 ICollection items => items.Count > 0,
@@ -111,7 +111,7 @@ public static class TableJson
         }
     }
 
-    /// <summary>The line of a value, or of the nearest parent that the text holds.</summary>
+    /// <summary>Returns the line of a value, or of its nearest parent that the text contains.</summary>
     private static int LineOf(ReadOnlySpan<byte> text, TablePlace place)
     {
         var steps = new Stack<object>();

@@ -1,4 +1,4 @@
 namespace Vantor.Data.Scheme;
 
-/// <summary>A table's text is wrong. The message starts with file, line and row.</summary>
+/// <summary>Thrown when the text of a table is invalid. The message starts with the file, the line and the row.</summary>
 public sealed class TableJsonException(string message, Exception? cause = null) : Exception(message, cause);

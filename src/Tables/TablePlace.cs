@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme;
 
-/// <summary>Where a value stands in a table: a member's name, a row's key or a list's index after that of its parent.</summary>
+/// <summary>The place of a value in a table. It consists of its parent's place, and of a member's name, a row's key or an index in a list.</summary>
 public sealed record TablePlace(TablePlace? Parent, object Step)
 {
     public override string ToString() => (Parent, Step) switch

@@ -3,13 +3,13 @@ using System.Reflection;
 
 namespace Vantor.Data.Scheme;
 
-/// <summary>Goes through all records of a table, for checks that hold for every one of them.</summary>
+/// <summary>Visits all records of a table, for checks that apply to every record.</summary>
 public static class TableWalk
 {
-    /// <param name="key">The key under which a dictionary holds the record, or null.</param>
+    /// <param name="key">The key of the record in its dictionary; null if the record isn't in a dictionary.</param>
     public delegate void Visitor(object record, FieldInfo field, object? key, TablePlace place);
 
-    /// <summary>Calls for each member of each record, and only then looks into the member.</summary>
+    /// <summary>Calls <paramref name="visit"/> for each member of the record and of all records in it. A member comes before its content.</summary>
     public static void Visit(object record, Visitor visit) => Record(record, null, null, visit);
 
     private static void Record(object record, object? key, TablePlace? parent, Visitor visit)

@@ -1,5 +1,5 @@
 namespace Vantor.Data.Scheme;
 
-/// <summary>Marks the number of a text that the player sees, 0 for none.</summary>
+/// <summary>Marks the id of a text that players see; 0 means no text.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class TextIdAttribute : Attribute;

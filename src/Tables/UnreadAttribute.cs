@@ -1,5 +1,5 @@
 namespace Vantor.Data.Scheme;
 
-/// <summary>Marks what no rule reads: changing it changes nothing, so tables leave it out. Whoever begins to read it takes the mark off.</summary>
+/// <summary>Marks a member that nothing reads yet: changing it has no effect, so tables omit it. Remove the mark when you use the member.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class UnreadAttribute : Attribute;

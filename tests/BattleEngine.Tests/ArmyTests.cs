@@ -10,11 +10,11 @@ public sealed class ArmyTests
         TestBattle.AddHero(TestBattle.Attacker, 111, 2002, baseId: 101, cost: 250);
         battle.Prepare().Start().Run(0.1);
 
-        Assert.Equal(OrderError.NotReady, Release(110)); // the homes haven't met
+        Assert.Equal(OrderError.NotReady, Release(110)); // the homes haven't met yet
         battle.Run(3);
         Assert.Equal(OrderError.NotReady, Release(999));
         Assert.Equal(OrderError.BadPlace, Release(110, x: 12)); // on the enemy's core
-        Assert.Equal(OrderError.BadPlace, Release(110, y: 20)); // in the air
+        Assert.Equal(OrderError.BadPlace, Release(110, y: 20)); // in the air between the homes
         Assert.Equal(OrderError.None, Release(110, x: 3));
         Assert.Equal(OrderError.NotReady, Release(110));
         Assert.Equal(OrderError.NoEnergy, Release(111));
@@ -93,7 +93,7 @@ public sealed class ArmyTests
 
         Assert.Equal(2, battle.Said<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Count(static unit => unit.armyId == 110));
         Assert.Equal(5000, rests[0]);
-        Assert.InRange(rests[1], 165_000, 172_000); // until the battle is over
+        Assert.InRange(rests[1], 165_000, 172_000); // the rest of the battle
     }
 
     [Fact]
@@ -135,7 +135,7 @@ public sealed class ArmyTests
     {
         using var battle = new TestBattle();
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100_000, attack: 200, favorite: 2);
-        TestBattle.AddHero(TestBattle.Defender, 999, 60001, baseId: 0, health: 20, attack: 1); // describes the soldiers
+        TestBattle.AddHero(TestBattle.Defender, 999, 60001, baseId: 0, health: 20, attack: 1); // defines the soldiers' values
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 25, health: 4000);
         BattleLibrary.AddSoliderArg(TestBattle.Id, new SoliderArg { baseId = 202, tableId = 60001, playerId = TestBattle.Defender, num = 2, lv = 1 });
         battle.Prepare().Dock();
@@ -151,7 +151,7 @@ public sealed class ArmyTests
         Assert.All(soldiers, soldier => Assert.True(soldier.fps <= fall));
     }
 
-    /// <summary>Each keeps a little aside of the others, by his number: not so far that his sword is too short.</summary>
+    /// <summary>Heroes keep a small distance from each other, which must not take them out of reach of their target.</summary>
     [Fact]
     public void Wherever_heroes_come_from_they_all_strike()
     {
@@ -172,7 +172,7 @@ public sealed class ArmyTests
         }
     }
 
-    /// <summary>Over the abyss an archer hovers, whom no sword reaches.</summary>
+    /// <summary>The nearest enemy flies over the abyss between the homes, where a sword can't reach it.</summary>
     [Fact]
     public void Who_cannot_get_to_the_nearest_enemy_strikes_another()
     {
@@ -187,10 +187,10 @@ public sealed class ArmyTests
         Assert.Contains(battle.Said<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK), attack => attack.id == battle.Unit(210).id && attack.fps > 450);
     }
 
-    /// <summary>The tower fills the only bridge between the homes.</summary>
+    /// <summary>The tower blocks the only bridge between the homes.</summary>
     [Theory]
     [InlineData(false, 1000, "tower core")]
-    [InlineData(false, 0, "core")] // a fountain: nobody can strike it
+    [InlineData(false, 0, "core")] // buildings without health, like a fountain, can't be attacked
     [InlineData(true, 1000, "core")]
     public void Who_walks_breaks_through_what_stands_in_his_way_and_who_flies_does_not(bool flies, int health, string fallen)
     {

@@ -5,7 +5,7 @@ public sealed class BattleTests
     private const int _thunder = 21;
     private const int _dizzy = 31;
 
-    /// <summary>Whatever is being fought for, as the game's kinds number it.</summary>
+    /// <summary>Runs a battle of each kind. The numbers are values of the game's E_CombatType.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -40,7 +40,7 @@ public sealed class BattleTests
             TestBattle.AddHero(TestBattle.Attacker, 111, 2002, baseId: 101, skill: TestBattle.Bow, flies: true, crit: 300);
             TestBattle.AddHero(TestBattle.Defender, 210, 2003, baseId: 201, crit: 300);
             battle.Prepare().Dock();
-            if (kind != showdown) // there all fight from the start
+            if (kind != showdown) // in a showdown all heroes fight from the start
             {
                 battle.Release(110);
                 battle.Release(111, x: 1);
@@ -98,9 +98,9 @@ public sealed class BattleTests
     }
 
     [Theory]
-    [InlineData(60, 0, 1)] // attackers
-    [InlineData(0, 60, 0)] // defenders
-    [InlineData(0, 0, 2)] // nobody in time
+    [InlineData(60, 0, 1)] // the attacker wins
+    [InlineData(0, 60, 0)] // the defender wins
+    [InlineData(0, 0, 2)] // time runs out
     public void Whose_core_falls_loses(int attack, int defence, int result)
     {
         using var battle = new TestBattle(seconds: 60);
@@ -112,7 +112,7 @@ public sealed class BattleTests
         Assert.Equal(result, end.result);
         Assert.Equal((1001UL, 1002UL), (end.playerId[0], end.playerId[1]));
         Assert.Equal((attack > 0, defence > 0), (end.defCoreDamage[0] == 1000, end.defCoreDamage[1] == 1000));
-        Assert.Equal(result != 2, BattleLibrary.QuitBattle(TestBattle.Id, 1001)); // when time is up, his home stands
+        Assert.Equal(result != 2, BattleLibrary.QuitBattle(TestBattle.Id, 1001)); // when time has run out, the player's home stays
     }
 
     [Fact]
@@ -169,7 +169,7 @@ public sealed class BattleTests
         return buff;
     }
 
-    /// <summary>Strikes up to five enemies in a circle, as soon as energy is full.</summary>
+    /// <summary>Creates a skill that hits up to five enemies in a circle as soon as the hero's energy is full.</summary>
     internal static SkillArg Thunder(int buff = 0)
     {
         var skill = new SkillArg { id = _thunder, skillType = 2, camp = 2, targetFavorite = 1, maxRange = 4000, areaEffect = 1, rangeValue = 8000, maxNum = 5, enhance = 20_000, buffNum = 1 };

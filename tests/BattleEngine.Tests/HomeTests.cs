@@ -2,12 +2,12 @@ namespace Vantor.BattleEngine.Tests;
 
 public sealed class HomeTests
 {
-    /// <summary>Both homes are 42 cells wide and keep 5 apart, so cores that are 10 wide have 37 cells between them.</summary>
+    /// <summary>Both homes are 42 cells wide with a margin of 5, so there are 37 cells between their cores, which are 10 cells wide.</summary>
     [Theory]
-    [InlineData(2, 36, 83, 55_500)] // left
-    [InlineData(3, 83, 130, -55_500)] // up
-    [InlineData(4, 130, 83, -55_500)] // right
-    [InlineData(5, 83, 36, 55_500)] // down
+    [InlineData(2, 36, 83, 55_500)] // from the left
+    [InlineData(3, 83, 130, -55_500)] // from above
+    [InlineData(4, 130, 83, -55_500)] // from the right
+    [InlineData(5, 83, 36, 55_500)] // from below
     public void A_home_flies_from_its_side_until_it_touches_the_other(int side, int x, int y, int way)
     {
         using var battle = new TestBattle();
@@ -18,7 +18,7 @@ public sealed class HomeTests
         Assert.Equal((1, TestBattle.Attacker, 3, side, side, way), (move.fps, move.id, move.type, move.dir, move.NewDir, move.value));
     }
 
-    /// <summary>A homeland is defended in rounds: only its fall, or time, ends the battle.</summary>
+    /// <summary>When the homeland is defended, each beaten wave is followed by the next until the defender falls or time runs out.</summary>
     [Fact]
     public void Wave_after_wave_lands_where_the_last_one_has_sunk()
     {

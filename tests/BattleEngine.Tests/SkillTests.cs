@@ -1,13 +1,13 @@
 namespace Vantor.BattleEngine.Tests;
 
-/// <summary>What skills, talents and buffs do. Heroes have 50 attack, and nobody has armor.</summary>
+/// <summary>Tests skills, talents and buffs. Heroes have 50 attack, and no unit has armor.</summary>
 public sealed class SkillTests
 {
     private const int _thunder = 21;
     private const int _buff = 31;
     private const int _talent = 22;
 
-    /// <summary>What the talent's buff makes of 50 damage a second, and of 500 health.</summary>
+    /// <summary>Without the talent's buff the hero has 50 damage per hit and 500 health.</summary>
     [Theory]
     [InlineData(BuffEffect.Attack, 2000, 60, 500)]
     [InlineData(BuffEffect.MoreDamage, 2000, 60, 500)]
@@ -44,7 +44,7 @@ public sealed class SkillTests
     {
         using var battle = new TestBattle();
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21);
-        TestBattle.AddHero(TestBattle.Defender, 999, 2401, baseId: 201, health: 30); // describes those who are summoned
+        TestBattle.AddHero(TestBattle.Defender, 999, 2401, baseId: 201, health: 30); // defines the values of the summoned units
         BattleLibrary.AddSummonInfoArg(TestBattle.Id, new SummonArg { id = 7, SummonType = 2, SummonValue = 2401, Quantity = 2, LastTime = 3000 });
         BattleLibrary.AddBuffArg(TestBattle.Id, Buff(BuffEffect.Health, -1000, harmful: true, beat: 1000));
         var skill = BattleTests.Thunder(_buff);
@@ -56,13 +56,13 @@ public sealed class SkillTests
         battle.Run(10);
 
         var attacks = battle.Said<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(attack => attack.id == battle.Unit(110).id).ToArray();
-        Assert.Equal([0, 0, 0, 0, 1], attacks.Take(5).Select(static attack => attack.mode)); // 25 energy a shot
+        Assert.Equal([0, 0, 0, 0, 1], attacks.Take(5).Select(static attack => attack.mode)); // each shot gives 25 of 100 energy
         var thunder = attacks[4];
         Assert.InRange(thunder.dataLen, 2, 5);
 
         var hit = battle.Said<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK).First(static hit => hit.skillId == _thunder);
         Assert.Equal((100, (short)HitKind.Skill), (hit.powers[0], hit.atkTag[0]));
-        Assert.Equal(8, hit.fps - thunder.fps); // 250 milliseconds later
+        Assert.Equal(8, hit.fps - thunder.fps); // 250 milliseconds
 
         var summoned = battle.Said<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Where(static unit => unit.arg == 2).Take(2).ToArray();
         Assert.Equal(summoned.Select(static unit => unit.armyId), battle.Said<BMSG_CREATE_ARMY>(BMsgTypes._BMSG_CREATE_ARMY).Take(2).Select(static army => army.armyId));
@@ -74,7 +74,7 @@ public sealed class SkillTests
         Assert.Equal(5, battle.Said<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK).First(static hit => hit.exArg == 1).powers[0]);
     }
 
-    /// <summary>A tower strikes 20 a second. The buff comes with its shots, or from the hero's own skill.</summary>
+    /// <summary>A tower's shots put the buff on the hero, who could shoot 20 times himself until the test ends.</summary>
     [Theory]
     [InlineData(BuffEffect.Dizzy, true, 0, 0)]
     [InlineData(BuffEffect.Silenced, true, 20, 0)]
@@ -100,7 +100,7 @@ public sealed class SkillTests
         Assert.Equal(skills > 0, attacks.Any(static attack => attack.mode == 1));
     }
 
-    /// <summary>Who is quickly himself again is so after some odd time.</summary>
+    /// <summary>Immunity shortens such buffs, so their duration can be any number of milliseconds.</summary>
     [Fact]
     public void A_harmful_buff_is_seen_to_end_whenever_that_is()
     {
@@ -147,7 +147,7 @@ public sealed class SkillTests
         return battle;
     }
 
-    /// <summary>A hero who strikes again and again has been shot once, by a tower that gives him this buff.</summary>
+    /// <summary>Runs a battle in which a hero attacks without pause and a tower puts the buff on him with a single shot.</summary>
     private static TestBattle Struck(BuffArg buff)
     {
         const int punches = 23;

@@ -4,8 +4,8 @@ using System.Security.Cryptography;
 namespace Vantor.BattleEngine.Tests;
 
 /// <summary>
-/// A defender's home in the middle and an attacker's at its left: a core each, at the same place, and what a test adds.
-/// It keeps everything that the engine says.
+/// A battle between a defender's home in the middle and an attacker's home on its left. Each has a core at the same place; tests add
+/// the rest. All messages of the battle engine are recorded.
 /// </summary>
 internal sealed class TestBattle : IDisposable
 {
@@ -28,10 +28,10 @@ internal sealed class TestBattle : IDisposable
         AddHomes();
     }
 
-    /// <summary>All that has been said, as one number.</summary>
+    /// <summary>Hash of all recorded messages.</summary>
     public string Digest => Convert.ToHexString(SHA256.HashData([.. _messages.SelectMany(static message => message.Bytes)]));
 
-    /// <summary>The next one.</summary>
+    /// <summary>Number of the next frame.</summary>
     public int Frame => _frame;
 
     public IReadOnlyList<BMsgTypes> Kinds => [.. _messages.Select(static message => message.Kind)];
@@ -100,7 +100,7 @@ internal sealed class TestBattle : IDisposable
         BattleLibrary.AddArmyArg(Id, army);
     }
 
-    /// <summary>All players are known, and nobody has set out.</summary>
+    /// <summary>Registers both players. The attacker doesn't set out before <see cref="Start"/>.</summary>
     public TestBattle Prepare(int side = 2, int auras = 0)
     {
         var attacker = new PlayerArg { playerId = 1001, id = Attacker, camp = 2, dir = (short)side, homeSize = 42, homeDis = 5 };
@@ -112,8 +112,8 @@ internal sealed class TestBattle : IDisposable
         return this;
     }
 
-    /// <summary>Another attacker comes while the battle goes on.</summary>
-    /// <param name="frame">From which he is there; a battle that is computed anew knows of it before.</param>
+    /// <summary>Adds another attacker to a running battle.</summary>
+    /// <param name="frame">Frame from which the attacker takes part. It can lie ahead when a battle is computed again.</param>
     public void Join(int player, int side, int frame = 0)
     {
         AddBuilding(player, (player * 100) + 1, Core, 25, 25);
@@ -128,7 +128,7 @@ internal sealed class TestBattle : IDisposable
         return this;
     }
 
-    /// <summary>The homes have met.</summary>
+    /// <summary>Starts the battle and runs it until the homes have met.</summary>
     public TestBattle Dock()
     {
         Start();
@@ -136,7 +136,7 @@ internal sealed class TestBattle : IDisposable
         return this;
     }
 
-    /// <summary>On the attacker's own core, or some cells beside it.</summary>
+    /// <summary>Drops a hero on the attacker's own core, or x and y cells beside it.</summary>
     public void Release(int army, int x = 0, int y = 0)
     {
         const int middle = 58 - 42 - 5 + 30;

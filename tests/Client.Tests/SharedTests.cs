@@ -8,7 +8,7 @@ using Xunit.v3;
 
 namespace Vantor.Tests;
 
-/// <summary>Programs that are told the same folder share the tests: each class is run by the one that comes to it first.</summary>
+/// <summary>Shares the tests among several processes: each test class is run by the first process that claims it in a common folder.</summary>
 public sealed class SharedTests : XunitTestFramework
 {
     protected override ITestFrameworkExecutor CreateExecutor(Assembly assembly) => new Executor(new XunitTestAssembly(assembly));
@@ -24,14 +24,14 @@ public sealed class SharedTests : XunitTestFramework
     {
         private const string _variable = "TAKEN_TESTS";
 
-        /// <summary>Their few tests take as long as others' dozens.</summary>
+        /// <summary>Classes with few tests that take as long as dozens of others.</summary>
         private static readonly string[] _long = [typeof(EightWeeksTests).FullName!, typeof(PromisedFightsTests).FullName!, typeof(TutorialTests).FullName!];
 
         private readonly string? _taken = Environment.GetEnvironmentVariable(_variable);
 
-        public Runner() => Environment.SetEnvironmentVariable(_variable, null); // programs that a test starts have tests of their own
+        public Runner() => Environment.SetEnvironmentVariable(_variable, null); // programs that a test starts must not share these tests
 
-        /// <summary>The longest first: all programs end at about the same time.</summary>
+        /// <summary>Runs the longest classes first, so that all processes end at about the same time.</summary>
         protected override List<(IXunitTestCollection Collection, List<IXunitTestCase> TestCases)> OrderTestCollections(XunitTestAssemblyRunnerContext ctxt) =>
             [.. base.OrderTestCollections(ctxt).OrderByDescending(static all => _long.Contains(all.TestCases[0].TestClassName)).ThenByDescending(static all => all.TestCases.Count)];
 

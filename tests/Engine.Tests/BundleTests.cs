@@ -50,10 +50,10 @@ public sealed class BundleTests : IDisposable
         Logged.During(() => WaitFor(damaged));
         Assert.Null(damaged.Result);
         var bytes = File.ReadAllBytes(_file);
-        bytes[bytes.AsSpan().LastIndexOf("PK\u0001\u0002"u8)] = 0; // in the list at its end
+        bytes[bytes.AsSpan().LastIndexOf("PK\u0001\u0002"u8)] = 0; // in the directory at the end of the file
         Assert.Single(Logged.During(() => Assert.Null(Bundle.Open("x", bytes))));
 
-        // Any other byte: the asset is as it was, or none.
+        // Whichever byte is damaged, the asset is either intact or missing.
         var packed = BundleWriter.Pack([("a.txt", "one"u8.ToArray())]);
         Logged.During(() =>
         {

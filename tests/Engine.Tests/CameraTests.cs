@@ -1,6 +1,6 @@
 namespace Vantor.Engine.Tests;
 
-/// <summary>Cameras, light and rays follow the world's conventions: left-handed, points from the lower left.</summary>
+/// <summary>Cameras, light and rays use left-handed coordinates and measure screen points from the lower left.</summary>
 public sealed class CameraTests : IDisposable
 {
     private readonly Headless _platform = new();
@@ -56,7 +56,7 @@ public sealed class CameraTests : IDisposable
         near.Transform.Position = new Vector3(0, 3, 5);
         Assert.True(Picking.Raycast(ray, out hit) && hit.Collider == far);
         near.Transform.LocalScale = new Vector3(12);
-        Assert.False(Picking.Raycast(ray, out hit) && hit.Collider == near); // it begins inside
+        Assert.False(Picking.Raycast(ray, out hit) && hit.Collider == near); // the ray starts inside the box
         far.Enabled = false;
         Assert.False(Picking.Raycast(ray, out _));
         near.Transform.LocalScale = Vector3.Zero;

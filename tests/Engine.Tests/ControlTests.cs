@@ -137,7 +137,7 @@ public sealed class ControlTests : IDisposable
 
         _ui.Tap(new Vector2(10, 10));
         Assert.Equal("[兵! ]", ended);
-        _ui.Type("?"); // nobody types into nowhere
+        _ui.Type("?"); // typing without a focused field continues in the last one
         _ui.Strike(Key.Enter);
         Assert.Equal("[兵! ][兵! ?]", ended);
         _ui.Type("lost");
@@ -235,14 +235,14 @@ public sealed class ControlTests : IDisposable
         var before = (RectTransform)list.CellOf(38)!.Transform;
         Assert.Equal(30, before.LocalPosition.Y + before.Rect.Y - (last.LocalPosition.Y + last.Rect.Max.Y) + 30, 1f);
 
-        // One more at the end turns out longer than thought.
+        // The new last cell is longer than estimated.
         list.Count = 41;
         list.Reload();
         list.JumpTo(40, 1, 1);
         last = (RectTransform)list.CellOf(40)!.Transform;
         Assert.Equal(-400, last.LocalPosition.Y + last.Rect.Y + content.AnchoredPosition.Y, 1f);
 
-        // A row above the view that turns out longer doesn't move what is seen.
+        // When a cell above the view turns out longer than estimated, the visible cells don't move.
         list.JumpTo(20);
         var seen = ((RectTransform)list.CellOf(22)!.Transform).ToScreen(default);
         list.CellOf(20)!.GetComponent<LayoutElement>()!.Preferred = new(-1, 30);
@@ -290,8 +290,8 @@ public sealed class ControlTests : IDisposable
     [Theory]
     [InlineData(0, 0, 0, 120, 100)]
     [InlineData(0, 0, 0, 130, 150)]
-    [InlineData(0.5f, 0.5f, 0.5f, 120, 125)] // the middle of a cell comes to the middle of the view
-    [InlineData(0.5f, 0, 0, 120, 300)] // what lies in the middle comes to the beginning
+    [InlineData(0.5f, 0.5f, 0.5f, 120, 125)] // the cell in the middle of the view is centred
+    [InlineData(0.5f, 0, 0, 120, 300)] // the cell in the middle of the view moves to the top
     public void A_list_comes_to_rest_with_a_cell_in_its_place(float watch, float jump, float center, float position, float expected)
     {
         var (list, content) = AddList(100, index => 50);
@@ -325,7 +325,7 @@ public sealed class ControlTests : IDisposable
             var asked = cell.GetComponent<LayoutElement>();
             (asked == null ? cell.AddComponent<LayoutElement>() : asked).Preferred = new(-1, length);
         };
-        foreach (var jump in new[] { () => list.JumpTo(59, 1, 1), () => list.JumpTo(58) }) // the last two leave room in the view
+        foreach (var jump in new[] { () => list.JumpTo(59, 1, 1), () => list.JumpTo(58) }) // two cells don't fill the view
         {
             list.Reload(keepsPosition: false);
             jump();

@@ -1,6 +1,6 @@
 namespace Vantor.Engine.Tests;
 
-/// <summary>What a camera draws, in which order and in how many calls, without a graphics card.</summary>
+/// <summary>Checks what a camera draws, in which order and in how many calls, without a graphics card.</summary>
 public sealed class DrawingTests : IDisposable
 {
     private readonly Headless _platform = new();

@@ -9,7 +9,6 @@ public sealed class InterfaceDrawingTests : IDisposable
 
     public void Dispose() => _ui.Dispose();
 
-    /// <summary>Only changed pixels are drawn anew. After any change the picture must be the one that a fresh start gives.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -38,7 +37,7 @@ public sealed class InterfaceDrawingTests : IDisposable
             Assert.True(!isStill || Difference(before, partly) == 0, $"step {step}, {change}: nobody would draw it");
             if (step % 3 != 0)
             {
-                continue; // let changes pile up now and then
+                continue; // lets several changes accumulate
             }
             InterfaceRenderer.Reset();
             using var whole = Ui.Draw(kept);
@@ -60,16 +59,16 @@ public sealed class InterfaceDrawingTests : IDisposable
         empty.Owner.GetComponent<Image>()!.Color = Color.Clear;
         using var surface = new MemorySurface(480, 270);
 
-        cell.LocalScale = new(0, 1, 1); // a card that turns over
+        cell.LocalScale = new(0, 1, 1); // like a card that is being turned over
         Assert.Equal(SKColors.White, At(240, 135));
         cell.LocalScale = Vector3.One;
         Assert.Equal(SKColors.Red, At(240, 135));
-        cell.AnchoredPosition = new Vector2(0, -300); // its upper half stands in the window
+        cell.AnchoredPosition = new Vector2(0, -300); // only the upper half is inside the window
         Assert.Equal((SKColors.White, SKColors.Empty), (At(240, 135), At(240, 200)));
         cell.AnchoredPosition = new Vector2(0, -200);
         mark.Color = Color.Blue;
         Assert.Equal((SKColors.Blue, SKColors.Empty), (At(240, 180), At(240, 190)));
-        mark.Owner.AddComponent<MeshRenderer>(); // from now on it's drawn in its own place
+        mark.Owner.AddComponent<MeshRenderer>(); // with a renderer inside, the cell can't be kept as one picture
         mark.Color = Color.Green;
         Assert.Equal(Color.Green.ToSkia(), At(240, 180));
 
@@ -121,7 +120,7 @@ public sealed class InterfaceDrawingTests : IDisposable
         using var surface = new Recorder();
         InterfaceRenderer.Draw(null, surface);
 
-        // The hero has its place in the tree, the effect a higher order than the whole canvas.
+        // The hero is drawn at its place in the tree, the effect after the whole canvas because of its sorting order.
         Assert.Equal([(hero, SKColors.Red), (effect, SKColors.Blue)], surface.Seen);
 
         EngineObject.DestroyNow(effect.Owner);
@@ -161,7 +160,7 @@ public sealed class InterfaceDrawingTests : IDisposable
         texture.SetPixel(1, 1, Color.Blue);
         var place = new RectTransform { SizeDelta = new(400, 400) };
         var image = new SceneObject("raw", place, _ui.Canvas.Transform).AddComponent<RawImage>();
-        (image.Texture, image.Part) = (texture, new Rect(0.5f, 0, 1, 1)); // half a texture further on, so that it begins anew in the middle
+        (image.Texture, image.Part) = (texture, new Rect(0.5f, 0, 1, 1)); // shifted by half a texture, so that it repeats from the middle
 
         using var surface = new MemorySurface(480, 270);
         Assert.Equal((SKColors.Blue, SKColors.Red), Look()); // upper left, lower right
@@ -268,7 +267,7 @@ public sealed class InterfaceDrawingTests : IDisposable
 
     private static Color Any(Random random) => new(random.NextSingle(), random.NextSingle(), random.NextSingle(), random.Next(3) == 0 ? 0.5f : 1);
 
-    /// <summary>Pixels that differ to the eye. Soft edges may, a little, where a part begins.</summary>
+    /// <summary>Counts the pixels that differ visibly. Slight differences at soft edges, where a redrawn part begins, are ignored.</summary>
     private static int Difference(SKBitmap a, SKBitmap b)
     {
         var first = a.GetPixelSpan();
@@ -286,7 +285,7 @@ public sealed class InterfaceDrawingTests : IDisposable
         return different;
     }
 
-    /// <summary>Notes for each 3D thing the colour behind it, in the middle of the picture.</summary>
+    /// <summary>Records each 3D object with the colour that is in the middle of the picture before it is drawn.</summary>
     private sealed class Recorder : InterfaceSurface, IDisposable
     {
         private readonly SKSurface _surface = SKSurface.Create(new SKImageInfo(480, 270));

@@ -1,6 +1,6 @@
 namespace Vantor.Engine.Tests;
 
-/// <summary>What the engine logs while something runs; the console stays quiet.</summary>
+/// <summary>Collects what the engine logs during an action. The console stays quiet.</summary>
 internal static class Logged
 {
     public static List<string> During(Action act)

@@ -124,7 +124,7 @@ public sealed class PointerTests : IDisposable
         _ui.Press(Middle(panel));
         Assert.True(Pointers.IsOverInterface(0));
         _ui.Release();
-        Assert.True(Pointers.IsOverInterface(0)); // an ended finger is still there in its last frame
+        Assert.True(Pointers.IsOverInterface(0)); // a lifted finger still exists in its last frame
         _ui.Press(new Vector2(10, 10));
         Assert.False(Pointers.IsOverInterface(0));
     }

@@ -40,7 +40,7 @@ public sealed class SettingsTests : IDisposable
         Settings.Flush();
         var written = File.ReadAllText(_file);
 
-        // The process died halfway through the next version.
+        // Simulates a process that died while it was writing the next version.
         File.WriteAllText(_file + ".new", written[..10]);
         Loop.Start(_platform);
         Assert.Equal(1, Settings.GetInt("a"));

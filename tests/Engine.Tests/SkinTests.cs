@@ -39,7 +39,7 @@ public sealed class SkinTests : IDisposable
     [InlineData("<Text style='bigg' />", 1, "one of big")]
     [InlineData("<Panel>\n<Panel>\n<Icon icon='Starr' /></Panel></Panel>", 3, "name of an icon")]
     [InlineData("<Panel>\n<Sine /></Panel>", 2, "no part \"Sine\"")]
-    [InlineData("<Sign\nicon='Starr' />", 2, "name of an icon")] // where it was written, not in the part
+    [InlineData("<Sign\nicon='Starr' />", 2, "name of an icon")] // the line where the part is used, not the line inside the part
     [InlineData("<Panel look='plait' />", 1, "one of plate")]
     [InlineData("<Panel size='a,b' />", 1, "a number")]
     [InlineData("<Panel anchor='middle' />", 1, "a corner")]
@@ -68,7 +68,7 @@ public sealed class SkinTests : IDisposable
         made.Transform.SetParent(_ui.Canvas.Transform, keepWorld: false);
 
         Assert.Equal(["Title", "First", "Extra", "Second", "Corner"], _host.Indices[made]);
-        Assert.Equal(["Icon", "Label"], _host.Indices[Child("First").Owner]); // what was put into its slot belongs to the card
+        Assert.Equal(["Icon", "Label"], _host.Indices[Child("First").Owner]);
         Assert.Equal(40, Child("Title").Owner.GetComponent<Label>()!.FontSize);
         Assert.Equal((300, 0), (Child("First").Size.X, Child("Second").ChildCount - 1));
         Assert.Equal(-150 + 10 + 40, Child("Second").LocalPosition.Y + Child("Second").Rect.Max.Y, 0.01f);

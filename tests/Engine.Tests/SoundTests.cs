@@ -81,7 +81,7 @@ public sealed class SoundTests : IDisposable
         var source = new SceneObject("source");
         source.Transform.Position = new(5, 0, 0);
         Sounds.Post("Tone", source);
-        Patience.Until(static () => Mix() != default); // the samples are made in the background
+        Patience.Until(static () => Mix() != default); // the samples are rendered in the background
         var (left, right) = Loudness();
         Assert.True(right > left && left > 0.01f);
 
@@ -134,7 +134,7 @@ public sealed class SoundTests : IDisposable
         _platform.Turn(0.15);
         Assert.InRange(Loudness().Left, loud * 0.3f, loud * 0.7f);
 
-        _platform.Turn(1); // one long frame, and the fade is over
+        _platform.Turn(1); // a single long frame in which the fade ends
         Assert.InRange(Mix().Left, loud * 0.1f, loud * 0.7f);
         Assert.Equal((0, 0), Mix());
         Sounds.Mixer.IsHeard = false;
@@ -146,7 +146,7 @@ public sealed class SoundTests : IDisposable
         Sounds.LoadBank("Test");
         Sounds.Mixer.IsHeard = true;
         Sounds.Post("Call");
-        Patience.Until(static () => Mix() != default); // past its long rest
+        Patience.Until(static () => Mix() != default); // the melody begins with a long rest
 
         Sounds.Post("Wild");
         _platform.Turn(1);
@@ -207,7 +207,7 @@ public sealed class SoundTests : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
-    /// <summary>By how far its waves lie apart, twenty at a time.</summary>
+    /// <summary>Returns the pitch of a layer in hertz, measured over twenty waves.</summary>
     private static float PitchOf(SoundLayer layer)
     {
         const int waves = 20;
@@ -218,7 +218,7 @@ public sealed class SoundTests : IDisposable
         return waves * Synthesiser.Rate / (float)apart;
     }
 
-    /// <summary>After the volumes have gone over to what they are to be.</summary>
+    /// <summary>Returns the peak volume after volume changes have been blended in.</summary>
     private (float Left, float Right) Loudness()
     {
         _platform.Turn(0.01);

@@ -233,7 +233,7 @@ public class TweenTests
 
     private Tween Change(float end, float seconds) => Tween.To(() => _value, value => _value = value, end, seconds).SetEase(Ease.Linear);
 
-    /// <summary>The value after each of so many tenths of a second.</summary>
+    /// <summary>Returns the value after each tenth of a second.</summary>
     private string Values(int tenths) => string.Join(' ', Enumerable.Range(0, tenths).Select(_ =>
     {
         Turn(1);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine.Tests;
 
-/// <summary>A small interface on a screen of 1920 x 1080 points, with a finger and a way to look at it.</summary>
+/// <summary>A test interface on a screen of 1920 x 1080 points, with simulated touches and typing.</summary>
 internal sealed class Ui : IDisposable
 {
     private readonly Headless _platform = new();
@@ -15,7 +15,7 @@ internal sealed class Ui : IDisposable
 
     public Canvas Canvas { get; }
 
-    /// <summary>An element with a plain image, its centre at x, y from the parent's.</summary>
+    /// <summary>Adds an element with a plain image, whose centre is x and y away from its parent's centre.</summary>
     public RectTransform Add(string name, float x, float y, float width, float height, Transform? parent = null)
     {
         var place = new RectTransform { AnchoredPosition = new(x, y), SizeDelta = new(width, height) };

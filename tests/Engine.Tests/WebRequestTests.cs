@@ -44,7 +44,7 @@ public sealed class WebRequestTests : IDisposable
     {
         var usual = HttpClient.DefaultProxy;
         HttpClient.DefaultProxy = new WebProxy(_address);
-        Assert.NotEqual(0, Finish(WebRequest.Get("http://elsewhere.invalid/")).Status); // only the proxy could have answered
+        Assert.NotEqual(0, Finish(WebRequest.Get("http://elsewhere.invalid/")).Status); // this server doesn't exist, so the proxy has answered
         HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:1/");
         Assert.True(Finish(WebRequest.Get(_address)).IsSuccess);
         HttpClient.DefaultProxy = usual;

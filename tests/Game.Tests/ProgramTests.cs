@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Vantor.Tests;
 
-/// <summary>The program as it is started from a command line, without a window.</summary>
+/// <summary>Runs the program from a command line, without a window.</summary>
 public sealed class ProgramTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
@@ -15,7 +15,7 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public void It_brings_its_own_servers_and_knows_the_player_again()
     {
-        for (var seconds = 3; seconds < 60 && (seconds == 3 || Players() is []); seconds *= 2) // a busy machine takes longer to sign in
+        for (var seconds = 3; seconds < 60 && (seconds == 3 || Players() is []); seconds *= 2) // on a busy machine, signing in takes longer
         {
             Assert.Equal(0, Run("--picture", Picture, $"{seconds}"));
         }
@@ -34,14 +34,14 @@ public sealed class ProgramTests : IDisposable
         File.WriteAllText(Path.Combine(_folder, "vantor", "server", "guilds.json"), "[null]");
         Assert.Equal(0, Run("--picture", Picture, "3"));
         using var picture = SKBitmap.Decode(Picture);
-        Assert.Equal(255, picture.GetPixel(640, 300).Alpha); // a notice lies over the home
+        Assert.Equal(255, picture.GetPixel(640, 300).Alpha); // the notice is drawn over the home
     }
 
     [Fact]
     public void A_sample_battle_needs_no_server()
     {
         Assert.Equal(0, Run("--picture", Picture, "5", "--scene", "attack"));
-        Assert.False(File.Exists(Path.Combine(_folder, "vantor", "log.txt"))); // it has nothing to complain about
+        Assert.False(File.Exists(Path.Combine(_folder, "vantor", "log.txt"))); // only warnings and errors are written there
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using Vantor.LocalServices;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>The account services take what is signed and meant well, and nothing else; nobody gets two accounts or another's.</summary>
+/// <summary>Checks that the account services only accept valid, signed requests, and that nobody gets two accounts or somebody else's.</summary>
 public sealed class AccountServiceTests : IDisposable
 {
     private const string _key = "the game's key";

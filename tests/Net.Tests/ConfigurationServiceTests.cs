@@ -5,7 +5,7 @@ using Vantor.LocalServices;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>What the game asks for beside its account: the configuration, stores, and places for opinions, incidents and events.</summary>
+/// <summary>Tests the web services besides the account: configuration, store addresses, ratings, incident reports and events.</summary>
 public sealed class ConfigurationServiceTests : IDisposable
 {
     private const string _key = "the game's key";

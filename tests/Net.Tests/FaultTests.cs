@@ -7,7 +7,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Servers that break the rules, or break down.</summary>
+/// <summary>Tests how the client handles servers that send faulty data or fail.</summary>
 public sealed class FaultTests : IDisposable
 {
     private const MsgTypes _id = MsgTypes._MSG_RESP_ACTIVE;
@@ -17,7 +17,7 @@ public sealed class FaultTests : IDisposable
     private static readonly byte[] _good = StagedServer.Packet(_id, new MSG_RESP_ACTIVE { ServerTm = 1 });
     private static readonly byte[] _junk = [.. Enumerable.Repeat((byte)0xFF, 40)];
 
-    /// <summary>What a server may send without harm: the next message arrives all the same.</summary>
+    /// <summary>Faulty packets that the client skips. The next message still arrives.</summary>
     private static readonly Dictionary<string, byte[]> _harmless = new()
     {
         ["an unknown id"] = StagedServer.Packet((MsgTypes)9_999, _junk),
@@ -35,7 +35,7 @@ public sealed class FaultTests : IDisposable
         ["a message longer than it said"] = [.. StagedServer.Packet(_id, _junk, length: 50), .. StagedServer.Packet(_id, _junk, length: 50)],
     };
 
-    /// <summary>After these nothing that follows can be told apart: the connection is given up and reported.</summary>
+    /// <summary>Faulty packets after which the next one can't be found. The client closes the connection and reports it.</summary>
     private static readonly Dictionary<string, byte[]> _fatal = new()
     {
         ["a packet shorter than its head"] = StagedServer.Packet(_id, [], size: 11),
@@ -113,7 +113,8 @@ public sealed class FaultTests : IDisposable
     public void What_is_small_on_the_line_may_be_long()
     {
         _server.LetIn(_client);
-        byte[] plain = [.. new MSG_RESP_ACTIVE { ServerTm = 3 }.ToByteArray(), 0x7A, 0x80, 0x80, 0x80, 0x01, .. new byte[1 << 21]]; // with a field that the game doesn't know
+        // Has a long field that the game doesn't know.
+        byte[] plain = [.. new MSG_RESP_ACTIVE { ServerTm = 3 }.ToByteArray(), 0x7A, 0x80, 0x80, 0x80, 0x01, .. new byte[1 << 21]];
 
         _server.Send(Fragments(Compress(plain), _compressed));
         _client.Until(() => _heard.Count == 1);

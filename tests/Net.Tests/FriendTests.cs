@@ -5,7 +5,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Friends on the local game server, where Rowan is 1001 and Isolde 1002.</summary>
+/// <summary>Tests friends on the local game server. Rowan (1001) and Isolde (1002) are neighbours, the simulated players.</summary>
 public sealed class FriendTests : IDisposable
 {
     private const ulong _rowan = 1001;

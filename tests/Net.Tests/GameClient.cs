@@ -5,10 +5,10 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>The game's end of the line, with a clock that only moves when a test says so.</summary>
+/// <summary>The game's network connection, with a clock that only moves when a test advances it.</summary>
 internal sealed class GameClient : IDisposable
 {
-    /// <summary>A wait for the other end passes almost no game time.</summary>
+    /// <summary>Length of a frame while the test waits for the server, in seconds. Almost no game time passes.</summary>
     private const double _instant = 0.000_001;
 
     private readonly Headless _platform = new();
@@ -43,7 +43,7 @@ internal sealed class GameClient : IDisposable
 
     public void Send(IMessage message, MsgTypes type) => Assert.True(Net.SendMessage_ProtoBuf(message.ToByteArray(), type));
 
-    /// <summary>Lets the other end act until something has come of it.</summary>
+    /// <summary>Lets the server work until a condition holds.</summary>
     public void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         var patience = DateTime.UtcNow.AddSeconds(60);

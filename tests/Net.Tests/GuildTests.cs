@@ -20,7 +20,7 @@ public class GuildTests
         MakeFounder(player);
         var gems = player.Resources[-_gems];
 
-        // He founds it, for gems; names are unique and have their lengths.
+        // Founding a guild costs gems. Its names must be unique and have a certain length.
         Assert.Equal(GuildRetCode.Msg_Error_Guild_Name_Repeat, Found(player, "Lantern Hall", "MINE"));
         Assert.Equal(GuildRetCode.Msg_Error_Guild_Short_Name_Length, Found(player, "Mine", "MI"));
         Assert.Equal(GuildRetCode.Msg_Error_Guild_Name_Length, Found(player, "\u200B\u200B", "MINE"));
@@ -29,7 +29,7 @@ public class GuildTests
         Assert.Equal(gems - 200, player.Resources[-_gems]);
         Assert.Equal(0, player.Ask(new MSG_REQUEST_MODIFY_GUILD_INFO { Name = "MINE" }, MSG_RESP_MODIFY_GUILD_INFO.Parser).RetCode);
 
-        // Neighbours without a guild sign for it, and then ask to join.
+        // Two neighbours, simulated players without a guild, sign for it; a third one applies to join.
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
         player.Await(21, MSG_NOTICE_APPLY.Parser);
@@ -38,13 +38,13 @@ public class GuildTests
         var applicant = Assert.Single(guild.ApplyList);
         Assert.Equal(applicant.UserId, player.Ask(new MSG_REQUEST_REVIEW { Data = applicant, Agree = true }, MSG_RESP_REVIEW.Parser).Member.UserId);
 
-        // He gives out ranks, and sends somebody away.
+        // The master gives out ranks and removes a member.
         var members = player.Ask(new MSG_REQUEST_GET_GUILD_MEMBER_LIST(), MSG_RESP_GET_GUILD_MEMBER_LIST.Parser).MemberList;
         Assert.Equal(4, members.Count);
         Assert.Equal(0, player.Ask(new MSG_REQUEST_ADJUST_GUILD_RANK { Id = applicant.UserId, Rank = 2 }, MSG_RESP_ADJUST_GUILD_RANK.Parser).RetCode);
         Assert.Equal(0, player.Ask(new MSG_REQUEST_KICK_OUT_GUILD { Id = members.First(member => member.Rank == 5).UserId }, MSG_RESP_KICK_OUT_GUILD.Parser).RetCode);
 
-        // The new master is above him. Whoever leaves must wait before he joins another guild.
+        // The player can't remove the new master. After leaving he has to wait before he can found or join another guild.
         Assert.Equal(0, player.Ask(new MSG_REQUEST_TRANSFER_GUILD_MASTER { Id = applicant.UserId }, MSG_RESP_TRANSFER_GUILD_MASTER.Parser).RetCode);
         Assert.Equal((int)GuildRetCode.Msg_Error_Guild_No_Privilege, player.Ask(new MSG_REQUEST_KICK_OUT_GUILD { Id = applicant.UserId }, MSG_RESP_KICK_OUT_GUILD.Parser).RetCode);
         player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
@@ -158,7 +158,7 @@ public class GuildTests
         var guild = player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info;
         Assert.Equal(id, guild.Id);
 
-        // Members without a rank decide nothing.
+        // Members without a rank can't manage the guild.
         Assert.NotEqual(0, player.Ask(new MSG_REQUEST_KICK_OUT_GUILD { Id = _isolde }, MSG_RESP_KICK_OUT_GUILD.Parser).RetCode);
         Assert.NotEqual(0, player.Ask(new MSG_REQUEST_MODIFY_GUILD_INFO { Notice = "Mine" }, MSG_RESP_MODIFY_GUILD_INFO.Parser).RetCode);
         Assert.NotEqual(0, player.Ask(new MSG_REQUEST_INVITATION_JOIN_RESULT { GuildId = 2, Result = true }, MSG_RESP_INVITATION_JOIN_RESULT.Parser).RetCode);
@@ -212,7 +212,7 @@ public class GuildTests
         }
     }
 
-    /// <summary>He has the level and the gems for a guild of his own.</summary>
+    /// <summary>Gives the player the level and the gems that founding a guild requires.</summary>
     private static void MakeFounder(Player player)
     {
         player.Give(_experience, 1_000_000);

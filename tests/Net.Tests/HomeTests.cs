@@ -7,8 +7,8 @@ using Vantor.Game.Map;
 namespace Vantor.Net.Tests;
 
 /// <summary>
-/// The home base on the local game server. A new one has the core at 25, 25, the gold mine to the left of it at 19, 25 and the
-/// crystal well to the right at 35, 25. Here come a hero base at 25, 35 and a tower at 27, 21.
+/// Tests the home base on the local game server. A new base has its core at 25, 25, a gold mine on its left at 19, 25 and a crystal
+/// well on its right at 35, 25. The constructor adds a hero base at 25, 35 and a tower at 27, 21.
 /// </summary>
 public sealed class HomeTests : IDisposable
 {
@@ -36,15 +36,15 @@ public sealed class HomeTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Theory]
-    [InlineData(30, 31, 35, 0)] // a storage, at the core's upper side
-    [InlineData(30, 45, 45, 4)] // touches nothing
-    [InlineData(30, 41, 29, 0)] // two cells in common with the well
-    [InlineData(30, 41, 31, 4)] // none
-    [InlineData(30, 31, 33, 4)] // partly on the core
-    [InlineData(30, 32, 35, 4)] // off the raster
-    [InlineData(30, 47, 25, 4)] // beyond the shore
+    [InlineData(30, 31, 35, 0)] // a storage at the upper edge of the core
+    [InlineData(30, 45, 45, 4)] // touches no building
+    [InlineData(30, 41, 29, 0)] // shares an edge of two cells with the well
+    [InlineData(30, 41, 31, 4)] // shares no edge with the well
+    [InlineData(30, 31, 33, 4)] // overlaps the core
+    [InlineData(30, 32, 35, 4)] // not on the grid for buildings
+    [InlineData(30, 47, 25, 4)] // outside the island
     [InlineData(41, 31, 35, 2)] // not unlocked yet
-    [InlineData(40, 31, 35, 3)] // one tower is all that the core allows
+    [InlineData(40, 31, 35, 3)] // the core's level allows only one tower
     public void A_new_building_stands_where_there_is_room_beside_others(int kind, uint x, uint y, int refusal)
     {
         var answer = Place(kind, x, y);
@@ -84,7 +84,7 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void Buildings_move_and_go_as_long_as_the_rest_hangs_together()
     {
-        Assert.Equal(0, Place(30, 25, 41).RetCode); // behind the hero base
+        Assert.Equal(0, Place(30, 25, 41).RetCode); // a storage that only the hero base connects with the rest
         var storage = (int)Buildings(anew: true)[^1].IndexId;
 
         Assert.Equal(9, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroBase }, MSG_RESP_DELETEBUILD.Parser).RetCode);
@@ -108,14 +108,14 @@ public sealed class HomeTests : IDisposable
         Assert.Equal((gold - row.UpConsume_GOLD, 3 - row.UpItem[0].Num), (_player.Resources[_gold], _player.Items[1400040]));
         Assert.Equal([0u, 0u, 0u, 0u, 1u], Buildings(anew: true).Select(building => building.LevelId));
 
-        // The core needs builders, and who can't pay loses nothing.
+        // The core can only be upgraded by builders. A player who can't pay loses nothing.
         Assert.Equal(9, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 1 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         gold = _player.Resources[_gold];
         Assert.Equal(5, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         Assert.Equal(gold, _player.Resources[_gold]);
 
-        // Some levels need a higher core.
+        // Higher levels require a higher level of the core.
         _player.Give(1_400_040, 500);
         _player.Give(-_gold, 10_000);
         Assert.Equal([0, 0, 9], Enumerable.Range(0, 3).Select(_ => _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode));
@@ -140,15 +140,15 @@ public sealed class HomeTests : IDisposable
         Assert.Equal((0, 1, 0), (hurried.RetCode, hurried.LevelId, hurried.NeedTime));
         Assert.Equal(before[_gem], _player.Resources[_gem]);
 
-        // Time also passes for those who are away.
+        // Construction continues while the player is offline.
         Create(new() { IndexId = _mine });
         _player.Clock.Pass(60);
         var levels = _player.Hear(AccountMsg.MSG_UPDATE_ACCOUNT_LEVEL.Parser);
         Assert.Equal((1u, 0u), (Buildings(anew: true)[1].LevelId, Buildings()[1].EndTime));
         Assert.Equal(0, Create(new() { IndexId = _mine }).RetCode);
-        Assert.Equal(2u, levels.Single().Level); // what was built brings experience
+        Assert.Equal(2u, levels.Single().Level); // finished buildings bring experience
 
-        // Two have risen today, and quests count both.
+        // Quests count both buildings that were upgraded today.
         var wanted = _player.Tables.Get<QuestInfoList>()._List.Single(static quest => quest.Value is { Type: 3, StepInfoList: [{ SubType: 29 }] }).Key;
         Assert.Equal([1, 2], quests.SelectMany(static news => news.QuestData).Where(quest => quest.Id == wanted).Select(static quest => quest.Value));
     }
@@ -208,7 +208,7 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(10, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
         Assert.Equal(1, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _tower }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
 
-        // What has no room stays in the mine.
+        // Gold that doesn't fit into the storages stays in the mine.
         var capacity = _player.Tables.Get<BuildingInfoList>().CoreCrystalInfoList[0].GoldNum;
         while (_player.Resources[_gold] < capacity)
         {
@@ -229,7 +229,7 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(20, _player.Resources[_experience]);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _tower }, MSG_RESP_DELETEBUILD.Parser).RetCode);
         Place(40, 27, 21);
-        Assert.Equal(20, _player.Resources[_experience]); // the same one again
+        Assert.Equal(20, _player.Resources[_experience]); // building the same tower again brings no experience
 
         _player.Give(-_experience, 200);
         Assert.True(levels.Count > 1);
@@ -376,7 +376,7 @@ public sealed class HomeTests : IDisposable
     private MSG_RESP_MOVEBUILD Move(int index, uint x, uint y) =>
         _player.Ask(new MSG_REQUEST_MOVEBUILD { IndexId = index, PosX = x, PosY = y }, MSG_RESP_MOVEBUILD.Parser);
 
-    /// <summary>As told at the last login, or at a new one.</summary>
+    /// <summary>Returns the buildings that the server sent at the last login. Logs in again before, if asked to.</summary>
     private IList<MSG_DBSERVER_BUILDINFO_DATA> Buildings(bool anew = false)
     {
         if (anew)

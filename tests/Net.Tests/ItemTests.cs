@@ -6,7 +6,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Items used on the local game server, one of each kind that does something.</summary>
+/// <summary>Uses items on the local game server, one of each kind that has an effect.</summary>
 public sealed class ItemTests : IDisposable
 {
     private readonly Player _player = new();
@@ -16,7 +16,7 @@ public sealed class ItemTests : IDisposable
     [Fact]
     public void Pouches_and_chests_bring_what_is_in_them()
     {
-        _player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000); // the chest wants a level
+        _player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000); // the chest requires a level
         var (pouch, gold) = (Give(EM_SuperType.E_Res, 3), _player.Resources[1]);
         var held = _player.Items[(uint)pouch.Id];
         Assert.Equal(pouch.value2 * 2, Use(pouch, 2).ResourceData.Single().Count);
@@ -34,7 +34,7 @@ public sealed class ItemTests : IDisposable
         Assert.Equal((uint)choice.GiftPackList[1].ItemId, Use(choice, 1, choice.GiftPackList[1].ItemId).ItemData.Single().ItemId);
     }
 
-    /// <summary>Some kinds are used in other parts of the game, where they have requests of their own.</summary>
+    /// <summary>Leaves out the kinds that are used by other screens, with requests of their own.</summary>
     [Fact]
     public void Whatever_the_bag_offers_to_use_can_be_used_and_brings_something()
     {
@@ -43,7 +43,7 @@ public sealed class ItemTests : IDisposable
             EM_SuperType.E_None, EM_SuperType.E_CardShard, EM_SuperType.E_Shard, EM_SuperType.E_Treasure, EM_SuperType.E_Speedup, EM_SuperType.E_CardObjects,
             EM_SuperType.E_ShowdownExtra, EM_SuperType.E_HeroRunes, EM_SuperType.E_Equip, EM_SuperType.E_EquipCurrency,
         ];
-        _player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000); // one chest wants a level
+        _player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000); // one chest requires a level
         var offered = _player.Tables.Get<ItemInfoList>()._List.Values
             .Where(item => item is { ShowFlag: 1, TypeId: < 5 } && !elsewhere.Contains((EM_SuperType)item.SuperType)).ToArray();
         Assert.NotEmpty(offered);
@@ -119,7 +119,7 @@ public sealed class ItemTests : IDisposable
     [InlineData("give -1 50", 0)]
     [InlineData("give 5001 2", 0)]
     [InlineData("hero 2005", 0)]
-    [InlineData("hero 2001", 8)] // has him
+    [InlineData("hero 2001", 8)] // the player already has this hero
     [InlineData("give 3 1", 7)]
     [InlineData("give gold", 4)]
     [InlineData("fly", 3)]

@@ -14,7 +14,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>What the local servers have told a player isn't lost, whatever happens to the disk.</summary>
+/// <summary>Checks that nothing the local servers have confirmed to a player is lost, whatever happens to the disk.</summary>
 public sealed class KeepingTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
@@ -46,7 +46,7 @@ public sealed class KeepingTests : IDisposable
     public void A_full_disk_holds_back_what_it_would_forget_until_there_is_room()
     {
         var heartbeats = _client.Hear(MSG_RESP_ACTIVE.Parser);
-        Directory.CreateDirectory($"{Island}.new"); // in the way of the file that is to be written
+        Directory.CreateDirectory($"{Island}.new"); // prevents the new file from being written
         ChangeLanguage(3);
         _client.Send(new MSG_REQUEST_ACTIVE(), MsgTypes._MSG_REQUEST_ACTIVE);
         _client.Until(() => heartbeats.Count == 1);
@@ -78,7 +78,7 @@ public sealed class KeepingTests : IDisposable
         var guilds = _client.Hear(MSG_RESP_GET_GUILD_INFO.Parser);
         _servers.Game.Give(7, experience, 1_000_000);
         _servers.Game.Give(7, gems, 1000);
-        var inTheWay = Directory.CreateDirectory(Path.Combine(_folder, "guilds.json.new")); // the player's own file comes through
+        var inTheWay = Directory.CreateDirectory(Path.Combine(_folder, "guilds.json.new")); // only the player's own file can be written
         _client.Send(new MSG_REQUEST_CREATE_GUILD { Name = "Mine", ShortName = "MINE", LanguageType = 2 }, MsgTypes._MSG_REQUEST_CREATE_GUILD);
         _client.Until(() => foundings.Count == 1);
         var files = Directory.GetFiles(_folder, "*.json").ToDictionary(static file => file, File.ReadAllBytes);
@@ -147,7 +147,7 @@ public sealed class KeepingTests : IDisposable
         FileStream? held = null;
         ComeBack(() =>
         {
-            held = new FileStream(Island, FileMode.Open, FileAccess.ReadWrite, FileShare.None); // nobody else can read it now
+            held = new FileStream(Island, FileMode.Open, FileAccess.ReadWrite, FileShare.None); // locks the file against reading
             File.Delete(Path.Combine(_folder, "in-use"));
             Directory.CreateDirectory(Path.Combine(_folder, "in-use"));
             Directory.CreateDirectory(Path.Combine(_folder, "journal.json"));
@@ -177,7 +177,7 @@ public sealed class KeepingTests : IDisposable
         Assert.Contains("Hello", File.ReadAllText(chat));
     }
 
-    /// <summary>Rules change, and islands are older than some of them.</summary>
+    /// <summary>An island can be older than some of the rules, so its buildings may break them.</summary>
     [Theory]
     [InlineData(18, 0)]
     [InlineData(12, 4)]
@@ -198,7 +198,7 @@ public sealed class KeepingTests : IDisposable
         ComeBack(() =>
         {
             Edit(Island, known, unknown);
-            Edit(Island, "\"DoneAt\": 0", "\"DoneAt\": 1"); // and all was being built
+            Edit(Island, "\"DoneAt\": 0", "\"DoneAt\": 1"); // as if all buildings were under construction
         });
         ChangeLanguage(3);
         _client.Until(() => _answers.Count == 1);
@@ -244,7 +244,7 @@ public sealed class KeepingTests : IDisposable
         Assert.Equal((1, 0, 0), (quests.Count, boxes[0].Bars.Count, stages[0].RetCode));
         Assert.DoesNotContain(heroes[0].Data, static hero => hero.HeroId == 999);
         Assert.DoesNotContain(orders[0].Data.Data, static order => order.Id == 999);
-        Assert.Contains("\"IsDelivered\": false", File.ReadAllText(Island)); // until somebody makes it good
+        Assert.Contains("\"IsDelivered\": false", File.ReadAllText(Island)); // stays open until it can be delivered
     }
 
     [Fact]
@@ -274,7 +274,7 @@ public sealed class KeepingTests : IDisposable
         return servers;
     }
 
-    /// <summary>By hand: without the last line, which would tell that it isn't what was written.</summary>
+    /// <summary>Edits a saved file. Removes its last line, a checksum, which otherwise would mark the file as damaged.</summary>
     private static void Edit(string file, string before, string after) =>
         File.WriteAllText(file, Opened(file).Replace(before, after));
 

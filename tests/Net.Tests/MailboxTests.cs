@@ -5,7 +5,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>What waits in the mailbox on the local game server.</summary>
+/// <summary>Tests the mailbox on the local game server.</summary>
 public sealed class MailboxTests : IDisposable
 {
     private readonly Player _player = new();
@@ -40,7 +40,7 @@ public sealed class MailboxTests : IDisposable
         }
 
         _player.ComeBack();
-        _player.ComeBack(); // a login tells all that he has
+        _player.ComeBack(); // the next login sends all items that the player owns
 
         Assert.Equal((GlobalInfo.SMailLimit, had + 2), (Letters().Count, _player.Items[hourglass]));
     }

@@ -9,7 +9,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Someone who plays on the local servers, without a game in between: asks, hears the answer, and sees what he owns.</summary>
+/// <summary>A player on the local servers without the game: sends requests, receives the answers and keeps track of resources and items.</summary>
 internal sealed class Player : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
@@ -47,7 +47,7 @@ internal sealed class Player : IDisposable
 
     public Dictionary<uint, long> Items { get; private set; } = [];
 
-    /// <summary>Everything of this kind that has come so far.</summary>
+    /// <summary>Returns all messages of a type that have arrived. The list grows with each new one.</summary>
     public List<T> Hear<T>(MessageParser<T> parser) where T : IMessage<T>
     {
         if (!_heard.TryGetValue(typeof(T), out var heard))
@@ -57,7 +57,7 @@ internal sealed class Player : IDisposable
         return (List<T>)heard;
     }
 
-    /// <summary>Gives the answer when all that follows from the request has come, too.</summary>
+    /// <summary>Sends a request and returns the answer, after all other messages that follow from the request have arrived.</summary>
     public T Ask<T>(IMessage request, MessageParser<T> parser) where T : IMessage<T>
     {
         var answers = Hear(parser);
@@ -68,7 +68,7 @@ internal sealed class Player : IDisposable
         return answers[^1];
     }
 
-    /// <summary>Lets time pass until the server tells something by itself.</summary>
+    /// <summary>Lets time pass and returns the next message of a type that the server sends unasked.</summary>
     public T Await<T>(double seconds, MessageParser<T> parser) where T : IMessage<T>
     {
         var heard = Hear(parser);
@@ -79,17 +79,17 @@ internal sealed class Player : IDisposable
         return heard[^1];
     }
 
-    /// <summary>Waits for what others do.</summary>
+    /// <summary>Lets the servers work until a condition holds.</summary>
     public void Until(Func<bool> condition) => _client.Until(condition);
 
-    /// <summary>Adds to what the player owns, as a reward would; resources by their type, negated.</summary>
+    /// <summary>Gives the player items or resources, like a reward does. Resources are identified by their negated type.</summary>
     public void Give(int item, int count)
     {
         _servers.Game.Give(_user, item, count);
         Settle();
     }
 
-    /// <summary>In the store.</summary>
+    /// <summary>Buys a product in the store.</summary>
     public void Buy(int product)
     {
         using var web = new HttpClient();
@@ -105,7 +105,7 @@ internal sealed class Player : IDisposable
 
     public void Tell(IMessage request) => _client.Send(request, MsgBinding.IdOf(request.GetType()));
 
-    /// <summary>The servers are killed and begin anew, and so does the player: what isn't on the disk by now is lost.</summary>
+    /// <summary>Restarts the servers as if they had been killed, and logs in again. Everything that hasn't been saved yet is lost.</summary>
     public void ComeBack()
     {
         Settle();
@@ -121,7 +121,7 @@ internal sealed class Player : IDisposable
         LogIn();
     }
 
-    /// <summary>Leaves, and plays another account on the same servers.</summary>
+    /// <summary>Logs out and logs in to another account on the same servers.</summary>
     public void ComeAs(ulong user)
     {
         _client.Net.Close();
@@ -160,7 +160,7 @@ internal sealed class Player : IDisposable
         }
     }
 
-    /// <summary>The server has dealt with everything that it was told, and so have we with its words.</summary>
+    /// <summary>Waits until the server has handled all requests and all its messages have been processed.</summary>
     private void Settle()
     {
         var heartbeats = Hear(MSG_RESP_ACTIVE.Parser);

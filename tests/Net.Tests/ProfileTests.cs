@@ -3,7 +3,7 @@ using Vantor.Data.Scheme.Info;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>What players can change about themselves on the local game server.</summary>
+/// <summary>Tests what players can change in their profile on the local game server.</summary>
 public sealed class ProfileTests : IDisposable
 {
     private readonly Player _player = new();

@@ -31,8 +31,8 @@ public class RaidersTests
         player.ComeAs(8);
         player.Clock.Pass(hoursAway * _anHour);
         player.ComeAs(_self);
-        player.Ask(new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder }, MSG_RESP_BATTLE.Parser); // which gives up the peace
-        player.ComeBack(); // nobody comes a second time
+        player.Ask(new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder }, MSG_RESP_BATTLE.Parser); // ends the protection that followed the raid
+        player.ComeBack(); // a second login brings no more raids
         var reports = player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData.Where(static mail => mail.Battle != null).ToList();
         Assert.Equal((raidsOnHim, raidsOnHim), (reports.Count, peace.Count));
         Assert.Equal(before - reports.Sum(static report => report.Battle.Defender.ResourceData.FirstOrDefault()?.Count ?? 0), player.Resources[_gold]);

@@ -7,7 +7,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>The game and the local servers, over their real sockets.</summary>
+/// <summary>Tests the connection between the game and the local servers, over real sockets.</summary>
 public sealed class RoadTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;

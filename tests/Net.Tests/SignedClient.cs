@@ -6,7 +6,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Asks the account services as the game would, but by hand, so that a test can get it wrong.</summary>
+/// <summary>Sends signed requests to the account services like the game does, and lets tests spoil them.</summary>
 internal sealed class SignedClient(string address, string key, TimeProvider clock) : IDisposable
 {
     public const string Game = "10000000001";
@@ -17,16 +17,16 @@ internal sealed class SignedClient(string address, string key, TimeProvider cloc
 
     public string Device { get; init; } = RandomNumberGenerator.GetHexString(32, lowercase: true);
 
-    /// <summary>The last thing that is done to a request that is already signed.</summary>
+    /// <summary>Changes each request after it has been signed.</summary>
     public Action<HttpRequestMessage>? Spoil { get; init; }
 
-    /// <summary>A header that the signature leaves out.</summary>
+    /// <summary>Name of a header that is left out of the signature.</summary>
     public string Unsigned { get; init; } = "";
 
     public static string Passport(string name, string key) =>
         $$"""{"token":"{{name}}.{{Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes($"passport:{name}")))}}"}""";
 
-    /// <summary>The answer's code and data.</summary>
+    /// <summary>Sends a request and returns the code and the data of its answer.</summary>
     public (int Code, JsonNode? Data) Ask(string request, string version, params (string Name, string Value)[] fields)
     {
         var answer = Send(request, version, fields);

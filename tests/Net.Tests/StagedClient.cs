@@ -6,7 +6,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>A client that says to the local servers what a test wants.</summary>
+/// <summary>A client that sends whatever bytes a test wants to the local servers.</summary>
 internal sealed class StagedClient(LocalServers servers) : IDisposable
 {
     private readonly List<TcpClient> _lines = [];
@@ -24,7 +24,7 @@ internal sealed class StagedClient(LocalServers servers) : IDisposable
         return Ask(port, StagedServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOG, login.ToByteArray(), number: 1)) != null;
     }
 
-    /// <summary>The payload of the first answer, or null if the server hangs up instead.</summary>
+    /// <summary>Returns the payload of the first answer; null if the server closes the connection instead.</summary>
     public byte[]? Ask(int port, byte[] bytes)
     {
         var line = new TcpClient("127.0.0.1", port);

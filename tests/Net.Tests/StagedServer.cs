@@ -7,7 +7,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>A server that says exactly what a test wants, right or wrong. One client at a time.</summary>
+/// <summary>A server that sends whatever a test wants, valid or not. It serves one client at a time.</summary>
 internal sealed class StagedServer : IDisposable
 {
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
@@ -30,7 +30,7 @@ internal sealed class StagedServer : IDisposable
 
     public static byte[] Packet(MsgTypes type, IMessage message) => Packet(type, message.ToByteArray());
 
-    /// <summary>Plays login server and game server for a client, up to the game server's welcome.</summary>
+    /// <summary>Lets a client log in, in the roles of both the login server and the game server.</summary>
     public void LetIn(GameClient client)
     {
         client.Connect(Port);
@@ -53,7 +53,7 @@ internal sealed class StagedServer : IDisposable
         _client.NoDelay = true;
     }
 
-    /// <summary>The next packet: id, number and payload.</summary>
+    /// <summary>Waits for the client's next packet.</summary>
     public (MsgTypes Type, uint Number, byte[] Payload) Receive(GameClient client)
     {
         var head = Read(client, 12);

@@ -10,7 +10,7 @@ public class WorldMapTests
     private const ulong _self = 7;
     private const int _cell = 99;
 
-    /// <summary>To attack somebody at the end of the way; and a jump to a person.</summary>
+    /// <summary>Reasons of a move as the client encodes them: a value of EPathSource, with the id of a person in the upper 16 bits.</summary>
     private const int _toHome = 3;
     private const int _toTransferNpc = (801 << 16) | 7;
 
@@ -29,15 +29,15 @@ public class WorldMapTests
         var march = own[^1];
         Assert.Equal((EM_PLAYER_CASTLE_STATUS.EMove, _toHome, 4), (march.Status, march.ClientRetArg, march.MoveSeqId));
         Assert.Equal(home.Info.StayPoint, march.PathList[0].Point);
-        Assert.InRange(Distance(target, march.PathList[^1].Point), 2 * _cell, 5 * _cell); // somebody lies there: the home comes to lie beside him
+        Assert.InRange(Distance(target, march.PathList[^1].Point), 2 * _cell, 5 * _cell); // the target is occupied, so the home stops beside it
         target = march.PathList[^1].Point;
-        // 297 steps a second.
+        // A home sails 297 units per second.
         Assert.Equal(march.PathList[^1].Lenth / 297, march.MarchEndTm - march.MarchStartTm);
 
         player.Clock.Pass(2);
         player.ComeBack();
         Assert.Equal(march, own[^1]);
-        // Halfway he changes his mind, and sails on from where he is.
+        // A new move during the journey begins at the home's current position.
         player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = target, ClientRetArg = _toHome, MoveSeqId = 5 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser);
         Assert.InRange(Distance(home.Info.StayPoint, own[^1].PathList[0].Point), 550, 600);
 
@@ -79,7 +79,7 @@ public class WorldMapTests
         var start = player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser).Info.StayPoint;
         var here = new ST_MAP_POINT { X = start.X / _cell, Y = start.Y / _cell };
 
-        player.Clock.Pass(1); // the lords have come
+        player.Clock.Pass(1); // lets the monster lords appear
         var view = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = here }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         Assert.Equal((here, 40, 40), (view.ViewPoint, view.ViewWidth, view.ViewHeight));
         Assert.Equal(9, view.PlayerCastleList.Count);
@@ -92,7 +92,7 @@ public class WorldMapTests
         var sailor = Assert.Single(player.Await(0.1, MSG_PUSH_MAP_EVENT.Parser).CastleMoveList);
         Assert.Equal(EM_PLAYER_CASTLE_STATUS.EMove, sailor.Status);
 
-        // Who looks away isn't left with a home that sails for ever.
+        // When the player looks elsewhere, the client is told to remove the sailing home, or it would sail on there for ever.
         var gone = player.Hear(MSG_PUSH_MAP_RM_CACHE.Parser);
         var far = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new() { X = here.X + 50, Y = here.Y } }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         Assert.Equal(_self, Assert.Single(far.PlayerCastleList).Info.BaseInfo.UserId);
@@ -100,7 +100,7 @@ public class WorldMapTests
         player.Server.IsLively = false;
         player.Clock.Pass(60);
         var back = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = here }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
-        Assert.InRange(back.PlayerCastleList.Count, 8, 9); // he may hunt far away
+        Assert.InRange(back.PlayerCastleList.Count, 8, 9); // the neighbour, a simulated player, may hunt far away
     }
 
     [Fact]

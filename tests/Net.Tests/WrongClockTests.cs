@@ -19,7 +19,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>The clock of the machine on which the local servers run is wrong, and put right.</summary>
+/// <summary>Checks that the local servers recover after the clock of their machine was wrong and has been corrected.</summary>
 public sealed class WrongClockTests : IDisposable
 {
     private const int _aDay = 86_400;
@@ -64,7 +64,7 @@ public sealed class WrongClockTests : IDisposable
         const int ahead = 40 * 86_400;
         const int halfADay = 43_200;
         _player.Clock.PutAhead(ahead);
-        _player.Clock.Pass(1); // the sea has a new day
+        _player.Clock.Pass(1); // a new day begins on the world map
         Assert.Equal((0, 0), (Found("Mine"), Watch()));
         _player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
         _player.ComeAs(8);
@@ -101,7 +101,7 @@ public sealed class WrongClockTests : IDisposable
         const int way = 300;
         var (funds, heroes) = (_player.Hear(MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO.Parser), _player.Hear(MSG_DBSERVER_HEROINFO.Parser));
         var legends = _player.Hear(MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO.Parser);
-        _player.Clock.Pass(3 * _aDay); // legends are at home from his eighth day on
+        _player.Clock.Pass(3 * _aDay); // legends visit from the player's eighth day on
         _player.Give(-(int)ResourceType.RT_Gem, 1000);
         _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "stage 100205" }, MSG_RESP_GM_CMD.Parser);
         _player.Clock.PutAhead(ahead);
@@ -113,7 +113,7 @@ public sealed class WrongClockTests : IDisposable
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT(), MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT.Parser).RetCode);
         _player.Clock.PutBack(ahead);
         _player.ComeBack();
-        _player.Clock.Pass(_aDay / 2); // until it is believed
+        _player.Clock.Pass(_aDay / 2); // until the servers trust the corrected clock
         _player.ComeBack();
 
         var now = _player.Clock.Seconds;
@@ -122,7 +122,7 @@ public sealed class WrongClockTests : IDisposable
         Assert.InRange(legends[^1].DiamondLegendData.VisitExchangeTime, now, now + _aDay);
     }
 
-    /// <param name="isBelieved">It stands there long enough to be taken for right.</param>
+    /// <param name="isBelieved">Whether the wrong time lasts long enough for the servers to trust it.</param>
     [Theory]
     [InlineData(5)]
     [InlineData(365)]
@@ -146,7 +146,7 @@ public sealed class WrongClockTests : IDisposable
         _player.ComeBack();
         _player.Clock.PutBack(days * _aDay);
         _player.ComeBack();
-        _player.Clock.Pass(_aDay / 2); // until it is believed
+        _player.Clock.Pass(_aDay / 2); // until the servers trust the corrected clock
         _player.ComeBack();
 
         Assert.Equal((twoWeeks, twoWeeks), (roles[^1].BuildQueueExperTime, Assert.Single(roles[^1].SkinInfo).ExpireTime));
@@ -211,7 +211,7 @@ public sealed class WrongClockTests : IDisposable
         Assert.Equal(had + (2 * aDaysGems), Gems());
         _player.Clock.PutBack(365 * _aDay);
         _player.ComeBack();
-        _player.ComeBack(); // what he owns was told before that
+        _player.ComeBack(); // the previous login sent the resources before the gems were added
         Assert.Equal((bought, had + (8 * aDaysGems)), (Assert.Single(cards[^1].CardDatas).BuyTime, Gems()));
 
         void Buy() => _player.Buy(_player.Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[37].pc_id);
@@ -219,7 +219,7 @@ public sealed class WrongClockTests : IDisposable
         long Gems() => _player.Resources[(int)ResourceType.RT_Gem];
     }
 
-    /// <summary>An empty battery, or a mistyped date.</summary>
+    /// <summary>The clock is wrong because of a mistyped date, or years behind because of an empty battery.</summary>
     [Theory]
     [InlineData(40)]
     [InlineData(-7000)]
@@ -252,7 +252,7 @@ public sealed class WrongClockTests : IDisposable
         Assert.Equal(new State(0, 0, 0, 0, HasLetter: false, HasFirstWeek: false), Standing());
     }
 
-    /// <summary>The player earns something of all that ends some day.</summary>
+    /// <summary>Plays for five days, so that the player has something of everything that expires.</summary>
     private State PlayForDays()
     {
         _player.Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser);

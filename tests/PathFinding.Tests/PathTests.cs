@@ -4,7 +4,7 @@ public sealed class PathTests
 {
     private const int _cell = 99;
 
-    /// <summary>Obstacles, the two ends a and b, and between them the cells in which the path turns.</summary>
+    /// <summary>In the rows, # is an obstacle, a and b are the ends of the path, and digits mark the cells where it must turn.</summary>
     [Theory]
     [InlineData("a    #", "      ", "#    b")]
     [InlineData("a  #  ", "   #b ", "  1 2 ")]
@@ -50,7 +50,7 @@ public sealed class PathTests
             if (result == JpsPlus.Result.Success)
             {
                 Assert.Equal((start, end), (path[0].stWorldPoint, path[^1].stWorldPoint));
-                // Between the ends and the middles of their cells it can be as much as a cell longer.
+                // The ends needn't be in the middle of their cells, which can make the path about a cell longer.
                 Assert.InRange(path[^1].lenth / 1000.0 / _cell, 0, shortest + 1.5);
                 AssertFree(search, path);
             }
@@ -79,7 +79,7 @@ public sealed class PathTests
         var search = new JpsPlus();
         Assert.Equal(JpsPlus.Result.Success, search.InitForStreamData(cells, reach, _cell));
 
-        // The last cell's way up, far beyond the map.
+        // The last cell's reach upwards leads far beyond the map.
         byte[] farReach = [.. reach];
         farReach[^12] = 99;
         foreach (var (badCells, badReach) in new[] { (cells, farReach), ([], []), (new byte[4096], new byte[4096]), (cells, reach[..^1]), (cells[..^1], reach), (reach, cells) })
@@ -112,7 +112,7 @@ public sealed class PathTests
         }
     }
 
-    /// <summary>The length of the shortest way from cell to cell in eight directions, found by trying all, in cells.</summary>
+    /// <summary>Finds the length of the shortest way in eight directions by trying all ways; in cells, infinite if there is no way.</summary>
     private static double ShortestSteps(bool[,] blocked, JPSWorldPoint start, JPSWorldPoint end)
     {
         var side = blocked.GetLength(0);

@@ -6,7 +6,7 @@ namespace Vantor.Protocol.Tests;
 
 public class MsgBindingTests
 {
-    // Named like messages that travel alone, yet they are records, a file's content, or the servers' own business.
+    // These types are named like messages, but they are records, the content of a file, or are only sent between servers.
     private static readonly string[] _withoutId =
     [
         "MSG_BATTLE_REPORT", "MSG_BS_REQUEST_BATTLE", "MSG_BS_RESP_BATTLE", "MSG_BS_RESP_BATTLE_DATA", "MSG_BS_RESP_CHANGE_TARGET",

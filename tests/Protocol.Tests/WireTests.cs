@@ -5,7 +5,7 @@ using MapMsg;
 
 namespace Vantor.Protocol.Tests;
 
-/// <summary>What the game relies on beyond the schema files themselves. The bytes are what the servers send and expect.</summary>
+/// <summary>Checks the encoding that the game relies on beyond the schema files. The bytes are those that the servers send and expect.</summary>
 public class WireTests
 {
     public static TheoryData<IMessage, string> Messages => new()
@@ -39,7 +39,7 @@ public class WireTests
     [Fact]
     public void Fields_that_the_schema_lacks_survive()
     {
-        var bytes = Convert.FromHexString("08AC02" + "8801" + "2A"); // hero_id 300, and a field 17
+        var bytes = Convert.FromHexString("08AC02" + "8801" + "2A"); // hero_id 300 and the unknown field 17
 
         var hero = HERO_INFO.Parser.ParseFrom(bytes);
 

@@ -47,7 +47,7 @@ public sealed class AgreementTests : IDisposable
     [Fact]
     public void The_game_asks_at_the_time_that_was_set_when_it_first_did()
     {
-        var module = new VantorAgreementSigning { InformType = "ASAP" }; // by no name that there is
+        var module = new VantorAgreementSigning { InformType = "ASAP" }; // an unknown type, since names are case-sensitive
         foreach (var ask in (Func<Task<(VantorError Error, VantorAgreementSigningStatus? Status)>>[])[module.Signing.InformAsap, module.Signing.InformKindly])
         {
             Assert.Equal(VantorAgreementSigningStatusValue.NotNeedRequest, _player.Device.Finish(ask).Status!.Value);

@@ -54,9 +54,9 @@ public sealed class AppConfTests : IDisposable
     [Theory]
     [InlineData("7,99999999999", "{}", null)]
     [InlineData("7,12;t=x", "{}", null)]
-    [InlineData("7,12;t=1714557600000", "{}", null)] // milliseconds: no request could be dated by that clock
+    [InlineData("7,12;t=1714557600000", "{}", null)] // in milliseconds, which would set an impossible clock
     [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"gentle\"},\"InformedConsent\":{}}", "asap")]
-    [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"ASAP\"}}", "ASAP")] // by no name that there is
+    [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"ASAP\"}}", "ASAP")] // an unknown mode, since names are case-sensitive
     public void A_configuration_that_makes_no_sense_stops_nobody(string header, string document, string? informType)
     {
         AppConfInternal? read = null;

@@ -61,7 +61,7 @@ public sealed class EventCollectionTests : IDisposable
         Push("early");
         Push("early.too");
         Wait("early.too");
-        Assert.Equal([AbstractDeviceEvent.Name, "early", "early.too"], Arrived); // the first one once a day
+        Assert.Equal([AbstractDeviceEvent.Name, "early", "early.too"], Arrived); // the device event is sent once a day
         Configure("""{ "edges": [3, -1, -1], "discarded": ["^secret\\.", "(", "", "(?<!un)known", "(a+)+!"], "levels": 510 }""");
         Wait(AbstractDeviceEvent.Name, times: 2);
         Assert.Contains(_player.Account, _player.Servers.Accounts.Events[0]);
@@ -100,7 +100,7 @@ public sealed class EventCollectionTests : IDisposable
         Wait(AbstractDeviceEvent.Name);
         _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Stuck;
         Push("slow");
-        Wait("slow"); // only the answer is missing
+        Wait("slow"); // has arrived, but isn't answered yet
         Configure("""{ "edges": [1, 1, 30] }""");
         Push("next");
         _player.Servers.Accounts.Trouble = null;

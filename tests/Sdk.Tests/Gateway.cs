@@ -6,7 +6,7 @@ using System.Web;
 
 namespace Vantor.SDK.Tests;
 
-/// <summary>Plays the maker's gateway, as strictly as it is: what isn't signed as it should be is refused.</summary>
+/// <summary>Simulates the maker's web gateway. Requests without a valid signature are refused.</summary>
 internal sealed class Gateway : IDisposable
 {
     public const string Key = "the game's key";
@@ -25,10 +25,10 @@ internal sealed class Gateway : IDisposable
     /// <summary>Method and path of each call, in order.</summary>
     public List<string> Calls { get; } = [];
 
-    /// <summary>What came with the last call, in the query or the form.</summary>
+    /// <summary>Parameters of the last call, from its query or its form.</summary>
     public NameValueCollection Last { get; private set; } = [];
 
-    /// <summary>By path: status and body. What isn't named answers 404.</summary>
+    /// <summary>Status and body of the answer for each path. Other paths are answered with status 404.</summary>
     public Dictionary<string, (int Status, string Body)> Answers { get; } = [];
 
     public void Dispose() => _server.Close();

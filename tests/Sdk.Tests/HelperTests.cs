@@ -23,7 +23,7 @@ public sealed class HelperTests
         Assert.Equal("a+b%3ac%2bd", URLEncodeHelper.EscapeURL("a b:c+d", isPlusForSpace: true));
         Assert.Equal("a%20b:c%2bd", URLEncodeHelper.EscapeURL("a b:c+d"));
         Assert.Equal("a%20b%3Ac%2Bd", URLEncodeHelper.EscapeData("a b:c+d", isUpper: true));
-        Assert.Equal("""{"model":"XY1"}""", new JsonObject { ["model"] = "X Y 1" }.ToSimpleString()); // the services know devices and papers so
+        Assert.Equal("""{"model":"XY1"}""", new JsonObject { ["model"] = "X Y 1" }.ToSimpleString()); // without any spaces, as the services expect
     }
 
     [Fact]
@@ -102,7 +102,7 @@ public sealed class HelperTests
         var platform = new Headless();
         Loop.Start(platform);
         var work = new Halving(new SceneObject("sdk").AddComponent<VantorBehaviour>());
-        work.Excute(0); // fails, and nothing follows
+        work.Excute(0); // fails, so there is no result
         work.Excute(8);
         Patience.Until(() =>
         {
@@ -146,7 +146,7 @@ public sealed class HelperTests
         Assert.False(DirectoryHelper.CopyFolder(zip, to, "*"));
 
         Assert.True(ZipHelper.CreateZip(from, zip));
-        Assert.False(ZipHelper.CreateZip(Path.Combine(from, "none"), zip)); // the earlier one stays whole
+        Assert.False(ZipHelper.CreateZip(Path.Combine(from, "none"), zip)); // the existing archive isn't touched
         using (var archive = ZipFile.OpenRead(zip))
         {
             Assert.Equal(["a.txt", "a.txt", "b.log"], archive.Entries.Select(static entry => entry.FullName).Order());

@@ -13,7 +13,7 @@ public sealed class LoginTests : IDisposable
     [Fact]
     public void A_new_device_gets_an_account_and_keeps_it_without_asking_again()
     {
-        LocalStorage.WriteString("vantor.sdk.uiid", "d4ß"); // damaged: no request could carry it
+        LocalStorage.WriteString("vantor.sdk.uiid", "d4ß"); // damaged: a request header can't contain this character
         NewAccount("100001");
         var (error, session) = _device.Finish(VantorLogin.Start);
         Assert.Equal(("0", "100001", _key, VantorLoginType.Guest), (error.Code, session!.VantorID, session.AccessKey, session.LoginType));
@@ -42,7 +42,7 @@ public sealed class LoginTests : IDisposable
         Assert.True(_device.Finish(VantorLogin.Start).Error.IsNone);
         Gateway.Answers["/ums/member/access_token/get"] = (200, """{"error":{"code":0},"data":{"lifecycle":"long"}}""");
         _device.Pass(TimeSpan.FromDays(20));
-        Assert.True(_device.Finish(VantorLogin.Start).Error.IsNone); // the key is good, and ends when it would have
+        Assert.True(_device.Finish(VantorLogin.Start).Error.IsNone); // the key is valid, but without a readable lifetime the session isn't extended
         Gateway.Answers["/ums/member/access_token/get"] = (200, """{"error":{"code":910}}""");
         _device.Pass(TimeSpan.FromDays(1));
         VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.SessionExpired, told => ended.Add(((VantorSession)told.Object!).VantorID));
@@ -50,7 +50,7 @@ public sealed class LoginTests : IDisposable
 
         _device.Pass(TimeSpan.FromDays(9));
         var session = VantorSession.currentSession!;
-        Assert.Equal((false, true), (session.IsSessionExpired, session.IsSessionError)); // in its last second
+        Assert.Equal((false, true), (session.IsSessionExpired, session.IsSessionError)); // the last second of the session
         Assert.Equal("110101", _device.Finish(VantorLogin.Start).Error.Code);
         Assert.Equal(["100001", "100001"], ended);
     }
@@ -173,9 +173,9 @@ public sealed class LoginTests : IDisposable
         Assert.DoesNotContain(_device.Logged, static line => line.Contains("anna"));
 
         VantorSession.Flush();
-        File.Delete(Directory.GetFiles(_device.Folder, "VITAL*")[0]); // which is enough
+        File.Delete(Directory.GetFiles(_device.Folder, "VITAL*")[0]); // the session can't be restored if one of its files is missing
         _device.Restart();
-        Assert.Equal(VantorLoginType.Guest, _device.Finish(VantorLogin.Start).Session!.LoginType); // whose device it is can still be asked
+        Assert.Equal(VantorLoginType.Guest, _device.Finish(VantorLogin.Start).Session!.LoginType); // the service still knows the device's account
 
         (VantorError Error, VantorLoginSceneBase Scene, VantorCheckCandidateResult Result, SwitchOperationType Operation) SwitchToPassport() =>
             _device.Finish(() => AccountHelper.SwitchLogin(VantorLoginType.VantorAccount, null, Guideline.GetUserProfile()));
@@ -195,7 +195,7 @@ public sealed class LoginTests : IDisposable
             (16898, "", "114101-"), (16899, "", "114103-114103"), (1, "", "114101-114101")])
         {
             var answer = VantorAccountLoginManager.Login(login);
-            bridge.OnActivityResult(bind, 16897, token); // of another one
+            bridge.OnActivityResult(bind, 16897, token); // belongs to another request
             bridge.OnActivityResult(login, 16897, null);
             Assert.False(answer.IsCompleted);
             bridge.OnActivityResult(login, result, new Dictionary<string, string> { ["KEY_EXCEPTION_CODE"] = exception });
@@ -242,7 +242,7 @@ public sealed class LoginTests : IDisposable
 
         _device.Apple = new("id", "", "", "", "");
         Gateway.Answers["/ums/member/binding/platform"] = (200, """{"error":{"code":0},"data":{"vantorid":null}}""");
-        Assert.Equal((VantorError.NoneError, new(true, "")), _device.Finish(scene.CheckCandidate)); // somebody's whom the service doesn't name
+        Assert.Equal((VantorError.NoneError, new(true, "")), _device.Finish(scene.CheckCandidate)); // the service doesn't name the account
         Assert.Equal(("apple", """{"id_token":"id","code":"","name":"","email":"","client_id":""}"""), (Gateway.Last["type"], Gateway.Last["platform_token"]));
 
         Assert.Equal("115401", _device.Finish(VantorUnifromLoginScene.NewLoginScene(VantorLoginType.Facebook).CheckCandidate).Error.Code);
@@ -287,7 +287,7 @@ public sealed class LoginTests : IDisposable
         _device.Pass(TimeSpan.FromSeconds(299));
         Assert.Equal(("0", "first"), Ask());
         _device.Pass(TimeSpan.FromSeconds(1));
-        Assert.Equal(("0", "old already"), Ask()); // and isn't kept
+        Assert.Equal(("0", "old already"), Ask()); // an expired token isn't cached
         Gateway.Answers[path] = (200, """{"error":{"code":77}}""");
         Assert.Equal(("0", "first"), Ask());
 

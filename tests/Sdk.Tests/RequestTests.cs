@@ -41,7 +41,7 @@ public sealed class RequestTests : IDisposable
     public void A_server_that_is_gone_gives_way_and_the_one_that_answers_stays()
     {
         Gateway.Answers["/a"] = (200, "well");
-        _device.Addresses.InsertRange(0, ["http://127.0.0.1:1", "http://maker.example"]); // plain HTTP to another machine is never tried
+        _device.Addresses.InsertRange(0, ["http://127.0.0.1:1", "http://maker.example"]); // unencrypted HTTP is only used on this machine
         Assert.Equal("well", Call(RequestMethod.GET, "/a").Text);
         Assert.Equal([Gateway.Address], ServersFor(RuleType.APIGATEWAY));
 

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK.Tests;
 
-/// <summary>The smaller services, each asked as the game would and answered by the maker's servers.</summary>
+/// <summary>Tests the smaller services of the SDK against the local servers.</summary>
 public sealed class ServiceTests : IDisposable
 {
     private readonly SignedInPlayer _player = new();
@@ -30,7 +30,7 @@ public sealed class ServiceTests : IDisposable
         Assert.Equal("310105", Finish(new VantorAppRating(null).RequestReview).Error.Code);
         Assert.Equal((VantorError.NoneError, null, null), Finish(new VantorAppRating(VantorAppRatingMode.Disable).RequestReview));
         Assert.NotNull(Finish(new VantorAppRating(VantorAppRatingMode.Minimized).RequestReview).Minimized);
-        var rating = new VantorAppRating((VantorAppRatingMode)5); // as the usual one
+        var rating = new VantorAppRating((VantorAppRatingMode)5); // an unknown mode counts as the standard one
         Assert.StartsWith(_player.Servers.Accounts.Settings["PagesServer"], Finish(() => rating.GetDistributorAppStore()).Store!.WebURL);
 
         Assert.Equal(["French", "ChineseTraditional", "Unknown"], ((string[])["fr-CA", "zh-HK", "xx"]).Select(SystemLanguage.NameOf));
@@ -48,9 +48,10 @@ public sealed class ServiceTests : IDisposable
         Assert.Contains(_player.Account, Read(Finish(pages.ForumURL).Address));
         _player.Device.Servers["PagesServerTW"] = "http://maker.example";
         VantorConfigurationManager.Configuration.RegionalDataCenter = IDC.TW;
-        Assert.StartsWith("http://maker.example/game/forum/10000100001?sso_token=&", Finish(new VantorURLBundle().ForumURL).Address); // no token goes there
+        // There is no token in the address, because the connection isn't encrypted.
+        Assert.StartsWith("http://maker.example/game/forum/10000100001?sso_token=&", Finish(new VantorURLBundle().ForumURL).Address);
         VantorConfigurationManager.Configuration.Family = Family.Corvale;
-        Assert.Equal(pages.Domain, new VantorURLBundle().Domain); // it has none of its own
+        Assert.Equal(pages.Domain, new VantorURLBundle().Domain); // this family has no domain of its own
         _player.Device.Restart();
         var (error, address) = Finish(ModulesManager.ShareInstance.Get<VantorURLBundle>().ForumURL);
         Assert.Equal("370101", error.Code);
@@ -61,7 +62,7 @@ public sealed class ServiceTests : IDisposable
     public void A_browser_is_led_once_to_an_address_that_nobody_else_may_read()
     {
         var door = PrivateLink.Lead(new Uri(_player.Servers.Accounts.Settings["PagesServer"] + "/guide/1"));
-        using var spare = new System.Net.Sockets.TcpClient("127.0.0.1", new Uri(door).Port); // browsers open lines for later
+        using var spare = new System.Net.Sockets.TcpClient("127.0.0.1", new Uri(door).Port); // browsers open additional connections in advance
         Assert.Contains("guide", Read(door));
         Assert.True(Record.Exception(() => Read(door)) is HttpRequestException or System.Net.Sockets.SocketException);
     }
@@ -77,7 +78,7 @@ public sealed class ServiceTests : IDisposable
         Upload("nobody", expected: 0);
         var attempts = 0;
         _player.Servers.Accounts.Trouble = path => path.Contains("report") && attempts++ < 2 ? LocalServices.WebTrouble.Failure : LocalServices.WebTrouble.None;
-        Upload(_player.Account, expected: 3); // one for each file, and the first one twice, since nobody hears of its arrival
+        Upload(_player.Account, expected: 3); // one for each of the two files, and the first one again because its answers got lost
         Upload(_player.Account, expected: 5);
         Upload(_player.Account, expected: 5);
         _player.Device.Pass(TimeSpan.FromDays(1));
@@ -166,7 +167,7 @@ public sealed class ServiceTests : IDisposable
         var desk = ParleyHybridHelper.ShareInstance;
         desk.Show();
         desk.Hide();
-        desk.bDialogMode = false; // it has no other one
+        desk.bDialogMode = false; // the phone only has the dialog, so nothing opens
         desk.Show();
         Assert.Equal(["help desk", "no help desk"], phone.Calls);
 
@@ -202,7 +203,7 @@ public sealed class ServiceTests : IDisposable
         _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Page;
         var (error, kept) = Finish(module.RequestState);
         Assert.Equal("290103-301", error.GetReadableUniqueCode());
-        Assert.True(Finish(account.LoadUser).Error.IsNone); // an earlier answer is as good
+        Assert.True(Finish(account.LoadUser).Error.IsNone); // uses the cached answer
         Assert.InRange(kept!.BackupsTimeStamp, DateTimeHelper.GetNowTimeStamp() - 60, DateTimeHelper.GetNowTimeStamp());
         Assert.Equal(known, kept with { BackupsTimeStamp = 0 });
         LocalStorage.WriteString($"vantor.sdk.real.name.verification.cache.{VantorConfigurationManager.Configuration.GameId}_{_player.Account}", "{");

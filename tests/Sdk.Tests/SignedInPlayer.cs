@@ -30,7 +30,7 @@ internal sealed class SignedInPlayer : IDisposable
     /// <summary>The servers' log.</summary>
     public List<string> Told { get; } = [];
 
-    /// <summary>What the servers have written down, empty if nothing.</summary>
+    /// <summary>Returns what the account services have saved under a name; an empty string if there is nothing.</summary>
     public string Kept(string name) => File.Exists(FileOf(name)) ? File.ReadAllText(FileOf(name)) : "";
 
     public string FileOf(string name) => Path.Combine(_folder, "accounts", $"{name}.json");

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Vantor.SDK.Tests;
 
-/// <summary>A device with the SDK on it, and the gateway that it talks to. Time stands still until a test moves it.</summary>
+/// <summary>A device that runs the SDK, with a simulated gateway. Its clock only moves when a test advances it.</summary>
 internal sealed class TestDevice : IDisposable
 {
     private readonly Headless _platform = new();
@@ -22,35 +22,35 @@ internal sealed class TestDevice : IDisposable
 
     public List<string> Addresses { get; }
 
-    /// <summary>Other servers, by the names of their settings.</summary>
+    /// <summary>Addresses of the other servers by the names of their settings.</summary>
     public Dictionary<string, string> Servers { get; } = [];
 
     public List<string> Logged { get; } = [];
 
-    /// <summary>Nothing unless a test puts another one in its place.</summary>
+    /// <summary>The services of the phone; without effect unless a test sets its own.</summary>
     public Phone Phone { get; set; } = new();
 
-    /// <summary>What the player says to a question.</summary>
+    /// <summary>Called with the text of a question. Returns whether the player agrees.</summary>
     public Func<string, bool> Answer { get; set; } = static _ => true;
 
-    /// <summary>What the player's passport page gives back.</summary>
+    /// <summary>Token that the passport page returns; null if the player cancels.</summary>
     public string? Passport { get; set; }
 
-    /// <summary>What signing in with Apple gives back.</summary>
+    /// <summary>Result of signing in with Apple; null if the player cancels or the device doesn't support it.</summary>
     public VantorAppleAccountAuthorizationProfile? Apple { get; set; }
 
     public string Folder => _folder;
 
     public void Pass(TimeSpan time) => _clock.Now += time;
 
-    /// <summary>The program ends, and is started again.</summary>
+    /// <summary>Ends the program and starts it again.</summary>
     public void Restart()
     {
         End();
         Start();
     }
 
-    /// <summary>Lets frames pass until it has ended.</summary>
+    /// <summary>Starts a task, lets frames pass until it has ended, and returns its result.</summary>
     public T Finish<T>(Func<Task<T>> work)
     {
         var task = work();
@@ -74,7 +74,7 @@ internal sealed class TestDevice : IDisposable
         Patience.Delete(_folder);
     }
 
-    /// <summary>As the game does it: what was told last is on the disk.</summary>
+    /// <summary>Ends the program like the game does, after everything has been saved.</summary>
     private static void End()
     {
         VantorSession.Flush();

@@ -3,16 +3,16 @@ using System.Text.Json;
 
 namespace Vantor.SDK.Tests;
 
-/// <summary>Does what a phone's own system does: registers for messages, asks for papers, and has a help desk.</summary>
+/// <summary>Simulates the services of a phone: push messages, the passport, the identity check and the help desk.</summary>
 internal sealed class TestPhone : Phone, IParleyHybridHelper
 {
     private Dictionary<string, string> _owner = [];
     private int _tasks;
 
-    /// <summary>What the push service was told, and the help desk.</summary>
+    /// <summary>All calls of the phone's services, in order.</summary>
     public List<string> Calls { get; } = [];
 
-    /// <summary>Where tasks for the SDK lie.</summary>
+    /// <summary>Folder in which the phone leaves tasks for the SDK.</summary>
     public static string Tasks => Path.Combine(Folders.Data, "task", "push");
 
     public override void SaveRegisterDeviceInfo(string game, string account, string device, string installation) =>
@@ -35,7 +35,7 @@ internal sealed class TestPhone : Phone, IParleyHybridHelper
         return HasPassport;
     }
 
-    /// <summary>The player has touched a message.</summary>
+    /// <summary>Simulates that the player opens a push message.</summary>
     public void Open(string message) => Leave("set_open", new() { ["message_id"] = message, ["message_state"] = "1" });
 
     public override async Task ShowRealNamePanel(Func<Task<string>> getSSOToken) => Calls.Add($"papers, {(await getSSOToken() == "" ? "without" : "with")} a token");

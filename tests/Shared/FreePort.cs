@@ -3,10 +3,10 @@ using System.Net.Sockets;
 
 namespace Vantor.Tests;
 
-/// <summary>For web servers that tests play.</summary>
+/// <summary>Starts web servers of tests on a free port.</summary>
 internal static class FreePort
 {
-    /// <param name="address">Ends with a slash.</param>
+    /// <param name="address">The server's address, which ends with a slash.</param>
     public static HttpListener Listen(out string address)
     {
         for (var tries = 1; ; tries++)
@@ -24,7 +24,7 @@ internal static class FreePort
             }
             catch (HttpListenerException) when (tries < 10)
             {
-                // Another program has just taken the port.
+                // Another program has just taken the port; try the next one.
             }
         }
     }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Vantor.Tests;
 
-/// <summary>For what other threads do: they may take as long as a busy machine needs, and it costs nothing when all is well.</summary>
+/// <summary>Waits for other threads. The limit is long enough for a busy machine.</summary>
 internal static class Patience
 {
     public static readonly TimeSpan Long = TimeSpan.FromSeconds(120);
@@ -15,7 +15,7 @@ internal static class Patience
         }
     }
 
-    /// <summary>Deletes a test's folder, also while somebody still finishes writing there.</summary>
+    /// <summary>Deletes a folder. Tries again while other threads still write to it.</summary>
     public static void Delete(string folder) => Until(() =>
     {
         try

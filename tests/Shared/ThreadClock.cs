@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Tests;
 
-/// <summary>The time for which this thread has worked: waiting, for a busy machine too, doesn't count.</summary>
+/// <summary>Measures the CPU time of the current thread, so that a busy machine doesn't distort the result.</summary>
 internal static partial class ThreadClock
 {
     private const int _ofThisThread = 3;

@@ -51,7 +51,7 @@ public sealed class CodecTests : IDisposable
     [Fact]
     public void There_are_all_tables() => Assert.Equal(114, Tables.Count);
 
-    /// <summary>The width of everything that stands outside of containers, and of each container's count.</summary>
+    /// <summary>The length, in bytes, covers the values outside of containers and a count for each container.</summary>
     [Theory]
     [InlineData(typeof(GuildInfo), 132)]
     [InlineData(typeof(ArenaInfo), 22)]
@@ -76,7 +76,7 @@ public sealed class CodecTests : IDisposable
             _List = new() { [1001] = new() { Id = 1001, w = 40, h = 40 }, [1002] = new() { Id = 1002, w = 50, h = 30 } },
         }));
         Assert.Equal("01000000 05000000 01000000 01000000 0A000000", Hex(new ShopInfoList { _List = new() { [5] = new() { _List = new() { [1] = new() { Number = 10 } } } } }));
-        // What a record inherits follows its own members.
+        // Inherited members come after the record's own members.
         Assert.Equal("01000000 07000000 0000C03F 00000000 00000000 09000000 00000000", Hex(new UIAnimationInfoALL
         {
             _DoTween_List = new() { [7] = new() { Duration = 1.5f, _List = [], Type = 9 } },

@@ -5,7 +5,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Tables.Tests;
 
-/// <summary>What people may leave out of tables and texts, and what the game is given in its place.</summary>
+/// <summary>Checks the default values for what is left out in tables and texts.</summary>
 public sealed class ContentTests : IDisposable
 {
     private readonly string _content = Directory.CreateTempSubdirectory("content-").FullName;

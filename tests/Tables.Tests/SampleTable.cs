@@ -4,13 +4,13 @@ using System.Runtime.CompilerServices;
 
 namespace Vantor.Tables.Tests;
 
-/// <summary>Tables filled with made-up values: no member is left at its default, and no two rows are alike.</summary>
+/// <summary>Creates tables with made-up values: no member has its default value, and no two rows are equal.</summary>
 internal sealed class SampleTable
 {
     private readonly Random _random = new(7);
     private int _lastKey = 1000;
 
-    /// <param name="rows">The rows of each dictionary and list of the table itself; what a row holds has two.</param>
+    /// <param name="rows">Number of rows in each dictionary and list of the table itself. Containers inside of rows always have two.</param>
     public static object Of(Type table, int rows = 2)
     {
         var sample = new SampleTable();

@@ -5,7 +5,7 @@ namespace Vantor.Tables.Tests;
 public sealed class TraditionalChineseTests
 {
     [Theory]
-    [InlineData("发现 {0} 根头发", "發現 {0} 根頭髮")] // the same character, by its word
+    [InlineData("发现 {0} 根头发", "發現 {0} 根頭髮")] // two words with the same simplified character
     [InlineData("里面", "裡面")]
     [InlineData("繁體中文 OK", "繁體中文 OK")]
     public void Characters_change_by_the_word_in_which_they_stand(string text, string expected)

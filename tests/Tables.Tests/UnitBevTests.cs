@@ -12,7 +12,7 @@ public sealed class UnitBevTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, true);
 
-    /// <summary>What a node's record holds behind kind and id, which are 65 and 01000000 here for 101.</summary>
+    /// <summary>Nodes and their expected bytes in hexadecimal: the kind, the id (always 1), then the node's own values.</summary>
     public static TheoryData<Node, string> Records => new()
     {
         { new EntryNode { bevId = 1002 }, "65 01000000 EA030000" },
@@ -49,7 +49,7 @@ public sealed class UnitBevTests : IDisposable
     [Theory]
     [InlineData("", 0, 0)]
     [InlineData("02000000 C7 01000000 64 02000000", 1, 0)] // an unknown kind
-    [InlineData("02000000 C7 01000000 67 02000000 02 00 01000000 01000000 00000000 02000000 00000000 03 00000000", 2, 1)] // a wrong number of ways out
+    [InlineData("02000000 C7 01000000 67 02000000 02 00 01000000 01000000 00000000 02000000 00000000 03 00000000", 2, 1)] // wrong number of outputs
     [InlineData("FFFFFF7F C7 01000000", 1, 0)]
     [InlineData("01000000 6D 01000000 FFFFFF7F 01 61", 0, 0)]
     [InlineData("01000000 69 01000000 01 FFFFFFFF07 61", 0, 0)]

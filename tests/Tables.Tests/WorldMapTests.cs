@@ -5,7 +5,7 @@ namespace Vantor.Tables.Tests;
 
 public sealed class WorldMapTests : IDisposable
 {
-    /// <summary>200 x 150 cells of 140.007 units, a person, a reef, and a region of two cells.</summary>
+    /// <summary>A map of 200 x 150 cells of 140.007 units, with a person, a reef, and a region of two cells.</summary>
     private const string _map = """
         07000000 CB010C43 C8000000 96000000
         01000000 FF D5070000 64000000 9CFFFFFF 8700 2100
@@ -26,18 +26,18 @@ public sealed class WorldMapTests : IDisposable
         Assert.Equal([new WorldMapFile.Npc(2005, 100, -100, 135, 33)], map.Npcs);
         Assert.Equal([new WorldMapFile.Obstacle(5901, 5, 6, 10, new Vector3(1, 2, 3))], map.Obstacles);
         Assert.Equal([(-1, 3), (5, 6)], Assert.Single(map.allRegions).Value);
-        // What stands in the places that nobody reads is nobody's business.
+        // The game doesn't read these fields, so they are written as 0.
         Assert.Equal(Bytes(_map.Replace("07000000", "00000000").Replace("FF D5", "00 D5").Replace("FF 0D", "00 0D")), map.ToBytes());
     }
 
     [Theory]
     [InlineData("")]
     [InlineData("00000000 00000000 00000000 00000000 00000000 00000000 00000000")]
-    [InlineData("00000000 0000C07F C8000000 96000000 00000000 00000000 00000000")] // not a number
+    [InlineData("00000000 0000C07F C8000000 96000000 00000000 00000000 00000000")] // the cell size is not a number
     [InlineData("00000000 CB010C43 00100000 96000000 00000000 00000000 00000000")] // 4,096 cells wide
     [InlineData("00000000 CB010C43 C8000000 FFFFFFFF 00000000 00000000 00000000")]
     [InlineData("00000000 CB010C43 C8000000 96000000 FFFFFF7F")]
-    [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 02000000 01000000 00000000 01000000 00000000")] // a region twice
+    [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 02000000 01000000 00000000 01000000 00000000")] // the same region twice
     [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 01000000 01000000 FFFFFFFF")]
     [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 01000000 01000000 FFFFFF7F")]
     public void What_is_no_map_is_refused_at_once(string file)

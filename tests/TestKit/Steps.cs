@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.Tests;
 
-/// <summary>Runs a routine to its end at once, for tests that have no frames to run it in.</summary>
+/// <summary>Runs coroutines to their end without frames.</summary>
 public static class Steps
 {
     public static void Run(IEnumerator steps)

@@ -19,17 +19,17 @@ using Vantor.UI.Mgr;
 namespace Vantor.Tests;
 
 /// <summary>
-/// The whole game, from its first scene on, without a window and against local servers of its own. The test plays it: it
-/// presses controls by name, lets time pass, and looks at what the player would see. Nothing of it outlives the test.
+/// The whole game from its first scene on, without a window and with its own local servers. The test presses controls by name,
+/// lets time pass and checks what the player would see. Disposing it removes everything it has created.
 /// </summary>
 /// <remarks>
-/// An error in the log, or a shown text that content lacks, fails the test that meets it.
+/// An error in the log, or a shown text that is missing in the content, fails the running test.
 /// </remarks>
 public sealed class TestGame : IDisposable
 {
     private const double _frame = 1.0 / 30;
 
-    /// <summary>Frames in which the game does its work, but no time passes to speak of: the servers get theirs.</summary>
+    /// <summary>Length of a frame that lets the game and its servers work while almost no game time passes, in seconds.</summary>
     private const double _instant = 0.0001;
 
     private const string _gameKey = "the key with which this game signs";
@@ -43,10 +43,10 @@ public sealed class TestGame : IDisposable
     private volatile string? _error;
     private int _frames;
 
-    /// <param name="isLoggedIn">Whether the login server takes an account with its access key; without it, all.</param>
-    /// <param name="bundles">Puts a newer set of assets into the bundle server's folder.</param>
-    /// <param name="hasTutorial">Newcomers begin in the opening story, and are led.</param>
-    /// <param name="hasAccounts">The account service says who the player is; without it he is known by a number.</param>
+    /// <param name="isLoggedIn">Whether the login server accepts an account with its access key; null accepts all.</param>
+    /// <param name="bundles">Writes a newer set of assets into the bundle server's folder, whose path it gets.</param>
+    /// <param name="hasTutorial">Whether new players begin with the opening story and the tutorial.</param>
+    /// <param name="hasAccounts">Whether the player signs in at the account service; without it, the player only has a number.</param>
     public TestGame(Func<ulong, string, bool>? isLoggedIn = null, Action<string>? bundles = null, bool hasTutorial = false, bool hasAccounts = false)
     {
         bundles?.Invoke(Directory.CreateDirectory(Path.Combine(_folder, "server", "bundles")).FullName);
@@ -63,22 +63,25 @@ public sealed class TestGame : IDisposable
         Begin();
     }
 
-    /// <summary>The servers' clock. It goes with the game's time; put forward by itself, it is as if the game had slept.</summary>
+    /// <summary>The servers' clock. It advances with the game; a test that advances it alone simulates a game that was suspended.</summary>
     public TurnedClock Clock { get; } = new();
 
-    /// <summary>The player presses "Enter" whenever the login panel asks who he is.</summary>
+    /// <summary>Whether "Enter" is pressed whenever the login panel opens.</summary>
     public bool LogsIn { get; set; } = true;
 
-    /// <summary>Offers of gifts stay open for the test. Otherwise the player turns them down at once: they come when he is at home and free.</summary>
+    /// <summary>Whether gift offers stay open. Otherwise they are closed at once, since they can open whenever the player is idle at home.</summary>
     public bool SeesOffers { get; set; }
 
-    /// <summary>The servers are held up by the test. Otherwise time waits for what they answer and other threads read: it would outrun them on a busy machine.</summary>
+    /// <summary>
+    /// Whether the test holds up the servers, so that frames don't wait for them. Otherwise each frame waits for the servers' answers and
+    /// for background threads, because game time would outrun them on a busy machine.
+    /// </summary>
     public bool HasStuckServers { get; set; }
 
-    /// <summary>The servers, while they run.</summary>
+    /// <summary>The local servers; null while they are stopped.</summary>
     public LocalServers? Server { get; private set; }
 
-    /// <summary>The game after login, its main screen open.</summary>
+    /// <summary>Starts a game and waits until the player has logged in and the main screen is open.</summary>
     public static TestGame Playing()
     {
         var game = new TestGame();
@@ -86,7 +89,7 @@ public sealed class TestGame : IDisposable
         return game;
     }
 
-    /// <summary>The player gets as much experience as a level takes, and reaches it.</summary>
+    /// <summary>Gives the player enough experience to reach a level.</summary>
     public void Reach(int level)
     {
         var player = PlayerSys.GetInstance();
@@ -100,7 +103,7 @@ public sealed class TestGame : IDisposable
         Until(() => player.GetPlayerData().Level == level, $"level {level}");
     }
 
-    /// <summary>Closes what the new level brings, until nothing more comes.</summary>
+    /// <summary>Closes the panels that open after a new level, until no more appear.</summary>
     public void CloseNews()
     {
         const int patience = 100;
@@ -110,7 +113,7 @@ public sealed class TestGame : IDisposable
             Pass(1);
             if (news.Any(UIMgr.instance.HasPanel))
             {
-                if (passed > patience) // a lost connection is asked about again and again
+                if (passed > patience) // for example a lost connection, whose panel opens again and again
                 {
                     throw Failure("The news never end");
                 }
@@ -120,7 +123,7 @@ public sealed class TestGame : IDisposable
         }
     }
 
-    /// <summary>New servers, which remember the players of earlier ones.</summary>
+    /// <summary>Starts new servers, which load the players that earlier servers have saved.</summary>
     public void StartServer()
     {
         Server = new LocalServers(Path.Combine(_folder, "server"), _isLoggedIn, Clock, Log.Info, downloads: _folder, gameKey: _gameKey);
@@ -138,7 +141,7 @@ public sealed class TestGame : IDisposable
         Server.Troubled += static text => MainThread.Post(() => MessagePanelMgr.GetInstance().ShowNotice(text));
     }
 
-    /// <summary>The player ends the game and starts it again. What he has done last has arrived.</summary>
+    /// <summary>Ends the game and starts it again, after the servers have received everything the player has done.</summary>
     public void Restart()
     {
         AwaitOthers();
@@ -153,11 +156,11 @@ public sealed class TestGame : IDisposable
         Server = null;
     }
 
-    /// <summary>Lets the game and its servers work until something has come of it. What is read and fetched meanwhile costs no time.</summary>
+    /// <summary>Lets the game and its servers work until a condition holds. Loading files and waiting for servers take no game time.</summary>
     public void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
-        const double patience = 120; // of the game's seconds
-        var others = TimeSpan.FromSeconds(20); // for threads of which nobody knows whether they are done
+        const double patience = 120; // seconds of game time
+        var others = TimeSpan.FromSeconds(20); // for threads that can't report whether they are done
         var waited = Stopwatch.StartNew();
         for (var passed = 0.0; !Holds(condition);)
         {
@@ -171,7 +174,7 @@ public sealed class TestGame : IDisposable
         }
     }
 
-    /// <summary>Whoever waits for a text may ask for it before it is shown.</summary>
+    /// <summary>Whether a condition holds. A condition may read a text that isn't shown yet; it then counts as false.</summary>
     private static bool Holds(Func<bool> condition)
     {
         try
@@ -185,7 +188,7 @@ public sealed class TestGame : IDisposable
     }
 
     /// <summary>Lets game time pass, frame by frame.</summary>
-    /// <param name="frame">How long a frame takes: long ones pass a battle quickly.</param>
+    /// <param name="frame">Length of a frame in seconds. Long frames make battles pass quickly.</param>
     public void Pass(double seconds, double frame = _frame)
     {
         for (var left = seconds; left > 0; left -= frame)
@@ -194,7 +197,7 @@ public sealed class TestGame : IDisposable
         }
     }
 
-    /// <summary>Touches the middle of a control, as a player would.</summary>
+    /// <summary>Taps the middle of a control.</summary>
     public void Press(string control) => Drag(control, Vector2.Zero);
 
     /// <summary>Puts a finger on a control, moves it over a few frames and lifts it.</summary>
@@ -214,7 +217,7 @@ public sealed class TestGame : IDisposable
         Turn(_frame);
     }
 
-    /// <summary>Leaves a finger on a control for some seconds.</summary>
+    /// <summary>Keeps a finger on a control for some seconds.</summary>
     public void Hold(string control, double seconds)
     {
         WaitForPanels();
@@ -225,7 +228,7 @@ public sealed class TestGame : IDisposable
         Turn(_frame);
     }
 
-    /// <summary>Puts a finger on a place of the world, drags it to another one, if there is any, and lifts it.</summary>
+    /// <summary>Puts a finger on a point of the world, optionally drags it to another point, and lifts it.</summary>
     public void Touch(Vector3 place, Vector3? to = null)
     {
         const int steps = 10;
@@ -265,7 +268,7 @@ public sealed class TestGame : IDisposable
 
     public bool IsShown(string control) => Find(control) != null;
 
-    /// <summary>The text that a control shows.</summary>
+    /// <summary>Returns the text that a control shows.</summary>
     public string TextOf(string control)
     {
         var shown = Find(control);
@@ -273,7 +276,7 @@ public sealed class TestGame : IDisposable
         return label != null ? label.ShownText : throw new NotShownException(Failure($"{control} shows no text").Message);
     }
 
-    /// <summary>Takes note of an error that the test has brought about.</summary>
+    /// <summary>Expects an error that the test has caused, so that it doesn't fail the test.</summary>
     public void ExpectError() => _error = _error == null ? throw Failure("there was no error") : null;
 
     public void SavePng(string path)
@@ -287,7 +290,7 @@ public sealed class TestGame : IDisposable
     {
         End();
         StopServer();
-        BuildSettings.Set("AccountServer", ""); // for those who come without servers
+        BuildSettings.Set("AccountServer", ""); // for later tests that have no servers
         Log.Written -= OnLogged;
         Patience.Delete(_folder);
     }
@@ -306,7 +309,7 @@ public sealed class TestGame : IDisposable
         Settings.Flush();
     }
 
-    /// <summary>The uppermost of that name. "Item2/Text_Name" is the Text_Name somewhere in Item2.</summary>
+    /// <summary>Finds the topmost control with a name; null if there is none. "Item2/Text_Name" is a Text_Name anywhere below an Item2.</summary>
     private static SceneObject? Find(string control)
     {
         var names = control.Split('/');
@@ -330,11 +333,11 @@ public sealed class TestGame : IDisposable
         }
     }
 
-    /// <summary>While a panel opens or closes, or an answer is awaited, the game takes no touches.</summary>
+    /// <summary>Waits while the game ignores touches: while a panel opens or closes, or an answer is awaited.</summary>
     private void WaitForPanels()
     {
         const int aSecond = 30;
-        const string waiting = "WaitingPanel(Clone)"; // also while it goes
+        const string waiting = "WaitingPanel(Clone)"; // also visible while it closes
         const string newLevel = "Text_Levelup";
         for (var i = 0; i < aSecond && UIMgr.instance != null && !UIMgr.instance.GetBlocksRaycasts(); i++)
         {
@@ -342,7 +345,7 @@ public sealed class TestGame : IDisposable
         }
         if (IsShown(newLevel))
         {
-            Until(() => !IsShown(newLevel)); // a touch would end it, and reach nothing else
+            Until(() => !IsShown(newLevel)); // a touch would only end this animation
         }
         if (!HasStuckServers && IsShown(waiting))
         {
@@ -351,7 +354,7 @@ public sealed class TestGame : IDisposable
         }
     }
 
-    /// <summary>Where a finger reaches the control. It doesn't reach one that something lies over, or that takes no touches.</summary>
+    /// <summary>Returns the point where a touch hits the control. Throws if the control is covered or ignores touches.</summary>
     private Vector2 PlaceOf(string control)
     {
         var found = Find(control);
@@ -366,7 +369,7 @@ public sealed class TestGame : IDisposable
             : hit.Transform.IsChildOf(place) ? point : throw Failure($"{control} lies under {hit.Path}");
     }
 
-    /// <summary>Whether the game has nothing to wait for: no other thread works for it, and nothing is under way between it and its servers.</summary>
+    /// <summary>Whether no background thread works for the game and no message is on its way between the game and its servers.</summary>
     private bool IsQuiet()
     {
         if (!Background.IsIdle)
@@ -380,7 +383,7 @@ public sealed class TestGame : IDisposable
 
     private void AwaitOthers()
     {
-        const int usually = 2000; // rounds, each far shorter than the shortest sleep
+        const int usually = 2000; // spins before the thread sleeps; a spin is far shorter than the shortest sleep
         var wait = new SpinWait();
         var waited = Stopwatch.StartNew();
         while (!HasStuckServers && !IsQuiet())
@@ -412,10 +415,10 @@ public sealed class TestGame : IDisposable
         }
         if (!SeesOffers && UIMgr.instance != null)
         {
-            ActivitySys.GetInstance().Offers.Clear(); // those that wait until he has read something
+            ActivitySys.GetInstance().Offers.Clear(); // offers that wait until the player is free
             UIMgr.instance.ClosePanelImmediately<TrigerGiftBagPanel>();
         }
-        const int glance = 5; // frames: nobody reads faster
+        const int glance = 5; // frames between two checks of all texts
         if (seconds == _instant || ++_frames % glance != 0)
         {
             return;
@@ -433,7 +436,7 @@ public sealed class TestGame : IDisposable
     {
         if (message.StartsWith("ON_MSG_RESP_ACTIVE", StringComparison.Ordinal))
         {
-            return; // every 15 seconds: of a long wait nothing else would be left
+            return; // sent every 15 seconds, it would crowd everything else out of the log
         }
         lock (_log)
         {
@@ -443,7 +446,7 @@ public sealed class TestGame : IDisposable
                 _log.Dequeue();
             }
         }
-        if (level == LogLevel.Error && !message.StartsWith("##", StringComparison.Ordinal)) // the account SDK tells so what couldn't be reached
+        if (level == LogLevel.Error && !message.StartsWith("##", StringComparison.Ordinal)) // the account SDK logs unreachable services as errors
         {
             _error = message;
         }

@@ -1,6 +1,6 @@
 namespace Vantor.Tests;
 
-/// <summary>A clock that stands still until a test moves it, and its timers with it.</summary>
+/// <summary>A clock that only advances when a test advances it. Its timers follow it.</summary>
 public sealed class TurnedClock : TimeProvider
 {
     private readonly List<TurnedTimer> _timers = [];
@@ -15,7 +15,7 @@ public sealed class TurnedClock : TimeProvider
 
     public override DateTimeOffset GetUtcNow() => new(Interlocked.Read(ref _ticks), TimeSpan.Zero);
 
-    /// <summary>However long it is, each timer that has become due strikes once.</summary>
+    /// <summary>Advances the clock. Each timer that has become due fires once, however much time passes.</summary>
     public void Pass(double seconds)
     {
         Interlocked.Add(ref _ticks, TimeSpan.FromSeconds(seconds).Ticks);
@@ -25,7 +25,7 @@ public sealed class TurnedClock : TimeProvider
         }
     }
 
-    /// <summary>Someone sets the machine's clock. What measures time by itself goes on.</summary>
+    /// <summary>Sets the machine's clock ahead. Timestamps, which measure elapsed time, don't change.</summary>
     public void PutAhead(double seconds) => PutBack(-seconds);
 
     public void PutBack(double seconds)

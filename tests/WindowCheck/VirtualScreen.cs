@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Vantor.Tests;
 
-/// <summary>A screen in memory, for programs that need a window where there is none.</summary>
+/// <summary>A screen in memory, for programs that need a window on a machine without a display.</summary>
 internal sealed class VirtualScreen : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("screen-").FullName;
@@ -17,10 +17,10 @@ internal sealed class VirtualScreen : IDisposable
         Display = ":" + _server.StandardOutput.ReadLine();
     }
 
-    /// <summary>What programs find in DISPLAY.</summary>
+    /// <summary>The value of the environment variable DISPLAY for programs that should use this screen.</summary>
     public string Display { get; }
 
-    /// <summary>What a person would see now. The server keeps it in a file: a header of 32-bit numbers, a colour table, then the pixels.</summary>
+    /// <summary>Returns the current picture. The X server keeps it in a file: a header of 32-bit numbers, a colour table, then the pixels.</summary>
     public SKBitmap Look()
     {
         using var stream = new FileStream(Path.Combine(_folder, "Xvfb_screen0"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite);

@@ -4,14 +4,14 @@ using SkiaSharp;
 
 namespace Vantor.Tests;
 
-/// <summary>Starts the game as a player does, on a virtual screen, and looks whether there is something to see.</summary>
+/// <summary>Starts the game like a player would, on a virtual screen, and checks that it shows a picture.</summary>
 public sealed class WindowCheck
 {
     private static readonly TimeSpan _patience = TimeSpan.FromMinutes(3);
 
     [Theory]
     [InlineData("first-scene")]
-    [InlineData("effects", "--scene", "effects")] // with nearly every shader there is
+    [InlineData("effects", "--scene", "effects")] // uses nearly all shaders
     public void The_game_opens_its_window_and_shows_a_scene(string name, params string[] arguments)
     {
         var root = AppContext.BaseDirectory;
@@ -44,7 +44,7 @@ public sealed class WindowCheck
         while (problem != "" && !game.HasExited && waited.Elapsed < _patience);
 
         var hasExited = game.HasExited;
-        using (var request = Process.Start("kill", $"{game.Id}")) // as a desktop does when its user logs out
+        using (var request = Process.Start("kill", $"{game.Id}")) // ends the game like a desktop does when its user logs out
         {
             request.WaitForExit();
         }
@@ -62,7 +62,7 @@ public sealed class WindowCheck
         Assert.True(problem == "" && !hasExited, $"{(hasExited ? "The game has ended by itself. " : "")}{problem}\n{log}");
     }
 
-    /// <summary>Why this is no picture of a game, or nothing.</summary>
+    /// <summary>Says why a picture doesn't look like the game; an empty string if it does.</summary>
     private static string Problem(SKBitmap picture)
     {
         var colors = new Dictionary<SKColor, int>();

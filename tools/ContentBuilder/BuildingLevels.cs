@@ -4,15 +4,14 @@ using Vantor.Data.Scheme.Info;
 namespace Vantor.ContentBuilder;
 
 /// <summary>
-/// People write about buildings only what a level changes. The game's tables have every level, so what is as on the level below is
-/// filled in here.
+/// Completes the levels of buildings. The JSON tables only name what a level changes; the game's tables list everything for every level.
 /// </summary>
 internal static class BuildingLevels
 {
-    /// <summary>One level takes up this much of a model's key.</summary>
+    /// <summary>Difference between the keys of a building's models for two successive levels.</summary>
     private const int _levelKey = 1_000_000;
 
-    /// <summary>Gives each level of the core what it allows in all.</summary>
+    /// <summary>Lists for each level of the core all buildings that it allows, not only the changes.</summary>
     public static void Complete(BuildingInfoList table) => Complete(
         table.CoreCrystalInfluence,
         table._List.Values.SelectMany(static building => building.BuildingLevelInfoList).Select(static level => (int)level.LevelId),
@@ -27,9 +26,9 @@ internal static class BuildingLevels
         static entries => new() { _List = entries },
         static entry => entry.BuildingId);
 
-    /// <summary>Gives each level of each building its model.</summary>
-    /// <param name="models">What stands under a building alone holds from its first level on.</param>
-    /// <param name="buildings">How many levels each has.</param>
+    /// <summary>Sets the model for each level of each building.</summary>
+    /// <param name="models">Models by building id and level. A key without a level is used from the first level on.</param>
+    /// <param name="buildings">Ids of the buildings with their number of levels.</param>
     public static void Complete(Dictionary<int, AssetInfo> models, IEnumerable<(int Id, int Levels)> buildings)
     {
         foreach (var (id, levels) in buildings)
@@ -51,7 +50,7 @@ internal static class BuildingLevels
         Dictionary<int, TList> allowed, IEnumerable<int> levels, Func<TList, List<TEntry>> entriesOf, Func<List<TEntry>, TList> listOf, Func<TEntry, int> buildingOf)
     {
         var written = allowed.ToDictionary();
-        allowed.Clear(); // so that the levels come in their order
+        allowed.Clear(); // keeps the levels in order when they are added again
         List<TEntry> below = [];
         foreach (var level in levels.Concat(written.Keys).Distinct().Order())
         {

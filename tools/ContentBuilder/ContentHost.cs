@@ -2,10 +2,10 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Gives skins what they need straight from the content folder: other skins, texts and samples.</summary>
+/// <summary>Provides skins with other skins, texts and sample pictures, directly from the content folder.</summary>
 internal sealed class ContentHost : ISkinHost
 {
-    /// <summary>Stands for languages that need more room: every text twice.</summary>
+    /// <summary>Language option that shows every text twice, to simulate languages that need more room.</summary>
     private const string _long = "long";
 
     private readonly Dictionary<string, string> _skins = [];
@@ -36,13 +36,13 @@ internal sealed class ContentHost : ISkinHost
 
     public bool ShowsSamples => true;
 
-    /// <summary>Only looks for mistakes: a text that isn't there is one, and nobody sees the pictures, which take long to draw.</summary>
+    /// <summary>Whether skins are only checked for mistakes: missing texts then count as mistakes, and no pictures are drawn.</summary>
     public bool IsCheck { get; init; }
 
     /// <summary>The files of all skins.</summary>
     public IReadOnlyList<string> Files => _files;
 
-    /// <param name="skin">A skin's name, or its file: a few names stand in several folders.</param>
+    /// <param name="skin">Name of the skin, or its path, since a few names exist in several folders.</param>
     public (string File, string Xml)? Read(string skin) =>
         _skins.TryGetValue(skin, out var file) || File.Exists(file = skin) ? (Path.GetRelativePath(Path.Combine(_root, ".."), file), File.ReadAllText(file)) : null;
 
@@ -57,7 +57,7 @@ internal sealed class ContentHost : ISkinHost
         return _pictures.TryGetValue(Path.HasExtension(name) ? name : name + ".png", out var found) ? BitmapSprite.Decode(found.Bytes) : null;
     }
 
-    /// <summary>The game's own components aren't known here; its recycling lists are imitated.</summary>
+    /// <summary>Finds a component of the engine. The game's own components aren't available here, but its recycling lists are imitated.</summary>
     public Type? FindComponent(string name) =>
         name.StartsWith("InfiniteScrollView", StringComparison.Ordinal) ? typeof(SampleList) : _components.GetValueOrDefault(name);
 

@@ -8,17 +8,17 @@ using Vantor.Data.Scheme.Info;
 namespace Vantor.ContentBuilder;
 
 /// <summary>
-/// Reads all design tables and follows what they refer to, so that a wrong id, a missing text or a row that isn't there is found
-/// when content is packed and not by a player.
+/// Reads all design tables and checks their references. Wrong ids, missing texts and missing rows are therefore found when the content is packed, not
+/// by players.
 /// </summary>
 internal sealed partial class DataCheck
 {
-    /// <summary>Not a monster, nor a soldier.</summary>
+    /// <summary>Type of heroes, as opposed to monsters and soldiers.</summary>
     private const byte _hero = 1;
 
     private const string _otherPlaceholders = "the languages have other placeholders, or in another order";
 
-    /// <summary>Lists of items that a player pays with. All others are given to him.</summary>
+    /// <summary>Fields with items that the player pays. Items in all other fields are given to the player.</summary>
     private static readonly string[] _prices =
         [nameof(BuildingLevelInfo.UpItem), nameof(BuildingChangeInfo.ChangeConsume), nameof(ChangeIdList.ChangeCost), nameof(HeroRuneInfo.UpLevelItem)];
 
@@ -52,11 +52,13 @@ internal sealed partial class DataCheck
                 }
                 if (field.Name == nameof(DungeonCharacterInfo.Star) && record is DungeonCharacterInfo { CharacterID: > 0 } fighter && !HasStar(fighter))
                 {
-                    _mistakes.Add(TableJson.Message(file, place, $"hero {fighter.CharacterID} has no star {fighter.Star}")); // he would stay away from the battle
+                    // The hero would be missing in the battle.
+                    _mistakes.Add(TableJson.Message(file, place, $"hero {fighter.CharacterID} has no star {fighter.Star}"));
                 }
                 if (field.Name == nameof(HeroBaseInfo.Type) && record is HeroBaseInfo { Type: _hero } hero && !CanBeDrawn(hero.Id))
                 {
-                    _mistakes.Add(TableJson.Message(file, place, $"hero {hero.Id} has no card in Items.json")); // draws couldn't bring him
+                    // The hero could never be drawn.
+                    _mistakes.Add(TableJson.Message(file, place, $"hero {hero.Id} has no card in Items.json"));
                 }
             });
         }
@@ -64,8 +66,8 @@ internal sealed partial class DataCheck
         _mistakes.AddRange(PlayCheck.Find(_tables.DistinctBy(static table => table.Table.GetType()).ToDictionary(static table => table.Table.GetType())));
     }
 
-    /// <summary>The mistakes in all tables and texts of a content folder, each with its file, line and place.</summary>
-    /// <param name="isAsset">Whether there is such an asset, if that is known.</param>
+    /// <summary>Finds the mistakes in all tables and texts of a content folder, each with its file, line and place.</summary>
+    /// <param name="isAsset">Returns whether an asset exists; null if this isn't known.</param>
     public static List<string> Find(string content, Func<AssetInfo, bool>? isAsset = null) => new DataCheck(content, isAsset)._mistakes;
 
     private void ReadTexts(string content)
@@ -146,7 +148,7 @@ internal sealed partial class DataCheck
         _ => [],
     };
 
-    /// <summary>The game fills them in their order, whatever their numbers.</summary>
+    /// <summary>Returns the placeholders in their order. The game fills them in this order, whatever their numbers are.</summary>
     private static string PlaceholdersIn(string text) => string.Concat(Placeholder().Matches(text));
 
     [GeneratedRegex(@"\{[0-9]\}")]
@@ -155,7 +157,7 @@ internal sealed partial class DataCheck
     private bool HasStar(DungeonCharacterInfo fighter) =>
         _tables.Select(static table => table.Table).OfType<HeroInfoList>().Any(heroes => heroes._List.GetValueOrDefault(fighter.CharacterID)?.StartInfoList.Exists(star => star.Star == fighter.Star) == true);
 
-    /// <summary>Guests have the cards of those for whom they stand.</summary>
+    /// <summary>Whether draws can bring a hero. Guest heroes need no card of their own, they use that of the hero whom they represent.</summary>
     private bool CanBeDrawn(int hero) => _tables.Exists(table => table.Table is HeroInfoList heroes && heroes._LimitList?.ContainsKey(hero) == true)
         || _tables.Exists(table => table.Table is ItemInfoList items && items.HeroCardList?.ContainsKey(hero) == true);
 
@@ -163,10 +165,10 @@ internal sealed partial class DataCheck
 
     private static IEnumerable<long> Numbers(object? value) => (value as IEnumerable ?? new[] { value }).Cast<object>().Select(Convert.ToInt64);
 
-    /// <summary>The kinds that players have; others are only names for points.</summary>
+    /// <summary>Whether players can own this resource. Higher ids only name points.</summary>
     private static bool IsResource(long id) => id is >= 1 and <= 13;
 
-    /// <summary>The keys of all dictionaries of a table.</summary>
+    /// <summary>Returns the keys of all dictionaries in a table.</summary>
     private HashSet<long> RowsOf(Type type)
     {
         if (!_rows.TryGetValue(type, out var rows))

@@ -6,29 +6,29 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Design tables and texts, from their text form into the binary one that the game reads.</summary>
+/// <summary>Converts design tables and texts from JSON to the binary form that the game reads.</summary>
 internal static class DataTables
 {
     private const string _maps = "WorldMap";
 
-    /// <summary>What players read where their own language lacks a text.</summary>
+    /// <summary>Language of the texts that replace missing translations.</summary>
     public const string English = "en";
 
     private static readonly Dictionary<string, Type> _types = typeof(TableAttribute).Assembly.GetTypes()
         .SelectMany(type => type.GetCustomAttribute<TableAttribute>()?.Files.Select(file => (file, type)) ?? [])
         .ToDictionary(table => Path.ChangeExtension(table.file, ".json"), table => table.type);
 
-    /// <summary>What a file of the folders data and config holds, or null if it is no table.</summary>
+    /// <summary>Returns the type of a JSON file in the folders data and config; null if the file isn't a table.</summary>
     public static Type? TypeOf(string jsonFile) => Path.GetFileName(Path.GetDirectoryName(jsonFile)) == _maps
         ? Path.GetFileName(jsonFile) == WMUnitBevFlowScript.FileName ? typeof(WMUnitBevFlowScript) : typeof(MapSource)
         : _types.GetValueOrDefault(Path.GetFileName(jsonFile));
 
-    /// <summary>The assets that a file becomes.</summary>
+    /// <summary>Returns the assets that are made from a file.</summary>
     public static IEnumerable<SourceAsset> Read(string jsonFile) => TypeOf(jsonFile) == typeof(MapSource)
         ? MapSource.Read(jsonFile)
         : [new SourceAsset(Path.ChangeExtension(Path.GetFileName(jsonFile), ".txt"), [jsonFile, .. BuildingsOf(jsonFile)], () => Pack(jsonFile))];
 
-    /// <summary>All texts, by the short name under which the game knows their language.</summary>
+    /// <summary>Returns the table of texts for each language, with the short name that the game uses for the language.</summary>
     public static IEnumerable<(string Language, SourceAsset Table)> TextTables(string content)
     {
         var list = Path.Combine(content, "data", "Language", "GlobalInfo.json");
@@ -49,16 +49,16 @@ internal static class DataTables
         }
     }
 
-    /// <summary>The files whose texts stand there in several languages, or those that a language has for itself.</summary>
+    /// <summary>Finds the files with texts in several languages or, for a language with a folder of its own, the files in that folder.</summary>
     public static string[] TextFiles(string content, string language = "") => Path.Combine(content, "texts", language) is var folder && Directory.Exists(folder)
         ? [.. Directory.EnumerateFiles(folder, "*.json").Order(StringComparer.Ordinal)]
         : [];
 
-    /// <summary>The languages that have a folder of texts.</summary>
+    /// <summary>Returns the languages that have a folder of their own for texts.</summary>
     public static IEnumerable<string> TextFolders(string content) =>
         Directory.EnumerateDirectories(Path.Combine(content, "texts")).Select(static folder => Path.GetFileName(folder)).Order(StringComparer.Ordinal);
 
-    /// <summary>Each text in all its languages.</summary>
+    /// <summary>Reads all texts: by id, then by language.</summary>
     public static Dictionary<int, Dictionary<string, string>> ReadTexts(string content)
     {
         var texts = new Dictionary<int, Dictionary<string, string>>();
@@ -76,7 +76,7 @@ internal static class DataTables
         return texts;
     }
 
-    /// <summary>What the languages with a folder of texts still lack.</summary>
+    /// <summary>Finds the texts that are missing in languages with a folder of their own.</summary>
     public static IEnumerable<string> FindUntranslated(string content) => TextFolders(content).ToArray() is { Length: > 0 } languages
         ? ReadTexts(content).SelectMany(text => languages.Where(language => !text.Value.ContainsKey(language)).Select(language => $"texts/{language}/{text.Key}"))
         : [];
@@ -84,7 +84,7 @@ internal static class DataTables
     public static Dictionary<int, Dictionary<string, string>> ReadTextFile(string file) =>
         TableJson.Read<Dictionary<int, Dictionary<string, string>>>(file);
 
-    /// <summary>A table that nobody has written yet. Zeros read as one whose lists are all empty.</summary>
+    /// <summary>Returns an empty stand-in for a missing table. The game reads zeros as a table whose lists are all empty.</summary>
     public static byte[] Empty(string assetName) => new byte[4096];
 
     private static byte[] Pack(string jsonFile)
@@ -112,7 +112,7 @@ internal static class DataTables
         return ToBytes(table);
     }
 
-    /// <summary>The table that says how many levels there are, for a file of models.</summary>
+    /// <summary>Returns the path of the table with the number of levels, which a file of building models needs; empty for other files.</summary>
     private static string[] BuildingsOf(string jsonFile)
     {
         var type = TypeOf(jsonFile);

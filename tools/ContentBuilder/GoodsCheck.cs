@@ -4,18 +4,18 @@ using Vantor.Data.Scheme;
 namespace Vantor.ContentBuilder;
 
 /// <summary>
-/// What the local servers give and sell stands beside their code, in words of their own. This finds items there that no table knows,
-/// and currencies that nothing gives or nothing takes.
+/// Checks the JSON files beside the code of the local servers, which list what the servers give and sell. Finds items that aren't in the
+/// tables, and resources that are never given or never spent.
 /// </summary>
 internal static class GoodsCheck
 {
     private static readonly string[] _items = ["Item", "item_id"];
 
-    /// <summary>Gold, gems, crystal, experience and dust are taken by the rules themselves; the points of days, weeks and players are only counted.</summary>
+    /// <summary>Resources that needn't be spent: the rules use gold, gems, crystal, experience and dust, and points are only counted.</summary>
     private static readonly long[] _ofRules = [-1, -2, -3, -6, -8, -10, -11, -12];
 
-    /// <param name="content">The servers' folder is found from here; without one there is nothing to check.</param>
-    /// <param name="earned">The resources that tables give, by their type, negated, and where one of them does.</param>
+    /// <param name="content">Path of the content folder, from which the servers' folder is found. Without that folder nothing is checked.</param>
+    /// <param name="earned">The resources that tables give, by their negated type, each with one place where it is given.</param>
     public static IEnumerable<string> Find(string content, IReadOnlySet<long> items, IReadOnlyDictionary<long, (string File, TablePlace Place)> earned)
     {
         var folder = Path.Combine(content, "..", "src", "LocalServices", "Play");

@@ -4,8 +4,8 @@ using Vantor.Data.Scheme.Info;
 namespace Vantor.ContentBuilder;
 
 /// <summary>
-/// Finds what can't be played although all that it refers to is there: a stage that nobody can attack, a price that no storage holds.
-/// It would end a player's way, and nobody plays everything. A rule each.
+/// Finds content that can't be played although all its references are valid. Examples are a stage that can't be attacked, or a price that no storage
+/// can hold. Players would get stuck there, and tests can't play everything. Each method checks one rule.
 /// </summary>
 internal sealed class PlayCheck
 {
@@ -45,17 +45,17 @@ internal sealed class PlayCheck
         CheckTraining();
     }
 
-    /// <summary>Nothing, if these tables aren't a whole game.</summary>
+    /// <summary>Finds the mistakes. Returns nothing if a table of the complete game is missing.</summary>
     public static List<string> Find(Dictionary<Type, (string File, object Table)> tables) =>
         Array.TrueForAll(_needed, tables.ContainsKey) ? new PlayCheck(tables)._mistakes : [];
 
     private T Get<T>() => (T)_tables[typeof(T)].Table;
 
-    /// <param name="place">The way to the record: members and keys as text, indices as numbers.</param>
+    /// <param name="place">Path to the record: members and keys as text, indices as numbers.</param>
     private void Tell<T>(string mistake, params object[] place) =>
         _mistakes.Add(TableJson.Message(_tables[typeof(T)].File, place.Aggregate((TablePlace?)null, static (parent, step) => new TablePlace(parent, step))!, mistake));
 
-    /// <summary>The main quests are one chain.</summary>
+    /// <summary>Checks that the main quests form a single chain.</summary>
     private void CheckStory()
     {
         var quests = Get<QuestInfoList>()._List;
@@ -89,7 +89,7 @@ internal sealed class PlayCheck
         }
     }
 
-    /// <summary>The story asks for each thing in its order: else it stands still until the player has done what belongs to a later quest.</summary>
+    /// <summary>Checks that the main quests don't ask for less than earlier ones, which would stop the story until a later goal is reached.</summary>
     private void CheckOrder()
     {
         var stages = _stages.Keys.ToList();
@@ -139,7 +139,10 @@ internal sealed class PlayCheck
         return isPossible ? null : "nobody can get so far";
     }
 
-    /// <summary>Whoever has seen one guide of the list has seen all before it, so none may wait for a later quest than the next one.</summary>
+    /// <summary>
+    /// Checks that guides are listed in the order of the quests that they wait for. A guide that has been shown marks all guides before it
+    /// as seen, so they would never appear.
+    /// </summary>
     private void CheckGuides()
     {
         const int questRuns = 2;
@@ -187,7 +190,7 @@ internal sealed class PlayCheck
         }
     }
 
-    /// <summary>A fight needs a heart that can be broken, and somebody who minds.</summary>
+    /// <summary>Checks that each dungeon has a core to destroy, and defenders.</summary>
     private void CheckDungeons()
     {
         foreach (var (id, dungeon) in Get<DungeonInfoList>()._List)
@@ -252,7 +255,7 @@ internal sealed class PlayCheck
         }
     }
 
-    /// <summary>A level costs no more than the storages hold when it can first be bought.</summary>
+    /// <summary>Checks that the storages can hold the price of each building level when it can first be bought.</summary>
     private void CheckCosts()
     {
         var table = Get<BuildingInfoList>();
@@ -270,7 +273,7 @@ internal sealed class PlayCheck
         }
     }
 
-    /// <summary>The same for heroes, who may be as high as their player's level allows.</summary>
+    /// <summary>Checks that the storages can hold the price of each hero level when the player's level first allows it.</summary>
     private void CheckTraining()
     {
         const int quality = 10_000;
@@ -284,13 +287,13 @@ internal sealed class PlayCheck
         }
     }
 
-    /// <summary>The level of the core, from 0 on, that a building of this level needs.</summary>
+    /// <summary>Returns the level of the core, counted from 0, that a level of a building requires.</summary>
     private int NeededFor(int building, int level) => Enumerable.Range(0, level + 1)
         .Max(lower => Get<BuildingInfoList>().UpConditionDic.GetValueOrDefault((building * 10_000) + lower)?.ConditionDic.GetValueOrDefault(_core) ?? 0);
 
     private int FirstCoreWith(int building) => Get<BuildingInfoList>().CoreCrystalInfluence.Keys.Order().FirstOrDefault(core => MostOf(building, core) > 0);
 
-    /// <summary>How many may stand. A level of the core names only what it changes.</summary>
+    /// <summary>Returns how many buildings of a kind a level of the core allows. The table only lists what a level changes.</summary>
     private int MostOf(int building, int core) => Get<BuildingInfoList>().CoreCrystalInfluence
         .Where(allowed => allowed.Key <= core).OrderBy(static allowed => allowed.Key)
         .SelectMany(static allowed => allowed.Value._List).LastOrDefault(allowed => allowed.BuildingId == building)?.Num ?? 0;

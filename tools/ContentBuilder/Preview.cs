@@ -83,7 +83,7 @@ internal static class Preview
         return surface.ToImage();
     }
 
-    /// <summary>Texts are translated, and grow: one that is cut in its sample is always cut.</summary>
+    /// <summary>Warns of texts that don't fit. Translations can be longer, so a text that is cut in the preview is always a mistake.</summary>
     private static void WarnOfCutTexts(SceneObject made)
     {
         foreach (var label in made.GetComponentsInChildren<Label>())
@@ -112,13 +112,13 @@ internal static class Preview
         }
     }
 
-    /// <summary>The skin's file, or those of all skins in a folder.</summary>
+    /// <summary>Returns the path itself if it is a skin, or the paths of all skins in a folder.</summary>
     private static IEnumerable<string> FindSkins(string path) =>
         Directory.Exists(path)
             ? Directory.EnumerateFiles(path, "*.prefab", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
             : [path];
 
-    /// <summary>The content folder that a skin lies in.</summary>
+    /// <summary>Finds the content folder that contains a skin.</summary>
     private static string FindContent(string skin)
     {
         for (var folder = Path.GetFullPath(skin); folder != null; folder = Path.GetDirectoryName(folder))

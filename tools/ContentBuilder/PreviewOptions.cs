@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>What the preview command was told.</summary>
+/// <summary>Options of the preview command.</summary>
 internal sealed record PreviewOptions
 {
     public List<string> Skins { get; } = [];
@@ -15,10 +15,10 @@ internal sealed record PreviewOptions
 
     public string? Behind { get; private set; }
 
-    /// <summary>Prints every element with its place, to find out why something isn't seen.</summary>
+    /// <summary>Whether every element is printed with its place, to find out why something isn't visible.</summary>
     public bool ShowsTree { get; private set; }
 
-    /// <summary>Null when the words make no sense.</summary>
+    /// <summary>Reads the arguments of the command. Returns null if they are invalid.</summary>
     public static PreviewOptions? Parse(string[] arguments)
     {
         var options = new PreviewOptions();

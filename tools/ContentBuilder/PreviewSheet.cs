@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Many screens in one picture, each with its name: whether they come from the same hand is seen side by side.</summary>
+/// <summary>Draws many screens into one picture, each with its name, so that their style can be compared.</summary>
 internal static class PreviewSheet
 {
     private const int _gap = 8;

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Stands in for the game's recycling list: lays out the sample cells of a list as the game does.</summary>
+/// <summary>Imitates the game's recycling list: lays out the sample cells of a list like the game does.</summary>
 public sealed class SampleList : Component
 {
     public string constraint = "FixedColumnCount";
@@ -12,10 +12,10 @@ public sealed class SampleList : Component
     public Vector2 cellSize;
     public bool isCentred;
 
-    /// <summary>The cells get wider with their lane instead of being scaled to it. Known before they are placed.</summary>
+    /// <summary>Whether cells are stretched to their lane instead of being scaled. Read once, since placing them changes their anchors.</summary>
     private bool? _stretches;
 
-    /// <summary>Cells are scaled to the lanes, so their size is known once that of the view is.</summary>
+    /// <summary>Places the cells once the size of the view is known, because they are scaled to fit into its lanes.</summary>
     protected override void LateFrame()
     {
         var content = (RectTransform)Transform;

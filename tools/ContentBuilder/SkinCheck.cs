@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Builds every skin once, so that a mistake is found when content is packed and not by a player.</summary>
+/// <summary>Builds every skin once, so that mistakes are found when the content is packed, not by players.</summary>
 internal static class SkinCheck
 {
     public const string Usage = "content-builder check content-folder";
@@ -17,7 +17,7 @@ internal static class SkinCheck
         }
         catch (TableJsonException error)
         {
-            mistakes = [error.Message]; // texts that can't be read: nothing can be said about the rest
+            mistakes = [error.Message]; // without readable texts nothing else can be checked
         }
         foreach (var mistake in mistakes)
         {
@@ -26,8 +26,8 @@ internal static class SkinCheck
         return mistakes.Count == 0 ? 0 : 1;
     }
 
-    /// <summary>The mistakes in the theme and in the skins of a content folder, each with its file and line.</summary>
-    /// <param name="files">Only these skins, or all.</param>
+    /// <summary>Finds the mistakes in the theme and in the skins of a content folder, each with its file and line.</summary>
+    /// <param name="files">The skins to check; null checks all.</param>
     public static List<string> Find(string content, IReadOnlySet<string>? files = null)
     {
         var mistakes = new List<string>();
@@ -78,7 +78,7 @@ internal static class SkinCheck
         }
         catch (MarkupException error)
         {
-            if (!mistakes.Contains(error.Message)) // a part's mistake shows in all that use it
+            if (!mistakes.Contains(error.Message)) // a part's mistake appears in every skin that uses the part
             {
                 mistakes.Add(error.Message);
             }

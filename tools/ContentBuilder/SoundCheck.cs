@@ -2,11 +2,11 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Makes every sound once. One that can't be made would be silent in the game.</summary>
+/// <summary>Renders every sound once, to find those that would be silent in the game.</summary>
 internal static class SoundCheck
 {
-    /// <summary>The mistakes in the sound banks of a content folder, each with its file and line.</summary>
-    /// <param name="files">Only these banks, or all.</param>
+    /// <summary>Finds the mistakes in the sound banks of a content folder, each with its file and line.</summary>
+    /// <param name="files">The sound banks to check; null checks all.</param>
     public static IEnumerable<string> Find(string content, IReadOnlySet<string>? files = null) =>
         from file in Directory.EnumerateFiles(Path.Combine(content, "sounds"), "*.bank").Order(StringComparer.Ordinal)
         where files == null || files.Contains(file)

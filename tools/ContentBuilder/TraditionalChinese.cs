@@ -1,12 +1,12 @@
 namespace Vantor.ContentBuilder;
 
-/// <summary>Makes Traditional Chinese of the Chinese texts, by a list of characters and words.</summary>
+/// <summary>Converts texts from simplified to traditional Chinese with a list of characters and words.</summary>
 internal sealed class TraditionalChinese
 {
     private readonly Dictionary<string, string> _words = [];
     private readonly int _longest;
 
-    /// <param name="file">Words, each followed by the same in Traditional Chinese; lines with a # are comments.</param>
+    /// <param name="file">Path of the list. Each word is directly followed by its traditional form; lines that begin with # are comments.</param>
     public TraditionalChinese(string file)
     {
         foreach (var entry in File.ReadLines(file).Where(static line => !line.StartsWith('#')).SelectMany(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)))

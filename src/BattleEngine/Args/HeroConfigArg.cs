@@ -2,54 +2,84 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>A hero with a number of stars: what all units of this kind share.</summary>
+/// <summary>Describes a hero with a certain number of stars to the battle rules: the values that all units of this kind share.</summary>
+/// <remarks>Members without a comment don't affect the battle.</remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct HeroConfigArg
 {
+    /// <summary>Id in the hero table.</summary>
     public int id;
+    /// <summary>The number of stars for which the values are valid.</summary>
     public short star;
     public short quality;
+    /// <summary>Health at level 1.</summary>
     public int hp;
+    /// <summary>Lowest strength of an attack at level 1.</summary>
     public int atk;
+    /// <summary>Highest strength of an attack at level 1.</summary>
     public int atkMax;
+    /// <summary>Armor at level 1. Armor that equals the strength of an attack halves the damage.</summary>
     public int armor;
+    /// <summary>Resistance in points. It reduces magic damage, together with half of the armor.</summary>
     public int res;
+    /// <summary>Chance of a critical hit, in thousandths.</summary>
     public int crit;
+    /// <summary>Accuracy in thousandths. An attack misses with a chance of dodge / (dodge + 900 + hit).</summary>
     public int hit;
+    /// <summary>Chance to avoid attacks, in thousandths.</summary>
     public int dodge;
     public int minRange;
     public int maxRange;
+    /// <summary>Additional health that doesn't grow with the level.</summary>
     public int addHp;
+    /// <summary>Additional attack that doesn't grow with the level.</summary>
     public int addAtk;
+    /// <summary>Additional armor that doesn't grow with the level.</summary>
     public int addArmor;
+    /// <summary>Growth of health per 1.7 levels, in ten-thousandths.</summary>
     public int hpC;
+    /// <summary>Growth of armor per 1.7 levels, in ten-thousandths.</summary>
     public int armorC;
+    /// <summary>Growth of attack per 1.7 levels, in ten-thousandths.</summary>
     public int atkC;
     public int powerC;
+    /// <summary>Speed in hundredths of a cell per second.</summary>
     public int speed;
     public short type;
     public short kernelTag;
+    /// <summary>The hero's race.</summary>
     public short subType;
     public short AtkMethod;
+    /// <summary>1 for a unit on the ground, 2 for a flying one.</summary>
     public short marchingType;
     public short latticeTarget;
     public short latticeType;
     public int favorite;
+    /// <summary>Whom the unit attacks first, as in the hero table.</summary>
     public int attackFavorite;
     public int AttackTargetCamp;
     public int lockMarchingType;
     public int consumption;
+    /// <summary>Energy that the skill needs, in points.</summary>
     public int energy;
+    /// <summary>Energy when the unit enters.</summary>
     public int energyStart;
+    /// <summary>Energy gained per second.</summary>
     public int energyAuto;
+    /// <summary>Energy gained with each attack.</summary>
     public int energyAtk;
+    /// <summary>Energy gained with each hit that the unit takes.</summary>
     public int energyInjured;
     public int energyInjured_1;
     public int energyInjured_2;
     public short reviveType;
+    /// <summary>Milliseconds after a defeat until the hero can enter again.</summary>
     public int reviveTime;
+    /// <summary>Number of times that the hero can enter again; 0 for no limit.</summary>
     public short reviveLimit;
     public int TacticsTime;
+    /// <summary>Number of entries in <see cref="skills"/>.</summary>
     public int skillNum;
+    /// <summary>Ids of the skills, including the one with which the hero attacks.</summary>
     public Array8<int> skills;
 }

@@ -2,16 +2,22 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Something that a player does.</summary>
+/// <summary>An action of a player, such as sending a hero onto the field.</summary>
+/// <remarks>Members without a comment don't affect the battle.</remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct OperationArg
 {
+    /// <summary>Number of the frame in which the action is carried out, not a rate.</summary>
     public int fps;
+    /// <summary>Id of the army.</summary>
     public int id;
+    /// <summary>1 to send the army onto the field, 2 to give up.</summary>
     public int type;
     public int posX;
     public int posY;
+    /// <summary>Where the army enters, in thousandths of a world unit, like <see cref="tPosY"/>.</summary>
     public int tPosX;
     public int tPosY;
+    /// <summary>User id of the player.</summary>
     public ulong playerId;
 }

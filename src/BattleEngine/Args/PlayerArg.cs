@@ -2,27 +2,39 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>One player of the battle.</summary>
+/// <summary>Describes a player to the battle rules.</summary>
+/// <remarks>Members without a comment don't affect the battle.</remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct PlayerArg
 {
+    /// <summary>Number of the frame in which the player joins, not a rate.</summary>
     public int fps;
     public ulong battleId;
+    /// <summary>User id of the player.</summary>
     public long playerId;
+    /// <summary>The battle's number for the player, by which most other records and the messages refer to the player.</summary>
     public int id;
+    /// <summary>1 for a defender, 2 for an attacker.</summary>
     public short camp;
+    /// <summary>Side of the field where the player's island lies: 1 middle, 2 left, 3 up, 4 right, 5 down.</summary>
     public short dir;
+    /// <summary>Degrees by which the player's island is turned to the left; a multiple of 90.</summary>
     public short angle;
+    /// <summary>Size of the player's island in cells.</summary>
     public short homeSize;
+    /// <summary>Distance from the island in the middle, in cells. Has no effect here: see <see cref="BattleLibrary.SetDefenderHomeSize"/>.</summary>
     public short homeDis;
     public short startTag;
+    /// <summary>Health that earlier battles have left of the defender's core; 0 for a whole core.</summary>
     public long defBossHp;
-    /// <summary>So much more health and attack all his heroes have, in ten-thousandths.</summary>
+    /// <summary>Bonus to the health and attack of all heroes of the player, in ten-thousandths.</summary>
     public int allHeroArg;
     public int magicSkillNum;
     public Array8<int> magicSkills;
     public Array8<int> magicSkillCost;
     public Array8<int> magicMagicIds;
+    /// <summary>Number of entries in <see cref="raceAuraBuffIds"/>.</summary>
     public int raceAuraBuffNum;
+    /// <summary>Ids of the buffs that all heroes of the player have, for the races in the team.</summary>
     public Array8<int> raceAuraBuffIds;
 }

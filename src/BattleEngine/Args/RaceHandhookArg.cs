@@ -2,16 +2,20 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>What a player's handbook gives one hero.</summary>
+/// <summary>Bonuses from a player's handbook for one hero.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct RaceHandhookArg
 {
+    /// <summary>Level of the hero's page in the handbook. The other members are the bonuses of this level.</summary>
     public int lv;
     public int hp;
     public int atk;
     public int armor;
+    /// <summary>In thousandths, like <see cref="hit"/> and <see cref="dodge"/>.</summary>
     public int crit;
+    /// <summary>Additional speed in hundredths of a cell per second.</summary>
     public int move;
+    /// <summary>Additional attack speed in ten-thousandths.</summary>
     public int bskillcd;
     public int hit;
     public int dodge;

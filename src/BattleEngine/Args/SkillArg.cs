@@ -2,51 +2,82 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>A skill.</summary>
+/// <summary>Describes a skill to the battle rules.</summary>
+/// <remarks>Members without a comment don't affect the battle.</remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct SkillArg
 {
+    /// <summary>Id in the skill table.</summary>
     public int id;
     public int mark;
     public short lv;
     public int powc;
+    /// <summary>1 for an attack, 3 for a talent, any other value for a skill that needs full energy.</summary>
     public short skillType;
+    /// <summary>Whom the skill can target: 2 enemies; 0, 1 and 4 friends, whom it heals; any other value both.</summary>
     public short camp;
+    /// <summary>Whom the skill can target: 0 all units, 1 units on the ground, 2 flying units.</summary>
     public short marchingType;
+    /// <summary>Possible targets as a bit mask, 0 for all: sub types of buildings from bit 0 on, races of heroes from bit 10 on.</summary>
     public int warriorType;
+    /// <summary>The preferred target, as in <see cref="HeroConfigArg.attackFavorite"/>.</summary>
     public int targetFavorite;
+    /// <summary>Who gets a talent's buffs: 1 the skill's targets, 3 all heroes of the island, 4 the garrison, any other value the owner.</summary>
     public short triggerType;
     public int probability;
+    /// <summary>A talent's buffs only work while the unit's health is at or below this share, in ten-thousandths; 0 for always.</summary>
     public int lifeMax;
     public int cost;
+    /// <summary>2 if the user leaps at the target.</summary>
     public short missileType;
+    /// <summary>Thousandths of a cell per second; 0 if the skill hits without a flight.</summary>
     public int missileSpeed;
+    /// <summary>The targets: 0 a single one, 1 all in a circle around it, 2 all on a line towards it.</summary>
     public int areaEffect;
+    /// <summary>Radius of the circle or length of the line, in thousandths of a cell.</summary>
     public int rangeValue;
     public int angleValue;
+    /// <summary>Minimum distance to the target, in thousandths of a cell.</summary>
     public int minRange;
+    /// <summary>Maximum distance to the target, in thousandths of a cell.</summary>
     public int maxRange;
+    /// <summary>Maximum number of units that a circle or a line hits.</summary>
     public int maxNum;
+    /// <summary>Milliseconds between two uses.</summary>
     public int coolDown;
     public int damageSource;
+    /// <summary>What reduces the damage: 1 resistance and half of the armor, 2 nothing, any other value the armor.</summary>
     public short damageType;
+    /// <summary>Damage or healing as a share of the user's attack, in ten-thousandths.</summary>
     public int enhance;
+    /// <summary>Points added to the damage or healing.</summary>
     public int damageValue;
+    /// <summary>The units that take additional damage, like <see cref="marchingType"/>.</summary>
     public short extraMarchingType;
+    /// <summary>The units that take additional damage, like <see cref="warriorType"/>.</summary>
     public int extraWarriorType;
+    /// <summary>The additional damage for these units, in ten-thousandths.</summary>
     public int extraEnhance;
+    /// <summary>Milliseconds until the skill hits or its missile starts; 0 for 250.</summary>
     public int preAnimation;
+    /// <summary>Milliseconds after that until the user can act again; 0 for 150.</summary>
     public int sufAnimation;
+    /// <summary>Added to the user's chance of a critical hit, in thousandths.</summary>
     public int crit;
+    /// <summary>Milliseconds after the user's arrival until the skill can be used.</summary>
     public int initialCooldown;
     public int RepelValue;
     public int RepelSpeed;
+    /// <summary>Additional damage to weakened units, in ten-thousandths.</summary>
     public int DebuffEnhance;
     public short buffNum;
+    /// <summary>Ids of the buffs that the skill gives.</summary>
     public Array5<int> buffs;
+    /// <summary>Chance of each buff, in ten-thousandths.</summary>
     public Array5<int> buffPros;
     public short exSkillNum;
     public Array5<int> exSkills;
     public short summonNum;
+    /// <summary>Ids of the summons in the table of summoned units.</summary>
     public Array5<int> summons;
 }

@@ -2,14 +2,20 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>One kind of reserve soldiers of a player.</summary>
+/// <summary>Describes reserve soldiers of one kind to the battle rules.</summary>
+/// <remarks>Members without a comment don't affect the battle.</remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct SoliderArg
 {
+    /// <summary>Id of the building where the soldiers enter.</summary>
     public int baseId;
+    /// <summary>Id in the hero table.</summary>
     public int tableId;
+    /// <summary>The battle's number for the player, not the user id.</summary>
     public int playerId;
     public int time;
+    /// <summary>Number of soldiers.</summary>
     public int num;
+    /// <summary>Level of the soldiers, and also their number of stars.</summary>
     public short lv;
 }

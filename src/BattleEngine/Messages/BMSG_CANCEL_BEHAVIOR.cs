@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Units break off what they are doing.</summary>
+/// <summary>Message: units are interrupted in what they are doing.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_CANCEL_BEHAVIOR
 {

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>An army joins while the battle runs.</summary>
+/// <summary>Message: an army joins the running battle.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_CREATE_ARMY
 {

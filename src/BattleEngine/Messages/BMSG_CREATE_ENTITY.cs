@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>A unit appears.</summary>
+/// <summary>Message: a unit or building appears.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_CREATE_ENTITY
 {

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>A player enters.</summary>
+/// <summary>Message: a player enters the battle.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_CREATE_PLAYER
 {

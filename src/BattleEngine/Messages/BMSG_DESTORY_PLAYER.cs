@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Players leave.</summary>
+/// <summary>Message: players leave the battle, and their islands are destroyed.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_DESTORY_PLAYER
 {

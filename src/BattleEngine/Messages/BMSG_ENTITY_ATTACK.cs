@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>A unit begins a skill.</summary>
+/// <summary>Message: a unit begins an attack or a skill.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_ENTITY_ATTACK
 {
@@ -19,7 +19,7 @@ public struct BMSG_ENTITY_ATTACK
     public byte dataLen;
     public Array20<int> taretIds;
     public Array20<int> time;
-    /// <summary>By how much faster the skill is than usual, in ten-thousandths.</summary>
+    /// <summary>How much faster than usual the skill is, in ten-thousandths.</summary>
     public int exSpeed;
     public short exType;
     public int exArg;

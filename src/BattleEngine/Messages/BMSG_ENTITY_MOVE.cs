@@ -2,12 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>A unit or a player's home moves. By type:</summary>
+/// <summary>Message: a unit, a building or an island moves. The type decides what the other fields mean.</summary>
 /// <remarks>
-/// A unit goes from Pos by Target within the time; a hundredth of a world unit is a halt. value: the home on whose ground it stands
-/// now, 0 for the same as before. A home before the start takes the side NewDir, Pos being the way there in cells; in the battle, with
-/// dir equal to NewDir, it flies in, and value is the way from where it waited to where it touches the others. A building that turns
-/// with its home goes by Target.
+/// Unit: moves from Pos by Target within <c>time</c>. A distance of a hundredth of a world unit means that it stops.
+/// <c>value</c> is the island on whose ground the unit is now, or 0 if that hasn't changed.
+/// Building: moves by Target when its island turns.
+/// Island before the start: moves by Pos cells to the side NewDir.
+/// Island in the battle, with dir equal to NewDir: flies in. <c>value</c> is the distance from where it waited to where it touches the others.
 /// </remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_ENTITY_MOVE

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Fallen units stand up again.</summary>
+/// <summary>Message: fallen units come back to life.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_ENTITY_REBIRTH
 {

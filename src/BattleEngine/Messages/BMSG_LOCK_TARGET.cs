@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Units have chosen whom to attack.</summary>
+/// <summary>Message: heroes have chosen new targets.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_LOCK_TARGET
 {

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>What became of something that a player did.</summary>
+/// <summary>Message: the result of a player's action.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_OPERATION_CONFIRM
 {

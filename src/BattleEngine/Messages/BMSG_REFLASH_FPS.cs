@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>A frame has passed.</summary>
+/// <summary>Message: a frame has ended.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_REFLASH_FPS
 {

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>A spell is cast.</summary>
+/// <summary>Message: a player casts a spell.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_RELEASE_MAGIC
 {

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>The battle is over.</summary>
+/// <summary>Message: the result of the battle, or of one of its rounds.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_RESULT
 {

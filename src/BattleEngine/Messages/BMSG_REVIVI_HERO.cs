@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>A fallen hero can come back after this time.</summary>
+/// <summary>Message: a hero has fallen, and can enter again after <c>time</c> milliseconds.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_REVIVI_HERO
 {

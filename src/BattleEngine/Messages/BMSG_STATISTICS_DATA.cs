@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>The damage done to the cores so far.</summary>
+/// <summary>Message: the damage that each player has done to cores so far.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_STATISTICS_DATA
 {

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Units' values have changed.</summary>
+/// <summary>Message: a value of several units has changed, for example their energy. For summon energy, the ids are those of players.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_SYNC_ENTITY_PROPERTY
 {

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Players' values have changed.</summary>
+/// <summary>Message: a value of several players has changed, for example the health of their cores.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_SYNC_PLAYER_PROPERTY
 {

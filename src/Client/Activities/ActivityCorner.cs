@@ -8,20 +8,20 @@ using Vantor.UI.Activity.OperatingActivities;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The ways into the activity centre, which may open by itself after login.</summary>
+/// <summary>The activities' part of the main screen: their buttons, and the activity centre, which may open by itself after login.</summary>
 public sealed class ActivityCorner : MainCorner
 {
-    /// <summary>Seconds between two looks at whether the list of activities is out of date.</summary>
+    /// <summary>Seconds between two checks whether the list of activities is out of date.</summary>
     private const float activityRefreshTime = 10;
 
     private TimeTextCtrl Text_OnlineReward = null!;
     private GemGifts _gemGifts = null!;
     private float _activityTimer;
 
-    /// <summary>What waits for the player isn't known yet.</summary>
+    /// <summary>Whether the player has just logged in, and the list of activities hasn't been loaded yet.</summary>
     private bool _hasJustCome;
 
-    /// <summary>Only what there is has a button, and only buttons can be folded away.</summary>
+    /// <summary>Shows a button for each activity that is available and, if there are any, the button that folds them away.</summary>
     public void ResizeGO_Activity_Base()
     {
         Controls.Get("Btn_OnlineReward").SetActive(SevenQuestSys.GetInstance().GetServerQuestStatus() > 0);
@@ -65,7 +65,7 @@ public sealed class ActivityCorner : MainCorner
             ActivitySys.GetInstance().RequestLoadActivityList();
         });
         this.Hear(SysMessageTypes.SMT_Activity_LoadList, AutoOpenActivityPanel);
-        this.Hear(SysMessageTypes.SMT_Activity_Operating_Reload, OperatingActivitiesSys.GetInstance().RequestRefresh); // other events, other rewards that wait
+        this.Hear(SysMessageTypes.SMT_Activity_Operating_Reload, OperatingActivitiesSys.GetInstance().RequestRefresh); // new events have new rewards
         foreach (var change in (SysMessageTypes[])
         [
             SysMessageTypes.SMT_Activity_SevenQuestRefresh,
@@ -90,7 +90,10 @@ public sealed class ActivityCorner : MainCorner
         ResizeGO_Activity_Base();
     }
 
-    /// <summary>Once a day, for players who have left the training camp behind. Whoever is led back into a fight finds its dot afterwards.</summary>
+    /// <summary>
+    /// Opens the activity centre after login if the training camp is finished and the player hasn't hidden it for today. It stays closed if the
+    /// player is led back into a battle; its button then only has a red dot.
+    /// </summary>
     private void AutoOpenActivityPanel()
     {
         if (!_hasJustCome)
@@ -118,7 +121,7 @@ public sealed class ActivityCorner : MainCorner
         }
         _activityTimer = 0;
         RefreshOnlineReward();
-        ResizeGO_Activity_Base(); // some begin or end by themselves
+        ResizeGO_Activity_Base(); // some activities begin or end by themselves
         var due = ActivitySys.GetInstance().refreshTime;
         if (due != 0 && due + patience < SysMgr.Now)
         {
@@ -127,7 +130,7 @@ public sealed class ActivityCorner : MainCorner
         }
     }
 
-    /// <summary>How long the player has been here, until there is nothing more to be had for it.</summary>
+    /// <summary>Shows the time since the player's first login, or "MAX" once no further reward depends on it.</summary>
     private void RefreshOnlineReward()
     {
         if (SchemeMgr.singleton.GetActivityInfoMgr().GetOnlineRewardInfoList() is [.., var last] && last.Time > ActivitySys.OnlineTime)

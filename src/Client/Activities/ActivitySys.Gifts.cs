@@ -2,10 +2,10 @@ using ActivityMsg;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>
-/// Gifts: those that come back every day, week or month, and those that some event in the game sets off, which stand for a
-/// short time and can be bought once.
-/// </summary>
+/// <content>
+/// The part for gifts. Some return every day, week or month. Others are triggered by something that happens in the game, and can be bought once
+/// within a short time.
+/// </content>
 public sealed partial class ActivitySys
 {
     private const int _daily = 1;
@@ -16,13 +16,13 @@ public sealed partial class ActivitySys
     private readonly List<ST_GIFT_DATA> _DailyGiftData = [];
     private readonly List<ST_GIFT_DATA> _TrigerGiftData = [];
 
-    /// <summary>The server's day on which the purchases of gifts were last counted anew.</summary>
+    /// <summary>The server's day on which the numbers of bought gifts were last reset.</summary>
     private long LastGetDay;
 
-    /// <summary>Triggered gifts that are to be offered as soon as nothing else asks for the player.</summary>
+    /// <summary>The ids of triggered gifts to offer as soon as nothing else needs the player's attention.</summary>
     public Queue<int> Offers { get; } = [];
 
-    /// <summary>With how often each was taken in its day, week or month.</summary>
+    /// <summary>Returns the recurring gifts, with the number of purchases in the current day, week or month.</summary>
     public List<ST_GIFT_DATA> GetDailyGiftList()
     {
         if (LastGetDay != SysMgr.Today)
@@ -37,7 +37,7 @@ public sealed partial class ActivitySys
         return _DailyGiftData;
     }
 
-    /// <summary>Those that still stand.</summary>
+    /// <summary>Returns the triggered gifts that can still be bought.</summary>
     public List<ST_GIFT_DATA> GetTrigerGiftData()
     {
         _TrigerGiftData.RemoveAll(static gift => gift.BuyCount != 0 || GetTrigerGiftTime(gift) <= 0);
@@ -46,21 +46,21 @@ public sealed partial class ActivitySys
 
     public ST_GIFT_DATA? GetDailyGift(int giftId) => GetDailyGiftList().Find(gift => gift.GiftId == giftId);
 
-    /// <summary>The earliest that stands, if it was offered more than once. Null for one that stands no more.</summary>
+    /// <summary>Returns a triggered gift; the earliest one if it was offered several times, null if it can't be bought any more.</summary>
     public ST_GIFT_DATA? GetTrigerGift(int giftId) => GetTrigerGiftData().Find(gift => gift.GiftId == giftId);
 
-    /// <summary>Seconds that a triggered gift still stands.</summary>
+    /// <summary>Returns the seconds for which a triggered gift can still be bought.</summary>
     public static int GetTrigerGiftTime(ST_GIFT_DATA gift)
     {
         var duration = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift.GiftId)?.Duration ?? 0;
         return (int)(gift.TriggerTime + duration - SysMgr.Now);
     }
 
-    /// <summary>Takes a gift that is free or costs gems.</summary>
+    /// <summary>Requests a recurring gift that is free or costs gems.</summary>
     public void RequestBuyDailyGift(int giftId) => RequestBuyGift(ACTIVITY_TYPE.AtDailyGift, giftId);
 
-    /// <summary>The player looks for something that he lacks: the server may have a gift for that.</summary>
-    /// <param name="itemId">Below 1 for a resource: its type, negated.</param>
+    /// <summary>Tells the server which item or resource the player lacks. The server may offer a gift for it.</summary>
+    /// <param name="itemId">Id of an item; for a resource, its type with a negative sign.</param>
     public void CheckItemTrigerGift(int itemId)
     {
         var type = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerType(itemId);
@@ -102,7 +102,7 @@ public sealed partial class ActivitySys
         }
     }
 
-    /// <summary>A triggered gift can be had once. A daily one stays, and counts.</summary>
+    /// <summary>Updates a gift after its purchase: removes a triggered one, and stores the number of purchases of a recurring one.</summary>
     private void RemoveGift(ACTIVITY_TYPE giftType, int giftId, uint buyCount)
     {
         switch (giftType)
@@ -134,7 +134,7 @@ public sealed partial class ActivitySys
         }
     }
 
-    /// <summary>Also told when a triggered gift has been bought in the store.</summary>
+    /// <summary>Handles the purchase of a gift. The server also sends this message for a triggered gift that was bought in the store.</summary>
     private void ON_MSG_RESP_ACTIVITY_BUY_GIFT(MSG_RESP_ACTIVITY_BUY_GIFT reply)
     {
         if (reply.RetCode != 0)

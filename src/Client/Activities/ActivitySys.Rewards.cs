@@ -2,36 +2,37 @@ using ActivityMsg;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>Rewards for the time since the player's first login, and one a day for the first top-up.</summary>
+/// <content>The part for the rewards for the time since the player's first login, and for the gifts for the first top-up, one per day.</content>
 public sealed partial class ActivitySys
 {
     private const int FirstChareMaxDay = 3;
 
     private MSG_NOTICE_FIRST_RECHARGE_INFO? FirstChargeInfo;
 
-    /// <summary>Bit n: the n-th play-time reward is claimed, counted from 1.</summary>
+    /// <summary>The claimed play-time rewards: bit n stands for the n-th reward, counted from 1.</summary>
     private uint OnlineRewardFlag;
 
     /// <summary>
-    /// The day whose gift comes next, from 1 to one more than there are; below 0 while that day hasn't come, 0 before the first top-up.
+    /// The day of the next gift for the first top-up, from 1 to one more than there are. Negative until that day has come; 0 before the first
+    /// top-up.
     /// </summary>
     public int FirstRechargeFlag => GetFirstRechargeFlag();
 
     /// <summary>Seconds since the player's first login.</summary>
     public static int OnlineTime => (int)(SysMgr.Now - SysMgr.GetInstance().RegisterTime);
 
-    /// <summary>A gift can be taken today.</summary>
+    /// <summary>Whether a gift for the first top-up can be claimed today.</summary>
     public bool CheckFirstRecharge() => FirstRechargeFlag is >= 1 and <= FirstChareMaxDay;
 
-    /// <summary>There is still a gift to come.</summary>
+    /// <summary>Whether there are gifts for the first top-up that the player hasn't received yet.</summary>
     public bool HasFirstRecharge() => Math.Abs(FirstRechargeFlag) <= FirstChareMaxDay;
 
     public void RequestGetFirestRechargeReward() => SendOnce<MSG_RESP_GET_FIRST_RECHARGE_RWD>(new MSG_REQUEST_GET_FIRST_RECHARGE_RWD());
 
-    /// <summary>A play-time reward can be claimed.</summary>
+    /// <summary>Whether a play-time reward can be claimed.</summary>
     public bool HasOnlineReward() => GetOnlineRewardId() > 0;
 
-    /// <summary>The first play-time reward that can be claimed, counted from 1, or 0.</summary>
+    /// <summary>Returns the number of the first play-time reward that can be claimed, from 1; 0 for none.</summary>
     public int GetOnlineRewardId()
     {
         var rewards = SchemeMgr.singleton.GetActivityInfoMgr().GetOnlineRewardInfoList();
@@ -45,7 +46,7 @@ public sealed partial class ActivitySys
         return 0;
     }
 
-    /// <summary>A play-time reward is claimed.</summary>
+    /// <summary>Whether a play-time reward has been claimed.</summary>
     public bool GetTimeGiftRewardFlag(int id) => (OnlineRewardFlag & (1u << id)) != 0;
 
     public void RequestOnlineReward(int id) => SendOnce<MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD>(new MSG_REQUEST_ACTIVITY_GET_TIME_GIFT_REWARD { ListId = id });

@@ -4,43 +4,43 @@ using Vantor.Tools;
 namespace Vantor.Sys.Activity;
 
 /// <summary>
-/// The activities that the server runs: which there are, what those hold that a screen has asked for, and what can be claimed.
-/// The check-ins are among them; gifts, play-time rewards and the first top-up have parts of their own.
+/// The system of the activities that the server runs: their list, the contents that screens have requested, and the rewards to claim. The
+/// check-ins are among them; gifts, play-time rewards and the first top-up have parts of their own.
 /// </summary>
 public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 {
     private readonly List<ACTIVITY_ENTRY> _allActivity = [];
 
-    /// <summary>What those hold that a screen has asked for.</summary>
+    /// <summary>The contents of the activities that screens have requested, by activity id.</summary>
     private readonly Dictionary<int, ACTIVITY_INFO> _activityInfoDic = [];
 
-    /// <summary>How many of <see cref="accumulateRewards"/> can be claimed now.</summary>
+    /// <summary>Number of rewards in <see cref="accumulateRewards"/> that can be claimed now.</summary>
     private int _accumulateAvailable;
 
     public int activityCount => _allActivity.Count;
 
-    /// <summary>The server's second at which the list changes; 0 if it won't.</summary>
+    /// <summary>When the list of activities changes, in server seconds; 0 if no change is known.</summary>
     public long refreshTime { get; private set; }
 
     /// <summary>How often the player has logged in.</summary>
     public int loginTimes { get; private set; }
 
-    /// <summary>The activity centre opens by itself, at most once a day.</summary>
+    /// <summary>Decides whether the activity centre opens by itself. The player can limit that to once a day.</summary>
     public OnceADayShow OneDayShow { get; } = new("ShowActivityPanel", "ShowActivityPanel_NextTime");
 
     /// <summary>Rewards for the number of days on which the player has checked in.</summary>
     public MSG_NOTICE_ACCUMULATE_REWARDS? accumulateRewards { get; private set; }
 
-    /// <param name="id">-1 for any of this type.</param>
+    /// <param name="id">Id of the activity; -1 for any of this type.</param>
     public ACTIVITY_ENTRY? GetActivity(ACTIVITY_TYPE type, int id = -1) => _allActivity.Find(entry => entry.Type == type && (id == -1 || entry.Id == id));
 
-    /// <summary>How many rewards can be claimed now.</summary>
+    /// <summary>Returns the number of rewards that can be claimed now.</summary>
     public int GetCurRewardCount(ACTIVITY_TYPE type) =>
         (GetActivity(type)?.RewardsCount ?? 0) + (type == ACTIVITY_TYPE.AtCircularCheckin ? _accumulateAvailable : 0);
 
     public void RequestLoadActivityList() => Send(new MSG_REQUEST_ACTIVITY_LIST_LOAD());
 
-    /// <summary>Asks for what an activity holds, if there is one of this type.</summary>
+    /// <summary>Requests the contents of an activity, if there is one of this type.</summary>
     public void RequestLoadActivity(ACTIVITY_TYPE type)
     {
         if (GetActivity(type) is { } entry)
@@ -49,7 +49,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         }
     }
 
-    /// <param name="id">The element of the activity.</param>
+    /// <param name="id">Id of the element within the activity.</param>
     public void RequestGetRewards(ACTIVITY_TYPE type, int id)
     {
         if (GetActivity(type) is { } entry)
@@ -60,10 +60,10 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 
     public void RequestGetAccumulateReward(uint id) => SendOnce<MSG_RESP_ACCUMULATE_GET_REWARDS>(new MSG_REQUEST_ACCUMULATE_GET_REWARDS { Id = id });
 
-    /// <summary>The list has changed by now: asks for the new one.</summary>
+    /// <summary>Asks the server for a new list of activities, because the current one is out of date.</summary>
     public void RequestActivityRefresh() => Send(new MSG_REQUEST_ACTIVITY_REFRESH());
 
-    /// <summary>Nothing is due until the server tells the next time.</summary>
+    /// <summary>Clears the time of the next change, until the server sends another one.</summary>
     public void ResetTime() => refreshTime = 0;
 
     public void RegisterMessageCallback()
@@ -79,14 +79,14 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         RegisterGifts();
     }
 
-    /// <summary>Of another player the server may have nothing to tell: whoever has never topped up finds no gift for it.</summary>
+    /// <summary>Clears the previous player's values. The server doesn't always replace them, such as for a player without a top-up.</summary>
     public void ForgetOtherPlayer()
     {
         (refreshTime, loginTimes, accumulateRewards, _accumulateAvailable) = (0, 0, null, 0);
         (FirstChargeInfo, OnlineRewardFlag) = (null, 0);
     }
 
-    /// <summary>The server tells the same player all else anew at login.</summary>
+    /// <summary>Clears everything that the server sends again at each login.</summary>
     public void Clear()
     {
         _allActivity.Clear();

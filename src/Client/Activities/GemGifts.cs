@@ -4,16 +4,18 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Gems for the survey, for a bound account and for rating the game: first the way there, then the reward.</summary>
+/// <summary>
+/// The gems for answering a survey, linking the account to another one and rating the game. Buttons first lead to the task, then claim the gems.
+/// </summary>
 public sealed class GemGifts : MainCorner
 {
     private const int _survey = 50;
     private const int _account = 678109;
 
-    /// <summary>The player's account is tied to another one.</summary>
+    /// <summary>Whether the player's account is linked to another one.</summary>
     private bool HasBind;
 
-    /// <summary>A button has come or gone.</summary>
+    /// <summary>Raised when a button has appeared or disappeared.</summary>
     public event Action? Changed;
 
     private static GuideSys Guide => GuideSys.GetInstance();
@@ -38,7 +40,7 @@ public sealed class GemGifts : MainCorner
         PlateformInterface.GetInstance().GetPlateformInterface().RequestBindStatus();
     }
 
-    /// <param name="Result">Why the server has refused them; 0 is well.</param>
+    /// <param name="Result">The server's result code; 0 for success.</param>
     private static void ShowGems(int Result, int count)
     {
         if (Result == 0)
@@ -47,7 +49,7 @@ public sealed class GemGifts : MainCorner
         }
     }
 
-    /// <summary>Tells what there is to gain, before the player goes there.</summary>
+    /// <summary>Shows how many gems the player can gain, with a button that leads to the task.</summary>
     private static void Offer(int title, int text, int gems, MessageInfoWithItemPanel.OKCallback go)
     {
         var offer = UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>();
@@ -72,7 +74,7 @@ public sealed class GemGifts : MainCorner
         });
     }
 
-    /// <summary>The button comes back with the answer, if there is more to be had.</summary>
+    /// <summary>Requests the next step of the survey. Hides the button; it returns with the answer if there is more to gain.</summary>
     private void RequestLinkReward()
     {
         Guide.RequestLinkReward();
@@ -89,8 +91,8 @@ public sealed class GemGifts : MainCorner
         }
     }
 
-    /// <summary>Told by platforms that have accounts; without one there is nothing to be had.</summary>
-    /// <param name="Result">1 for a bound account.</param>
+    /// <summary>Handles the message whether the account is linked. Only platforms with accounts send it; on others there is no reward.</summary>
+    /// <param name="Result">1 if the account is linked.</param>
     private void On_SMT_PLATE_BindStatus(int Result)
     {
         HasBind |= Result == 1;
@@ -116,7 +118,7 @@ public sealed class GemGifts : MainCorner
         Offer(_account, bind, GlobalInfo.AccountBindingAward, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
     }
 
-    /// <summary>The button is gone until the account's ties are told again.</summary>
+    /// <summary>Hides the button until the server has sent again whether the account is linked, and shows the gems.</summary>
     private void On_SMT_Guide_BindReward(int Result)
     {
         Controls.Get("Btn_AccountBindReward").SetActive(false);

@@ -1,12 +1,12 @@
 namespace Vantor.Sys.Arena;
 
-/// <summary>Seasons follow each other without a break: when one is over, the next has begun.</summary>
+/// <summary>Calculates when the seasons of an arena begin and end. They follow each other without a break.</summary>
 internal static class ArenaSeason
 {
-    /// <summary>So many seconds before the end of a season its arena closes: nobody joins it any more, and rewards are being reckoned.</summary>
+    /// <summary>Length of the last part of a season in seconds. The arena is closed then, while the rewards are calculated.</summary>
     public const int LastHalfHour = 1800;
 
-    /// <summary>In the last part of a season nobody enters its arena any more, and hears why.</summary>
+    /// <summary>Whether the season is in its last part, in which nobody can enter the arena. If so, tells the player.</summary>
     /// <param name="left">Seconds until the season ends.</param>
     public static bool IsClosing(int left, int last = LastHalfHour)
     {
@@ -17,20 +17,17 @@ internal static class ArenaSeason
         return left <= last;
     }
 
-    /// <summary>
-    /// When the season began, in seconds of the server clock; once it is over, when the next one did. The second in which one ends still
-    /// belongs to it.
-    /// </summary>
-    /// <param name="start">As last known.</param>
+    /// <summary>Returns when the current season began, in server seconds. The second in which a season ends still belongs to it.</summary>
+    /// <param name="start">The last known start of a season.</param>
     public static long GetStart(long start, int days)
     {
         var end = start + (days * SysMgr.SecondsADay);
         return end < SysMgr.Now ? end : start;
     }
 
-    /// <summary>Seconds; 0 before the start.</summary>
+    /// <summary>Returns the seconds since the season began; 0 before its start.</summary>
     public static int GetPassTime(long start) => (int)Math.Clamp(SysMgr.Now - start, 0, int.MaxValue);
 
-    /// <summary>Seconds. Below 0 for a season of which the server hasn't told yet.</summary>
+    /// <summary>Returns the seconds until the season ends; negative if the server hasn't sent the season yet.</summary>
     public static int GetRemainTime(int passed, int days) => (int)(days * SysMgr.SecondsADay) - passed;
 }

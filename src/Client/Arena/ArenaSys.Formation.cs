@@ -4,12 +4,12 @@ using Vantor.Sys.Hero;
 namespace Vantor.Sys.Arena;
 
 /// <content>
-/// How the player last placed his heroes in the showdown: pairs of base and hero, "3,1001|5,1002|". The formation's screen writes them,
-/// others only want to know who fights.
+/// The part that stores the player's last formation in the showdown as pairs of base id and hero id, such as "3,1001|5,1002|". Only the formation
+/// screen changes it.
 /// </content>
 public sealed partial class ArenaSys
 {
-    /// <summary>The formation without heroes who have left the player. That is kept, once it is known whom he has.</summary>
+    /// <summary>Returns the formation without heroes that the player no longer has, and saves it once the player's heroes are loaded.</summary>
     public string GetValidArenaBind(long userId)
     {
         var heroes = HeroSys.GetInstance();
@@ -25,20 +25,20 @@ public sealed partial class ArenaSys
         return formation.ToString();
     }
 
-    /// <summary>Who stands where, in the order in which they were placed.</summary>
+    /// <summary>Returns the ids of bases and their heroes, in the order in which the heroes were placed.</summary>
     public IEnumerable<(int BaseId, int HeroId)> GetFormation() => PairsOf(GetValidArenaBind(Player));
 
     public void SaveFormation(IEnumerable<(int BaseId, int HeroId)> places) =>
         Settings.SetText(KeyOf(Player), string.Concat(places.Select(static place => $"{place.BaseId},{place.HeroId}|")));
 
-    /// <summary>Null while nobody has been placed.</summary>
+    /// <summary>Returns the ids of the placed heroes; null if there are none.</summary>
     public List<int>? GetShowdownHeroList() => GetFormation().Select(static place => place.HeroId).ToList() is { Count: > 0 } heroes ? heroes : null;
 
     private static long Player => (long)PlayerSys.OwnId;
 
     private static string KeyOf(long userId) => $"ArenaBind_{userId}";
 
-    /// <summary>What isn't a number counts as 0.</summary>
+    /// <summary>Parses a formation. Ids that aren't numbers are read as 0.</summary>
     private static IEnumerable<(int BaseId, int HeroId)> PairsOf(string formation)
     {
         foreach (var pair in formation.Split('|'))

@@ -4,14 +4,14 @@ using Google.Protobuf.Collections;
 namespace Vantor.Sys.Arena;
 
 /// <content>
-/// The steps on the way up through the classes of raids and peak arena, and the reward for each. A step's grade is its class times 100 plus
-/// its place in it; both count from 1.
+/// The part for the steps within the classes of raids and peak arena, and their rewards. The grade of a step is its class times 100 plus its
+/// number in the class; both count from 1.
 /// </content>
 public sealed partial class ArenaSys
 {
     private MSG_PUSH_ARENA_GRADE_UPGRADE? _GradeUpgradeAwardData;
 
-    /// <summary>The player has risen to a class for the first time in this season, and hasn't been shown it. Else null.</summary>
+    /// <summary>Returns the class that the player has reached for the first time in this season and hasn't been shown yet; null for none.</summary>
     public MSG_PUSH_ARENA_GRADE_UPGRADE? GetFstGradeUpgradeAwardData() => _GradeUpgradeAwardData;
 
     public void ClearGradeUpgradeAward() => _GradeUpgradeAwardData = null;
@@ -19,16 +19,16 @@ public sealed partial class ArenaSys
     public bool HasGotGradeReward(EM_ARENA_TYPE ArenaType, int classId, int subId) =>
         FlagsOf(ArenaType)?.TryGetValue(classId, out var taken) == true && (taken & (1u << subId)) != 0;
 
-    /// <summary>The best score of the season has reached the step.</summary>
-    /// <param name="classIndex">From 0, as the other.</param>
+    /// <summary>Whether the season's best score has reached a step.</summary>
+    /// <param name="classIndex">Index of the class, from 0. The index of the step counts from 0, too.</param>
     public bool CanReceiveReward(EM_ARENA_TYPE ArenaType, int classIndex, int subIndex) =>
         FlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step => step.ClassId == classIndex + 1 && step.SubId == subIndex + 1 && step.MinFra <= BestOf(ArenaType));
 
-    /// <summary>Rewards wait for the player.</summary>
+    /// <summary>Whether there are rewards for the player to claim.</summary>
     public bool IsShowGloryRewardTip(EM_ARENA_TYPE ArenaType) => FlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step =>
         step.HasReward && step.MinFra <= BestOf(ArenaType) && !HasGotGradeReward(ArenaType, step.ClassId, step.SubId));
 
-    /// <summary>The reward of the step has been taken.</summary>
+    /// <summary>Marks the reward of a step as claimed.</summary>
     public void SetReward(EM_ARENA_TYPE ArenaType, int classId, int subId)
     {
         if (FlagsOf(ArenaType) is { } flags)
@@ -46,7 +46,7 @@ public sealed partial class ArenaSys
         Hear(MSG_PUSH_ARENA_GRADE_UPGRADE.Parser, ON_MSG_PUSH_ARENA_GRADE_UPGRADE);
     }
 
-    /// <summary>Which rewards have been taken: a bit a step, by class. Null where there are none, and for a closed arena.</summary>
+    /// <summary>Returns the claimed rewards by class, with a bit per step; null for a closed arena or one without such rewards.</summary>
     private static MapField<int, uint>? FlagsOf(EM_ARENA_TYPE arena) => arena switch
     {
         EM_ARENA_TYPE.EArenaPeak when Peak.GetPeakArenaData() is { IsOpen: true } season => season.RewardFlag,
@@ -54,7 +54,7 @@ public sealed partial class ArenaSys
         _ => null,
     };
 
-    /// <summary>The best score of the season, in raids or in the peak arena.</summary>
+    /// <summary>Returns the player's best score of the season, in raids or in the peak arena.</summary>
     public static int BestOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak ? Peak.GetPeakArenaData()?.MaxSeasonPoint ?? 0 : Raids.MaxSeasonPoint;
 
     private static IEnumerable<(int ClassId, int SubId, int MinFra, bool HasReward)> StepsOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak

@@ -5,23 +5,23 @@ using Vantor.Battle;
 namespace Vantor.Sys.Arena;
 
 /// <content>
-/// The showdown: seasons in which the player challenges others from a list. Challenges come back with time, and more can be bought.
-/// Between two messages of the server the client reckons as the server does.
+/// The part for the showdown, in whose seasons the player challenges others from a list. Challenges recover with time, and more can be bought.
+/// Between the server's messages, the client calculates their number by the same rules as the server.
 /// </content>
 public sealed partial class ArenaSys
 {
     private MSG_DBSERVER_ARENA_INFO? _ArenaData;
 
-    /// <summary>On this day, in seconds of the server clock, the bought challenges were last counted anew.</summary>
+    /// <summary>When the number of bought challenges was last received or reset, in seconds of the server clock. It is reset every day.</summary>
     private long ReceiveTime;
 
-    /// <summary>The player has chosen an opponent: until that battle is over he can't choose another one.</summary>
+    /// <summary>Whether the player has chosen an opponent. Until that battle is over, no other opponent can be chosen.</summary>
     public bool IsClickMatch { get; set; }
 
-    /// <summary>1 while the box for the player's place waits for him.</summary>
+    /// <summary>1 if the player can open the reward box for the player's place in the ranking, else 0.</summary>
     public int RewardBoxState { get; private set; }
 
-    /// <summary>None before the server has told of the season.</summary>
+    /// <summary>The challenges that the player has left; none until the server has sent the season.</summary>
     private Challenges Fights
     {
         get => _ArenaData == null ? new(0, SysMgr.Now) : new((int)_ArenaData.RemainFightCount, _ArenaData.FightRecoverTime);
@@ -34,7 +34,7 @@ public sealed partial class ArenaSys
 
     private static ArenaBaseInfo Rules => _ArenaInfoMgr.ArenaBaseInfo;
 
-    /// <summary>When the season began, in seconds of the server clock. With a new one all challenges are there again.</summary>
+    /// <summary>Returns when the season began, in seconds of the server clock. If a new season has begun, restores all challenges.</summary>
     public long GetStartTime()
     {
         if (_ArenaData is not { } season)
@@ -52,22 +52,22 @@ public sealed partial class ArenaSys
         return start;
     }
 
-    /// <summary>Seconds since the season began.</summary>
+    /// <summary>Returns the seconds since the season began.</summary>
     public int GetArenaTime() => ArenaSeason.GetPassTime(GetStartTime());
 
     public int GetArenaRemainTime() => ArenaSeason.GetRemainTime(GetArenaTime(), Rules.Duration);
 
-    /// <summary>The day of the season, from 0.</summary>
+    /// <summary>Returns the current day of the season, from 0.</summary>
     public int GetCurArenaRankRewardId() => (int)(GetArenaTime() / SysMgr.SecondsADay);
 
-    /// <summary>The challenges that are left, with those that have come back meanwhile.</summary>
+    /// <summary>Returns how many challenges the player has left, including those that have recovered in the meantime.</summary>
     public int GetFightCount()
     {
         Fights = Fights.At(SysMgr.Now, Rules);
         return Fights.Left;
     }
 
-    /// <summary>Seconds since the last challenge came back.</summary>
+    /// <summary>Returns the seconds since the next challenge started to recover.</summary>
     public ulong GetFightRecoverPastTime() => _ArenaData == null ? 0 : (ulong)Math.Max(0, SysMgr.Now - _ArenaData.FightRecoverTime);
 
     public void UseFightTime()
@@ -78,7 +78,7 @@ public sealed partial class ArenaSys
         }
     }
 
-    /// <summary>How many challenges can still be bought today. None while all are there.</summary>
+    /// <summary>Returns how many challenges can still be bought today; 0 while the player has the maximum number.</summary>
     public int GetBuyLeftCount()
     {
         if (_ArenaData is not { } season || GetFightCount() >= Rules.MaxNum)
@@ -93,12 +93,12 @@ public sealed partial class ArenaSys
         return Rules.AddMax - (int)season.AddFightCount;
     }
 
-    /// <summary>Asks for other opponents.</summary>
+    /// <summary>Requests other opponents.</summary>
     public void RequestRefresh() => SendOnce<MSG_RESP_REFRESH_MATCH_DATA>(new MSG_REQUEST_REFRESH_MATCH_DATA());
 
     public void RequestByFightCount(bool IsUseItem) => SendOnce<MSG_RESP_BUY_FIGHT_COUNT>(new MSG_REQUEST_BUY_FIGHT_COUNT { IsUseItem = IsUseItem });
 
-    /// <summary>Opens the box for the player's place.</summary>
+    /// <summary>Requests the content of the reward box for the player's place.</summary>
     public void RequestReward() => SendOnce<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(new MSG_REQUEST_ARENA_GET_SHOWDOWN_REWARD());
 
     private void HearShowdown()
@@ -134,7 +134,7 @@ public sealed partial class ArenaSys
 
     private void BuyFightTime(bool isUseItem)
     {
-        GetBuyLeftCount(); // on a new day the count begins anew
+        GetBuyLeftCount(); // resets the count on a new day
         _ArenaData?.AddFightCount += isUseItem ? 0u : 1;
         Fights = Fights.Buy(Rules);
     }
@@ -152,7 +152,10 @@ public sealed partial class ArenaSys
         Post(SysMessageTypes.SMT_Arena_Buy, reply.RetCode);
     }
 
-    /// <summary>What comes next is the battle itself. Where it doesn't, the session hears of it, and the next one can be asked for.</summary>
+    /// <summary>
+    /// Handles the answer to a challenge. If it was refused, ends the battle session, so that the player can choose again. Otherwise the battle
+    /// follows by itself.
+    /// </summary>
     private void ON_MSG_RESP_ARENA_MATCH(MSG_RESP_ARENA_MATCH reply)
     {
         if (reply.RetCode != 0)

@@ -2,33 +2,33 @@ using ArenaMsg;
 
 namespace Vantor.Sys.Arena;
 
-/// <content>Where the player stands in each arena, and which class that is.</content>
+/// <content>The part for the player's place, points and class in each arena.</content>
 public sealed partial class ArenaSys
 {
-    /// <summary>The classes of the peak arena begin here: all of them are above those of raids.</summary>
+    /// <summary>Class id at which the peak arena begins. All its classes are above those of raids.</summary>
     private const int _peakClasses = 1000;
 
     private MSG_RESP_RANK_SELF? PeakRankData;
     private MSG_RESP_RANK_SELF? ShowdownRankData;
     private MSG_RESP_RANK_SELF? PlunderRankData;
 
-    /// <summary>0 until it is worked out.</summary>
+    /// <summary>Cached class of the player, as returned by GetClassId. It is recalculated while it is 0.</summary>
     private int _ClassId;
 
-    /// <summary>The player hasn't been told yet what has become of his points and place in the showdown.</summary>
+    /// <summary>Whether a new standing in the showdown has arrived that hasn't been shown to the player yet.</summary>
     public bool ShowPointRankChange { get; set; }
 
-    /// <summary>Null until the server has answered; likewise the others.</summary>
+    /// <summary>Returns the player's standing in the showdown. Null until the server has sent it, as for the other arenas.</summary>
     public MSG_RESP_RANK_SELF? GetShowdownRankData() => ShowdownRankData;
 
     public MSG_RESP_RANK_SELF? GetPeakRankData() => PeakRankData;
 
     public MSG_RESP_RANK_SELF? GetPlunderRankData() => PlunderRankData;
 
-    /// <summary>The player's points in raids or in the peak arena.</summary>
+    /// <summary>Returns the player's points in raids or in the peak arena.</summary>
     public int GetPoint(EM_ARENA_TYPE ArenaType) => ArenaType == EM_ARENA_TYPE.EArenaPeak ? (int)(PeakRankData?.Point ?? 0) : Raids.SeasonPoint;
 
-    /// <summary>A new season of raids has begun.</summary>
+    /// <summary>Resets the player's points and place in raids, because a new season has begun.</summary>
     public void ResetPlunderRankData()
     {
         PlunderRankData?.Point = 0;
@@ -36,7 +36,7 @@ public sealed partial class ArenaSys
         _ClassId = 0;
     }
 
-    /// <summary>What gates ask for: from 0 for raids, from 1000 on once the peak arena is open to the player.</summary>
+    /// <summary>Returns the player's class, which unlocks features: from 0 in raids, from 1000 once the peak arena is open to the player.</summary>
     public int GetClassId()
     {
         if (_ClassId == 0)
@@ -46,16 +46,16 @@ public sealed partial class ArenaSys
         return _ClassId;
     }
 
-    /// <summary>The player's points have changed, or the peak arena is open to him.</summary>
+    /// <summary>Recalculates the player's class. Call it when the points have changed or the peak arena has opened to the player.</summary>
     public void ResetClassId() => _ClassId = PeakClass is { } peak ? _peakClasses + peak : Raids.GetClassInfo().ClassId;
 
-    /// <summary>As it is shown: the classes of the peak arena follow those of raids.</summary>
+    /// <summary>Returns the player's class for display, from 0. The classes of the peak arena follow directly after those of raids.</summary>
     public int GetClassId2() => PeakClass is { } peak ? _ArenaInfoMgr.GetPlunderArenaClassInfoCount() + peak : Raids.GetClassInfo().ClassId;
 
     public void RequestRanking(eRankType RankType, EM_ARENA_TYPE ArenaType) =>
         Send(new MSG_REQUEST_RANKING { RankType = RankType, ArenaType = ArenaType });
 
-    /// <summary>Null while that arena is closed.</summary>
+    /// <summary>The player's class in the peak arena, from 0; null while it is closed to the player.</summary>
     private int? PeakClass => PeakRankData is { } standing && Peak.GetPeakArenaData() is { IsOpen: true }
         ? _ArenaInfoMgr.GetPeakArenaClassId((int)standing.Point).ClassId
         : null;
@@ -88,7 +88,7 @@ public sealed partial class ArenaSys
                 ShowPointRankChange = true;
                 break;
             case EM_ARENA_TYPE.EArenaPlunder:
-                Raids.GetPlunderSeasonStartTime(); // a new season would take what it finds here
+                Raids.GetPlunderSeasonStartTime(); // if a new season has begun, resets the old standing before the new one is stored
                 PlunderRankData = reply;
                 Raids.ShowPointRankChange = true;
                 Raids.UpdateMaxPoint((int)reply.Point);
@@ -98,7 +98,7 @@ public sealed partial class ArenaSys
         Post(SysMessageTypes.SMT_Arena_RefreshSelfRank);
     }
 
-    /// <summary>The player has risen into the upper arena of the sky.</summary>
+    /// <summary>Handles the player's promotion from raids to the peak arena.</summary>
     private void ON_MSG_NOTICE_ARENA_OPEN_ADVANCED(MSG_NOTICE_ARENA_OPEN_ADVANCED notice)
     {
         Peak.OpenPeakArena(notice);

@@ -3,7 +3,7 @@ using Assets.Scripts.Sys.Arena;
 
 namespace Vantor.Sys.Arena;
 
-/// <summary>The showdown arena, and what it has in common with the other two: standings, classes and the rewards for them.</summary>
+/// <summary>The system of the showdown, and of what all three arenas share: standings, classes and their rewards.</summary>
 public sealed partial class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
 {
     private static PlunderArenaSys Raids => PlunderArenaSys.GetInstance();
@@ -12,7 +12,7 @@ public sealed partial class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
 
     private static ArenaInfoMgr _ArenaInfoMgr => SchemeMgr.singleton.GetArenaInfoMgr();
 
-    /// <summary>Asks for rewards that wait in this arena, unless its season is about to end.</summary>
+    /// <summary>Requests the player's unpaid rewards in an arena, unless its season is about to end.</summary>
     public void RequestReward(EM_ARENA_TYPE ArenaType)
     {
         if (ArenaType == EM_ARENA_TYPE.EArenaPlunder)

@@ -3,30 +3,33 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.Sys.Arena;
 
-/// <summary>The arena of raids: the points of the season, the best of them, and which rewards those have already brought.</summary>
+/// <summary>The system of the raid arena: the season's points, the best score, and the rewards claimed for it.</summary>
 public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
 {
     private MSG_DBSERVER_ARENA_PLUNDER_INFO? _PlunderArenaData;
 
-    /// <summary>1 when the player has won his last raid.</summary>
+    /// <summary>1 if the player has won the last raid.</summary>
     public int BattleResult { get; set; }
 
-    /// <summary>He hasn't been told yet what has become of his points and place.</summary>
+    /// <summary>Whether a new standing in raids has arrived that hasn't been shown to the player yet.</summary>
     public bool ShowPointRankChange { get; set; }
 
     private static ArenaInfoMgr _ArenaInfoMgr => SchemeMgr.singleton.GetArenaInfoMgr();
 
-    /// <summary>Null until the server has told it.</summary>
+    /// <summary>Returns the data of the season; null until the server has sent it.</summary>
     public MSG_DBSERVER_ARENA_PLUNDER_INFO? GetPlunderArenaData() => _PlunderArenaData;
 
     public int SeasonPoint => _PlunderArenaData?.SeasonPoint ?? 0;
 
-    /// <summary>The best score of this season.</summary>
+    /// <summary>The player's best score of this season.</summary>
     public int MaxSeasonPoint => _PlunderArenaData?.MaxSeasonPoint ?? 0;
 
     private static int Days => _ArenaInfoMgr._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration;
 
-    /// <summary>When the season began, in seconds of the server clock. In a new one nobody has a place yet; the server tells the new points.</summary>
+    /// <summary>
+    /// Returns when the season began, in seconds of the server clock. If a new season has begun, resets the player's place; the server sends the
+    /// new points.
+    /// </summary>
     public long GetPlunderSeasonStartTime()
     {
         if (_PlunderArenaData is not { } season)
@@ -44,23 +47,23 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
 
     public ClassInfo GetClassInfo() => _ArenaInfoMgr.GetPlunderArenaClassId(SeasonPoint);
 
-    /// <summary>A box for the day's raids can be opened.</summary>
+    /// <summary>Whether a reward box for today's raids can be opened.</summary>
     public bool CheckPlunderTaskHasReward() => QuestSys.GetInstance().CheckDailyPlunderQuestRedPoint();
 
-    /// <summary>Seconds since the season began.</summary>
+    /// <summary>Returns the seconds since the season began.</summary>
     public int GetPlunderSeasonPassTime() => ArenaSeason.GetPassTime(GetPlunderSeasonStartTime());
 
-    /// <summary>Seconds until the season ends. Another one begins at once.</summary>
+    /// <summary>Returns the seconds until the season ends and the next one begins.</summary>
     public int GetPlunderSeasonRemainTime() => ArenaSeason.GetRemainTime(GetPlunderSeasonPassTime(), Days);
 
-    /// <summary>The server has said how many points the player has now.</summary>
+    /// <summary>Stores the player's current points, as sent by the server, and raises the best score if necessary.</summary>
     public void UpdateMaxPoint(int points)
     {
         _PlunderArenaData?.SeasonPoint = points;
         _PlunderArenaData?.MaxSeasonPoint = Math.Max(MaxSeasonPoint, points);
     }
 
-    /// <summary>Asks for rewards that wait, unless the season is about to end.</summary>
+    /// <summary>Requests the player's unpaid rewards, unless the season is about to end.</summary>
     public void RequestReward()
     {
         if (GetPlunderSeasonRemainTime() > ArenaSeason.LastHalfHour)

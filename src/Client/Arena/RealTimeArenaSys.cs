@@ -6,26 +6,26 @@ using Vantor.UI.Arena.Peak;
 
 namespace Assets.Scripts.Sys.Arena;
 
-/// <summary>The peak arena: its season, and the search for an opponent. The battle that follows from it comes by itself.</summary>
+/// <summary>The system of the peak arena: its season, and the search for an opponent. Once one is found, the battle begins by itself.</summary>
 public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
 {
     private MSG_DBSERVER_ARENA_PEAK_INFO? _PeakArenaData;
 
-    /// <summary>The player is being matched with somebody, and should stay where he is.</summary>
+    /// <summary>Whether the search for an opponent is running. The player should not leave the current view then.</summary>
     public bool matchState { get; private set; }
 
-    /// <summary>Null until the server has told it.</summary>
+    /// <summary>Returns the data of the season; null until the server has sent it.</summary>
     public MSG_DBSERVER_ARENA_PEAK_INFO? GetPeakArenaData() => _PeakArenaData;
 
     private static int Days => SchemeMgr.singleton.GetArenaInfoMgr()._PeakArenaInfo.aPeakArenaBaseInfo.Duration;
 
-    /// <summary>When the season began, in seconds of the server clock.</summary>
+    /// <summary>Returns when the season began, in seconds of the server clock.</summary>
     public long GetStartTime() => _PeakArenaData == null ? 0 : _PeakArenaData.StartTime = ArenaSeason.GetStart(_PeakArenaData.StartTime, Days);
 
-    /// <summary>Seconds since the season began.</summary>
+    /// <summary>Returns the seconds since the season began.</summary>
     public int GetPeakArenaTime() => ArenaSeason.GetPassTime(GetStartTime());
 
-    /// <summary>Seconds until the season ends. Another one begins at once.</summary>
+    /// <summary>Returns the seconds until the season ends and the next one begins.</summary>
     public int GetPeakArenaRemainTime() => ArenaSeason.GetRemainTime(GetPeakArenaTime(), Days);
 
     public void UpdateMaxPoint(int points) => _PeakArenaData?.MaxSeasonPoint = Math.Max(_PeakArenaData.MaxSeasonPoint, points);
@@ -40,7 +40,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
         }
     }
 
-    /// <summary>The battle that comes of it loads behind the picture of both players.</summary>
+    /// <summary>Requests the search for an opponent. The battle will be loaded behind a panel that introduces both players.</summary>
     public void RequestArenaMatchFind()
     {
         BattleScheduler.singleton.SetLoading(OpenLoadingPanel, onAfterLoad: static _ => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_RealTimeArena_LoadOver, 0, null));
@@ -49,7 +49,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
 
     public void RequestArenaMathcAbandon() => Send(new MSG_REQUEST_ARENA_MATCH_ABANDON());
 
-    /// <summary>Nobody was found, or the server has forgotten the player.</summary>
+    /// <summary>Ends the search because nobody was found or the server no longer responds.</summary>
     public void GiveUpMatching() => EndMatching(SysMessageTypes.SMT_Arena_MatchTimeout);
 
     public void RegisterMessageCallback()
@@ -62,7 +62,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
                 EndMatching(SysMessageTypes.SMT_Arena_MatchAbandon, reply.RetCode);
                 return;
             }
-            Post(SysMessageTypes.SMT_Arena_MatchAbandon, reply.RetCode); // an opponent was found first, and the battle comes
+            Post(SysMessageTypes.SMT_Arena_MatchAbandon, reply.RetCode); // too late to cancel: an opponent has been found, and the battle begins
         });
         Hear(MSG_NOTICE_ARENA_MATCH_TIMEOUT.Parser, _ => GiveUpMatching());
         Hear(MSG_NOTICE_ARENA_MATCH_READY.Parser, ON_MSG_NOTICE_ARENA_MATCH_READY);
@@ -90,12 +90,12 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
         matchState = reply.RetCode == 0;
         if (!matchState)
         {
-            BattleScheduler.singleton.SetLoading(); // the next battle is another one
+            BattleScheduler.singleton.SetLoading(); // the next battle loads in the usual way
         }
         Post(SysMessageTypes.SMT_Arena_MatchFind, reply.RetCode, reply.TimeoutSec);
     }
 
-    /// <summary>No battle comes of it.</summary>
+    /// <summary>Ends the search without a battle.</summary>
     private void EndMatching(SysMessageTypes how, int result = 0)
     {
         matchState = false;

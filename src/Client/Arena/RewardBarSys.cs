@@ -2,33 +2,33 @@ using RewardBarMsg;
 
 namespace Assets.Scripts.Sys.Arena;
 
-/// <summary>The boxes won in raids. One of them can be opening, which takes hours; gems and adverts make it faster.</summary>
+/// <summary>The system of the boxes won in raids. Opening a box takes hours, one at a time; gems and adverts shorten the time.</summary>
 public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 {
-    /// <summary>As last loaded; replies change some of its values.</summary>
+    /// <summary>The state that was last loaded. Later replies update some of its values.</summary>
     private MSG_RESP_REWARD_BAR_LOAD _rewardData = new();
 
-    /// <summary>The boxes. Null until the server has told all of them.</summary>
+    /// <summary>The player's boxes; null until the server has sent the whole list.</summary>
     private List<REWARD_BAR_INFO>? _rewardBarInfoList;
 
-    /// <summary>The kinds of the boxes that are being emptied, in the order in which the server was asked.</summary>
+    /// <summary>The item ids of the boxes for whose contents the server has been asked, in the order of the requests.</summary>
     private readonly Queue<uint> _emptied = new();
 
-    /// <summary>The kind of box that was emptied last.</summary>
+    /// <summary>The item id of the box that was emptied last.</summary>
     private uint _curGetItemId;
 
     public int slotNum => (int)_rewardData.SlotNum;
 
-    /// <summary>When the box that is opening has finished; 0 for none.</summary>
+    /// <summary>When the box that is being opened will be open, in server seconds; 0 if there is none.</summary>
     public ulong rewardRefreshTime => _rewardData.RefreshAt;
 
     public bool hasOpeningBox => rewardRefreshTime != 0;
 
-    /// <summary>A box can be opened or emptied.</summary>
+    /// <summary>Whether a box can be opened or emptied.</summary>
     public bool hasReward => _rewardBarInfoList != null
         && ((_rewardBarInfoList.Count > 0 && !hasOpeningBox) || _rewardBarInfoList.Exists(static box => box.Status == BAR_STATUS.BsOpened));
 
-    /// <summary>Adverts can shorten the time.</summary>
+    /// <summary>Whether adverts can shorten the time for opening a box.</summary>
     public bool isAdOpen => PlateformInterface.GetInstance().GetPlateformInterface().GetIsOpenAds() && _rewardData.AdIsOpen;
 
     public int adUsedTimes => (int)_rewardData.AdUsedTimes;
@@ -40,15 +40,15 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>The seconds that one advert saves.</summary>
     public uint adCostTime => _rewardData.AdCostTime;
 
-    /// <summary>Before that there is no further advert.</summary>
+    /// <summary>When the next advert can be watched, in server seconds.</summary>
     public ulong adExpiresTime => _rewardData.AdExpiresAt;
 
-    /// <summary>Then the adverts are counted anew.</summary>
+    /// <summary>When the number of watched adverts is reset, in server seconds.</summary>
     public ulong adRefreshTime => _rewardData.AdRefreshAt;
 
     public IReadOnlyCollection<REWARD_BAR_INFO> GetRewardBarInfoList() => _rewardBarInfoList ?? [];
 
-    /// <summary>Null for an empty place.</summary>
+    /// <summary>Returns the box in a slot; null if the slot is empty.</summary>
     public REWARD_BAR_INFO? GetRewardBarInfoBySlotId(uint slotId) => _rewardBarInfoList?.Find(box => box.SlotId == slotId);
 
     public void LoadRewardBar()
@@ -57,21 +57,21 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         Send(new MSG_REQUEST_REWARD_BAR_LOAD());
     }
 
-    /// <summary>The server looks at the opening box when it is asked to.</summary>
+    /// <summary>Asks the server to update the box that is being opened. The server doesn't check by itself whether its time is up.</summary>
     public void RefreshRewardBar()
     {
         Loger.LogWarning("奖励栏刷新 MSG_REQUEST_REWARD_BAR_REFRESH ");
         Send(new MSG_REQUEST_REWARD_BAR_REFRESH());
     }
 
-    /// <param name="mode">Free: it begins to open. Paid: it is open.</param>
+    /// <param name="mode">OmFree begins to open the box, OmPay opens it at once for gems.</param>
     public void OpenRewardBar(uint slotId, OPEN_MODE mode)
     {
         Loger.LogWarning("奖励栏打开 MSG_REQUEST_REWARD_BAR_OPEN slotId:{0}, mode:{1}", slotId, mode);
         SendOnce<MSG_RESP_REWARD_BAR_OPEN>(new MSG_REQUEST_REWARD_BAR_OPEN { SlotId = slotId, Mode = mode });
     }
 
-    /// <param name="mode">Free: an advert was watched. Paid: the opening box is open.</param>
+    /// <param name="mode">OmFree shortens the time after an advert, OmPay opens the box at once for gems.</param>
     public void SpeedUpRewardBar(uint slotId, OPEN_MODE mode)
     {
         Loger.LogWarning("奖励栏加速 MSG_REQUEST_REWARD_BAR_SPEED_UP slotId:{0}, openMode:{1}", slotId, mode);
@@ -97,7 +97,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         Hear(MSG_NOTICE_ADD_REWARD_BAR.Parser, notice =>
         {
             Loger.LogWarning("增加奖励栏通知 ON_MSG_NOTICE_ADD_REWARD_BAR count:{0}", notice.Data.Count);
-            _rewardBarInfoList = [.. notice.Data]; // all of them
+            _rewardBarInfoList = [.. notice.Data]; // the notice has all boxes, not just the new one
             Post(SysMessageTypes.SMT_RewardBar_Refresh);
         });
         Hear(MSG_NOTICE_UPDATE_REWARD_BAR.Parser, notice =>
@@ -110,7 +110,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         Hear(MSG_NOTICE_REMOVE_REWARD_BAR.Parser, ON_MSG_NOTICE_REMOVE_REWARD_BAR);
     }
 
-    /// <summary>The rest stays until the next load, which every main screen begins with.</summary>
+    /// <summary>Clears the boxes. The other values stay until they are loaded again, which happens with every main screen.</summary>
     public void Clear()
     {
         _rewardBarInfoList = null;

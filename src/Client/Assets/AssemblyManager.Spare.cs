@@ -5,7 +5,7 @@ public sealed partial class AssemblyManager
 {
     public bool LoadAssemblyOver => false;
 
-    /// <param name="typeName">With its namespace, as in the other operations. An unknown one is an error.</param>
+    /// <param name="typeName">Name of the type including its namespace, as in the other methods. An unknown name throws an exception.</param>
     public object CreateInstance(string typeName) => Activator.CreateInstance(Find(typeName))!;
 
     public Component AddComponent(SceneObject place, string typeName)
@@ -14,7 +14,7 @@ public sealed partial class AssemblyManager
         return place.AddComponent(Find(typeName));
     }
 
-    /// <summary>Null if the object has none.</summary>
+    /// <summary>Returns the object's component of this type, or null if there is none.</summary>
     public Component? GetComponent(SceneObject place, string typeName)
     {
         Log.Info($"Type: {typeName}");

@@ -3,8 +3,7 @@ using System.Collections;
 namespace Vantor.ABManager;
 
 /// <summary>
-/// A set of bundles may hold a module of code. It is never run: the game's own code is the only code there is, whatever a
-/// server sends.
+/// Takes the place of a loader for code in bundles. Such code is ignored on purpose: whatever a server sends, only the game's own code runs.
 /// </summary>
 public sealed partial class AssemblyManager : AssetBundle_Singleton<AssemblyManager>
 {

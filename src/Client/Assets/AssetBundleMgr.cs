@@ -1,8 +1,8 @@
 namespace Vantor.ABManager;
 
 /// <summary>
-/// Unloads bundles: that of a screen that is done with, all of them, or those from which nothing was taken for a while.
-/// For the last, somebody has to tell of each load and ask for the sweep.
+/// Unloads bundles: the bundle of a closed screen, all bundles, or those that have not been used for a while. For the last,
+/// callers have to report each use with <c>UpdateLastLoadTime</c> and call <see cref="UnloadUnusedBundle"/> from time to time.
 /// </summary>
 public sealed class AssetBundleMgr
 {
@@ -11,7 +11,7 @@ public sealed class AssetBundleMgr
 
     private readonly Dictionary<AssetBundleObjInfo, AssetBundleMgrInfo> BundleList = [];
 
-    /// <summary>An asset was taken: its bundle, and what that depends on, stay for a while longer.</summary>
+    /// <summary>Reports that an asset was used. Its bundle and the bundles that it depends on stay loaded for a while longer.</summary>
     public void UpdateLastLoadTime(AssetInfo assetInfo)
     {
         if (AssetBundleObjInfoManager.GetInstance().GetAssetBundleObjInfo(assetInfo.BundleName) is { } bundle)
@@ -37,7 +37,7 @@ public sealed class AssetBundleMgr
         }
     }
 
-    /// <summary>Unloads the bundles whose time has come. What was loaded from them stays.</summary>
+    /// <summary>Unloads the bundles that have not been used for a while. Assets that were loaded from them stay.</summary>
     public void UnloadUnusedBundle()
     {
         var now = (int)Time.RealNow;
@@ -51,7 +51,7 @@ public sealed class AssetBundleMgr
         Bundle.UnloadUnused();
     }
 
-    /// <summary>Unloads a bundle; its assets are loaded anew when somebody wants them.</summary>
+    /// <summary>Unloads a bundle. Its assets are loaded again when they are needed.</summary>
     public void UnloadAssetBundle(AssetBundleObjInfo bundle, bool unloadAllLoadedObjects)
     {
         bundle.AssetBundleObj?.Unload(unloadAllLoadedObjects);
@@ -69,7 +69,7 @@ public sealed class AssetBundleMgr
         record.AssetInfoList.Clear();
     }
 
-    /// <summary>A screen won't open again soon: its bundle goes with all that was loaded from it.</summary>
+    /// <summary>Unloads a screen's bundle together with all assets that were loaded from it. For screens that won't open again soon.</summary>
     public void UnloadUI(AssetInfo assetInfo)
     {
         if (AssetBundleObjInfoManager.GetInstance().GetAssetBundleObjInfo(assetInfo.BundleName) is { } bundle)

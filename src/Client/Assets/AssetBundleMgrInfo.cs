@@ -1,9 +1,9 @@
 namespace Vantor.ABManager;
 
-/// <summary>What was taken from a bundle, and when the bundle may go.</summary>
+/// <summary>The assets that were loaded from a bundle, and the time at which the bundle can be unloaded.</summary>
 public sealed class AssetBundleMgrInfo
 {
-    /// <summary>In whole seconds since the start: 0 for no time set, -1 for never.</summary>
+    /// <summary>Time in whole seconds since the program's start; 0 if it isn't set, -1 for never.</summary>
     public int UnloadTime { get; set; }
 
     public List<AssetInfo> AssetInfoList { get; } = [];

@@ -2,7 +2,7 @@ using Vantor.Tools;
 
 namespace Vantor.ABManager;
 
-/// <summary>Where bundles are: with the program, among the player's files (newer ones, downloaded), and on the bundle server.</summary>
+/// <summary>The locations of bundles: the program's folder, the player's data folder for newer downloaded ones, and the bundle server.</summary>
 public sealed partial class AssetBundlePath : AssetBundle_Singleton<AssetBundlePath>
 {
     public const string ConfigBundleName = "config.vantor_ab";
@@ -17,16 +17,19 @@ public sealed partial class AssetBundlePath : AssetBundle_Singleton<AssetBundleP
 
     public readonly string StreamingAssetPathUrl;
     public readonly string ExternalStorePathUrl;
-    /// <summary>Empty when the build names no bundle server.</summary>
+    /// <summary>The address of the bundles on the bundle server; empty if the build has no such server.</summary>
     public readonly string WebServerPathUrl;
     public readonly string ExternalStorePath;
-    /// <summary>The program's own folder, then that of the downloads: an <see cref="AssetBundleInfo"/> says which by its index.</summary>
+    /// <summary>
+    /// The folders of bundles: first the program's own, then the one for downloads. An <see cref="AssetBundleInfo"/> contains
+    /// the index of its folder.
+    /// </summary>
     public readonly IReadOnlyList<string> ABResourcesPath;
     public readonly IReadOnlyList<string> ABResourcesPathUrl;
 
     public AssetBundlePath()
     {
-        // The test set is for one start only.
+        // The test set is used for one start only.
         var isTest = UserDataManager.GetInstance().GetGlobleInt(_testKey, 0) == 1;
         UserDataManager.GetInstance().SetGlobleInt(_testKey, 0);
         var server = BuildSettings.Get("BundleServer");
@@ -40,7 +43,10 @@ public sealed partial class AssetBundlePath : AssetBundle_Singleton<AssetBundleP
 
     public string FileOf(AssetBundleInfo bundle) => Path.Combine(ABResourcesPath[bundle.ABResourcesPathIndex], bundle.bundleName);
 
-    /// <summary>By hand: with "ü" elsewhere in the path, .NET takes the "%20" of a folder's name for a space.</summary>
+    /// <summary>
+    /// Converts a path to a file address. Uri can only be used on Windows. On other systems, it mistakes "%20" in a folder's
+    /// name for a space if the path contains a letter such as "ü".
+    /// </summary>
     private static string AddressOf(string path) => OperatingSystem.IsWindows()
         ? new Uri(path).AbsoluteUri
         : "file://" + string.Join('/', path.Split('/').Select(Uri.EscapeDataString));

@@ -2,7 +2,7 @@ using GameUtils;
 
 namespace Vantor.ABManager;
 
-/// <summary>The base of the asset classes of which there is one, made at first use.</summary>
+/// <summary>Base class of asset classes with a single instance, which is created at first use.</summary>
 public class AssetBundle_Singleton<T> where T : class, new()
 {
     private static T? _Instance;

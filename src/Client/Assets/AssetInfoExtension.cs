@@ -4,7 +4,7 @@ public static class AssetInfoExtension
 {
     extension(AssetInfo info)
     {
-        /// <summary>The loaded asset. One that the engine has destroyed counts as not loaded.</summary>
+        /// <summary>The loaded asset, or null. An asset that the engine has destroyed counts as not loaded.</summary>
         public EngineObject? AssetObject
         {
             get => info.Loaded as EngineObject;

@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Vantor.ABManager;
 
-/// <summary>The hash by which a manifest knows a bundle's content.</summary>
+/// <summary>The hash that identifies a bundle's content in a manifest.</summary>
 internal static class BundleHash
 {
     public static string Of(ReadOnlySpan<byte> file) => Convert.ToHexStringLower(SHA256.HashData(file));

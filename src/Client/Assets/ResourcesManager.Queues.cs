@@ -2,28 +2,29 @@ using System.Collections;
 
 namespace Vantor.ABManager;
 
-/// <summary>
-/// What can wait: assets are loaded one after the other, and the objects made from them come a few a frame.
-/// </summary>
+/// <summary>Work that can wait. Assets are loaded one after the other, and only some objects are created per frame.</summary>
 public sealed partial class ResourcesManager
 {
     private readonly List<LoadRequest> m_request_seq = [];
     private readonly Queue<InstantiateAsyncRequest> m_instantiateAsyncRequestSeq = [];
     private bool m_isLoading;
 
-    /// <summary>Gets the asset, or null.</summary>
+    /// <summary>Called with the asset, or with null if it could not be loaded.</summary>
     public delegate void CallBackDelegate(EngineObject? asset);
 
-    /// <summary>Gets the object, or null, and what the caller gave along.</summary>
+    /// <summary>Called with the new object, or with null if there is none, and with the caller's parameter.</summary>
     public delegate void InstantiateAsyncObjectAsParamCallBackHandler(SceneObject? made, object? param);
 
-    /// <summary>The next frame serves all that waits, however long that takes.</summary>
+    /// <summary>Whether the next frame loads all requested assets, however long that takes.</summary>
     public bool executeAllAsyncRequestNow { get; set; }
 
-    /// <summary>One more than this many waiting objects are made in a frame.</summary>
+    /// <summary>Maximum number of waiting objects that are created per frame, not counting the first one.</summary>
     public int instatiateMaxCountPeFrame { get; set; } = 10;
 
-    /// <summary>Calls back once: now if the asset is there, or in a later frame. Requests for one asset are served together.</summary>
+    /// <summary>
+    /// Loads an asset and calls back once: immediately if the asset is already loaded, otherwise in a later frame. Requests for
+    /// the same asset are combined.
+    /// </summary>
     public void LoadAsync(AssetInfo assetInfo, CallBackDelegate? callback)
     {
         if (assetInfo.AssetObject != null && m_resource_dict.ContainsKey(assetInfo.path))
@@ -43,11 +44,11 @@ public sealed partial class ResourcesManager
         m_request_seq.Add(new LoadRequest(assetInfo) { CallBack = callback });
     }
 
-    /// <summary>Makes the object as soon as its asset is loaded.</summary>
+    /// <summary>Creates an object as soon as its asset is loaded.</summary>
     public void InstantiateAsync(AssetInfo assetInfo, InstantiateAsyncObjectAsParamCallBackHandler? callback, object? param) =>
         LoadAsync(assetInfo, asset => callback?.Invoke(asset == null ? null : Instantiate(assetInfo), param));
 
-    /// <summary>Makes the object when there is time for it; null if that fails.</summary>
+    /// <summary>Creates an object when there is time for it. The callback receives null if that fails.</summary>
     public void InstantiateAsyncSlowly(AssetInfo assetInfo, InstantiateAsyncObjectAsParamCallBackHandler? call_back, object? call_back_param) =>
         LoadAsync(assetInfo, _ =>
         {
@@ -57,7 +58,7 @@ public sealed partial class ResourcesManager
             }
         });
 
-    /// <summary>Drops what is still waiting to be loaded or made; nobody is called back.</summary>
+    /// <summary>Drops all requests that are still waiting. Their callbacks aren't called.</summary>
     public void ClearTask()
     {
         m_instantiateAsyncRequestSeq.Clear();
@@ -89,14 +90,14 @@ public sealed partial class ResourcesManager
     private IEnumerator DoLoadNext()
     {
         var request = m_request_seq[0];
-        var asset = request.AssetInfo; // another one may take its place meanwhile
+        var asset = request.AssetInfo; // request.AssetInfo can change while the asset is loading
         try
         {
             if (asset.AssetObject == null)
             {
                 yield return AssetBundleLoader.GetInstance().AsyncLoadAsset(asset);
             }
-            if (m_request_seq.Remove(request)) // else nobody waits any more
+            if (m_request_seq.Remove(request)) // otherwise the request has been dropped
             {
                 Serve(request, asset, "DoLoadNext - Asset Path = ");
             }
@@ -109,7 +110,7 @@ public sealed partial class ResourcesManager
 
     private void DoLoadAllNow()
     {
-        while (m_request_seq.Count > 0) // callbacks may add more, also for an asset that has been served
+        while (m_request_seq.Count > 0) // callbacks can add requests, even for the same asset
         {
             var request = m_request_seq[0];
             m_request_seq.RemoveAt(0);
@@ -133,7 +134,7 @@ public sealed partial class ResourcesManager
 
     private sealed class LoadRequest(AssetInfo assetInfo)
     {
-        /// <summary>That of the latest who asked.</summary>
+        /// <summary>The asset as given by the latest caller.</summary>
         public AssetInfo AssetInfo { get; set; } = assetInfo;
 
         public CallBackDelegate? CallBack { get; set; }

@@ -3,8 +3,7 @@ using GameUtils;
 namespace Vantor.ABManager;
 
 /// <summary>
-/// Loads assets and makes scene objects from them, at once or when there is time for it. Objects that are needed again and
-/// again come out of pools.
+/// Loads assets and creates scene objects from them, immediately or when there is time for it. Objects that are needed often come from pools.
 /// </summary>
 public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
 {
@@ -14,7 +13,7 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
     private readonly AssetBundleMgr _AssetBundleMgr = new();
     private float m_unloadUnusedAssetTimer;
 
-    /// <summary>The asset, or null if there is no such asset.</summary>
+    /// <summary>Loads an asset. Returns null if there is no such asset.</summary>
     public EngineObject? Load(AssetInfo assetInfo)
     {
         if (assetInfo.AssetObject == null && AssetBundleLoader.GetInstance().SyncLoadAsset(assetInfo) == null)
@@ -25,10 +24,12 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
         return Register(assetInfo);
     }
 
-    /// <summary>A new object, or one from the asset's pool. Null if there is no such template, or its pool has no more to give.</summary>
+    /// <summary>
+    /// Creates an object or takes it from the asset's pool. Returns null if there is no such template or the pool's limit is reached.
+    /// </summary>
     public SceneObject? Instantiate(AssetInfo assetInfo, bool add = false) => Instantiate(assetInfo, null, false);
 
-    /// <param name="add">Makes a pool for a template that doesn't ask for one. The first object then has no parent.</param>
+    /// <param name="add">Whether to create a pool for a template that doesn't have one. The first object then has no parent.</param>
     public SceneObject? Instantiate(AssetInfo assetInfo, Transform? parent, bool add)
     {
         if (Load(assetInfo) is not SceneObject template)
@@ -47,7 +48,7 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
         return GoPoolMgr.GetInstance().GetPool(assetInfo.path).Spawn(assetInfo, parent);
     }
 
-    /// <summary>An object from a pool goes back there.</summary>
+    /// <summary>Destroys an object, or returns it to its pool.</summary>
     public void Destroy(SceneObject? obj)
     {
         if (obj != null && obj.TryGetComponent<GoPoolItem>(out var item) && item.poolName != "")
@@ -58,10 +59,10 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
         EngineObject.Destroy(obj);
     }
 
-    /// <summary>A panel that won't open again soon gives its skin back.</summary>
+    /// <summary>Unloads the skin of a panel that won't open again soon.</summary>
     public void UnloadUI(AssetInfo assetInfo) => _AssetBundleMgr.UnloadUI(assetInfo);
 
-    /// <summary>What nobody has used for a while goes.</summary>
+    /// <summary>Unloads the bundles that have not been used for a while.</summary>
     public void UnloadUnusedBundle() => _AssetBundleMgr.UnloadUnusedBundle();
 
     public void Clear() => _AssetBundleMgr.Clear();
@@ -82,7 +83,9 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
         }
     }
 
-    /// <summary>The opening story is full of things that never come again.</summary>
+    /// <summary>
+    /// Removes unused objects and assets. Only done during the opening story, which is full of objects that are never needed again.
+    /// </summary>
     private static void UnloadUnusedAssets()
     {
         if (Sys.Guide.GuideSys.FirstShow)
@@ -92,7 +95,7 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
         }
     }
 
-    /// <summary>All who name an asset in the same way share the object that was loaded first, as long as it lives.</summary>
+    /// <summary>Returns the loaded asset. All callers that use the same path share the asset that was loaded first, until it is destroyed.</summary>
     private EngineObject? Register(AssetInfo assetInfo)
     {
         if (m_resource_dict.TryGetValue(assetInfo.path, out var known) && known.AssetObject != null)

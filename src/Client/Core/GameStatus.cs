@@ -2,14 +2,14 @@ namespace Vantor.Sys;
 
 public enum GameStatus
 {
-    /// <summary>The root stands, its first frame is still to come.</summary>
+    /// <summary>The root has been created, but has not had its first frame.</summary>
     Update = 0,
     Loading = 1,
 
-    /// <summary>The loading screen has closed, the last loading step is not over yet.</summary>
+    /// <summary>The loading screen has closed, but the last loading step has not finished.</summary>
     Loaded = 2,
     Playing = 3,
 
-    /// <summary>Leaving, or waiting for the player's answer whether to.</summary>
+    /// <summary>The player is leaving the game, or is being asked whether to reconnect.</summary>
     Reload = 4,
 }

@@ -24,7 +24,9 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Sys;
 
-/// <summary>The game's systems, in the order in which they are registered and cleared. The root itself stands between the two lists.</summary>
+/// <summary>
+/// The game's systems, in the order in which they are registered and cleared. <see cref="SysMgr"/> itself comes between the two lists.
+/// </summary>
 internal static class GameSystems
 {
     public static IEnumerable<ISubSys> First =>
@@ -75,7 +77,7 @@ internal static class GameSystems
         RewardBarSys.GetInstance(),
     ];
 
-    /// <summary>A new system gets its line here.</summary>
+    /// <summary>The systems after <see cref="SysMgr"/>. Add a new system here.</summary>
     public static IEnumerable<ISubSys> Later =>
     [
         SevenQuestSys.GetInstance(),

@@ -3,9 +3,9 @@ namespace Vantor.Sys;
 /// <summary>A system of the game: registered once by <see cref="SysMgr"/>, cleared whenever the player leaves.</summary>
 public interface ISubSys
 {
-    /// <summary>Register handlers of network messages, and what else is needed once.</summary>
+    /// <summary>Registers message handlers, and does other work that is needed only once.</summary>
     void RegisterMessageCallback();
 
-    /// <summary>Drop all that belongs to the player.</summary>
+    /// <summary>Discards all data that belongs to the player.</summary>
     void Clear();
 }

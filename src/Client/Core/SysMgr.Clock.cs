@@ -3,34 +3,34 @@ using Vantor.SDK;
 
 namespace Vantor.Sys;
 
-/// <summary>The server's clock: local time there, set by the login and by each heartbeat, advanced by the frames between.</summary>
+/// <summary>The server's clock. It shows the server's local time, is set by the login and by each heartbeat, and advances every frame.</summary>
 public sealed partial class SysMgr
 {
     /// <summary>
-    /// Each new day is told twice by <see cref="SysMessageTypes.SMT_CrossDay"/>, with the seconds since midnight: first systems ask
-    /// the server for what belongs to the day, then screens show it.
+    /// Seconds after midnight at which systems request the data of the new day, as the result of
+    /// <see cref="SysMessageTypes.SMT_CrossDay"/>. Screens show the data later, at <see cref="NewDayIsLoaded"/>.
     /// </summary>
     public const int NewDayBegins = 2;
     public const int NewDayIsLoaded = 7;
 
-    /// <summary>The server's days begin at its midnight, whatever time it is for the player.</summary>
+    /// <summary>Seconds in a day. A day begins at midnight of the server, not of the player.</summary>
     public const long SecondsADay = 86_400;
     public const int SecondsAnHour = 3600;
 
     private const ulong _millisecondsADay = SecondsADay * 1000;
 
-    /// <summary>Milliseconds by which clocks may differ without anyone having slept.</summary>
+    /// <summary>Difference between two clocks, in milliseconds, above which the machine must have slept.</summary>
     private const int _aSleep = 5000;
 
     private TimeZoneInfo? _TimeZoneInfo;
 
-    /// <summary>Real time up to which the clock has been advanced, so that nothing of a frame is lost or counted twice.</summary>
+    /// <summary>Real time up to which the clock has been advanced. Fractions of a millisecond are left for the next frame.</summary>
     private double _advancedTo = Time.RealNow;
 
-    /// <summary>By the device's clock, which goes on while it sleeps.</summary>
+    /// <summary>Milliseconds of the device's clock at the last check for sleep. This clock continues while the device sleeps.</summary>
     private long _awakeAt = SystemClockHelper.ElapsedRealtime;
 
-    /// <summary>The day of which everybody knows.</summary>
+    /// <summary>The number of the day whose data the game has.</summary>
     private ulong _day;
     private int _crossSecond;
 
@@ -38,39 +38,39 @@ public sealed partial class SysMgr
 
     public ulong ServerTime_Second => ServerTime_Millisecond / 1000;
 
-    /// <summary>The same as a plain number, to be added and compared.</summary>
+    /// <summary>The server's time in seconds, as a signed number for calculations.</summary>
     public static long Now => (long)GetInstance().ServerTime_Second;
 
-    /// <summary>The number of the server's day.</summary>
+    /// <summary>The number of the current day on the server's clock.</summary>
     public static long Today => DayOf(Now);
 
-    /// <summary>The same for a time of the server's clock.</summary>
+    /// <summary>Returns the number of the day for a time of the server's clock, in seconds.</summary>
     public static long DayOf(long time) => time / SecondsADay;
 
-    /// <summary>Seconds left until a time of the server's clock; 0 when it is over.</summary>
+    /// <summary>Returns the seconds until a time of the server's clock, or 0 if it has passed.</summary>
     public long SecondsUntil(long time) => Math.Max(0, time - (long)ServerTime_Second);
 
     /// <inheritdoc cref="SecondsUntil(long)"/>
     public long SecondsUntil(ulong time) => SecondsUntil((long)time);
 
-    /// <summary>The server's offset in whole hours.</summary>
+    /// <summary>The server's offset from UTC in whole hours.</summary>
     public int TimeZone { get; private set; }
 
-    /// <summary>"+08", "-05"</summary>
+    /// <summary>The server's offset from UTC as text: "+08", "-05".</summary>
     public string TimeZoneStr => TimeZone.ToString("+00;-00");
 
-    /// <summary>When the player last left, as the game server told it.</summary>
+    /// <summary>The time when the player last left the game, according to the game server.</summary>
     public long LastLoginTime { get; set; }
 
     public long RegisterTime { get; set; }
 
-    /// <summary>Seconds since 1970.</summary>
+    /// <summary>Returns the current time in seconds since 1970 (UTC).</summary>
     public ulong GetUTCTime() => ServerTime_Second - (ulong)(TimeZone * SecondsAnHour);
 
-    /// <summary>The server's next midnight, in seconds of its local time.</summary>
+    /// <summary>Returns the server's next midnight, in seconds of its local time.</summary>
     public ulong GetNextDayTime() => ((ServerTime_Millisecond / _millisecondsADay) + 1) * (_millisecondsADay / 1000);
 
-    /// <summary>Seconds until that midnight.</summary>
+    /// <summary>Returns the seconds until the server's next midnight.</summary>
     public long GetTomorrowLeftTime() => SecondsUntil(GetNextDayTime());
 
     public TimeZoneInfo GetTimeZoneInfo() =>
@@ -83,7 +83,7 @@ public sealed partial class SysMgr
         SetServerTime(aMsg.ServerTime);
         LastLoginTime = aMsg.LastOfflineTm;
         RegisterTime = aMsg.RegisterTm;
-        BeginDay(); // the login brings all that belongs to it
+        BeginDay(); // the login includes all data of the day
     }
 
     public void UpdateServerTime()
@@ -105,7 +105,7 @@ public sealed partial class SysMgr
         _crossSecond = 0;
     }
 
-    /// <summary>Each second.</summary>
+    /// <summary>Announces a new day on the bus. Called every second.</summary>
     private void UpdateCrossDay(float elapsed)
     {
         if (ServerTime_Millisecond / _millisecondsADay == _day)
@@ -126,7 +126,7 @@ public sealed partial class SysMgr
         }
     }
 
-    /// <summary>Each second. The next heartbeat may be a while off when the machine wakes up.</summary>
+    /// <summary>Asks for the server's time if the machine has slept, because the next heartbeat can be some time away. Called every second.</summary>
     private void NoticeSleep(float elapsed)
     {
         var before = _awakeAt;
@@ -137,7 +137,10 @@ public sealed partial class SysMgr
         }
     }
 
-    /// <summary>The clock is compared as it is now: since the last frame it has gone on.</summary>
+    /// <summary>
+    /// Sets the clock to the server's time, and lets the timers catch up after the machine has slept. The clock is advanced
+    /// first, because it is compared with the present time, not with that of the last frame.
+    /// </summary>
     private void ON_MSG_RESP_ACTIVE(MSG_RESP_ACTIVE reply)
     {
         UpdateServerTime();

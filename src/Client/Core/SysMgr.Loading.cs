@@ -16,12 +16,12 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.Sys;
 
-/// <summary>Into the game and out of it: loading, the lost connection, the back key.</summary>
+/// <summary>Entering and leaving the game: loading, the lost connection, and the back key.</summary>
 public sealed partial class SysMgr
 {
     private const int _loadingIsOver = 402;
 
-    /// <summary>Screens that are asked to close, because there is more to end than the screen.</summary>
+    /// <summary>Screens that receive a message instead of being closed, because leaving them also ends the search for an opponent.</summary>
     private static readonly (string Path, SysMessageTypes Question)[] _closeThemselves =
     [
         ("InfoCanvas/RealTimeMatchingPanel(Clone)", SysMessageTypes.SMT_ConfirmCloseMatchPanel),
@@ -30,10 +30,12 @@ public sealed partial class SysMgr
 
     private LoadingController? _LoadingMgr;
 
-    /// <summary>How often the player has begun anew after having played.</summary>
+    /// <summary>Number of reloads since the program started, not counting reloads during loading.</summary>
     public int Loading_Count { get; private set; }
 
-    /// <summary>Called by loading: 1 when its last step has ended, 2 when its screen has closed.</summary>
+    /// <summary>
+    /// Called by <see cref="LoadingController"/>: with 1 when the last step has finished, with 2 when the loading screen has closed.
+    /// </summary>
     public void SetLoadStatus(int LoadStatus)
     {
         if (LoadStatus == 1)
@@ -60,7 +62,7 @@ public sealed partial class SysMgr
         }
     }
 
-    /// <summary>Leaves the game as it is and loads from the first step on.</summary>
+    /// <summary>Leaves the game and loads again from the first step.</summary>
     public void Reload(bool ForceReload)
     {
         CurStatus = GameStatus.Reload;
@@ -75,7 +77,7 @@ public sealed partial class SysMgr
         UIMgr.instance.CloseAll(true, isLoading ? typeof(LoginLoader).FullName! : "", CloseGuide: !isLoading);
         LayoutManagerSceneController.GetInstance().CloseScene();
         SelfSceneController.GetInstance().CloseScene(true);
-        NetManager.GetInstance().Close(); // only now: panels may have had something to say as they closed
+        NetManager.GetInstance().Close(); // after the panels, which can still send messages while they close
         ClearAll();
         DoLoad();
         if (isLoading)
@@ -114,7 +116,7 @@ public sealed partial class SysMgr
         }
     }
 
-    /// <summary>While the game is being played. Loading looks after its connection itself.</summary>
+    /// <summary>Adds or removes the connection handlers for the time in which the game is being played. Loading has its own.</summary>
     private void Listen(bool isPlaying)
     {
         var net = NetManager.GetInstance();
@@ -122,7 +124,7 @@ public sealed partial class SysMgr
         net.OnGameServerConnectedCallback -= SysMgr_OnGameServerConnectedCallback;
         if (isPlaying)
         {
-            _awakeAt = SystemClockHelper.ElapsedRealtime; // loading was no sleep
+            _awakeAt = SystemClockHelper.ElapsedRealtime; // the time of loading must not count as sleep
             net.OnClientSocketErrorCallback += SysMgr_OnClientSocketErrorCallback;
             net.OnGameServerConnectedCallback += SysMgr_OnGameServerConnectedCallback;
         }
@@ -142,8 +144,8 @@ public sealed partial class SysMgr
     }
 
     /// <summary>
-    /// Without a connection nothing else is left to do: the question comes back until it is answered, also after another one
-    /// has taken its place.
+    /// Asks the player whether to reconnect. Called every frame until the player has answered, so the question returns even
+    /// after another dialog has replaced it.
     /// </summary>
     private void AskToReconnect()
     {
@@ -170,8 +172,7 @@ public sealed partial class SysMgr
     }
 
     /// <summary>
-    /// The back key closes what lies on top; with nothing left to close, the player may want to leave. On the way to another view it does
-    /// nothing.
+    /// Handles the back key: closes what is on top or, if nothing is left to close, asks whether to quit. Does nothing on the way to another view.
     /// </summary>
     private void GoBack()
     {

@@ -11,8 +11,8 @@ using Vantor.Sys.Chat;
 namespace Vantor.Sys;
 
 /// <summary>
-/// The root of the running game: its status, the server's clock, the registry of systems, and the frame's order of clock,
-/// timers and bus.
+/// The root of the running game. It holds the game's status, the server's clock and the systems. In each frame, it updates
+/// first the clock, then the timers and the bus.
 /// </summary>
 public sealed partial class SysMgr : Component, ISubSys
 {
@@ -22,13 +22,13 @@ public sealed partial class SysMgr : Component, ISubSys
 
     public GameStatus CurStatus { get; private set; }
 
-    /// <summary>The set of assets with which the game began: an update may have brought another since.</summary>
+    /// <summary>The set of assets with which the game started. An update can have replaced it since.</summary>
     public ConfigInfo? ConfigInfo { get; private set; }
 
-    /// <summary>Before everyone else's frame.</summary>
+    /// <summary>Runs before all other components.</summary>
     public override int Priority => -1000;
 
-    /// <summary>The root, or null before it stands.</summary>
+    /// <summary>Returns the root, or null before it has been created.</summary>
     public static SysMgr GetInstance() => _Instance!;
 
     public void AddSubSys(ISubSys system)
@@ -37,7 +37,7 @@ public sealed partial class SysMgr : Component, ISubSys
         Guard(system.RegisterMessageCallback);
     }
 
-    /// <summary>Registers the game's systems, once.</summary>
+    /// <summary>Registers the game's systems, unless they are already registered.</summary>
     public void InitGame()
     {
         if (SysList.Contains(this))
@@ -72,10 +72,10 @@ public sealed partial class SysMgr : Component, ISubSys
     {
     }
 
-    /// <summary>The frame of the battle that is being fought.</summary>
+    /// <summary>Returns the number of the current battle's frame.</summary>
     public static int GetBattleFPS() => BattleScheduler.singleton.ActionFps;
 
-    /// <summary>A command of the game's makers; the server decides who may give one.</summary>
+    /// <summary>Sends a developer's command. The server decides who can use it.</summary>
     public void SendGMCommand(string Command) =>
         Send(new MSG_REQUEST_GM_CMD { Cmd = Command });
 
@@ -121,7 +121,7 @@ public sealed partial class SysMgr : Component, ISubSys
         PlateformInterface.GetInstance().OnApplicationQuit();
     }
 
-    /// <summary>One system's fault is not the others'.</summary>
+    /// <summary>Runs a call and logs its exception, so that an error in one system doesn't affect the others.</summary>
     private static void Guard(Action call)
     {
         try

@@ -4,7 +4,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Where loading hands over the tables that it has read.</summary>
+/// <summary>The methods with which loading sets the tables that it has read.</summary>
 public sealed partial class SchemeMgr
 {
     public void SetHeroInfoList(HeroInfoList table) => aHeroInfoMgr.aHeroInfoList = table;

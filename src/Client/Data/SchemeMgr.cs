@@ -3,8 +3,8 @@ using GameUtils;
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>
-/// The way to the design tables: one manager for each family of them. Those of the start-up tables are here from the start and
-/// get their tables while the game loads; each of the others reads its own when it is first asked for.
+/// Access to the design tables, with a manager for each group of tables. The managers of the start-up tables always exist and
+/// get their tables while the game loads. All others read their tables at first use.
 /// </summary>
 public sealed partial class SchemeMgr : Singleton<SchemeMgr>
 {

@@ -2,19 +2,19 @@ using System.Reflection;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Reads design tables out of the bundles. A table that is missing or damaged is told in the log and never half used.</summary>
+/// <summary>Reads design tables from bundles. A missing or damaged table is logged and never used in part.</summary>
 public static class SchemeTable
 {
-    /// <summary>What the log knows already: some ask again for a missing table whenever they need it.</summary>
+    /// <summary>Missing tables that have already been logged. Some callers request a missing table again and again.</summary>
     private static readonly HashSet<string> _missing = [];
 
-    /// <summary>Where the design tables are; others say so.</summary>
+    /// <summary>The bundle with most of the design tables. Tables in other bundles need the bundle's name.</summary>
     public const string Bundle = "data_scheme.vantor_ab";
 
-    /// <summary>The table, or an empty one.</summary>
+    /// <summary>Reads a table. Returns an empty one if it is missing or damaged.</summary>
     public static T Read<T>(string bundle = Bundle) where T : class, new() => Find<T>(bundle) ?? Empty<T>();
 
-    /// <summary>The table, or null.</summary>
+    /// <summary>Reads a table. Returns null if it is missing or damaged.</summary>
     public static T? Find<T>(string bundle = Bundle) where T : class, new()
     {
         var asset = AssetOf<T>(bundle);
@@ -22,10 +22,10 @@ public static class SchemeTable
         return Decode<T>(asset);
     }
 
-    /// <summary>The bundle and all that was loaded from it goes; the next table opens it again.</summary>
+    /// <summary>Unloads the bundle and everything that was loaded from it. The next table loads the bundle again.</summary>
     public static void Unload() => AssetBundleLoader.GetInstance().UnloadAssetBundle(Bundle, true);
 
-    /// <param name="file">Which of the files, for a record that several have in common.</param>
+    /// <param name="file">Index of the file, if several files contain tables of this type.</param>
     public static AssetInfo AssetOf<T>(string bundle, int file = 0) => new(bundle, typeof(T).GetCustomAttribute<TableAttribute>()!.Files[file]);
 
     public static T Empty<T>() where T : class, new()
@@ -35,7 +35,7 @@ public static class SchemeTable
         return table;
     }
 
-    /// <summary>The table in an asset that the loader has been asked for, or null. The asset isn't needed afterwards and is released.</summary>
+    /// <summary>Reads the table from a loaded asset and releases the asset. Returns null if the table is missing or damaged.</summary>
     public static T? Decode<T>(AssetInfo asset) where T : class, new()
     {
         if (asset.AssetObject is not TextAsset file)

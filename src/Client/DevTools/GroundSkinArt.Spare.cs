@@ -3,7 +3,7 @@ namespace Vantor.Game.Building;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class GroundSkinArt
 {
-    /// <summary>Takes the loose buildings away.</summary>
+    /// <summary>Removes everything below the children b2, b5, b8 and b9.</summary>
     public void BuildingClear()
     {
         foreach (var place in (ReadOnlySpan<string>)["b2", "b5", "b8", "b9"])

@@ -1,6 +1,6 @@
 namespace Vantor.Game.Building;
 
-/// <summary>The bench for ground looks: all tiles at once, with the sky and the clouds that belong to them.</summary>
+/// <summary>A test bench for ground skins: shows all tiles at once, with the sky and the clouds of the same skin.</summary>
 public sealed partial class GroundSkinArt : Component
 {
     private const int _levels = 10;
@@ -9,21 +9,21 @@ public sealed partial class GroundSkinArt : Component
 
     public List<GroundSkinArtList> GroundObjects = [];
 
-    // What the artist chooses.
+    // The lists in which the artist chooses.
     public Dropdown BuildingLV = null!;
     public Dropdown SkinDD = null!;
     public Dropdown CompeSide = null!;
 
-    /// <summary>Each building shows a level of its own.</summary>
+    /// <summary>Whether each building shows a random level instead of the chosen one.</summary>
     public bool IsRandomType;
 
-    // Sky and clouds, with their materials by look.
+    // The sky and the clouds, with one material for each skin.
     public SceneObject? FakeBGObj;
     public List<Material> BGMT = [];
     public SceneObject? EnvCloudObj;
     public List<Material> CloudMT = [];
 
-    /// <summary>Shows the chosen look.</summary>
+    /// <summary>Shows the chosen skin on all tiles, the sky and the clouds.</summary>
     public void GroundsInstance()
     {
         GroundObjects.ForEach(tile => tile.InstantiateGroundSkin(SkinDD.Value + 1));
@@ -37,7 +37,7 @@ public sealed partial class GroundSkinArt : Component
         CompeSide.Value = 0;
     }
 
-    /// <summary>Shows the buildings as one side's or the other's.</summary>
+    /// <summary>Shows all buildings as those of the chosen side.</summary>
     public void SetCamp()
     {
         var block = new PropertyBlock();

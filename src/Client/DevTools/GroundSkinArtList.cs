@@ -1,12 +1,12 @@
 namespace Vantor.Game.Building;
 
-/// <summary>A tile of the bench for ground looks: ground under its child "g", a building on "b".</summary>
+/// <summary>A tile of the test bench for ground skins, with the ground under its child "g" and a building under "b".</summary>
 public sealed partial class GroundSkinArtList : Component
 {
-    /// <summary>How many of a look's tiles chance chooses from.</summary>
+    /// <summary>Number of tiles of a skin from which one is chosen at random.</summary>
     public int GroundTypeCount = 3;
 
-    // The tiles of each look.
+    // The tiles of each skin.
     public List<SceneObject> GroundSkin1 = [];
     public List<SceneObject> GroundSkin2 = [];
     public List<SceneObject> GroundSkin3 = [];
@@ -15,10 +15,10 @@ public sealed partial class GroundSkinArtList : Component
     public List<SceneObject> GroundSkin6 = [];
     public List<SceneObject> GroundSkin7 = [];
 
-    /// <summary>The building at each level.</summary>
+    /// <summary>The model of the building at each level.</summary>
     public List<SceneObject> BuildingLevels = [];
 
-    /// <param name="t">1 to 7; others show the first look.</param>
+    /// <param name="t">Number of the skin, 1 to 7. Other values show the first skin.</param>
     public void InstantiateGroundSkin(int t)
     {
         var tiles = t switch
@@ -38,7 +38,7 @@ public sealed partial class GroundSkinArtList : Component
         }
     }
 
-    /// <summary>A level that there isn't shows the first.</summary>
+    /// <summary>Shows the building at a level, counted from 0. If there is no such level, shows the first one.</summary>
     public void InstantiateBuilding(int lv)
     {
         if (BuildingLevels.Count > 0)

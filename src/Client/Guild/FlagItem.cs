@@ -1,6 +1,6 @@
 namespace Vantor.UI.Guild;
 
-/// <summary>A banner to choose.</summary>
+/// <summary>A guild banner in the list of banners to choose from.</summary>
 public sealed class FlagItem : SkinPart, ISelectableItem
 {
     private int index;

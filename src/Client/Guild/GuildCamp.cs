@@ -5,12 +5,12 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The members around the guild's fire in the evening, the strongest next to it.</summary>
+/// <summary>The evening camp beside the member list: figures of the strongest members, the strongest one closest to the fire.</summary>
 public sealed class GuildCamp : Component
 {
     private const string _place = "Place";
 
-    /// <summary>Those who stand there, in their order, and their figures.</summary>
+    /// <summary>Ids of the heroes that represent the members, strongest member first.</summary>
     private readonly List<int> _heroes = [];
     private readonly List<SceneObject> _figures = [];
     private Transform _ground = null!;

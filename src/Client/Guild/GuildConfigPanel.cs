@@ -3,20 +3,20 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>Who would like to join the guild, or what has happened in it.</summary>
+/// <summary>The panel that shows either the applications to join the guild or the guild's log.</summary>
 public sealed class GuildConfigPanel : UIBase_Panel
 {
-    /// <summary>As they are shown: those that were answered stay until the server has heard it.</summary>
+    /// <summary>The applications in the list. An answered one stays until the server has replied.</summary>
     private List<APPLY_LIST_ITEM> applyItemList = [];
     private List<GUILD_LOG_ITEM> logItemList = [];
     private bool isAgree;
 
-    /// <summary>The player has looked through the applications. Tells whether there are some left.</summary>
+    /// <summary>Raised when the panel closes; the argument is whether applications are left.</summary>
     public event Action<bool>? ApplyListCountEvent;
 
     private static GuildSys Guild => GuildSys.GetInstance();
 
-    /// <summary>Somebody waits for the player to take him in.</summary>
+    /// <summary>Whether there are applications that the player may answer.</summary>
     public static bool HasApplications() => Guild is { hasGuild: true, GuildData: { } guild } && Applications.Count > 0 && GuildSettingMgr.CheckCanOperation(guild.GuildRank);
 
     private static IReadOnlyList<APPLY_LIST_ITEM> Applications => Guild.GuildData?.GuildMsgData?.ApplyList ?? [];
@@ -32,7 +32,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
         Show("GO_NoItem", false);
     }
 
-    /// <summary>The applications come with the guild's record.</summary>
+    /// <summary>Shows the applications, which are part of the guild's record.</summary>
     public void ShowCheckItem()
     {
         const int applications = 202001;
@@ -41,7 +41,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
         this.HearResult(SysMessageTypes.SMT_Guild_Verify, On_SMT_Guild_Verify);
     }
 
-    /// <summary>The newest comes first.</summary>
+    /// <summary>Shows the guild's log, newest entry first.</summary>
     public void ShowLogItem(IEnumerable<GUILD_LOG_ITEM> entries)
     {
         const int log = 80012;
@@ -88,7 +88,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
         item.InitItem(applyItemList[index]);
     }
 
-    /// <summary>An application that has been answered already isn't answered again.</summary>
+    /// <summary>Accepts or refuses an application, unless it has been answered already.</summary>
     private void Review(APPLY_LIST_ITEM application, bool agree)
     {
         if (Applications.Contains(application))
@@ -103,7 +103,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
         const int accepted = 80054;
         var text = (GuildRetCode)Result switch
         {
-            GuildRetCode.Msg_Error_Guild_None => isAgree && Applications.Count > 0 ? Text(accepted) : "", // an empty list speaks for itself
+            GuildRetCode.Msg_Error_Guild_None => isAgree && Applications.Count > 0 ? Text(accepted) : "", // an empty list needs no message
             GuildRetCode.Msg_Error_Guild_Member_Alread_Exist => Text(80113),
             GuildRetCode.Msg_Error_Guild_Member_Not_Exist or GuildRetCode.Msg_Error_Guild_Apply_Not_Exit => Text(80114),
             _ => GuildRefusals.Of(Result),

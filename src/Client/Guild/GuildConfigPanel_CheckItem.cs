@@ -3,7 +3,7 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>Somebody who would like to join the guild.</summary>
+/// <summary>A row with an application to join the guild.</summary>
 public sealed class GuildConfigPanel_CheckItem : SkinPart
 {
     private APPLY_LIST_ITEM _application = new();

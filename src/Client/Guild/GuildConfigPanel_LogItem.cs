@@ -2,10 +2,10 @@ using GuildMsg;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>Something that has happened in the guild.</summary>
+/// <summary>A row with an entry of the guild's log.</summary>
 public sealed class GuildConfigPanel_LogItem : SkinPart
 {
-    /// <summary>The text of a kind of event, and a shorter one for when its number is missing.</summary>
+    /// <summary>Text ids by type of entry: the full text, and a short one for entries without values. 0 means no text.</summary>
     private static readonly Dictionary<EM_GuildLogType, (int Text, int Short)> _texts = new()
     {
         [EM_GuildLogType.E_JOIN] = (80132, 44),
@@ -18,7 +18,7 @@ public sealed class GuildConfigPanel_LogItem : SkinPart
         [EM_GuildLogType.E_HUNT] = (94062, 0),
     };
 
-    /// <summary>A hunt has a rank and points.</summary>
+    /// <summary>Number of values in the entry of a hunt: its rank and its points.</summary>
     private const int _hunt = 2;
 
     public void InitItem(GUILD_LOG_ITEM entry)

@@ -9,20 +9,20 @@ using Vantor.UI.Guild.Invite;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The player's guild, wherever he is: who calls him, what becomes of him there, and the maps that are for members only.</summary>
+/// <summary>The guild's part of the main screen: invitations, joining and losing a guild, and the maps that are for members only.</summary>
 public sealed class GuildCorner : MainCorner
 {
     private const int _noGuild = 80098;
 
-    /// <summary>The next card hasn't been asked for yet.</summary>
+    /// <summary>Whether the next divination card can be requested. False until the server has answered the last request.</summary>
     private bool beginCountRefreshTime = true;
 
-    /// <summary>Members see what waits for them, officers also who; who has no guild, that he is wanted.</summary>
+    /// <summary>Whether the guild button has a red dot: for open tasks in the player's guild or, without a guild, for unread invitations.</summary>
     public static bool ShowGuildRedFlag() => GuildSys.GetInstance().hasGuild
         ? GuildViewPanel.HasActivity() || GuildConfigPanel.HasApplications() || GuildUpgradeView.CanLevelUp()
         : MailSys.GetInstance().GuildInviteUnread > 0;
 
-    /// <summary>The way to the player's guild, or into one.</summary>
+    /// <summary>Opens the player's guild, or the panel for joining or founding one.</summary>
     public static void OnBtn_Menu_GuildClick()
     {
         if (GuildSys.GetInstance().hasGuild)
@@ -48,7 +48,7 @@ public sealed class GuildCorner : MainCorner
         this.Hear(SysMessageTypes.SMT_GuildQuest_Divination_Refresh, () => beginCountRefreshTime = true);
         this.Hear<MSG_NOTICE_INVITATION>(SysMessageTypes.SMT_Guild_Invite_Notice, On_SMT_Guild_Invite_Notice);
         this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
-        this.Hear(SysMessageTypes.SMT_Guild_Join_Notice, GuildSys.GetInstance().RequestGuildInfo); // the application comes with the record
+        this.Hear(SysMessageTypes.SMT_Guild_Join_Notice, GuildSys.GetInstance().RequestGuildInfo); // new applications are part of the guild's record
         this.HearResult(SysMessageTypes.SMT_Guild_Verify_Notice, On_SMT_Guild_Verify_Notice);
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, On_SMT_Guild_RemoveMember_Notice);
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, OnGuildLost);
@@ -60,7 +60,7 @@ public sealed class GuildCorner : MainCorner
     private static void On_SMT_Guild_Invite_Notice(MSG_NOTICE_INVITATION invitation) =>
         UIMgr.instance.OpenPanel<InviteJoinPanel>().ShowInviteJoinPanel(invitation.GuildId, invitation.GuildServerId);
 
-    /// <summary>The list of guilds, if it is open, tells it by itself.</summary>
+    /// <summary>Tells the player that an application was accepted, unless the open list of guilds does so.</summary>
     private static void On_SMT_Guild_Verify_Notice(int Result)
     {
         if (Result == 0 && !UIMgr.instance.PanelOpened<GuildListPanel>())
@@ -75,10 +75,10 @@ public sealed class GuildCorner : MainCorner
         {
             UIMgr.instance.OpenPanel<GuildHuntMiniMap>();
         }
-        LeaveGuildMap(); // the player may have lost his guild in a battle
+        LeaveGuildMap(); // the player may have lost the guild during a battle
     }
 
-    /// <summary>When the time of the next card has come, the server is asked for it, once.</summary>
+    /// <summary>Asks the server for the next divination card when it is due, but only once.</summary>
     private void CountDivinationRefreshTime(float elapsed)
     {
         if (beginCountRefreshTime && GuildQuestSys.GetInstance().GetDivinationRefreshData() is { HasRewards: false } divination
@@ -95,7 +95,7 @@ public sealed class GuildCorner : MainCorner
         GuildSys.GetInstance().GuildData!.GuildExitLeftTime = SysMgr.Now;
     }
 
-    /// <summary>Whoever is on a map of the guild is told before he leaves it.</summary>
+    /// <summary>Tells the player that the guild membership has ended, and leads the player off the guild's maps.</summary>
     private static void OnGuildLost()
     {
         if (!LeaveGuildMap())
@@ -104,8 +104,7 @@ public sealed class GuildCorner : MainCorner
         }
     }
 
-    /// <summary>The maps of a guild are for its members.</summary>
-    /// <returns>Whether the player, who has no guild, is on one of them and now leaves it.</returns>
+    /// <summary>Makes a player without a guild leave the guild's maps. Returns whether the player is on such a map.</summary>
     private static bool LeaveGuildMap()
     {
         var view = SceneController.CurView;
@@ -121,7 +120,7 @@ public sealed class GuildCorner : MainCorner
         }
         MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(_noGuild), (_, _, _) =>
         {
-            if (SceneController.CurView == view && !CameraMove.GetInstance().IsOnWay) // else he is leaving already
+            if (SceneController.CurView == view && !CameraMove.GetInstance().IsOnWay) // otherwise the player is already leaving
             {
                 leave();
             }
@@ -129,14 +128,14 @@ public sealed class GuildCorner : MainCorner
         return true;
     }
 
-    /// <summary>A guild whose call in the chat the player follows, or whose invitation he has accepted.</summary>
+    /// <summary>Shows the guild whose invitation the player has followed or accepted, unless it is full or gone.</summary>
     private static void On_SMT_Guild_Summary_Notice(int Result, MSG_RESP_GUILD_SUMMARY summary)
     {
         const int isGone = 94045;
         const int isFull = 86005;
         if (Result != 0)
         {
-            if (!UIMgr.instance.PanelOpened<InviteJoinPanel>()) // it tells so itself
+            if (!UIMgr.instance.PanelOpened<InviteJoinPanel>()) // that panel shows the refusal itself
             {
                 Toast(Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist ? Text(isGone) : GuildRefusals.Of(Result));
             }

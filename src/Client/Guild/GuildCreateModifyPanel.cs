@@ -3,7 +3,7 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>A new guild, or the settings of the player's own.</summary>
+/// <summary>The panel for founding a guild, or for changing the settings of the player's guild.</summary>
 public sealed class GuildCreateModifyPanel : UIBase_Panel
 {
     private const int _create = 80090;
@@ -19,13 +19,13 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     private int chooseLanguageIndex;
     private int chooseFlagIndex;
 
-    /// <summary>How one joins: 1 at once, 2 by approval, 0 until the player has chosen.</summary>
+    /// <summary>How new members join: 1 at once, 2 by approval, 0 until the player has chosen.</summary>
     private int aReview;
 
-    /// <summary>Null for a new guild.</summary>
+    /// <summary>The guild whose settings are shown; null for a new guild.</summary>
     private GUILD_INFO? aGuildInfo;
 
-    /// <summary>The player has founded a guild.</summary>
+    /// <summary>Raised when the player has founded a guild.</summary>
     public event Action? CloseBtnClickEvent;
 
     private static GuildCreateCondition Rules => SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition;
@@ -79,7 +79,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         ShowMode(settings);
     }
 
-    /// <summary>Shows the guild as it is. What the player has chosen, and not typed, still counts.</summary>
+    /// <summary>Shows the guild's current settings. The player's choice of a banner and a way to join still counts when saving.</summary>
     public void ReductionInfo()
     {
         if (aGuildInfo == null)
@@ -97,7 +97,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         ShowTip();
     }
 
-    /// <summary>Whoever can't pay for a guild finds its button grey. Settings can always be changed.</summary>
+    /// <summary>Whether the player can pay for a new guild; always true when changing settings. Greys out the button if not.</summary>
     public bool CheckCreateOrModifyButtonCanClick()
     {
         var canPay = aGuildInfo != null || PlayerSys.GetInstance().GetResource_Gemstone() >= Rules.CreatorCsot;
@@ -105,7 +105,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         return canPay;
     }
 
-    /// <summary>What is typed stays short enough, and a label counts it.</summary>
+    /// <summary>Limits the length of an input field and shows the current length in a label.</summary>
     private void Limit(InputField field, int length, string counter)
     {
         var limit = field.AddComponent<InputCtrl>();
@@ -116,7 +116,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         void Show(int count) => Controls.Get<Label>(counter).Text = $"{count}/{length}";
     }
 
-    /// <summary>A letter, then letters and digits. It ends before the first other sign.</summary>
+    /// <summary>Cuts off the short name at the first invalid character. A short name is a letter, followed by letters and digits.</summary>
     private void KeepShortName(string text)
     {
         var length = text != "" && char.IsAsciiLetter(text[0]) ? text.TakeWhile(char.IsAsciiLetterOrDigit).Count() : 0;
@@ -151,7 +151,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
 
     private void ShowFlag(int index) => Controls.Get<Image>("Img_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon(index + 1);
 
-    /// <param name="text">Names the screen and its button.</param>
+    /// <param name="text">Text id for the title of the panel and for its button.</param>
     private void ShowMode(int text)
     {
         Controls.Get<Label>("TitleTxt").Text = Text(text);
@@ -160,7 +160,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         Controls.Get("GO_Cost").GetComponentInChildren<Label>(includeInactive: true)!.Text = cost.ToString();
     }
 
-    /// <summary>Another name for the guild costs gems, its other settings nothing.</summary>
+    /// <summary>Shows the cost if the guild's name or short name has changed. All other settings are free.</summary>
     private void ShowTip()
     {
         const int renaming = 80087;
@@ -193,7 +193,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
             GuildSettingMgr.ModifyGuildInfo(_name.Text, _shortName.Text, _language.Text, (uint)chooseFlagIndex, _notice.Text, aReview, aGuildInfo);
             return;
         }
-        var tempNoticeTxt = _notice.Text == "" ? Text(Rules.GuildDesc) : _notice.Text; // what every new guild says
+        var tempNoticeTxt = _notice.Text == "" ? Text(Rules.GuildDesc) : _notice.Text; // the default notice of new guilds
         MessagePanelMgr.GetInstance().ShowInputPanel(-1, (isAgreed, _) =>
         {
             if (isAgreed)

@@ -3,21 +3,21 @@ using GuildMsg;
 
 namespace Vantor.Sys.Guild.Data;
 
-/// <summary>The player's guild, and his place in it.</summary>
+/// <summary>The player's membership: the guild and the player's rank, or the applications to guilds.</summary>
 public sealed class GuildData
 {
-    /// <summary>0 without a guild.</summary>
+    /// <summary>Id of the player's guild; 0 for none.</summary>
     public ulong GuildId;
 
-    /// <summary>From 1, the master, to 5. An <see cref="Net.Msg.EM_GuildRankType"/>.</summary>
+    /// <summary>The player's rank from 1 (master) to 5 (member), an <see cref="Net.Msg.EM_GuildRankType"/>.</summary>
     public int GuildRank;
 
-    /// <summary>Where the player has asked to join, with room for more: a free place has no guild and no time. Null for members.</summary>
+    /// <summary>The player's applications to guilds. Free entries have a guild id and timeout of 0. Null after joining a guild.</summary>
     public RepeatedField<MSG_DBSERVER_GUILD_INFO.Types.INNER_ST_GUILD_APPLY_INFO>? GuildApplyInfo;
 
-    /// <summary>When the player last left a guild, in server seconds. For a while he can't join another one.</summary>
+    /// <summary>When the player last left a guild, in server seconds. For a while after that, the player can't join another one.</summary>
     public long GuildExitLeftTime;
 
-    /// <summary>Null until the server has told it. Whoever was sent away still has the old one.</summary>
+    /// <summary>The guild's record; null until the server has sent it. After a removal from the guild, it is still the former guild's.</summary>
     public GUILD_INFO? GuildMsgData;
 }

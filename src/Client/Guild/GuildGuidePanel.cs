@@ -5,10 +5,10 @@ using Vantor.UI.Guild.Invite;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>Where a player without a guild begins: he joins one, founds one, or looks at his invitations.</summary>
+/// <summary>The panel for players without a guild, who can join one, found one, or look at their invitations.</summary>
 public sealed class GuildGuidePanel : UIBase_Panel
 {
-    /// <summary>The player has closed the screen, or looks at his invitations.</summary>
+    /// <summary>Raised when the panel closes, and when the player opens the invitations.</summary>
     public event Action? GuidePanelCloseEvent;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildList.Prefab.GuildGuidePanel_prefab;
@@ -37,7 +37,7 @@ public sealed class GuildGuidePanel : UIBase_Panel
         }
     }
 
-    /// <summary>Whoever has his letters here looks for a guild: he is led to the invitations among them.</summary>
+    /// <summary>Replaces this panel with the list of invitations, which are part of the player's mail.</summary>
     private void On_SMT_Mail_List(int Result)
     {
         if (Result != 0)

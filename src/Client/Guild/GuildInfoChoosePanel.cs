@@ -1,12 +1,12 @@
 namespace Vantor.UI.Guild;
 
-/// <summary>One of a few texts to choose.</summary>
+/// <summary>A pop-up in which the player chooses one of several texts, such as languages or ranks.</summary>
 public sealed class GuildInfoChoosePanel : UIBase_Tips
 {
     private InfiniteScrollView3 lanContentSV = null!;
     private IReadOnlyList<string> strList = [];
 
-    /// <summary>Gets the index of the text that the player has confirmed.</summary>
+    /// <summary>Raised when the player confirms a text; the argument is its index.</summary>
     public event Action<int>? OnConfirmButtonClickEvent;
 
     private static ABResourcesFolder.UIFolder.GuildFolder.GuildInfoFolder.PrefabFolder Skins => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab;
@@ -26,7 +26,7 @@ public sealed class GuildInfoChoosePanel : UIBase_Tips
         });
     }
 
-    /// <param name="selected">The text that is chosen until the player touches another one.</param>
+    /// <param name="selected">Index of the text that is selected at first.</param>
     public void SetViewContent(string title, int selected, IReadOnlyList<string> texts)
     {
         strList = texts;

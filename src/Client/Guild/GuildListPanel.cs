@@ -3,16 +3,16 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>All guilds, a page at a time. Whoever has none can ask to join the chosen one.</summary>
+/// <summary>The list of all guilds, loaded page by page. A player without a guild can apply to the selected one.</summary>
 public sealed class GuildListPanel : UIBase_Panel
 {
     private const int _applied = 80019;
     private const int _isFull = 150034;
 
-    /// <summary>The player became a member at once.</summary>
+    /// <summary>Result code: the player has become a member at once.</summary>
     private const int _admitted = 10000;
 
-    /// <summary>The kinds of guilds to look for, with the texts that name them.</summary>
+    /// <summary>The kinds of guilds to search for, with the text ids of their names.</summary>
     private static readonly (GetGuildListType Kind, int Text)[] _kinds = [(GetGuildListType.GgltAll, 683021), (GetGuildListType.GgltSignature, 683023), (GetGuildListType.GgltFormal, 683022)];
 
     private InfiniteScrollView3 _list = null!;
@@ -21,7 +21,7 @@ public sealed class GuildListPanel : UIBase_Panel
     private EM_LanguageType tempLanType = EM_LanguageType.E_ALL;
     private GetGuildListType tempGuildType = GetGuildListType.GgltAll;
 
-    /// <summary>A new list is on its way: its first guild will be chosen.</summary>
+    /// <summary>Whether a new list is being loaded. Its first guild is then selected.</summary>
     private bool firstShow = true;
 
     private static GuildSys Guild => GuildSys.GetInstance();
@@ -48,7 +48,7 @@ public sealed class GuildListPanel : UIBase_Panel
         Controls.Get("GO_NoList").SetActive(false);
     }
 
-    /// <summary>Begins a new list.</summary>
+    /// <summary>Clears the list and starts a new search.</summary>
     public void RequestLeagueList(EM_LanguageType language, GetGuildListType kind, string name)
     {
         firstShow = true;
@@ -59,7 +59,7 @@ public sealed class GuildListPanel : UIBase_Panel
         Guild.RequestGuildList(language, kind, name);
     }
 
-    /// <summary>Whoever has a guild only looks at the others.</summary>
+    /// <summary>Hides the icon in the title bar. For players who already have a guild and only look at others.</summary>
     public void HideTitle() => Controls.Get("Btn_Title").SetActive(false);
 
     private void InitFilters()
@@ -100,7 +100,7 @@ public sealed class GuildListPanel : UIBase_Panel
         firstShow = false;
     }
 
-    /// <summary>Behind the last guild stands a row that fetches the next page when it comes into view.</summary>
+    /// <summary>Fills a row. The extra row after the last guild requests the next page when it comes into view.</summary>
     private void OnItemShow(SceneObject row, int index)
     {
         if (!row.TryGetComponent<GuildListPanel_ListItem>(out var item))
@@ -119,7 +119,7 @@ public sealed class GuildListPanel : UIBase_Panel
     {
         if (index >= Found.Count)
         {
-            return; // others are being looked for
+            return; // this row stands for the next page, which is being loaded
         }
         _list.SetSelectedItem(index);
         guildItem = Found[index];
@@ -132,7 +132,7 @@ public sealed class GuildListPanel : UIBase_Panel
         ShowJoinButton();
     }
 
-    /// <summary>A full guild still takes applications, unless it is open to all: it looks at them when there is room.</summary>
+    /// <summary>Shows whether the player can apply to the selected guild. A full guild still takes applications, unless it is open to all.</summary>
     private void ShowJoinButton()
     {
         const int join = 80017;
@@ -186,7 +186,7 @@ public sealed class GuildListPanel : UIBase_Panel
         });
     }
 
-    /// <summary>The guild has answered the player's application.</summary>
+    /// <summary>Opens the guild if it has accepted the player's application.</summary>
     private void On_SMT_Guild_Verify_Notice(int Result)
     {
         if (Result == 0)

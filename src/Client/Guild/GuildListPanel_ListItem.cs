@@ -2,14 +2,14 @@ using GuildMsg;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>A guild among others.</summary>
+/// <summary>A row with a guild in the list of all guilds.</summary>
 public sealed class GuildListPanel_ListItem : SkinPart, ISelectableItem
 {
     private int _index;
 
     public event Action<int>? LeagueItemClickEvent;
 
-    /// <param name="guild">Null while it is on its way.</param>
+    /// <param name="guild">Null while the next page is being loaded.</param>
     public void InitItem(int index, GUILD_LIST_ITEM? guild)
     {
         const int openToAll = 80088;

@@ -2,20 +2,20 @@ using GuildMsg;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>The members as screens show them, and how many may have each rank.</summary>
+/// <summary>Sorts the guild's members for display, and tells which ranks are still available.</summary>
 public sealed partial class GuildMemberMgr : Sys_Singleton<GuildMemberMgr>
 {
-    /// <summary>By rank, from the master down: how many may have it, and how many had it when they were last counted.</summary>
+    /// <summary>Maximum number of members per rank, from the master down.</summary>
     private int[] memberMaxCountList = [];
     private int[] memberCurCountList = [];
 
-    /// <summary>As last sorted: whoever has it sees the next order, too.</summary>
+    /// <summary>The members as last sorted. Callers of <see cref="MemberListSort"/> share this list and see the next order, too.</summary>
     private readonly List<MEMBER_LIST_ITEM> sortMemberList = [];
 
     private static IEnumerable<int> Ranks => Enumerable.Range((int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER);
 
-    /// <summary>First the player, then who is online, then the others; each time the highest rank on top.</summary>
-    /// <param name="members">Is left in the order of rank and user id.</param>
+    /// <summary>Returns the members for display: the player first, then those online, then the others, each group by rank, highest first.</summary>
+    /// <param name="members">Sorted in place by rank and user id.</param>
     public List<MEMBER_LIST_ITEM> MemberListSort(IList<MEMBER_LIST_ITEM>? members)
     {
         MEMBER_LIST_ITEM[] sorted = [.. (members ?? []).OrderBy(static member => member.Rank).ThenBy(static member => member.UserId)];
@@ -29,11 +29,11 @@ public sealed partial class GuildMemberMgr : Sys_Singleton<GuildMemberMgr>
         return sortMemberList;
     }
 
-    /// <summary>Counts the members of each rank, as they were last sorted.</summary>
+    /// <summary>Counts the members of each rank in the list that was last sorted.</summary>
     public void CountManagerNum() => memberCurCountList = [.. Ranks.Select(rank => sortMemberList.Count(member => member.Rank == rank))];
 
-    /// <summary>Whether one more member can have a rank. They have been counted before.</summary>
-    /// <param name="index">0 for the master.</param>
+    /// <summary>Whether one more member can have a rank. Call <see cref="CountManagerNum"/> before.</summary>
+    /// <param name="index">Index of the rank, 0 for the master.</param>
     public bool PositionIsActivity(int index)
     {
         if (memberMaxCountList.Length == 0)

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Guild;
 
-/// <summary>What each rank may do.</summary>
+/// <summary>The panel that explains what each rank may do.</summary>
 public sealed class GuildPurviewPanel : UIBase_Panel
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildPurviewPanel_prefab;

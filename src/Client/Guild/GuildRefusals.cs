@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Guild;
 
-/// <summary>What the player reads when something about guilds is refused. Founding one and changing its settings have words of their own.</summary>
+/// <summary>The messages for refused guild requests, by result code. Founding a guild and changing its settings have messages of their own.</summary>
 public static class GuildRefusals
 {
     private const int _failed = 59;
@@ -55,7 +55,7 @@ public static class GuildRefusals
 
     public static string OfSettings(int code) => Text(_settings.GetValueOrDefault((GuildRetCode)code, _failed));
 
-    /// <summary>Whatever else is refused.</summary>
+    /// <summary>Returns the message for a refused request other than founding a guild or changing its settings.</summary>
     public static string Of(int code) => (GuildRetCode)code == GuildRetCode.Msg_Error_No_Booking_Guild_Hunt
         ? UI.Guild.HuntTexts.BookingIsClosed
         : MessagePanelMgr.Refusal(code, _others.GetValueOrDefault((GuildRetCode)code));

@@ -3,13 +3,13 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>Who may do what in a guild, and what it may be called.</summary>
+/// <summary>The rules of guilds: what each rank may do, and which names and settings are valid.</summary>
 public static class GuildSettingMgr
 {
-    /// <summary>What stands in place of a guild's language until one is chosen.</summary>
+    /// <summary>Text id shown in place of the guild's language until one is chosen.</summary>
     public const int NoLanguage = 150109;
 
-    /// <summary>Asks for it.</summary>
+    /// <summary>Text id that asks the player to choose the guild's language.</summary>
     public const int ChooseLanguage = 92067;
 
     private const int _openToAll = 1;
@@ -17,7 +17,7 @@ public static class GuildSettingMgr
 
     private static GuildInfo Rules => SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo;
 
-    /// <summary>Whoever may look at applications and give out ranks.</summary>
+    /// <summary>Whether a rank may answer applications and give ranks to members.</summary>
     public static bool CheckCanOperation(int rank) => (EM_GuildRankType)rank is EM_GuildRankType.E_MASTER or EM_GuildRankType.E_DEPUTY_MASTER or EM_GuildRankType.E_OFFICIAL;
 
     public static bool CheckIsMasterOrDeputy(int rank) => (EM_GuildRankType)rank is EM_GuildRankType.E_MASTER or EM_GuildRankType.E_DEPUTY_MASTER;
@@ -25,14 +25,14 @@ public static class GuildSettingMgr
     /// <summary>How many members a guild of this level can have.</summary>
     public static int GetRoom(int level) => Rules._GuildLevelInfoList.GetValueOrDefault(level)?.Member ?? 0;
 
-    /// <summary>Whoever asks is a member at once. Other guilds look at applications.</summary>
+    /// <summary>Whether the guild admits everyone at once. Other guilds review applications first.</summary>
     public static bool IsOpenToAll(uint flag) => (flag & (1u << (int)EM_GuildFlagType.E_AUTO)) != 0;
 
-    /// <summary>How long a text is. Characters of Chinese and its like count twice.</summary>
+    /// <summary>Returns the length of a text. Characters outside ASCII, such as Chinese ones, count twice.</summary>
     public static int CheckTextCount(string text) => text.Length + UITools.GetInstance().CheckStrChineseCount(text);
 
-    /// <summary>Tells the player what his guild still lacks, or what is wrong with it.</summary>
-    /// <param name="language">As the screen shows it.</param>
+    /// <summary>Whether the names and the language are valid. If not, tells the player what is missing or wrong.</summary>
+    /// <param name="language">Name of the language as shown on the screen.</param>
     public static bool CheckInputIsRight(string name, string shortName, string language)
     {
         const int noName = 80097;
@@ -51,9 +51,9 @@ public static class GuildSettingMgr
         return wrong == 0;
     }
 
-    /// <summary>Sends what differs from the guild as it is, if anything does. Another name costs gems, which the player is asked about.</summary>
-    /// <param name="language">As the screen shows it.</param>
-    /// <param name="review">How one joins: 1 at once, 2 by approval, 0 as it was.</param>
+    /// <summary>Sends the settings that have changed, if any. A new name costs gems, so the player is asked first.</summary>
+    /// <param name="language">Name of the language as shown on the screen.</param>
+    /// <param name="review">How new members join: 1 at once, 2 by approval, 0 for no change.</param>
     public static void ModifyGuildInfo(string name, string shortName, string language, uint flagId, string notice, int review, GUILD_INFO guild)
     {
         const int rename = 92153;
@@ -90,8 +90,8 @@ public static class GuildSettingMgr
         void Send() => GuildSys.GetInstance().RequestModifyGuildInfo(mdfName, mdfSName, (int)LanguageType.GetType(mdfLan), flagId, mdfNotice, review);
     }
 
-    /// <summary>Gives a rank another name, unless that can't be one.</summary>
-    /// <param name="longest">As <see cref="CheckTextCount"/> counts.</param>
+    /// <summary>Renames a rank. If the name is empty, unchanged or too long, tells the player so instead.</summary>
+    /// <param name="longest">Maximum length, as counted by <see cref="CheckTextCount"/>.</param>
     public static void ModifyRankName(string name, string former, EM_GuildRankType rank, int longest)
     {
         const int noName = 676516;

@@ -3,7 +3,7 @@ using GuildMsg;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>The guilds that the player can join, page by page. The server says with each page where the next one begins.</summary>
+/// <summary>The part that loads the list of guilds page by page. With each page, the server sends the cursor of the next one.</summary>
 public sealed partial class GuildSys
 {
     private const int _lastPage = 0;
@@ -11,13 +11,13 @@ public sealed partial class GuildSys
 
     private RepeatedField<GUILD_LIST_ITEM>? _GuildList;
 
-    /// <summary>Where the next page begins, and what was last asked for.</summary>
+    /// <summary>Cursor of the next page: -1 for the first page, 0 after the last one.</summary>
     private int _Cursor = -1;
     private int _LastRequstCursor = -2;
 
     private int _RequestCount;
 
-    /// <summary>Requests without an answer yet. Of several, only the last is still of interest.</summary>
+    /// <summary>Number of unanswered requests. Only the answer to the last one is used.</summary>
     private int _awaited;
 
     private EM_LanguageType Last_language_type;
@@ -26,10 +26,10 @@ public sealed partial class GuildSys
 
     public RepeatedField<GUILD_LIST_ITEM>? GetGuildList() => _GuildList;
 
-    /// <summary>The list goes on behind the guilds that are here.</summary>
+    /// <summary>Whether there are more guilds to load.</summary>
     public bool HasNextPage => _Cursor != _lastPage;
 
-    /// <summary>Asks for the next page. False when there is none, or it is on its way.</summary>
+    /// <summary>Requests the next page. Returns false if there is none or if it has already been requested.</summary>
     public bool RequestGuildList(EM_LanguageType languageType, GetGuildListType guildListType, string searchName)
     {
         if (_Cursor == _LastRequstCursor || _Cursor == _lastPage)
@@ -53,10 +53,10 @@ public sealed partial class GuildSys
 
     public bool RequestGuildList() => RequestGuildList(Last_language_type, Last_guild_list_type, Last_SearchName);
 
-    /// <summary>The next empty page is the last one that is asked for.</summary>
+    /// <summary>Ends the search for more guilds at the next empty page.</summary>
     public void StopRequeestList() => _RequestCount = _mostEmptyPages;
 
-    /// <summary>The next request begins with the first page.</summary>
+    /// <summary>Clears the list, so that the next request loads the first page.</summary>
     public void RsetGuildList()
     {
         _GuildList = null;
@@ -64,7 +64,7 @@ public sealed partial class GuildSys
         _LastRequstCursor = -2;
     }
 
-    /// <summary>The server may have looked through many guilds and found none that fits: then it goes on from there.</summary>
+    /// <summary>Adds a page to the list. If no guild on this page fits the search, requests the next one at once.</summary>
     private void ON_MSG_RESP_GET_GUILD_LIST(MSG_RESP_GET_GUILD_LIST reply)
     {
         _awaited = Math.Max(0, _awaited - 1);

@@ -4,10 +4,10 @@ using Vantor.Sys.Guild.Data;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>What the server tells of guilds. Screens hear of it on the bus, with the reply's result, and a 0 where there is nothing more to say.</summary>
+/// <summary>The part that handles the server's messages and posts them on the bus, with their result and, if there is no data, a 0.</summary>
 public sealed partial class GuildSys
 {
-    /// <summary>Each scalar field of the guild with the number that stands for it in a change.</summary>
+    /// <summary>The guild's scalar fields: the number that marks a field as changed, and how to copy its new value.</summary>
     private static readonly (int Field, Action<GUILD_INFO, MSG_NOTICE_GUILD_UPDATE> Copy)[] _changes =
     [
         (MSG_NOTICE_GUILD_UPDATE.NameFieldNumber, static (guild, change) => guild.Name = change.Name),
@@ -82,7 +82,7 @@ public sealed partial class GuildSys
         Post(SysMessageTypes.SMT_Guild_CREATE, reply.RetCode, 0);
     }
 
-    /// <summary>Some guilds let in whoever asks, others look at the application first.</summary>
+    /// <summary>Handles the answer to an application. Some guilds admit the player at once, others review the application first.</summary>
     private void ON_MSG_RESP_APPLY_JOIN_GUILD(MSG_RESP_APPLY_JOIN_GUILD reply)
     {
         if (reply.RetCode == 0)
@@ -99,7 +99,7 @@ public sealed partial class GuildSys
         Post(SysMessageTypes.SMT_Guild_Join, reply.RetCode, reply);
     }
 
-    /// <summary>In the place of an earlier application to the same guild, or in a free one. The server says how many there are, and frees them.</summary>
+    /// <summary>Stores the application in place of an earlier one to this guild, or in a free entry. The server creates and frees entries.</summary>
     private void RememberApplication(MSG_RESP_APPLY_JOIN_GUILD reply)
     {
         var place = GuildData!.GuildApplyInfo?.FirstOrDefault(place => place.GuildId == reply.GuildId || place is { GuildId: 0, Timeout: 0 });
@@ -180,7 +180,7 @@ public sealed partial class GuildSys
         Post(kind, 0, 0);
     }
 
-    /// <summary>The record comes only when it isn't the one that the player already has, like members and log.</summary>
+    /// <summary>Updates the guild's record. The server only sends it if the player's version is outdated, as with the members and the log.</summary>
     private void ON_MSG_RESP_GET_GUILD_INFO(MSG_RESP_GET_GUILD_INFO reply)
     {
         if (reply.RetCode == 0 && reply.Version != _GetGuild_Version && reply.Info != null)

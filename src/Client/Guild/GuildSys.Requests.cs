@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>What a player asks of his guild. The answers come as messages on the bus.</summary>
+/// <summary>The part that sends the player's requests to the server. The answers arrive as messages on the bus.</summary>
 public sealed partial class GuildSys
 {
     public void CreateGuild(string name, string shortName, int languageType, uint warFlagIndex, string notice) =>
@@ -11,8 +11,8 @@ public sealed partial class GuildSys
     public void RequestJoinGuild(ulong guildId, int guildServerId) =>
         SendOnce<MSG_RESP_APPLY_JOIN_GUILD>(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = guildId, GuildServerId = guildServerId });
 
-    /// <summary>Answers somebody who wants to join.</summary>
-    /// <param name="application">Null together with <paramref name="refuseAll"/>, which leaves the list as it is until the server has answered.</param>
+    /// <summary>Accepts or refuses an application to join the guild.</summary>
+    /// <param name="application">Removed from the list at once. Null with <paramref name="refuseAll"/>, which clears it after the answer.</param>
     public void VerifyJoinGuild(APPLY_LIST_ITEM? application, bool agree, bool refuseAll = false)
     {
         if (refuseAll)
@@ -26,7 +26,7 @@ public sealed partial class GuildSys
 
     public void InviteJoinGuid(ulong userId) => Send(new MSG_REQUEST_INVITATION_JOIN_GUILD { Id = userId });
 
-    /// <summary>Accepts an invitation.</summary>
+    /// <summary>Accepts or declines an invitation to a guild.</summary>
     public void VerityInvite(ulong guildId, ulong userId, bool result, int guildServerId) =>
         Send(new MSG_REQUEST_INVITATION_JOIN_RESULT { GuildId = guildId, UserId = userId, Result = result, GuildServerId = guildServerId });
 
@@ -41,7 +41,7 @@ public sealed partial class GuildSys
 
     public void RequestLog() => Send(new MSG_REQUEST_GUILD_LOG { Version = _LogVersion });
 
-    /// <param name="name">Empty to keep it, like the short name and the notice. A language or review of 0 stays as it is.</param>
+    /// <param name="name">Empty for no change, as for the short name and the notice. For the language and the review, 0 is no change.</param>
     public void RequestModifyGuildInfo(string name, string shortName, int languageType, uint warFlagIndex, string notice, int review) =>
         SendOnce<MSG_RESP_MODIFY_GUILD_INFO>(new MSG_REQUEST_MODIFY_GUILD_INFO { Name = name, ShortName = shortName, LanguageType = languageType, WarFlagIndex = warFlagIndex, Notice = notice, Review = review });
 
@@ -54,7 +54,7 @@ public sealed partial class GuildSys
 
     public void UpgradeLevel() => SendOnce<MSG_RESP_GUILD_LEVEL_UP>(new MSG_REQUEST_GUILD_LEVEL_UP());
 
-    /// <summary>What anyone may know of a guild.</summary>
+    /// <summary>Requests the public information about a guild.</summary>
     public void GetGuildInfoById(ulong guildId, int serverId) =>
         Send(new MSG_REQUEST_GUILD_SUMMARY { GuildId = guildId, GuildServerId = serverId });
 }

@@ -7,6 +7,6 @@ public sealed partial class GuildSys
 
     public bool CanEditLayout => GuildData?.GuildRank == (int)EM_GuildRankType.E_MASTER;
 
-    /// <summary>The guild's land on the world map. There is none: guilds build on an island of their own.</summary>
+    /// <summary>Returns the id of the guild's land on the world map: always 0, because guilds build on an island of their own.</summary>
     public static int GetTerritoryId() => 0;
 }

@@ -6,16 +6,13 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>
-/// The player's guild: its record, its members and its log as the server has last told them. Screens share these lists and see what
-/// changes in them.
-/// </summary>
+/// <summary>The player's guild: its record, members and log as last sent by the server. Screens share these lists and see their changes.</summary>
 public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
 {
     private RepeatedField<MEMBER_LIST_ITEM>? _MemberList;
     private RepeatedField<GUILD_LOG_ITEM>? _LogList;
 
-    /// <summary>What the player holds goes along with each request: the server needn't send the same again. 0 for nothing.</summary>
+    /// <summary>Version of the loaded data, 0 for none. Sent with each request, so that the server only returns newer data.</summary>
     private int _GetGuild_Version;
     private int _Member_Version;
     private uint _LogVersion;
@@ -25,10 +22,10 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
 
     public bool hasGuild => GuildData is { GuildId: not 0 };
 
-    /// <summary>The server that keeps the guild.</summary>
+    /// <summary>Id of the server that stores the guild.</summary>
     public int GuildServerId { get; set; }
 
-    /// <summary>When the player can call for members again, in server seconds.</summary>
+    /// <summary>When the player can next invite members in the world chat, in server seconds.</summary>
     public ulong NextInvitation { get; private set; }
 
     public bool canInvite => SysMgr.GetInstance().ServerTime_Second >= NextInvitation;
@@ -39,7 +36,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
 
     public MEMBER_LIST_ITEM? GetMember(ulong userId) => _MemberList?.FirstOrDefault(member => member.UserId == userId);
 
-    /// <summary>Seconds for which the guild still has to answer the player's application, or 0.</summary>
+    /// <summary>Returns the seconds until the player's application to a guild expires; 0 if there is none.</summary>
     public int GetApplyGuildTimeout(ulong guildId)
     {
         var timeout = GuildData?.GuildApplyInfo?.FirstOrDefault(application => application.GuildId == guildId)?.Timeout ?? 0;
@@ -47,12 +44,12 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         return timeout > now ? (int)(timeout - now) : 0;
     }
 
-    /// <summary>Seconds until whoever has left a guild may join another one, or 0.</summary>
+    /// <summary>Returns the seconds until the player can join a guild again after leaving one; 0 if that is possible now.</summary>
     public long GetCoolDown() =>
         SysMgr.GetInstance().SecondsUntil((GuildData?.GuildExitLeftTime ?? 0) + SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.LeftTime);
 
-    /// <summary>Tells whoever must still wait how long.</summary>
-    /// <param name="text">Says so; the time stands in it.</param>
+    /// <summary>Whether the player can join a guild now. If not, tells the player how long to wait.</summary>
+    /// <param name="text">Text id of the message, which has a placeholder for the time.</param>
     public bool CheckCoolDown(int text = 150053)
     {
         var seconds = GetCoolDown();
@@ -63,13 +60,13 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         return seconds <= 0;
     }
 
-    /// <summary>The player has called for members, and can do so again after these seconds. Also when he has closed the screen meanwhile.</summary>
+    /// <summary>Sets the seconds until the player can invite members in the world chat again. They also pass while the screen is closed.</summary>
     public void SetInviteCDTime(int seconds) => NextInvitation = SysMgr.GetInstance().ServerTime_Second + (ulong)seconds;
 
-    /// <summary>A new guild that still gathers signatures.</summary>
+    /// <summary>Whether the guild is new and still collects signatures.</summary>
     public bool IsFounding() => GuildData?.GuildMsgData is { } guild && (guild.Flag & (1u << (int)EM_GuildFlagType.E_SIGNATURE)) != 0;
 
-    /// <summary>Where the list of guilds was, and what it showed, is kept: whoever opens it begins anew in any case.</summary>
+    /// <summary>Clears everything but the cursor and the filters of the guild list, which start anew whenever the list is opened.</summary>
     public void Clear()
     {
         GuildData = null;
@@ -79,8 +76,8 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         Forget();
     }
 
-    /// <summary>The player has left his guild.</summary>
-    /// <param name="exitTime">In server seconds: for a while he can't join another one.</param>
+    /// <summary>Clears the guild's data after the player has left the guild.</summary>
+    /// <param name="exitTime">When the player left, in server seconds. For a while after that, the player can't join another guild.</param>
     private void EixtGuild(long exitTime)
     {
         GuildData!.GuildId = 0;
@@ -96,7 +93,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         GuildData.GuildExitLeftTime = 0;
     }
 
-    /// <summary>The player has a guild, perhaps a new one.</summary>
+    /// <summary>Sets the player's guild. If it has changed, clears the data of the former guild and requests the new guild's activities.</summary>
     private void Belong(ulong guildId)
     {
         if (GuildData!.GuildId != guildId)
@@ -112,7 +109,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         }
     }
 
-    /// <summary>Asks what waits for the player in his guild.</summary>
+    /// <summary>Requests the state of the guild's activities: divination, wishes and the hunt.</summary>
     private static void RequestNews()
     {
         GuildQuestSys.GetInstance().RequestDicinationRefresh();
@@ -120,7 +117,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         GuildHuntingSys.GetInstance().RequestGuildHuntInfo();
     }
 
-    /// <summary>The lists of one guild say nothing of another, whose versions may be the same.</summary>
+    /// <summary>Clears the guild's lists and their versions. Another guild may have the same version numbers, so they must not be kept.</summary>
     private void Forget()
     {
         _MemberList = null;

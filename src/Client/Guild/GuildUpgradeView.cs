@@ -3,26 +3,25 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The guild's next level: room for more members, paid from the treasury.</summary>
+/// <summary>The panel for raising the guild's level. This is paid from the treasury and makes room for more members.</summary>
 public sealed class GuildUpgradeView : UIBase_Panel
 {
-    /// <summary>Seconds between two levels: whoever taps twice wants one.</summary>
+    /// <summary>Seconds after a level-up in which clicks are ignored, so that a double click doesn't buy two levels.</summary>
     private const double _pause = 0.6;
 
     private PlayerResourcesPanel playerResourcesPanel = null!;
 
-    /// <summary>There is no higher level.</summary>
+    /// <summary>Whether the guild has the highest level.</summary>
     private bool isMaxed;
 
-    /// <summary>The treasury has held enough for each level since the screen was opened.</summary>
+    /// <summary>Whether the treasury can pay for the next level. Once false, it stays false until the panel is opened again.</summary>
     private bool isCanUpgrade = true;
 
-    /// <summary>Until then a tap was still meant for the last level.</summary>
     private double _nextAt;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildUpgradeView_prefab;
 
-    /// <summary>The treasury holds enough for the guild's next level, and the player may decide on it.</summary>
+    /// <summary>Whether the treasury can pay for the guild's next level and the player's rank allows buying it.</summary>
     public static bool CanLevelUp() =>
         GuildSys.GetInstance() is { hasGuild: true, GuildData: { GuildMsgData: { } info } guild } && GuildSettingMgr.CheckIsMasterOrDeputy(guild.GuildRank)
         && SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildLevelInfoList.TryGetValue(info.Level + 1, out var next) && info.Money >= next.UpCost;

@@ -2,9 +2,9 @@ using GuildMsg;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>A tab of the guild's screen, which is told of every change.</summary>
+/// <summary>A tab of the guild's screen. While it is visible, it is updated with every change of the guild.</summary>
 public abstract class GuildView : SkinPart
 {
-    /// <param name="members">As <see cref="Sys.Guild.GuildMemberMgr.MemberListSort"/> puts them; none until they are known.</param>
+    /// <param name="members">Sorted by <see cref="Sys.Guild.GuildMemberMgr.MemberListSort"/>; empty until they are loaded.</param>
     public abstract void ShowGuildInfo(GUILD_INFO guild, IReadOnlyList<MEMBER_LIST_ITEM> members, int selfRank);
 }

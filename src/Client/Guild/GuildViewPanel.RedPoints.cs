@@ -4,22 +4,22 @@ using Vantor.UI.Guild.Wish;
 
 namespace Vantor.UI.Guild;
 
-/// <content>The red dots of the tabs, and of what they lead to.</content>
+/// <content>The red dots on the tabs and on the buttons in them.</content>
 public sealed partial class GuildViewPanel
 {
-    /// <summary>There were applications when the screen was opened, and the player may answer them.</summary>
+    /// <summary>Whether there were applications for the player to answer when the screen was opened.</summary>
     private bool canCheckFlag;
 
-    /// <summary>The guild could have its next level then.</summary>
+    /// <summary>Whether the guild could be raised to its next level when the screen was opened.</summary>
     private bool canUpdateFlag;
 
     private static GuildQuestSys Quests => GuildQuestSys.GetInstance();
 
-    /// <summary>Something in the guild still waits for the player.</summary>
+    /// <summary>Whether anything in the guild still needs the player's attention.</summary>
     public bool GetRedPointFlag() =>
         GuildDivinationPanel.HasNews() || GuildQuestPanel.HasNews() || Controls.Get("Image_Tab1RedTip").ActiveSelf || Controls.Get("Image_Tab3RedTip").ActiveSelf;
 
-    /// <summary>Something that the members do together waits for the player.</summary>
+    /// <summary>Whether one of the guild's activities needs the player's attention: divination, wishes, the boss or the hunt.</summary>
     public static bool HasActivity() => GuildDivinationPanel.HasNews() || GuildWishPanel.HasNews() || GuildQuestPanel.HasNews() || GuildHuntPanel.HasNews();
 
     private void InitRedPoints()
@@ -28,7 +28,7 @@ public sealed partial class GuildViewPanel
         HearActivity(SysMessageTypes.SMT_GuildHunt_StateChange, static info => info.SetHuntRedPoint(GuildHuntPanel.HasNews()));
         HearActivity(SysMessageTypes.SMT_GuildWish_SelfStatus, static info => info.SetWishRedPoint(GuildWishPanel.HasNews()));
 
-        // Whoever comes back from one of them isn't reminded of all the others.
+        // After the player has visited one activity, only some of the others keep the red dot on the tab.
         this.HearResult(SysMessageTypes.SMT_GuildWish_HideRedPoint, Result => ShowActivityRedPoint(Result != 0 || GuildDivinationPanel.HasNews() || GuildQuestPanel.HasNews()));
         this.Hear<bool>(SysMessageTypes.SMT_GuildQuest_DivinationState, isLeft => ShowActivityRedPoint(isLeft || GuildQuestPanel.HasNews() || GuildWishPanel.HasNews()));
         this.Hear<bool>(SysMessageTypes.SMT_GuildQuest_GBossState, hasMore =>
@@ -42,7 +42,7 @@ public sealed partial class GuildViewPanel
         ShowOfficeRedPoint(canCheckFlag || canUpdateFlag);
     }
 
-    /// <summary>After this message an activity may have begun or ended to wait for the player.</summary>
+    /// <summary>Updates the red dots of the activities whenever this message arrives.</summary>
     private void HearActivity(SysMessageTypes kind, Action<GuildViewPanel_InfoView> setRedPoint) => this.Hear(kind, () =>
     {
         ShowActivityRedPoint(HasActivity());

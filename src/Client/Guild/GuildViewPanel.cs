@@ -8,17 +8,17 @@ using Vantor.UI.Rank;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The player's guild, a tab each for what it is, who is in it, and how it is run.</summary>
+/// <summary>The screen of the player's guild, with tabs for information, members and administration.</summary>
 public sealed partial class GuildViewPanel : UIBase_Panel
 {
     private const int _info = 0;
     private const int _members = 1;
     private const int _config = 2;
 
-    /// <summary>Something that takes a guild with all its signatures.</summary>
+    /// <summary>Text id: the guild needs all its signatures first.</summary>
     private const int _needsSignatures = 80059;
 
-    /// <summary>What the player reads when something was done, and when it wasn't: a text, 0 for none.</summary>
+    /// <summary>Text ids of the messages after a successful and after a failed request; 0 for none.</summary>
     private static readonly Dictionary<SysMessageTypes, (int Done, int Failed)> _results = new()
     {
         [SysMessageTypes.SMT_Guild_Info] = (0, 683099),
@@ -30,29 +30,29 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         [SysMessageTypes.SMT_Guild_TransferMaster] = (SharedTexts.Saved, 683104),
     };
 
-    /// <summary>By tab: each view is made when it is first looked at.</summary>
+    /// <summary>The view of each tab; null until the tab is first opened.</summary>
     private readonly GuildView?[] panelArray = new GuildView?[3];
 
     private TabCtrl tabCtrl = null!;
     private PlayerResourcesPanel playerResourcesPanel = null!;
 
-    /// <summary>As the server has told it since the screen was opened.</summary>
+    /// <summary>The guild's record as last sent while this screen is open; null before that.</summary>
     private GUILD_INFO? aGuildInfo;
 
     private IReadOnlyList<MEMBER_LIST_ITEM> sortMemberList = [];
 
-    /// <summary>The player's rank.</summary>
+    /// <summary>The player's rank, an <see cref="EM_GuildRankType"/>.</summary>
     private int selfRankType;
 
-    /// <summary>Somebody has got another rank, which the next list of members shows.</summary>
+    /// <summary>Whether a member's rank has just changed. The next update of the member list then scrolls to that member.</summary>
     private bool modifyRankResult;
 
-    /// <summary>Tells whether something in the guild still waits for the player.</summary>
+    /// <summary>Raised when the screen closes; the argument is whether anything in the guild still needs the player's attention.</summary>
     public event Action<bool>? GuildViewPanelCloseEvent;
 
     private static GuildSys Guild => GuildSys.GetInstance();
 
-    /// <summary>Only there once the player has looked at its tab.</summary>
+    /// <summary>The view of the members tab, which only exists once the tab has been opened.</summary>
     private GuildViewPanel_MemberView Members => (GuildViewPanel_MemberView)panelArray[_members]!;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildViewPanel_prefab;
@@ -74,7 +74,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         tabCtrl.SetSelectedTab(_info);
     }
 
-    /// <summary>The screens that have led here learn that the player comes back, perhaps with a guild.</summary>
+    /// <summary>Tells the mail list and the rankings, if they are open, that the player returns, perhaps with a new guild.</summary>
     public override void OnClosed()
     {
         base.OnClosed();
@@ -89,8 +89,8 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         GuildViewPanelCloseEvent?.Invoke(GetRedPointFlag());
     }
 
-    /// <summary>Tells the members of a new guild what it lacks for something.</summary>
-    /// <param name="text">Says so; the number of signatures stands in it.</param>
+    /// <summary>Whether the guild has all its signatures. If not, tells the player how many it needs.</summary>
+    /// <param name="text">Text id of the message, which has a placeholder for the number of signatures.</param>
     public static bool CheckFounded(int text = _needsSignatures)
     {
         if (Guild.IsFounding())
@@ -100,8 +100,8 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         return !Guild.IsFounding();
     }
 
-    /// <summary>Leads a player who has just got a guild from the ways into one to his own.</summary>
-    /// <param name="message">A text that tells him so, or 0 if he sees it.</param>
+    /// <summary>Opens the screen of the player's new guild and closes the panel for players without one.</summary>
+    /// <param name="message">Text id of a message about the new guild; 0 for none.</param>
     public static void Enter(int message = 0)
     {
         if (message != 0)
@@ -186,7 +186,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
                 Members.ShowAfterRemoval();
                 break;
             case SysMessageTypes.SMT_Guild_TransferMaster:
-                selfRankType = (int)EM_GuildRankType.E_ELITE; // until the server tells it
+                selfRankType = (int)EM_GuildRankType.E_ELITE; // until the server has sent the new rank
                 Guild.RequestGuildInfo();
                 Guild.RequestMemberList();
                 break;
@@ -196,7 +196,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>What couldn't be done, and why. A rank that is too low, and a guild that is gone, say both.</summary>
+    /// <summary>Returns what has failed and why. Some texts already say both, so they are returned alone.</summary>
     private string Refusal(SysMessageTypes kind, int Result)
     {
         var reason = GuildRefusals.Of(Result);
@@ -213,7 +213,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         return $"{Text(failed, kind == SysMessageTypes.SMT_Guild_RemoveMember ? Label.Escape(member ?? "") : $"{Result}")} {reason}";
     }
 
-    /// <summary>The guild's record has come, with the applications that the player wants to see.</summary>
+    /// <summary>Opens the applications if the player has asked for them. Called when the guild's record, which contains them, has arrived.</summary>
     private void ShowApplications()
     {
         if (tabCtrl.GetTabId() == _config && panelArray[_config] is GuildViewPanel_ConfigView config && config.IsGetCheckList())
@@ -232,7 +232,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         Refresh();
     }
 
-    /// <summary>Asks before the player leaves his guild. A master must find a successor first.</summary>
+    /// <summary>Asks before the player leaves the guild. A master must find a successor first.</summary>
     private void OnOutButtonClick()
     {
         const int handOverFirst = 80057;
@@ -251,7 +251,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
 
     private void Leave() => Close();
 
-    /// <summary>The master has chosen his successor on that player's card.</summary>
+    /// <summary>Asks the master to confirm that this member becomes the new master.</summary>
     private void AskForTransfer(ulong userId)
     {
         const int handOver = 80099;
@@ -342,7 +342,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         var members = GuildMemberMgr.GetInstance();
         sortMemberList = members.MemberListSort(Guild.GetMemberList());
         members.CountManagerNum();
-        foreach (var view in panelArray) // the others are drawn when the player comes to them
+        foreach (var view in panelArray) // hidden tabs are updated when the player opens them
         {
             if (view != null && view.Owner.ActiveSelf)
             {

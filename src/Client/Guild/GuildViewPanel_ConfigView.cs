@@ -4,18 +4,18 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>How the guild is run. Some of it needs a rank.</summary>
+/// <summary>The administration tab of the guild's screen. Some of its buttons need a certain rank.</summary>
 public sealed class GuildViewPanel_ConfigView : GuildView
 {
     private readonly List<(string Button, Func<int, bool> IsAllowed)> _offices = [];
 
-    /// <summary>The player wants to see the applications, which come with the guild's record.</summary>
+    /// <summary>Whether the player has asked for the applications, which arrive with the guild's record.</summary>
     private bool isGetCheckList;
 
-    /// <summary>The player wants to leave his guild.</summary>
+    /// <summary>Raised when the player wants to leave the guild.</summary>
     public event Action? OnOutButtonClickEvent;
 
-    /// <summary>The player wants to read what has happened.</summary>
+    /// <summary>Raised when the player wants to read the guild's log.</summary>
     public event Action? RequestLogEvent;
 
     public bool IsGetCheckList() => isGetCheckList;

@@ -11,13 +11,13 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>What the guild is, and what its members can do there.</summary>
+/// <summary>The tab with information about the guild and with buttons for its activities.</summary>
 public sealed class GuildViewPanel_InfoView : GuildView
 {
-    /// <summary>The guild's shop among the shops.</summary>
+    /// <summary>Number of the guild's shop among the shops.</summary>
     private const int _guildShop = 2;
 
-    /// <summary>What members can't do together from the start, in the order in which it opens.</summary>
+    /// <summary>The guild activities that the player unlocks later, in this order.</summary>
     private static readonly FunctionOpenType[] _together = [FunctionOpenType.联盟悬赏, FunctionOpenType.联盟狩猎];
 
     private GUILD_INFO aGuildInfo = new();
@@ -49,14 +49,14 @@ public sealed class GuildViewPanel_InfoView : GuildView
         CountDown();
     }
 
-    /// <summary>The player has cards to draw.</summary>
+    /// <summary>Shows or hides the red dot for divination cards that the player can draw.</summary>
     public void SetRedPoint(bool isShown) => Controls.Get("GO_DivinationRedPoint").SetActive(isShown);
 
     public void SetWishRedPoint(bool isShown) => Controls.Get("GO_WishRedPoint").SetActive(isShown);
 
     public void SetHuntRedPoint(bool isShown) => Controls.Get("GO_HuntRedPoint").SetActive(isShown);
 
-    /// <summary>The guild's boss can be fought, or a reward waits for the damage done to it.</summary>
+    /// <summary>Shows a red dot if the guild's boss can be fought or a reward for the damage to it can be claimed.</summary>
     public void SetGBossRedPoint() => Controls.Get("GO_BossRedPoint").SetActive(GuildQuestPanel.HasNews());
 
     protected override void Created()
@@ -80,21 +80,21 @@ public sealed class GuildViewPanel_InfoView : GuildView
 
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
 
-    /// <summary>A new guild says what it lacks, where an old one leads to its territory.</summary>
+    /// <summary>Shows the signatures of a new guild or, if the guild has all of them, the way to its territory.</summary>
     private void ShowFounding(GUILD_INFO guild, int selfRank)
     {
         const int signed = 683080;
         var isFounding = GuildSys.GetInstance().IsFounding();
         Controls.Get("GO_Founding").SetActive(isFounding);
         Controls.Get("GO_Visit").SetActive(!isFounding && MayEnter(selfRank));
-        Controls.Get("Text_Member").SetActive(!isFounding && !MayEnter(selfRank)); // else a new member would find grey buttons only
+        Controls.Get("Text_Member").SetActive(!isFounding && !MayEnter(selfRank)); // otherwise a new member would only see grey buttons
         Write("Text_Member", WhatMembersDo());
         Controls.Get("Button_Land").SetActive(!isFounding && SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.WORLD);
         Controls.Get("Button_Invite2").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
-        Write("Text_Founding", Text(signed, Math.Max(0, guild.MemberCount - 1).ToString(), Rules._GuildCreateCondition.SignatureNumber.ToString())); // the founder's doesn't count
+        Write("Text_Founding", Text(signed, Math.Max(0, guild.MemberCount - 1).ToString(), Rules._GuildCreateCondition.SignatureNumber.ToString())); // the founder's signature doesn't count
     }
 
-    /// <summary>How they earn merit; before all of it is open, what comes next.</summary>
+    /// <summary>Returns how members earn merit or, until all activities are unlocked, which one comes next.</summary>
     private static string WhatMembersDo()
     {
         const int earnMerit = 683090;
@@ -117,7 +117,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Toast(SharedTexts.RankTooLow);
     }
 
-    /// <summary>The world map opens where the guild's island lies.</summary>
+    /// <summary>Opens the world map at the guild's island.</summary>
     private static void OnLandClick()
     {
         if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.大地图) && (SceneController.CurView == E_ViewStatus.WORLD || !MainUI.IsHeld(showTips: true)))
@@ -136,7 +136,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         {
             UIMgr.instance.OpenPanel<GuildDivinationPanel>().GuildDivinationPanelCloseEvent += isLeft =>
             {
-                this.Tell(view => view.SetRedPoint(isLeft)); // the guild may have closed before
+                this.Tell(view => view.SetRedPoint(isLeft)); // the guild's screen may have been closed before
                 Post(SysMessageTypes.SMT_GuildQuest_DivinationState, 0, isLeft);
             };
         }

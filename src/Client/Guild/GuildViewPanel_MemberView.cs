@@ -4,28 +4,28 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The members: the player himself on top, the others in a list that can be turned by rank or power.</summary>
+/// <summary>The tab with the guild's members: the player on top, and the others in a list that can be sorted by rank or power.</summary>
 public sealed class GuildViewPanel_MemberView : GuildView
 {
     private const int _members = 80026;
 
-    /// <summary>Where the members stand beside their list.</summary>
+    /// <summary>The camp beside the list, where the members' figures stand.</summary>
     public GuildCamp Camp { get; set; } = null!;
 
-    /// <summary>Whose card the player has opened. He may decide on that member there.</summary>
+    /// <summary>Id of the member whose card the player has last opened. On the card, officers can change the member's rank.</summary>
     public ulong clickMemberUserId { get; private set; }
 
     private InfiniteScrollView2 memberContentSV = null!;
     private SceneObject go_MemberItemPfb = null!;
     private List<MEMBER_LIST_ITEM> memberItemList = [];
 
-    /// <summary>Whether the last press on each of the two buttons has put the largest on top.</summary>
+    /// <summary>Whether the last click on this sort button has put the largest values on top.</summary>
     private bool rankHigh2Low;
     private bool combHigh2Low;
     private int selfRank;
     private GUILD_INFO _guild = new();
 
-    /// <summary>Who stood above him. Above the first one nobody does: then it is still who it was before.</summary>
+    /// <summary>Id of the member listed above the opened member; unchanged if the opened member is the first in the list.</summary>
     private ulong previousMemberUserId;
 
     public override void ShowGuildInfo(GUILD_INFO guild, IReadOnlyList<MEMBER_LIST_ITEM> members, int selfRank)
@@ -34,10 +34,10 @@ public sealed class GuildViewPanel_MemberView : GuildView
         InitView(members, selfRank);
     }
 
-    /// <summary>Leads to the member whose rank the player has changed.</summary>
+    /// <summary>Scrolls to the member whose rank the player has changed.</summary>
     public void ShowChanged() => ScrollTo(clickMemberUserId);
 
-    /// <summary>In place of one who was sent away stands whoever was above him.</summary>
+    /// <summary>Scrolls to the member who was listed above the removed one.</summary>
     public void ShowAfterRemoval()
     {
         if (previousMemberUserId == 0)
@@ -74,7 +74,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
 
     private static bool IsSelf(MEMBER_LIST_ITEM member) => member.UserId == PlayerSys.OwnId;
 
-    /// <summary>Each press turns the list round, until it comes anew. Equals stay as they were.</summary>
+    /// <summary>Sorts the list until its next update. Members with equal values keep their order.</summary>
     private void Turn(string arrow, bool isLargestFirst, Func<MEMBER_LIST_ITEM, ulong> order)
     {
         memberItemList = [.. isLargestFirst ? memberItemList.OrderByDescending(order) : memberItemList.OrderBy(order)];
@@ -96,7 +96,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
         item.InitItem(memberItemList[index]);
     }
 
-    /// <summary>The member's card opens, on which officers decide on him.</summary>
+    /// <summary>Opens the member's card, on which officers can change the member's rank or remove the member.</summary>
     private void OnHeadBtnClick(MEMBER_LIST_ITEM member)
     {
         clickMemberUserId = member.UserId;

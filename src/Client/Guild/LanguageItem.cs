@@ -1,6 +1,6 @@
 namespace Vantor.UI.Guild;
 
-/// <summary>A text of <see cref="GuildInfoChoosePanel"/>.</summary>
+/// <summary>A row with one of the texts in <see cref="GuildInfoChoosePanel"/>.</summary>
 public sealed class LanguageItem : SkinPart, ISelectableItem
 {
     private int _index;

@@ -2,23 +2,23 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The words of a guild: the languages that it can speak, and what its ranks are called.</summary>
+/// <summary>The names of the languages that a guild can have, and of its ranks.</summary>
 public static class LanguageType
 {
     private const int _masterName = 80031;
 
     private static GameStringMgr Texts => GameStringMgr.GetInstance();
 
-    /// <summary>The text that names a language, 0 for one that this version doesn't know.</summary>
+    /// <summary>Returns the text id of a language's name; 0 if this version doesn't know the language.</summary>
     public static int GetLanTxtId(int languageId) => Texts.GetLanguageInfo(languageId)?.NameId ?? 0;
 
-    /// <summary>What a language calls itself. Nothing for one that this version doesn't know.</summary>
+    /// <summary>Returns a language's name in that language; empty if this version doesn't know the language.</summary>
     public static string NameOf(int languageId) => GetLanTxtId(languageId) is > 0 and var name ? Text(name) : "";
 
-    /// <summary>What the languages call themselves.</summary>
+    /// <summary>Returns the names of all languages, each in its own language.</summary>
     public static List<string> GetLanguage() => [.. Texts.GlobalInfo.GlobalList.Select(static info => Text(info.NameId))];
 
-    /// <summary>The language that is called so, by itself or in Chinese.</summary>
+    /// <summary>Finds a language by its name in that language or in Chinese; E_NONE if there is none.</summary>
     public static EM_LanguageType GetType(string name) => name switch
     {
         "English" or "英语" => EM_LanguageType.E_EN,
@@ -27,7 +27,7 @@ public static class LanguageType
         _ => EM_LanguageType.E_NONE,
     };
 
-    /// <summary>The ranks from the master down, by the guild's own names if it has any.</summary>
+    /// <summary>Returns the names of the ranks from the master down: the guild's own names, or the usual ones where it has none.</summary>
     public static List<string> GetPositionName()
     {
         var own = GuildSys.GetInstance().GuildData?.GuildMsgData?.RankName;

@@ -2,16 +2,16 @@ using GuildMsg;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>A member in the list.</summary>
+/// <summary>A row with a member of the guild.</summary>
 public sealed class MemberItem : SkinPart
 {
     private MEMBER_LIST_ITEM _member = new();
 
-    /// <summary>The player has touched the member's picture.</summary>
+    /// <summary>Raised when the player clicks the member's picture; the argument is the member.</summary>
     public event Action<MEMBER_LIST_ITEM>? OnHeadBtnClickEvent;
 
-    /// <param name="face">The control for the member's picture.</param>
-    /// <param name="tellsAllDays">Also how much longer than a week he was away.</param>
+    /// <param name="face">Name of the control for the member's picture.</param>
+    /// <param name="tellsAllDays">Whether absences of more than a week are shown in full.</param>
     public static void Write(ControlIndex controls, MEMBER_LIST_ITEM member, string face, bool tellsAllDays = false)
     {
         controls.Get<Image>(face).Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(member.Face);
@@ -21,7 +21,7 @@ public sealed class MemberItem : SkinPart
         controls.Get<Label>("Text_OnLineState").Text = GetState(member, tellsAllDays);
     }
 
-    /// <summary>Whoever has none is a member.</summary>
+    /// <summary>Returns the name of a rank. An unknown rank has the name of an ordinary member.</summary>
     public static string GetRankName(int rank)
     {
         const int names = 80030;
@@ -36,7 +36,7 @@ public sealed class MemberItem : SkinPart
 
     protected override void Created() => Controls.OnClick("Image_Head", () => OnHeadBtnClickEvent?.Invoke(_member));
 
-    /// <summary>"Online", which the player himself always is, or how long ago that was: a week if nobody knows.</summary>
+    /// <summary>Returns "Online" or how long the member has been away, a week if unknown. Always "Online" for the player.</summary>
     private static string GetState(MEMBER_LIST_ITEM member, bool tellsAllDays)
     {
         const int online = 80122;

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Guild;
 
-/// <summary>A question to the server that every little change raises: it goes out at once, and again after some seconds at the earliest.</summary>
+/// <summary>A request that is sent at most once every few seconds, however often <see cref="Ask"/> is called.</summary>
 public sealed class SeldomAsked : Component
 {
     private const double _interval = 5;

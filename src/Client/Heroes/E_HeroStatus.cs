@@ -1,6 +1,6 @@
 namespace Vantor.Game.Role;
 
-/// <summary>Where a figure stands on its building, or is going. Left and right are as the building looks.</summary>
+/// <summary>Where a figure stands on its building, or where it is going. Left and right are as seen from the building.</summary>
 public enum E_HeroStatus
 {
     IDLE = 0,

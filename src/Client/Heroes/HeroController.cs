@@ -4,17 +4,18 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Role;
 
-/// <summary>The figures of heroes and soldiers on the buildings of a base, and who lives where in its grid.</summary>
+/// <summary>Puts figures of heroes and soldiers on the buildings of an island, and records in its grid which hero guards which building.</summary>
 public sealed class HeroController : Sys_Singleton<HeroController>
 {
     private const string _layout = "MapLayout";
     private const string _figure = "Hero";
     private const float _height = 0.04f;
 
-    /// <summary>Puts a figure on a building.</summary>
-    /// <param name="offset">Cells from (x, y), one less than where it stands.</param>
-    /// <param name="layout">"MapView" for the player's base, "MapLayout" for layouts and visits.</param>
-    /// <returns>What holds the figure, or null when the building has no object.</returns>
+    /// <summary>
+    /// Puts a figure on a building, and records it in the grid. Returns the parent of the figure; null if the building has no object.
+    /// </summary>
+    /// <param name="offset">Offset from (x, y) in cells. The figure stands one cell further along both axes.</param>
+    /// <param name="layout">"MapView" for the player's island, "MapLayout" for layouts and visits.</param>
     public Transform? AddHero(int serverId, int heroId, int x, int y, Vector2 offset, SceneObject root, string layout)
     {
         var data = MapData.GetInstance();
@@ -49,11 +50,11 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         return place;
     }
 
-    /// <summary>Someone moves in while there are no objects.</summary>
+    /// <summary>Records in the grid that a hero guards a building, without showing a figure.</summary>
     public MapGridData[,] AddHeroNoGameObject(int serverId, int heroId, int x, int y) =>
         MapData.GetInstance().SetGlLsHeroInfo((short)x, (short)y, serverId, heroId);
 
-    /// <summary>Everyone leaves a building.</summary>
+    /// <summary>Removes all figures from a building, and its guard from the grid.</summary>
     public void DelHero(int serverId, SceneObject root, string layout)
     {
         var data = MapData.GetInstance();
@@ -81,17 +82,17 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         }
     }
 
-    /// <summary>The hero, or the company of which he consists.</summary>
+    /// <summary>Returns the ids of the figures that represent a hero: usually only the hero, but some heroes are a whole team.</summary>
     internal static IEnumerable<int> MembersOf(int heroId)
     {
-        // "hero|count;hero|count", or empty for one alone.
+        // "hero|count;hero|count"; empty for a single hero.
         var team = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(heroId, 1)?.aHeroBaseInfo.Team;
         return string.IsNullOrEmpty(team)
             ? [heroId]
             : team.Split(';').Select(static member => member.Split('|')).SelectMany(static member => Enumerable.Repeat(int.Parse(member[0]), int.Parse(member[1])));
     }
 
-    /// <summary>Gives back all figures on a building.</summary>
+    /// <summary>Removes all figures from a building.</summary>
     internal static void Release(SceneObject building)
     {
         var place = building.Transform.Find(BuildingParts.Lift);

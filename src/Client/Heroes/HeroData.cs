@@ -3,10 +3,10 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.Sys.Hero.Data;
 
-/// <summary>A hero or a soldier of the player. Lists of heroes also have records of those whom he doesn't own yet.</summary>
+/// <summary>A hero or soldier of the player. Lists of heroes also use it for heroes that the player doesn't have yet.</summary>
 public class HeroData
 {
-    // Why a hero is listed whom the player doesn't own.
+    // Values of StatusId. Those below 0 tell how close the player is to getting the hero.
     public const sbyte Owned = 1;
     public const sbyte NothingCollected = -1;
     public const sbyte CardInBag = -2;
@@ -17,21 +17,21 @@ public class HeroData
 
     public int HeroId;
 
-    /// <summary>The building where he stands, by the server's number; 0 for none.</summary>
+    /// <summary>Server id of the building that the hero guards; 0 for none.</summary>
     public int BaseId;
 
     public ushort Star = 1;
 
     public ushort Exp;
 
-    /// <summary>The level of his page in the handbook; 0 without one.</summary>
+    /// <summary>Level of the hero's page in the handbook; 0 without a page.</summary>
     public short MapLevel;
 
     public int RuneId;
 
     public int RuneLevel;
 
-    /// <summary>The player has collected the reward for the hero's story.</summary>
+    /// <summary>Whether the player has claimed the reward for the hero's story.</summary>
     public bool Rewarded;
 
     private ushort _Level = 1;
@@ -39,33 +39,33 @@ public class HeroData
 
     public bool IsOwned => StatusId >= Owned;
 
-    /// <summary>He is only lent, and can't be raised.</summary>
+    /// <summary>Whether the hero is only a guest, who can't be upgraded.</summary>
     public bool IsGuest => IsLent(HeroId);
 
-    /// <summary>He has a place in the resonance. Copies of him and heroes of others never have.</summary>
+    /// <summary>Whether the hero has a slot in the resonance. Always false for copies, and for heroes of other players.</summary>
     public bool Sync => HeroSyncSys.GetInstance().HasSync(HeroId) && HeroSys.GetInstance().GetHeroDataByHeroId(HeroId) == this;
 
-    /// <summary>The level that he has reached himself.</summary>
+    /// <summary>The hero's own level, without the resonance.</summary>
     public ushort RawLevel => _Level;
 
-    /// <summary>The last level at which he has broken through himself, or 0. Until he has, he can't rise above such a level.</summary>
+    /// <summary>The level of the hero's own last breakthrough, or 0. A hero can't rise above such a level before breaking through there.</summary>
     public int RawBreakLv => _BreakLv;
 
-    /// <summary>The level that he fights with: in the resonance it is that of the guards.</summary>
+    /// <summary>The hero's level in battles. In a slot of the resonance, it is the level of the weakest guard.</summary>
     public ushort Level
     {
         get => Sync ? HeroSyncSys.GetInstance().GetSyncLevel() : _Level;
         set => _Level = value;
     }
 
-    /// <summary>The breakthrough that he fights with.</summary>
+    /// <summary>The hero's breakthrough level in battles. In a slot of the resonance, it is that of the weakest guard.</summary>
     public int BreakLv
     {
         get => Sync ? HeroSyncSys.GetInstance().GetSyncBreakLv() : _BreakLv;
         set => _BreakLv = value;
     }
 
-    /// <summary>The server lends him to the player, or he stands for another hero, as the guests of others do.</summary>
+    /// <summary>Whether the hero is a guest: lent by the server, or a stand-in for another hero, like the guests of other players.</summary>
     public static bool IsLent(int HeroId) => Activity_LimitHeroSys.GetInstance().IsLimitHero(HeroId) || SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(HeroId) != 0;
 
     public static HeroData Of(HERO_INFO info) => new()
@@ -83,8 +83,8 @@ public class HeroData
     };
 
     /// <summary>
-    /// To show what he would be worth with another level or star. The copy has the level that he fights with as its own, and neither
-    /// page nor reward: for a hero of the player the handbook is asked.
+    /// Copies the hero, to calculate values for another level or star. The hero's level in battles becomes the copy's own level. The copy has no
+    /// handbook page and no reward; for heroes of the player, HeroAttribute looks up the page by the hero's id.
     /// </summary>
     public HeroData Clone()
     {

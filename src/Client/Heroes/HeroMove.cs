@@ -3,15 +3,15 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Role;
 
 /// <summary>
-/// A figure at home: it stands for a while, then walks around a square on its building, corner by corner. One that was posted
-/// elsewhere keeps its post.
+/// Moves a figure on the player's island: it stands for a while, then walks from corner to corner of a square on its building. A figure that was
+/// placed elsewhere stays there.
 /// </summary>
 public sealed class HeroMove : RoleBase
 {
-    /// <summary>From the middle of a camp to its corners, outside the tent.</summary>
+    /// <summary>Half the width of the square, which leads around the tent of a building.</summary>
     private const float _side = 2.5f * BaseGrid.CellSize;
 
-    /// <summary>In units a second.</summary>
+    /// <summary>Speed in units per second.</summary>
     private const float _pace = 2 * BaseGrid.CellSize;
 
     private const float _settling = 2;
@@ -26,7 +26,7 @@ public sealed class HeroMove : RoleBase
         [E_HeroStatus.CENTER] = Vector2.Zero,
     };
 
-    /// <summary>The way on from a corner, in each of the two directions.</summary>
+    /// <summary>For each corner, the heading and the next corner in both directions around the square.</summary>
     private static readonly Dictionary<E_HeroStatus, (float Heading, E_HeroStatus To)[]> _ways = new()
     {
         [E_HeroStatus.DOWNLEFT] = [(180, E_HeroStatus.TOPLEFT), (-90, E_HeroStatus.DOWNRIGHT)],
@@ -47,7 +47,7 @@ public sealed class HeroMove : RoleBase
     private float heroY;
     private Animator? _animator;
 
-    /// <summary>Begins again with standing around.</summary>
+    /// <summary>Starts again from the beginning: the figure stands for a while, then walks.</summary>
     public void SetInfo()
     {
         tween?.Kill();
@@ -158,7 +158,7 @@ public sealed class HeroMove : RoleBase
     private void Stand(float seconds, Action next) =>
         tween = Tween.To(static () => 0f, static _ => { }, 1, seconds).SetTarget(Transform).OnComplete(next);
 
-    /// <summary>The point on which the figure stands, or on the way to which it was stopped.</summary>
+    /// <summary>Returns the point nearest to the figure, which may have been stopped on its way; IDLE if it stands elsewhere.</summary>
     private E_HeroStatus Find()
     {
         var place = new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Z);
@@ -166,7 +166,7 @@ public sealed class HeroMove : RoleBase
         return Vector2.Distance(nearest.Value, place) < _side ? nearest.Key : E_HeroStatus.IDLE;
     }
 
-    /// <param name="before">What may still wait in the animator, and isn't true any more.</param>
+    /// <param name="staleTrigger">A trigger that may still be pending in the animator, but no longer applies.</param>
     private void Play(string trigger, string before)
     {
         if (_animator != null)

@@ -1,13 +1,13 @@
 namespace Vantor.UI.Role;
 
-/// <summary>Why something can't be done with a hero, in the player's words.</summary>
+/// <summary>Tells the player why the server has refused an action with a hero.</summary>
 internal static class HeroRefusals
 {
     private const int _needsMore = 20219;
     private const int _needsStars = 20180;
     private const int _hasChanged = 695001;
 
-    /// <param name="subject">What was to be done, for the log.</param>
+    /// <param name="subject">The refused action, for the log.</param>
     public static void Show(int code, string subject) => MessagePanelMgr.GetInstance().ShowRefusal(code, $"{subject}: {(HeroRetCode)code}", (HeroRetCode)code switch
     {
         HeroRetCode.Msg_Error_Hero_Gem_Not_Enough => SharedTexts.NeedsGems,

@@ -4,12 +4,12 @@ using Vantor.Sys.Item;
 
 namespace Vantor.Sys.Hero;
 
-/// <summary>How heroes rise: by levels, with a breakthrough now and then, and by stars.</summary>
+/// <summary>The part that upgrades heroes: by levels, some of which need a breakthrough, and by stars.</summary>
 public sealed partial class HeroSys
 {
     private readonly HashSet<int> NewHeroList = [];
 
-    /// <summary>The player hasn't looked at the hero since he came.</summary>
+    /// <summary>Whether the player hasn't looked at the hero yet.</summary>
     public bool IsNewHero(int HeroId) => NewHeroList.Contains(HeroId);
 
     public void AddNewHero(int HeroId) => NewHeroList.Add(HeroId);
@@ -18,16 +18,16 @@ public sealed partial class HeroSys
 
     public void ClearNewHeroList() => NewHeroList.Clear();
 
-    /// <summary>Some hero can get a star now.</summary>
+    /// <summary>Whether any hero can get a star now.</summary>
     public bool CanUpgrade() => HeroList.Exists(CanUpgrade);
 
-    /// <summary>The player has all that the hero's next star costs.</summary>
+    /// <summary>Whether the player has everything that the hero's next star costs.</summary>
     public bool CanUpgrade(HeroData hero) =>
         !hero.IsGuest && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.StartInfoList.ElementAtOrDefault(hero.Star) is { } next
         && (next.UpStarItem ?? []).TrueForAll(static cost => ItemSys.GetInstance().GetItemCount(cost.ItemId) >= cost.ItemNum)
         && (next.UpStarRes ?? []).TrueForAll(static cost => PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)cost.ResourceType] >= cost.Num);
 
-    /// <summary>The level at which the hero must break through before he can rise further, if he has reached it; otherwise null.</summary>
+    /// <summary>Returns the breakthrough that the hero needs before gaining another level; null if none is due.</summary>
     public static BreakLvInfo? GetDueBreak(HeroData hero) =>
         hero.BreakLv < hero.Level ? SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo(hero.HeroId, hero.Level) : null;
 
@@ -36,7 +36,7 @@ public sealed partial class HeroSys
 
     public void UpgradeHeroStar(int HeroId) => SendOnce<MSG_RESP_STAR_UP>(new MSG_REQUEST_STAR_UP { HeroId = HeroId });
 
-    /// <summary>Back to level 1, for gems. What the levels have cost comes back.</summary>
+    /// <summary>Resets the hero to level 1, and refunds what the levels have cost. For high levels, the reset costs gems.</summary>
     public void ResetLevel(int HeroId) => SendOnce<MSG_RESP_LEVEL_RESET>(new MSG_REQUEST_LEVEL_RESET { HeroId = HeroId });
 
     public void SoulHero(int HeroId) => SendOnce<MSG_RESP_SOUL>(new MSG_REQUEST_SOUL { HeroId = HeroId });
@@ -53,7 +53,7 @@ public sealed partial class HeroSys
         Hear(MSG_RESP_HEROS_REWARDS.Parser, ON_MSG_RESP_HEROS_REWARDS);
     }
 
-    /// <summary>The hero whom a reply changes, or null if it is a refusal.</summary>
+    /// <summary>Returns the hero that a reply changes; null if the server has refused.</summary>
     private HeroData? Changed(int code, int heroId) => code == 0 ? GetHeroDataByHeroId(heroId) : null;
 
     private void ON_MSG_RESP_LEVEL_UP(MSG_RESP_LEVEL_UP reply)
@@ -63,7 +63,7 @@ public sealed partial class HeroSys
             hero.Exp = (ushort)reply.Exp;
             hero.Level = (ushort)reply.Level;
             SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo2(hero.HeroId, reply.Level, out var passed);
-            hero.BreakLv = Math.Max(hero.RawBreakLv, passed); // the first level beyond one breaks through it
+            hero.BreakLv = Math.Max(hero.RawBreakLv, passed); // a level above a breakthrough level includes the breakthrough
             HeroSyncSys.GetInstance().InitSyncList();
         }
         Post(SysMessageTypes.SMT_Hero_UpgradeLevel, reply.RetCode, reply.HeroId);

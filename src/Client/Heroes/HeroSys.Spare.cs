@@ -8,15 +8,15 @@ public sealed partial class HeroSys
 {
     public List<HeroData> GetSoliderList() => SoliderList;
 
-    /// <summary>Without the level beyond.</summary>
+    /// <summary>Requests a breakthrough without the level after it.</summary>
     public void RequestBreak(int HeroId) => SendOnce<MSG_RESP_BREAK_LEVEL>(new MSG_REQUEST_BREAK_LEVEL { HeroId = HeroId });
 
-    /// <summary>The same as <see cref="GetHeroDataByHeroId"/>.</summary>
+    /// <summary>Equivalent to <see cref="GetHeroDataByHeroId"/>.</summary>
     public HeroData? GetHeroDataByHeroIndex(int HeroIndex) => GetHeroDataByHeroId(HeroIndex);
 
-    /// <summary>The races that lead among the guards.</summary>
+    /// <summary>Returns the two most frequent races among the guards.</summary>
     public (int Main, int Second) GetBindRace() => aRaceRelationShip.GetBindRace();
 
-    /// <summary>How many of either the level wants that they have reached.</summary>
+    /// <summary>Returns how many heroes of the two most frequent races the guards' current race bonus requires.</summary>
     public (int Main, int Second) GetBindRace_Num() => aRaceRelationShip.GetBindRace_Num();
 }

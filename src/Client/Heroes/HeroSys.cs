@@ -7,19 +7,19 @@ using Vantor.Tools;
 
 namespace Vantor.Sys.Hero;
 
-/// <summary>The player's heroes, and the buildings that they guard. A building has one guard at most.</summary>
+/// <summary>The system of the player's heroes and the buildings that they guard. A building has at most one guard.</summary>
 public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
 {
-    /// <summary>By id: heroes, soldiers, and whatever else the server counts among them.</summary>
+    /// <summary>All records by id: heroes, soldiers, and whatever else the server counts among them.</summary>
     private readonly Dictionary<int, HeroData> HeroDataList = [];
 
     private readonly List<HeroData> HeroList = [];
     private readonly List<HeroData> SoliderList = [];
 
-    /// <summary>Whether the player is told once a day only what his guards gain from their races.</summary>
+    /// <summary>The player's choice to see the tip about the guards' race bonus only once a day.</summary>
     public OnceADayShow RaceRelationShip_OneDayShow { get; } = new("ShowRaceRelationShipTip2", "ShowRaceRelationShipTip2_NextTime");
 
-    /// <summary>What the guards gain from their races.</summary>
+    /// <summary>The race bonus of the heroes that guard buildings.</summary>
     public RaceRelationShip aRaceRelationShip { get; } = new();
 
     public void RegisterMessageCallback()
@@ -42,22 +42,22 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
 
     public List<HeroData> GetHeroList() => HeroList;
 
-    /// <summary>Finds soldiers as well.</summary>
+    /// <summary>Returns a hero or a soldier of the player; null if the player doesn't have it.</summary>
     public HeroData? GetHeroDataByHeroId(int HeroId) => HeroDataList.GetValueOrDefault(HeroId);
 
-    /// <summary>Who guards a building, by the server's number of it.</summary>
+    /// <summary>Returns the hero that guards a building, by the building's server id.</summary>
     public HeroData? GetHeroDataByBaseId(int BaseId) => HeroList.Find(hero => hero.BaseId == BaseId);
 
-    /// <summary>The highest level of a hero, or 0.</summary>
+    /// <summary>Returns the highest level among the player's heroes; 0 without heroes.</summary>
     public int GetHeroMaxLevel() => HeroList.Select(static hero => (int)hero.Level).DefaultIfEmpty().Max();
 
-    /// <summary>Some hero guards nothing.</summary>
+    /// <summary>Whether any hero isn't guarding a building.</summary>
     public bool HasUnBindHero() => HeroList.Exists(hero => hero.BaseId == 0);
 
-    /// <summary>The level that the guards have reached in a type of relationship.</summary>
+    /// <summary>Returns the level that the guards' race bonus has reached, by type of bonus.</summary>
     public int GetRelationId(int type) => aRaceRelationShip.GetRelationId(type);
 
-    /// <summary>How many guards are of a race.</summary>
+    /// <summary>Returns the number of guards of a race.</summary>
     public int GerBindCount(int race) => aRaceRelationShip.GetBindCount(race);
 
     public void BindHero(int HeroId, int BaseId)
@@ -73,7 +73,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         Log.Info($"UnBindHero : {HeroId},{BaseId}");
     }
 
-    /// <summary>A hero has left his building.</summary>
+    /// <summary>Updates the client after a hero has left the guarded building. The request to the server is <see cref="UnBindHero"/>.</summary>
     public void UnbindHero(int HeroId)
     {
         if (GetHeroDataByHeroId(HeroId) is not { BaseId: not 0 } hero)
@@ -87,14 +87,14 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         LayoutManagerSys.GetInstance().UpdateBuilding(left);
     }
 
-    /// <summary>A hero is the player's no longer.</summary>
+    /// <summary>Removes a hero that the player no longer has, and tells the screens.</summary>
     public void RemoveHero2(int HeroId)
     {
         RemoveHero(HeroId);
         Post(SysMessageTypes.SMT_Hero_Refresh, 1, HeroId);
     }
 
-    /// <summary>Every hero guards what the layout in use says.</summary>
+    /// <summary>Sets which building each hero guards, according to the current layout.</summary>
     public void ResetHeroBase()
     {
         var layouts = LayoutManagerSys.GetInstance();
@@ -127,7 +127,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         Activity_LimitHeroSys.GetInstance().AddLimitHero(info);
     }
 
-    /// <summary>It takes the place of the one that was there.</summary>
+    /// <summary>Adds a hero, or replaces the hero's former record.</summary>
     private void AddHeroData(HeroData hero)
     {
         HeroDataList[hero.HeroId] = hero;
@@ -148,7 +148,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         }
     }
 
-    /// <summary>Null for those who are neither heroes nor soldiers.</summary>
+    /// <summary>Returns the list for a hero or soldier; null for anything else.</summary>
     private List<HeroData>? ListOf(int heroId) => (HeroType?)SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)?.Type switch
     {
         HeroType.HT_ARMY => HeroList,
@@ -206,7 +206,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         Post(SysMessageTypes.SMT_Hero_UnBind, reply.RetCode, reply.HeroId);
     }
 
-    /// <summary>Whoever guarded the building leaves it, and the hero leaves his old one.</summary>
+    /// <summary>Makes a hero guard a building. The building's former guard leaves it, and the hero leaves the former building.</summary>
     private void Guard(int heroId, int baseId)
     {
         if (GetHeroDataByBaseId(baseId) is { } guard && guard.HeroId != heroId)

@@ -2,12 +2,12 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.Sys.Hero;
 
-/// <summary>What some of the player's heroes gain from their races. Among equally frequent races the one that came first leads.</summary>
+/// <summary>The race bonus of a group of the player's heroes. Among equally frequent races, the one that was added first counts.</summary>
 public sealed class RaceRelationShip
 {
     private readonly List<int> HeroList = [];
 
-    /// <summary>Null after a change, until somebody asks.</summary>
+    /// <summary>The cached result; null after a change, until it is needed again.</summary>
     private TeamRaces? _races;
 
     public void Clear()
@@ -34,7 +34,7 @@ public sealed class RaceRelationShip
         _races = null;
     }
 
-    /// <summary>A hero has gone on guard, or off it.</summary>
+    /// <summary>Adds a hero who has gone on guard, or removes one who has gone off guard.</summary>
     public void ResetHeroBase(HeroData hero)
     {
         if (hero.BaseId > 0)
@@ -45,16 +45,16 @@ public sealed class RaceRelationShip
         RemoveHero(hero.HeroId);
     }
 
-    /// <summary>The level that they have reached in a type of relationship: -1 for none, 0 if nobody counts for it.</summary>
+    /// <summary>Returns the level of the race bonus of a type: -1 for none, 0 if no hero counts for it.</summary>
     public int GetRelationId(int type) => CreateRelationInfo().GetRelationId(type);
 
-    /// <summary>How many of them are of a race.</summary>
+    /// <summary>Returns the number of heroes of a race.</summary>
     public int GetBindCount(int race) => CreateRelationInfo().GetBindCount(race);
 
-    /// <summary>The races that lead among them.</summary>
+    /// <summary>Returns the two most frequent races.</summary>
     public (int Main, int Second) GetBindRace() => CreateRelationInfo().BindRace;
 
-    /// <summary>How many of either the level wants that they have reached.</summary>
+    /// <summary>Returns how many heroes of the two most frequent races the current bonus requires.</summary>
     public (int Main, int Second) GetBindRace_Num() => CreateRelationInfo().BindRace2;
 
     private TeamRaces CreateRelationInfo() => _races ??= new(

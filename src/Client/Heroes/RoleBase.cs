@@ -1,4 +1,4 @@
 namespace Vantor.Game.Role;
 
-/// <summary>The base of the figures of heroes and soldiers.</summary>
+/// <summary>Base class of the figures of heroes and soldiers.</summary>
 public abstract class RoleBase : GObject;

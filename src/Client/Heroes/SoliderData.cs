@@ -2,13 +2,13 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.Sys.Solider.Data;
 
-/// <summary>A soldier. His star is his level.</summary>
+/// <summary>A soldier of the player. The star is the soldier's level.</summary>
 public sealed partial class SoliderData : HeroData
 {
-    /// <summary>The server's second at which he reaches the next level, or 0.</summary>
+    /// <summary>Server time in seconds at which the soldier reaches the next level; 0 for none.</summary>
     public ulong _UpgradeTime;
 
-    /// <summary>As <see cref="_UpgradeTime"/>, after a rise that is due.</summary>
+    /// <summary>Like <see cref="_UpgradeTime"/>, but first completes an upgrade that is due.</summary>
     public ulong UpgradeTime
     {
         get
@@ -18,7 +18,7 @@ public sealed partial class SoliderData : HeroData
         }
     }
 
-    /// <summary>Seconds until he reaches the next level, or 0. At the end he rises.</summary>
+    /// <summary>Returns the seconds until the next level, or 0. Completes the upgrade when its time has come.</summary>
     public int GetLeftUpgradeTime()
     {
         if (_UpgradeTime == 0)

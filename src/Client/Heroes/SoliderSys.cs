@@ -4,8 +4,8 @@ using Vantor.Sys.Solider.Data;
 namespace Vantor.Sys.Solider;
 
 /// <summary>
-/// The player's soldiers: they rise in time, and stand on the buildings of the base. The game has no soldiers yet, so nobody
-/// registers this system.
+/// The system of the player's soldiers, who gain levels over time and stand on the buildings of the island. The game has no soldiers yet, so this
+/// system isn't registered.
 /// </summary>
 public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
 {
@@ -28,14 +28,14 @@ public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
         SoliderDataList_BySoliderId.Clear();
     }
 
-    /// <summary>Who has been trained at least once.</summary>
+    /// <summary>Returns the soldiers that have been trained at least once.</summary>
     public List<SoliderData> GetSoliderList() => SoliderList.FindAll(soldier => soldier.Star != 0);
 
     public SoliderData? GetSoliderDataBySoldierId(int SoldierId) => SoliderDataList_BySoliderId.GetValueOrDefault(SoldierId);
 
     public SoliderData? GetSoliderDataByBaseId(int BaseId) => SoliderList.Find(soldier => soldier.BaseId == BaseId);
 
-    /// <summary>The client raises a soldier by itself when his time has come, and tells the server.</summary>
+    /// <summary>Completes a soldier's upgrade whose time has come, and tells the server.</summary>
     internal void SoliderUpgradeOver(SoliderData soldier)
     {
         soldier.Star = soldier.Star == 0
@@ -45,7 +45,7 @@ public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
         Send(new MSG_REQUEST_SOLDIER_LEVEL_UP_COMPLETE { HeroId = soldier.HeroId });
     }
 
-    /// <summary>How many figures show a soldier of this level.</summary>
+    /// <summary>Returns the number of figures that represent a soldier of this level.</summary>
     private static int FiguresOf(int soldier, int level) => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(soldier, level)?.aHeroStarInfo?.Consumption ?? 0;
 
     private static void Leave(SoliderData soldier)
@@ -103,7 +103,7 @@ public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
         Post(SysMessageTypes.SMT_Solider_UpgradeStar, reply.RetCode, reply.HeroId);
     }
 
-    /// <summary>Whoever stood on the building leaves it.</summary>
+    /// <summary>Puts the soldier on the building. A soldier that stood there leaves it.</summary>
     private void ON_MSG_RESP_SOLDIER_BIND_BUILDBASE(MSG_RESP_SOLDIER_BIND_BUILDBASE reply)
     {
         if (reply.RetCode == 0)

@@ -1,12 +1,12 @@
 namespace Vantor.UI.AcquisitionMode;
 
-/// <summary>The tab of a thing that the player lacks.</summary>
+/// <summary>The tab for an item or resource that the player lacks.</summary>
 public sealed class AcquisitionModeButtonItem : SkinPart, ISelectableItem
 {
     private int _ItemId;
 
-    /// <param name="GameItemId">Below 1 for a resource: its type, negated.</param>
-    /// <param name="ItemId">The number of the tab, from 1.</param>
+    /// <param name="GameItemId">Id of an item, or the negated type of a resource.</param>
+    /// <param name="ItemId">Number of the tab, from 1.</param>
     public void Show(int GameItemId, int ItemId)
     {
         _ItemId = ItemId;

@@ -3,15 +3,15 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.AcquisitionMode;
 
-/// <summary>A way to get what the player lacks.</summary>
+/// <summary>A row with a way to get what the player lacks.</summary>
 public sealed class AcquisitionModeItem : SkinPart
 {
-    // The kinds of ways in the table.
+    // The kinds of ways, as in the tables.
     public const byte UseItem = 1;
     public const byte PayGems = 2;
     public const byte Go = 3;
 
-    /// <summary>What the island has produced.</summary>
+    /// <summary>Collecting the resources that a building has produced.</summary>
     public const byte Collect = 4;
 
     private const int _collect = 601002;
@@ -25,14 +25,14 @@ public sealed class AcquisitionModeItem : SkinPart
     private int _MultiNum;
     private int GemNum;
 
-    /// <summary>A button of the way has been pressed, and the request is on its way.</summary>
+    /// <summary>Raised when the player uses an item, before the request is sent.</summary>
     public event Action<AcquisitionModeTypeInfo>? OnItemButtonClickCallbackEvent;
 
     private static long Gems => PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gem];
 
     private int Missing => Math.Max(1, _lacking.Count - _lacking.Num);
 
-    /// <param name="yield">What the first use of the item has brought; null before it.</param>
+    /// <param name="yield">What the first use of the item has brought; null if it hasn't been used yet.</param>
     public void Show(AcquisitionMode_ItemInfo lacking, AcquisitionModeTypeInfo way, int? yield)
     {
         _lacking = lacking;
@@ -94,7 +94,7 @@ public sealed class AcquisitionModeItem : SkinPart
         }
     }
 
-    /// <summary>What one more will bring: what stands in the table, or else, as for boxes and hours of production, what the first has brought.</summary>
+    /// <summary>Returns the yield of one more item: the table's value or, for boxes and hours of production, the yield of the first one.</summary>
     private static int YieldOf(ItemInfo? item, int before) => item == null ? 0
         : item.value2 > 0 && (EM_SuperType)item.SuperType != EM_SuperType.E_HangItem ? item.value2
         : before;
@@ -144,7 +144,7 @@ public sealed class AcquisitionModeItem : SkinPart
             ItemSys.GetInstance().RequestShardToCard((uint)_ItemInfo.Id, (uint)_lacking.GameItemId, (uint)count);
             return;
         }
-        // From a box with a choice the player wants what he lacks.
+        // If the box offers a choice, take what the player lacks.
         var choice = _ItemInfo.GiftPackList?.Exists(reward => reward.ItemId == _lacking.GameItemId) == true ? _lacking.GameItemId : 0;
         ItemSys.GetInstance().RequestUseItem((uint)_ItemInfo.Id, (uint)count, (uint)choice);
     }

@@ -7,7 +7,7 @@ public sealed partial class AcquisitionModePanle
 {
     public void OnPanelButtonClick() => Close();
 
-    /// <summary>For a list whose ways appear one after the other.</summary>
+    /// <summary>Hides a row until its entrance animation, for a list whose rows appear one after the other.</summary>
     public static void OnInitPlayAnimation(SceneObject cell) => cell.SetActive(false);
 
     public static void OnPlayAnimation(SceneObject cell)

@@ -5,26 +5,26 @@ using Vantor.Sys.Item;
 namespace Vantor.UI.AcquisitionMode;
 
 /// <summary>
-/// What the player lacks, and the ways to get it: items from the bag, gems, or a feature of the game. After one use of an item it
-/// is known what it brings, and as many as are needed can be used at once.
+/// The window with what the player lacks, and the ways to get it: items from the bag, gems, or a feature of the game. After the first use
+/// of an item its yield is known, and the player can use as many as are needed at once.
 /// </summary>
 public sealed partial class AcquisitionModePanle : UIBase_Info
 {
     private const int _cantBeUsed = 100008;
 
-    /// <summary>What one use of an item has brought of the thing wanted.</summary>
+    /// <summary>For each way that uses an item, how much its first use has brought.</summary>
     private readonly Dictionary<AcquisitionModeTypeInfo, int> ItemUsedList = [];
 
     private List<AcquisitionMode_ItemInfo> _ItemList = [];
     private List<AcquisitionModeTypeInfo> TypeInfoList = [];
 
-    /// <summary>The ways to get the chosen thing.</summary>
+    /// <summary>The list of ways to get what the selected tab stands for.</summary>
     private InfiniteScrollView2 Content_AcquisitionMode = null!;
 
-    /// <summary>A tab for each thing.</summary>
+    /// <summary>The tabs, one for each item or resource that the player lacks.</summary>
     private TabCtrl _GO_Button_Item = null!;
 
-    /// <summary>The use of an item whose result isn't known yet, and how much there was before.</summary>
+    /// <summary>The first use of an item, until its result is known, with the amount that the player had before.</summary>
     private (AcquisitionModeTypeInfo Way, AcquisitionMode_ItemInfo Thing, int Before)? _CurUserItem;
 
     private AcquisitionMode_ItemInfo Selected_AcquisitionMode_ItemInfo => _ItemList[_GO_Button_Item.GetTabId()];
@@ -35,7 +35,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
 
     public override void OnCreate()
     {
-        UIMgr.instance.MakeRoom(UILayer.Info); // for what the player lacks is asked from dialogs, too
+        UIMgr.instance.MakeRoom(UILayer.Info); // closes dialogs, because this window can be opened from them
         CloseWith("Btn_Close2");
         _GO_Button_Item = Controls.Get("GO_Button_Item").GetOrAddComponent<TabCtrl>();
         _GO_Button_Item.InitTab<AcquisitionModeButtonItem>("Button_Item");
@@ -54,7 +54,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, () => Refresh(isUsed: false));
     }
 
-    /// <summary>More things than tabs aren't shown.</summary>
+    /// <summary>Shows the items and resources that the player lacks, as many as there are tabs.</summary>
     public void Show(List<AcquisitionMode_ItemInfo> ItemList, int SelectedId)
     {
         _ItemList = ItemList;
@@ -72,7 +72,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         _GO_Button_Item.SetSelectedTab(SelectedId);
     }
 
-    /// <summary>Items that the player doesn't have are no way, neither are features that never open.</summary>
+    /// <summary>Whether a way is available. The player must have the item, and the feature must be one that can open.</summary>
     private bool IsThere(AcquisitionModeTypeInfo way) => way.AccessType switch
     {
         AcquisitionModeItem.UseItem => ItemSys.GetInstance().GetItemCount(way.AccessValue) > 0,
@@ -96,7 +96,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         Content_AcquisitionMode.Init(TypeInfoList.Count, row.LoadTemplate(), Refresh: true);
     }
 
-    /// <summary>As high as what it holds: up to four ways, and the tabs beside them.</summary>
+    /// <summary>Adapts the height of the window to its contents: up to four ways, and the tabs beside them.</summary>
     private void FitWindow()
     {
         const int most = 4;

@@ -1,9 +1,9 @@
 namespace Vantor.UI.AcquisitionMode;
 
-/// <summary>Something that the player lacks.</summary>
+/// <summary>An item or resource that the player lacks.</summary>
 public sealed class AcquisitionMode_ItemInfo
 {
-    /// <summary>Below 1 for a resource: its type, negated.</summary>
+    /// <summary>Id of an item, or the negated type of a resource.</summary>
     public int GameItemId;
 
     /// <summary>How much is needed.</summary>

@@ -2,10 +2,10 @@ using ItemMsg;
 
 namespace Vantor.UI.Item;
 
-/// <summary>The cells of the bag, by tab. A cell holds so many of an item only, so a large stack fills several.</summary>
+/// <summary>Arranges the player's items in the cells of the bag, for each tab. An item with a large count fills several cells.</summary>
 internal static class BagCells
 {
-    /// <summary>The tab with everything. The others go by the items' TypeId.</summary>
+    /// <summary>The tab with all items. The other tabs have the numbers of the items' TypeId.</summary>
     public const int All = 0;
 
     private const int _lastTab = 4;

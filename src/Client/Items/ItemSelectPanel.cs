@@ -6,14 +6,14 @@ using Vantor.UI.Build;
 
 namespace Vantor.UI.Item;
 
-/// <summary>The player opens boxes and picks what they hold, the same from each.</summary>
+/// <summary>The tip in which the player opens boxes and chooses one of their items. The choice applies to all boxes.</summary>
 public sealed class ItemSelectPanel : UIBase_Tips
 {
     private InfiniteScrollView3 content = null!;
     private ITEM_INFO aItemData = new();
     private List<QuestReward> selItemList = [];
 
-    /// <summary>What the player has chosen.</summary>
+    /// <summary>Id of the item that the player has chosen.</summary>
     private uint selItemId;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Item.Prefab.ItemSelectPanel_prefab;
@@ -52,16 +52,16 @@ public sealed class ItemSelectPanel : UIBase_Tips
         }
     }
 
-    /// <summary>What helps to choose.</summary>
+    /// <summary>Returns a hint that helps the player to choose; empty without one.</summary>
     private static string Advise(int itemId) =>
         (WhenOfUse(itemId) ?? WhatIsMissing(itemId)) is { } advice ? $"  <size=18><color=#AFC0EC>{advice}</color></size>" : "";
 
-    /// <summary>A building that can't stand on the island yet may not be what the player needs now.</summary>
+    /// <summary>For a building that the player can't place yet, returns why; otherwise null.</summary>
     private static string? WhenOfUse(int itemId) =>
         SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId) is { value1: var building, SuperType: (int)EM_SuperType.E_BuildCard }
         && BuildingSys.GetInstance().GetBuildingMaxNum(building) == 0 ? BuildingAllowance.WhyNoMoreOf(building) : null;
 
-    /// <summary>Of a hero's fragments: whether he is there already, and how many more he needs.</summary>
+    /// <summary>For a hero's fragments, returns whether the player has the hero, or how many more are needed; otherwise null.</summary>
     private static string? WhatIsMissing(int itemId)
     {
         const int toCall = 687044;

@@ -1,14 +1,14 @@
 namespace Vantor.UI.Item;
 
-/// <summary>What an item or a resource is: the tip behind most cells.</summary>
+/// <summary>The tip that explains an item or a resource. Most cells open it.</summary>
 public sealed class ItemShowPanel : UIBase_Tips
 {
     private const int _count = 2;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Item.Prefab.ItemShowPanel_prefab;
 
-    /// <param name="itemId">Below 1 for a resource: its type, negated.</param>
-    /// <param name="num">0 isn't shown.</param>
+    /// <param name="itemId">Id of an item, or the negated type of a resource.</param>
+    /// <param name="num">Number of items; 0 isn't shown.</param>
     public void ShowItem(int itemId, int num)
     {
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(itemId, out var name, out var description);

@@ -2,7 +2,7 @@ using ItemMsg;
 
 namespace Vantor.Sys.Item;
 
-/// <summary>What the player does with his items. Only the server's notices change the bag.</summary>
+/// <summary>The part with the requests and messages about items. Only the server's notices change the bag.</summary>
 public sealed partial class ItemSys
 {
     public void RegisterMessageCallback()
@@ -17,7 +17,7 @@ public sealed partial class ItemSys
         Hear(MSG_RESP_SELL_ITEM.Parser, ON_MSG_RESP_SELL_ITEM);
     }
 
-    /// <summary>Nothing happens once the bag is there.</summary>
+    /// <summary>Requests the contents of the bag, unless they have already arrived.</summary>
     public void RequestItemList()
     {
         if (ItemDataList == null)
@@ -26,7 +26,7 @@ public sealed partial class ItemSys
         }
     }
 
-    /// <param name="SelectedItemId">What the player picks from an item that offers a choice, else 0.</param>
+    /// <param name="SelectedItemId">The item that the player chooses from a box; 0 if there is no choice.</param>
     public void RequestUseItem(uint ItemId, uint Count, uint SelectedItemId) =>
         SendOnce<MSG_RESP_USE_ITEM>(new MSG_REQUEST_USE_ITEM { ItemId = ItemId, Count = Count, SelectedItemId = SelectedItemId });
 
@@ -126,7 +126,7 @@ public sealed partial class ItemSys
         Post(SysMessageTypes.SMT_Item_UseRet, reply.RetCode, reply);
     }
 
-    /// <summary>The hero himself comes with a notice of his own.</summary>
+    /// <summary>Reports that fragments have become a hero. The hero arrives with a separate notice.</summary>
     private void ON_MSG_RESP_SHARD_TO_HERO(MSG_RESP_SHARD_TO_HERO reply)
     {
         if (reply.RetCode == 0)

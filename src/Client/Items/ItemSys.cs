@@ -4,15 +4,15 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Sys.Item;
 
-/// <summary>The player's bag as the server last told it. There is none before its list has come: then he has nothing.</summary>
+/// <summary>The system of the player's bag. Until the server has sent the contents, the player has no items.</summary>
 public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
 {
-    /// <summary>The items of which the server is told now.</summary>
+    /// <summary>Ids of the items that are being reported to the server.</summary>
     private readonly List<ulong> SendList = [];
 
     private List<ITEM_INFO>? ItemDataList;
 
-    /// <summary>Items that the player has for a time only.</summary>
+    /// <summary>Items that the player has for a limited time.</summary>
     private List<SPECIAL_ITEM_INFO>? AcitivityItemList;
 
     public ItemSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnTiemr);
@@ -34,15 +34,15 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
 
     public bool IsHeroItem(int ItemId) => Find((uint)ItemId) is { } item && (EM_SuperType)item.SuperType is EM_SuperType.E_Card or EM_SuperType.E_CardShard;
 
-    /// <summary>The item deserves a red dot at the bag.</summary>
+    /// <summary>Whether the item causes a red dot on the bag.</summary>
     public bool CheckItemRedPoint(ITEM_INFO item) =>
         Find(item.ItemId) is { ShowFlag: not 0 } info && (EM_SuperType)info.SuperType is EM_SuperType.E_Res or EM_SuperType.E_PlunderArenaAward_Shop;
 
-    /// <summary>The same, and a hero whom the player doesn't have waits in his card.</summary>
+    /// <summary>Like <see cref="CheckItemRedPoint"/>, but also true for the card of a hero that the player doesn't have.</summary>
     public bool Waits(ITEM_INFO item) => CheckItemRedPoint(item)
         || (SchemeMgr.singleton.GetItemInfoMgr().GetHeroIdBytHeroCardId((int)item.ItemId) is > 0 and var hero && HeroSys.GetInstance().GetHeroDataByHeroId(hero) == null);
 
-    /// <summary>What it holds can be had at once.</summary>
+    /// <summary>Whether the item contains something that the player can get at once.</summary>
     public static bool IsGift(int ItemId) =>
         Find((uint)ItemId) is { ShowFlag: not 0 } info
         && (EM_SuperType)info.SuperType switch
@@ -52,7 +52,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
             _ => false,
         };
 
-    /// <summary>Some items can be used from a stage of the expedition on. Tells the player if he isn't there yet.</summary>
+    /// <summary>Whether the player has reached the expedition stage that the item requires. If not, tells the player.</summary>
     public bool CheckStageLimite(ItemInfo item)
     {
         if (item.StageLimite <= 0 || KingExpeditionSys.GetInstance().GetCurStage() >= item.StageLimite)
@@ -66,7 +66,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
 
     public bool CheckItemIsShowRedPoint() => ItemDataList?.Exists(CheckItemRedPoint) == true;
 
-    /// <summary>A hero whom the player doesn't have could come out of the bag.</summary>
+    /// <summary>Whether the bag has a card or enough fragments for a hero that the player doesn't have.</summary>
     public bool CheckHeroActivationStatus()
     {
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfoListByType(HeroType.HT_ARMY) ?? [];
@@ -83,7 +83,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
             || (items.GetHeroFragment(heroId) is { } fragment && GetItemCount(fragment.ItemId) >= fragment.Num);
     }
 
-    /// <summary>Tells the server each second which items still have time. It takes the others away.</summary>
+    /// <summary>Reports the items that haven't expired to the server, once a second. The server removes the others.</summary>
     private void OnTiemr(float seconds)
     {
         var now = SysMgr.GetInstance().ServerTime_Second;

@@ -4,12 +4,12 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.Item;
 
-/// <summary>What the chosen item is.</summary>
+/// <summary>The part that describes the selected item.</summary>
 public sealed partial class ItemViewPanel
 {
     private const int _count = 2;
 
-    /// <summary>What one of the chosen items brings, for those that bring resources or some hours of production.</summary>
+    /// <summary>What one of the selected items brings, for items that contain resources or hours of production.</summary>
     private readonly List<(int Key, int Amount)> singleCountList = [];
 
     private ITEM_INFO curItemInfo = new();
@@ -34,7 +34,7 @@ public sealed partial class ItemViewPanel
         ShowFunctions();
     }
 
-    /// <summary>Of some items several go at once: "3/10".</summary>
+    /// <summary>Returns the number of items. For items that are used several at a time, adds that number: "3/10".</summary>
     private string CountText()
     {
         if (Kind != EM_SuperType.E_HeroSoulStone)
@@ -56,7 +56,7 @@ public sealed partial class ItemViewPanel
         Controls.Get("Btn_Used").SetActive(Kind != EM_SuperType.E_SellItem);
         Controls.Get("Btn_Used").SetCaption(Text(Kind == EM_SuperType.E_Treasure ? 19 : 6));
         Set(Step);
-        ShowYields(Step); // the field may have shown this number before
+        ShowYields(Step); // needed if the input field already had this number
         ShowIfUsable();
     }
 
@@ -100,7 +100,7 @@ public sealed partial class ItemViewPanel
         }
     }
 
-    /// <summary>What so many minutes bring: dust and experience by the expedition's stage, the rest by the player's buildings.</summary>
+    /// <summary>Returns the yield of some minutes. Star dust and experience depend on the expedition's stage, the rest on buildings.</summary>
     private static int GetSingleCount(int key, int minutes)
     {
         var stages = SchemeMgr.singleton.GetExpStageInfoMgr();

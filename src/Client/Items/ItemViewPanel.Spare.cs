@@ -5,7 +5,7 @@ namespace Vantor.UI.Item;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class ItemViewPanel
 {
-    /// <summary>The player has more of the item than fits into a cell.</summary>
+    /// <summary>Whether the player has more of the item than fits into a cell.</summary>
     public static bool ItemIsPileup(uint itemId) =>
         ItemSys.GetInstance().GetItemSelfOwenCount(itemId) > SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)itemId)?.StackNum;
 }

@@ -10,7 +10,7 @@ using Vantor.UI.Treasure;
 
 namespace Vantor.UI.Item;
 
-/// <summary>How many of the chosen item are used or sold, and what comes of it.</summary>
+/// <summary>The part that uses or sells the selected item, and shows the result.</summary>
 public sealed partial class ItemViewPanel
 {
     private const uint useLimitCount = GlobalInfo.ItemMax;
@@ -23,7 +23,7 @@ public sealed partial class ItemViewPanel
     private const int _resourceNames = 101000;
     private const int _useAll = 687040;
 
-    /// <summary>Items that are used in another part of the game.</summary>
+    /// <summary>Kinds of items that are used in another feature, with that feature.</summary>
     private static readonly Dictionary<EM_SuperType, FunctionOpenType> _usedIn = new()
     {
         [EM_SuperType.E_CardObjects] = FunctionOpenType.抽卡,
@@ -33,17 +33,17 @@ public sealed partial class ItemViewPanel
 
     private InputField inputFieldUsed = null!;
 
-    /// <summary>Until the button can be pressed again.</summary>
+    /// <summary>Seconds until the button can be clicked again.</summary>
     private float countDownTime;
 
-    /// <summary>The next success is shown as rewards, not just told.</summary>
+    /// <summary>Whether the next result is shown as a list of rewards instead of a short message.</summary>
     private bool isShowTip;
     private bool fullCellShow;
 
-    /// <summary>How many go at once.</summary>
+    /// <summary>Number of items that are used at a time.</summary>
     private uint Step => Kind == EM_SuperType.E_HeroSoulStone ? (uint)Math.Max(1, _info.value2) : 1;
 
-    /// <summary>The bag has no use for what heroes wear.</summary>
+    /// <summary>Whether the player has enough of the item to use it. Always false for equipment, which can't be used from the bag.</summary>
     private bool isCanUsed => curItemInfo.Count >= Step && Kind is not (EM_SuperType.E_Equip or EM_SuperType.E_EquipCurrency);
 
     private bool isUsedBtnClick => countDownTime > 0;
@@ -81,7 +81,7 @@ public sealed partial class ItemViewPanel
 
     private void Set(uint amount) => inputFieldUsed.Text = amount.ToString();
 
-    /// <summary>Leaves a plain number in the field.</summary>
+    /// <summary>Corrects the input to a plain number, and shows what this many items bring.</summary>
     private void OnInputValueChange(string text)
     {
         var digits = text.Replace("-", "");
@@ -197,7 +197,7 @@ public sealed partial class ItemViewPanel
         }
     }
 
-    /// <summary>Boxes have no field for an amount: one, or all of them.</summary>
+    /// <summary>Uses all items of this kind. For boxes, which have no input field for the number.</summary>
     private void OnUseAllBtnClick()
     {
         Set(Math.Min(curItemInfo.Count, useLimitCount));
@@ -205,7 +205,7 @@ public sealed partial class ItemViewPanel
         Set(Step);
     }
 
-    /// <summary>Shows the player where the item is used.</summary>
+    /// <summary>Opens the feature in which the item is used.</summary>
     private void Lead(FunctionOpenType feature)
     {
         if (Kind == EM_SuperType.E_HeroRunes && !HeroSys.GetInstance().GetHeroList().Exists(hero => hero.Level >= _info.HeroLvLimite))
@@ -220,7 +220,7 @@ public sealed partial class ItemViewPanel
         switch (Kind)
         {
             case EM_SuperType.E_CardObjects:
-                UIMgr.instance.OpenPanel<HeroCardPumpingPanel>(); // over the bag, where the player will be again
+                UIMgr.instance.OpenPanel<HeroCardPumpingPanel>(); // opens above the bag, to which the player will return
                 break;
             case EM_SuperType.E_ShowdownExtra:
                 if (WorldMapSystem.IsFreeToGo())

@@ -4,17 +4,17 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Item;
 
-/// <summary>The bag: the player's items in tabs, and beside them the chosen one with what can be done with it.</summary>
+/// <summary>The screen of the bag: the player's items in tabs, and beside them the selected item with its actions.</summary>
 public sealed partial class ItemViewPanel : UIBase_Panel
 {
     private List<SortItem>[] _tabs = BagCells.Arrange([]);
     private InfiniteScrollView3 goodsItemSV = null!;
     private TabCtrl tabCtrl = null!;
 
-    /// <summary>The item last shown. It stays chosen while the player has any of it.</summary>
+    /// <summary>Id of the item that was shown last. It stays selected while the player has any of it.</summary>
     private uint _ShowItemId;
 
-    /// <summary>The bag closes, with this tab open.</summary>
+    /// <summary>Raised when the bag closes; the argument is the index of the open tab.</summary>
     public event Action<int>? ItemViewPanelCloseEvent;
 
     private List<SortItem> Cells => tabCtrl.GetTabId() is >= BagCells.All and var tab ? _tabs[tab] : [];
@@ -38,7 +38,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         InitUse();
         this.HearResult(SysMessageTypes.SMT_Item_ReceiveList, On_SMT_Item_ReceiveList);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
-        this.Hear(SysMessageTypes.SMT_Hero_Refresh, static (_, news) => HeroFirstShow.Welcome(news)); // he came out of a card
+        this.Hear(SysMessageTypes.SMT_Hero_Refresh, static (_, news) => HeroFirstShow.Welcome(news)); // a hero came out of a card
     }
 
     public int GetCurTabId() => Math.Max(BagCells.All, tabCtrl.GetTabId());
@@ -49,7 +49,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         base.OnClosed();
     }
 
-    /// <summary>Shows the bag, as soon as the server has told what is in it. Who had to wait for that begins with everything.</summary>
+    /// <summary>Shows a tab of the bag. If the server has yet to send the contents, shows the tab of all items when they arrive.</summary>
     public void RequestItemData(int tabId)
     {
         if (ItemSys.GetInstance().GetItemDataList() == null)
@@ -63,7 +63,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         tabCtrl.SetSelectedTab(tabId);
     }
 
-    /// <summary>Chooses an item of the tab that is open.</summary>
+    /// <summary>Selects an item of the open tab.</summary>
     public void SelectSingleItem(int itemId)
     {
         if (Cells.FindIndex(cell => cell.aItemData.ItemId == itemId) is >= 0 and var index)
@@ -89,7 +89,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         }
     }
 
-    /// <param name="chosen">The cell that is chosen and, if need be, scrolled to.</param>
+    /// <param name="chosen">Index of the cell to select. The list scrolls to it if needed.</param>
     private void CreateGoods(int chosen)
     {
         TabNoItem(Cells.Count == 0);

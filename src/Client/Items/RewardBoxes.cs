@@ -3,7 +3,7 @@ using RewardBarMsg;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Reward boxes from the bag and from raids open one after the other, behind what else has just been gained.</summary>
+/// <summary>Opens reward boxes from the bag and from raids, one after the other, once the player has closed other rewards.</summary>
 public sealed class RewardBoxes : MainCorner
 {
     private readonly Queue<RewardBoxData> _rewardBoxCache = new();

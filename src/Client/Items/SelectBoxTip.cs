@@ -1,6 +1,6 @@
 namespace Vantor.UI.Item;
 
-/// <summary>What a box holds from which the player may choose.</summary>
+/// <summary>The tip with the items of a box from which the player can choose one.</summary>
 public sealed class SelectBoxTip : UIBase_Tips
 {
     private const int _count = 2;
@@ -16,7 +16,7 @@ public sealed class SelectBoxTip : UIBase_Tips
         content._OnItemShow += OnContentItemShow;
     }
 
-    /// <param name="itemCount">0 isn't shown.</param>
+    /// <param name="itemCount">Number of boxes; 0 isn't shown.</param>
     public void ShowTipView(int itemId, int itemCount)
     {
         if (SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId) is not { } item)
@@ -24,7 +24,7 @@ public sealed class SelectBoxTip : UIBase_Tips
             return;
         }
         var box = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
-        box.InitItem(0, itemId, itemCount); // a click on it opens this tip again
+        box.InitItem(0, itemId, itemCount); // the count is used when a click on the box opens this tip again
         box.SetNum("");
         Controls.Get<Label>("Text_Name").Text = Text(item.NameId);
         Controls.Get<Label>("Text_Tip").Text = Text(item.Explain2ID);

@@ -9,6 +9,6 @@ public sealed class SortItem(ItemInfo info, ITEM_INFO data)
 
     public ITEM_INFO aItemData { get; } = data;
 
-    /// <summary>One number for the order of items: by their place in the lists, then by their id.</summary>
+    /// <summary>The key by which items are sorted: first by SortList, then by id.</summary>
     public int SortId { get; } = info.Id + (info.SortList * 1_000_000);
 }

@@ -1,11 +1,11 @@
 namespace Vantor.UI.Item;
 
-/// <summary>A resource, or star dust, that the chosen item of the bag brings.</summary>
+/// <summary>A row with a resource, or with star dust, that the selected item of the bag brings.</summary>
 public sealed class SuperType15Item : SkinPart
 {
     public const int StarDust = 134;
 
-    /// <param name="key">The type of a resource, or star dust.</param>
+    /// <param name="key">The type of a resource, or <see cref="StarDust"/>.</param>
     public void InitItem(int key, int amount)
     {
         SetIcon(key);

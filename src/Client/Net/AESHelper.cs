@@ -3,8 +3,8 @@ using System.Security.Cryptography;
 namespace Vantor.Tools.AES;
 
 /// <summary>
-/// Deciphers payloads with the key that the login server gave for this login. Every payload begins anew from the initial
-/// vector.
+/// Decrypts payloads with the key that the login server has sent for this login. Each payload is decrypted separately, starting
+/// from the initialization vector.
 /// </summary>
 public static class AESHelper
 {
@@ -14,7 +14,9 @@ public static class AESHelper
     private static readonly byte[] bVector = new byte[_blockSize];
     private static Aes aesAlg = Create();
 
-    /// <summary>Takes the first 16 bytes of each; a shorter one replaces only as many as it has.</summary>
+    /// <summary>
+    /// Sets the key and the initialization vector. Only the first 16 bytes count; a shorter array replaces only as many bytes as it has.
+    /// </summary>
     public static void SetKey(byte[] Key, byte[] Vector)
     {
         Key.AsSpan(0, Math.Min(Key.Length, _blockSize)).CopyTo(bKey);
@@ -23,14 +25,14 @@ public static class AESHelper
         aesAlg = Create();
     }
 
-    /// <summary>Deciphers the whole 16-byte blocks; the padding stays, and the packet's head tells the plain length.</summary>
+    /// <summary>Decrypts all complete blocks of 16 bytes. The padding isn't removed; the packet's head contains the plain length.</summary>
     public static int AESDecrypt(byte[] encryptedBytes, int offset, int count, byte[] original)
     {
         aesAlg.DecryptCbc(encryptedBytes.AsSpan(offset, WholeBlocks(count)), bVector, original, PaddingMode.None);
         return 0;
     }
 
-    /// <summary>How many of so many bytes can be deciphered.</summary>
+    /// <summary>Returns how many of the given number of bytes can be decrypted, which are the complete blocks.</summary>
     public static int WholeBlocks(int count) => count / _blockSize * _blockSize;
 
     private static Aes Create()

@@ -3,19 +3,22 @@ using Google.Protobuf;
 namespace Vantor.Net;
 
 /// <summary>
-/// Requests whose answers are still to come. On a slow line the player presses again, but he doesn't mean to pay again.
+/// Requests that have not been answered yet. They aren't sent again, so that a player who clicks a button twice on a slow
+/// connection pays only once.
 /// </summary>
 internal sealed class AwaitedAnswers
 {
-    /// <summary>Seconds that an answer may take longer than those to later requests. Then it won't come: no button stays dead.</summary>
+    /// <summary>
+    /// Seconds after which a request without an answer can be repeated, if a later request has been answered. Its own answer is then considered lost.
+    /// </summary>
     private const double _patience = 10;
 
     private readonly List<(int Answer, IMessage Request, double Sent)> _requests = [];
 
-    /// <summary>When the latest request was sent that has its answer. As long as the server answers nothing, it may have to wait itself.</summary>
+    /// <summary>Game time at which the latest answered request was sent. Only requests from before this time can be considered lost.</summary>
     private double _answered;
 
-    /// <summary>False if the same has been asked already.</summary>
+    /// <summary>Registers a request. Returns false if the same request is still waiting for its answer.</summary>
     public bool Begin(int answer, IMessage request)
     {
         _requests.RemoveAll(earlier => earlier.Sent < _answered && Time.Now - earlier.Sent > _patience);
@@ -27,7 +30,7 @@ internal sealed class AwaitedAnswers
         return true;
     }
 
-    /// <summary>The server answers in the order in which it was asked.</summary>
+    /// <summary>Removes the first request that expects this answer, because the server answers requests in their order.</summary>
     public void End(int answer)
     {
         var first = _requests.FindIndex(request => request.Answer == answer);

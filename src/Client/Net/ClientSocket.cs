@@ -6,7 +6,9 @@ namespace Vantor.Net.Base;
 
 public delegate void ClientSocketErrorDelegate(ClientSocketErrorCode ErrorCode);
 
-/// <summary>Bytes wait in the receive buffer: returns how many were used, or less than 0 if they make no sense.</summary>
+/// <summary>
+/// Called when there are bytes in the receive buffer. Returns how many of them were used, or a negative number if they are invalid.
+/// </summary>
 public delegate int ClientSocketReceiveDelegate(int ReceiveBuffLen);
 
 public delegate void ClientSocketConnectedDelegate();
@@ -14,8 +16,8 @@ public delegate void ClientSocketConnectedDelegate();
 public delegate void ClientSocketWriteDelegate();
 
 /// <summary>
-/// One TCP connection, used once. The owner connects, sends and disconnects on its own thread; all events come on pool
-/// threads, one at a time but for the writes. It ends with one error event, or quietly if the owner ended it.
+/// A TCP connection that can be used only once. The owner connects, sends and disconnects on its own thread. Events are raised on pool
+/// threads, one at a time except for write events. A lost connection raises one error event; <see cref="Disconnect"/> raises none.
 /// </summary>
 public sealed class ClientSocket
 {
@@ -33,7 +35,7 @@ public sealed class ClientSocket
 
     public event ClientSocketWriteDelegate? OnClientSocketWriteCallback;
 
-    /// <summary>The next packet to send, from the start: free again as soon as <see cref="SendBuf"/> returns.</summary>
+    /// <summary>The buffer for the next packet to send. It can be reused as soon as <see cref="SendBuf"/> returns.</summary>
     public byte[] SendBuff { get; } = new byte[BufferSize];
 
     public byte[] ReceiveBuff { get; } = new byte[BufferSize];
@@ -42,21 +44,20 @@ public sealed class ClientSocket
 
     public bool IsClosed => _closed != 0;
 
-    /// <summary>This side's port, once the connection is up; 0 before.</summary>
+    /// <summary>The local port of the connection; 0 until it is established.</summary>
     public int Port { get; private set; }
 
-    /// <summary>Bytes that were given to the connection.</summary>
+    /// <summary>Number of bytes that have been passed on for sending.</summary>
     public long Sent { get; private set; }
 
-    /// <summary>Bytes that came and were handed on.</summary>
+    /// <summary>Number of bytes that have been received and passed on.</summary>
     public long Received { get; private set; }
 
-    /// <summary>Returns at once, also when a name has to be looked up.</summary>
+    /// <summary>Starts to connect and returns at once, even if a host name has to be resolved.</summary>
     public void Connect(string IP, int Port) => Task.Run(() => Run(IP, Port));
 
     public void Disconnect() => DoClose();
 
-    /// <summary>Nobody listens any more.</summary>
     internal void Forget()
     {
         OnClientSocketErrorCallback = null;
@@ -65,7 +66,7 @@ public sealed class ClientSocket
         OnClientSocketWriteCallback = null;
     }
 
-    /// <summary>Sends the first bytes of the send buffer. False if the connection isn't up.</summary>
+    /// <summary>Sends the first bytes of the send buffer. Returns false if the connection isn't established.</summary>
     public bool SendBuf(int SendLen)
     {
         if (IsClosed || !mSocket.Connected)
@@ -97,7 +98,7 @@ public sealed class ClientSocket
         DoException(stage);
     }
 
-    /// <summary>False once the other side has closed, or has sent something that can't be a packet.</summary>
+    /// <summary>Receives the next bytes. Returns false if the connection has been closed or an invalid packet has arrived.</summary>
     private async Task<bool> Read()
     {
         var count = await mSocket.ReceiveAsync(ReceiveBuff.AsMemory(ReceiveBuffPos));
@@ -133,7 +134,7 @@ public sealed class ClientSocket
     }
 
     /// <summary>
-    /// Where a network offers IPv6 alone, an IPv4 address is reached through a name made of it, under a domain that the
+    /// Returns the host to connect to. In a network with IPv6 only, an IPv4 address becomes a name under a domain that the
     /// servers' operator provides for this.
     /// </summary>
     private static async Task<string> CreateIPAddress(string host)
@@ -167,7 +168,7 @@ public sealed class ClientSocket
         }
     }
 
-    /// <summary>True for the one who closes first.</summary>
+    /// <summary>Closes the connection. Returns false if it was already closed.</summary>
     private bool DoClose()
     {
         if (Interlocked.Exchange(ref _closed, 1) != 0)

@@ -7,8 +7,8 @@ using Vantor.Tools;
 namespace Vantor.Net;
 
 /// <summary>
-/// Sends warnings and errors to the log server that the settings "LogIP" and "LogPort" name. Each record is led by its length
-/// and its kind, 16 bits each. It ends with its connection.
+/// Sends warnings and errors to the log server in the settings "LogIP" and "LogPort". Each record begins with its length and
+/// its type, 16 bits each. The component destroys itself when the connection is closed.
 /// </summary>
 public sealed class Log4cs : Component
 {
@@ -19,14 +19,14 @@ public sealed class Log4cs : Component
 
     public static bool IsWanted => BuildSettings.Get("LogIP") != "";
 
-    /// <summary>Begins the log of a player.</summary>
+    /// <summary>Tells the log server which player's log begins, and lets it clear the player's earlier entries.</summary>
     public void Init(ulong user)
     {
         Add(LogMessageType.LMT_INIT, "", 0, (int)user);
         Add(LogMessageType.LMT_CLEAR, "", 0);
     }
 
-    /// <param name="text">What isn't ASCII, or too long, is lost.</param>
+    /// <param name="text">Up to 256 ASCII characters. Anything else is lost.</param>
     public void AddLog(int source, int type, string text) => Add(LogMessageType.LMT_ADD, text, _textLength, source, type);
 
     protected override void Created()
@@ -61,7 +61,7 @@ public sealed class Log4cs : Component
         _socket.Disconnect();
     }
 
-    /// <summary>On any thread.</summary>
+    /// <summary>Called for each warning and error, on any thread.</summary>
     private void OnTroubled(LogLevel level, string message) => AddLog(0, (int)level, LogFile.WithoutSecrets(message));
 
     private void Add(LogMessageType type, string text, int room, params ReadOnlySpan<int> ids)

@@ -1,11 +1,11 @@
 namespace Vantor.Net;
 
-/// <summary>What a record says to the log server.</summary>
+/// <summary>The type of a record for the log server.</summary>
 public enum LogMessageType : short
 {
-    /// <summary>Whose log this is.</summary>
+    /// <summary>Contains the id of the player whose log begins.</summary>
     LMT_INIT = 0,
-    /// <summary>His earlier entries can go.</summary>
+    /// <summary>Clears the player's earlier entries.</summary>
     LMT_CLEAR = 1,
     LMT_ADD = 2,
 }

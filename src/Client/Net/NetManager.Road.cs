@@ -6,22 +6,22 @@ using Vantor.Tools.AES;
 namespace Vantor.Net;
 
 /// <summary>
-/// The way in, step by step: the login server checks the account and names a game server with a ticket for it; the game
-/// server takes the ticket, and from its answer on the heartbeat keeps the line open.
+/// The login, step by step. The login server checks the account and returns the address of a game server and a ticket for it.
+/// The game server accepts the ticket. After its answer, a heartbeat keeps the connection open.
 /// </summary>
 public sealed partial class NetManager
 {
     private const int HEAD_TIMER_INTERVAL = 15;
 
-    /// <summary>Seconds of silence after which a connection counts as lost, from its first step on.</summary>
+    /// <summary>Seconds without a message after which the connection counts as lost. This applies from the first step of the login.</summary>
     private const int _longestSilence = 30;
 
     private readonly byte[] _ActiveMsg = new MSG_REQUEST_ACTIVE().ToByteArray();
 
-    /// <summary>Guards what the socket's thread reports: the three fields below.</summary>
+    /// <summary>Guards the following three fields, which the socket's thread changes.</summary>
     private readonly Lock _Connectelock = new();
 
-    /// <summary>The present connection hasn't been closed on this side: what it reports counts.</summary>
+    /// <summary>Whether events of the current connection count. False after it has been closed on this side.</summary>
     private bool _isHeard;
     private ClientSocketErrorCode _ErrorCode;
     private bool _hasConnected;
@@ -40,16 +40,18 @@ public sealed partial class NetManager
 
     public delegate void GameServerConnectedDelegate(MSG_GAMESERVER_LOGINRESP aMsg);
 
-    /// <summary>The connection is lost, or could not be made.</summary>
+    /// <summary>Raised when the connection is lost or could not be established.</summary>
     public event ClientSocketErrorDelegate? OnClientSocketErrorCallback;
 
-    /// <summary>The game server has answered the login, whatever its answer is.</summary>
+    /// <summary>Raised when the game server has answered the login, whatever the answer is.</summary>
     public event GameServerConnectedDelegate? OnGameServerConnectedCallback;
 
-    /// <summary>A server refuses the account, perhaps in the middle of the game; called with its reason.</summary>
+    /// <summary>Called with the reason when a server refuses the account. This can also happen during the game.</summary>
     public Action<int>? OnSessionValidateCallback { get; set; }
 
-    /// <summary>The login is complete: the heartbeat runs, and all but the world map is let in.</summary>
+    /// <summary>
+    /// Whether the login is complete. From then on, the heartbeat runs, and all messages except those of the world map are accepted.
+    /// </summary>
     private bool SendHeadMessage
     {
         set
@@ -59,7 +61,7 @@ public sealed partial class NetManager
         }
     }
 
-    /// <summary>Starts the login. An earlier connection ends, and what waited for it is dropped.</summary>
+    /// <summary>Starts the login. Closes the previous connection and drops the messages that were still to be sent.</summary>
     public void ConnectServer(string IP, int Port, ulong UserId, string Version, string GameId, int ClientSign, string SessionKey)
     {
         Log.Info($"ConnectServer {IP}:{Port} user {UserId} game {GameId}");
@@ -71,7 +73,7 @@ public sealed partial class NetManager
         Connect(IP, Port, true);
     }
 
-    /// <summary>Ends the connection quietly: no error is reported, and nothing that it has brought arrives any more.</summary>
+    /// <summary>Closes the connection without reporting an error. Received messages that have not been delivered are dropped.</summary>
     public void Close()
     {
         _Socket?.Disconnect();
@@ -137,7 +139,7 @@ public sealed partial class NetManager
         socket.Connect(ip, port);
     }
 
-    /// <summary>Called on the socket's thread; a connection that has been closed or replaced is no longer heard.</summary>
+    /// <summary>Called on the socket's thread. Events of connections that have been closed or replaced are ignored.</summary>
     private void Report(ClientSocket socket, ClientSocketErrorCode error)
     {
         lock (_Connectelock)
@@ -157,7 +159,7 @@ public sealed partial class NetManager
         {
             error = _ErrorCode;
         }
-        // What the server said before it closed counts first: its last word may be the address of the next server.
+        // Messages that arrived before the server closed the connection come first: the last one can contain the address of the next server.
         if (error != ClientSocketErrorCode.None && _ReceiveCacheMgr.IsEmpty)
         {
             Fail(error);
@@ -214,7 +216,9 @@ public sealed partial class NetManager
         Connect(PlainAddress(answer.Ip), answer.Port, false);
     }
 
-    /// <summary>The numbers are decimal, also with leading zeros, which an address parser would take for octal.</summary>
+    /// <summary>
+    /// Removes leading zeros from the numbers of an IP address. The numbers are decimal, but an address parser would read them as octal.
+    /// </summary>
     private static string PlainAddress(string ip) =>
         string.Join('.', ip.Split('.').Select(part => int.TryParse(part, out var number) ? number.ToString() : part));
 
@@ -253,7 +257,7 @@ public sealed partial class NetManager
         OnClientSocketErrorCallback?.Invoke(error);
     }
 
-    /// <summary>What is sent from now on waits for the next connection.</summary>
+    /// <summary>Closes the connection. Messages that are sent from now on are kept for the next connection.</summary>
     private void Leave()
     {
         Close();

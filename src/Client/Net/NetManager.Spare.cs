@@ -3,11 +3,11 @@ namespace Vantor.Net;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class NetManager
 {
-    /// <summary>The same for a class of heads that read their packets themselves.</summary>
+    /// <summary>Adds the handler for a type of message whose head reads the packet itself.</summary>
     public void RegisterReceiveDataCallback(Type MessageType, ReceiveDataDelegate aCallback) =>
         _ReceiveCacheMgr.RegisterReceiveDataCallback(IdOf(MessageType), new(aCallback, MessageType, null));
 
-    /// <summary>Sends a prepared head, or keeps a copy of it.</summary>
+    /// <summary>Sends a prepared message, or keeps a copy of it until the game server is connected.</summary>
     public bool SendMessage(MsgHead aMsg) =>
         _SocketConnected ? Send(aMsg) : _SendCacheMgr.AddToSendMsgCache(aMsg.MsgOpt.CloneMsg(aMsg));
 
@@ -15,10 +15,10 @@ public sealed partial class NetManager
 
     public void SendList() => _SendCacheMgr.DoSendMsg();
 
-    /// <summary>Takes the whole packets in the receive buffer, whether or not the connection is up. Returns how many bytes they are.</summary>
+    /// <summary>Reads all complete packets in the receive buffer, even if the connection isn't established. Returns their length in bytes.</summary>
     public int DecodeMessage(int ReceiveBuffLen) => _ReceiveCacheMgr.DecodeMessage(_Socket!, ReceiveBuffLen);
 
-    /// <summary>What the login server does from now on isn't heard.</summary>
+    /// <summary>Stops listening to the connection if it is the one to the login server.</summary>
     public void OnDisconnect()
     {
         if (_isLoginServer)

@@ -5,9 +5,8 @@ using Vantor.Net.Msg.ProtoBuf;
 namespace Vantor.Net;
 
 /// <summary>
-/// The game's one connection to its servers. Every system sends its requests here and registers a handler for each
-/// message that concerns it. <see cref="ConnectServer"/> walks the way in; a connection that is lost is reported and not
-/// renewed: that is for the listeners to decide.
+/// The game's connection to its servers. All systems send their requests and register their message handlers here.
+/// <see cref="ConnectServer"/> starts the login. A lost connection is reported but not restored; the listeners decide what to do.
 /// </summary>
 public sealed partial class NetManager : Component
 {
@@ -19,46 +18,46 @@ public sealed partial class NetManager : Component
 
     public delegate void ReceiveDataDelegate(MsgHead aMsg);
 
-    /// <summary>The instance, from the moment the component is added.</summary>
+    /// <summary>Returns the instance, or null before the component has been added.</summary>
     public static NetManager GetInstance() => _Instance!;
 
-    /// <summary>Sends a serialised message, or keeps it until the game server can take it. False if it is lost.</summary>
+    /// <summary>Sends a serialised message, or keeps it until the game server is connected. Returns false if the message is lost.</summary>
     public bool SendMessage_ProtoBuf(byte[] ProtoBuf, MsgTypes MsgType) => SendMessage_ProtoBuf(ProtoBuf, MsgType, false);
 
-    /// <summary>The same for a message that says itself what it is.</summary>
+    /// <inheritdoc cref="Telling.Send"/>
     public bool SendMessage_ProtoBuf(IMessage message) => SendMessage_ProtoBuf(message.ToByteArray(), MsgBinding.IdOf(message.GetType()));
 
-    /// <summary>Sends what may cost something: not again before the server has answered with a <typeparamref name="T"/>.</summary>
+    /// <inheritdoc cref="Telling.SendOnce{T}"/>
     public bool SendOnce<T>(IMessage request) where T : IMessage<T> =>
         _ReceiveCacheMgr.Awaited.Begin(IdOf(typeof(T)), request) && SendMessage_ProtoBuf(request);
 
-    /// <summary>Handles what the servers send of one kind. The first handler stays, through every connection.</summary>
+    /// <summary>Adds the handler for a type of server message. Each type has only one handler, which stays for all connections.</summary>
     public void Hear<T>(MessageParser<T> parser, Action<T> handler) where T : IMessage<T> =>
         RegisterReceiveDataCallback_Protobuf(typeof(T), head => handler(ParseProtobuf(head, parser)));
 
-    /// <summary>The same for a handler that reads its message itself.</summary>
+    /// <summary>Adds the handler for a type of server message. The handler reads the message itself with <see cref="ParseProtobuf"/>.</summary>
     public void RegisterReceiveDataCallback_Protobuf(Type ProtobufType, ReceiveDataDelegate aCallback) =>
         _ReceiveCacheMgr.RegisterReceiveDataCallback(IdOf(ProtobufType), new(aCallback, null, ProtobufType));
 
     public void UnregisterReceiveDataCallback(Type MessageType) => _ReceiveCacheMgr.UnregisterReceiveDataCallback(IdOf(MessageType));
 
-    /// <summary>Reads the message that a handler was given. A payload that isn't one raises an error, which ends the handler.</summary>
+    /// <summary>Reads the message that was passed to a handler. Throws if the payload is invalid.</summary>
     public static T ParseProtobuf<T>(MsgHead aMsg, MessageParser<T> aParser) where T : IMessage<T> =>
         aParser.ParseFrom(((ProtobufContainer)aMsg).Protobuf.AsSpan());
 
-    /// <summary>Hands a message of the client's own battle servers to its handler.</summary>
+    /// <summary>Passes a message from the client's built-in battle server to its handler.</summary>
     public void BuiltIn_DoRespMsg(MsgHead _msg) => _ReceiveCacheMgr.BuiltIn_DoRespMsg(_msg);
 
     public bool GetCanWrite() => _SocketConnected;
 
     public ClientSocket GetClientSocket() => _Socket!;
 
-    /// <summary>Writes a message into the send buffer.</summary>
+    /// <summary>Writes a message to the send buffer.</summary>
     internal void Write(MsgHead message, int offset) => message.MsgOpt.WriteBuf(_Socket!.SendBuff, offset, message);
 
     private static int IdOf(Type messageType) => (int)MsgBinding.IdOf(messageType);
 
-    /// <param name="isForced">The login itself goes out before anything else may.</param>
+    /// <param name="isForced">Whether to send the message before the game server is connected. Used for the login itself.</param>
     private bool SendMessage_ProtoBuf(byte[] payload, MsgTypes type, bool isForced)
     {
         if (payload.Length > ClientSocket.BufferSize - ProtobufContainer.ProtobufHeadSize)

@@ -5,10 +5,10 @@ public sealed partial class ReceiveCacheMgr
 {
     public static int GetMessageTypeMax() => (int)Enum.GetValues<MsgTypes>().Max();
 
-    /// <summary>Null for an id that no message has.</summary>
+    /// <summary>Returns the name of a message type, or null if there is no such type.</summary>
     public static string? GetMsgName(int _type) => Enum.GetName((MsgTypes)_type);
 
-    /// <summary>Drops the messages that wait to be delivered.</summary>
+    /// <summary>Drops all messages that have not been delivered yet.</summary>
     public void Init()
     {
         lock (_Resplock)

@@ -7,13 +7,13 @@ using Vantor.Tools.AES;
 namespace Vantor.Net;
 
 /// <summary>
-/// The road of received bytes to the game's handlers. The socket's thread cuts them into packets, puts fragments together
-/// and queues whole messages; the main thread deciphers, decompresses and delivers them at its next fixed step.
+/// Converts received bytes to messages and passes these to their handlers. The socket's thread splits the bytes into packets, joins the
+/// packets of a message and queues complete messages. The main thread decrypts, decompresses and delivers them in its next fixed step.
 /// </summary>
 /// <remarks>
-/// A payload is compressed when bit 15 of the id is set, and enciphered when bit 31 of the sequence number is: the rest of
-/// that number is then the plain length. A message that doesn't fit into one packet comes in several, back to back: the
-/// first one's head counts, with the length of the whole.
+/// A payload is compressed if bit 15 of the message id is set. It is encrypted if bit 31 of the sequence number is set; the
+/// other bits are then its plain length. A message that doesn't fit into one packet is sent in several consecutive packets.
+/// Only the head of the first packet counts; it contains the length of the whole message.
 /// </remarks>
 public sealed partial class ReceiveCacheMgr
 {
@@ -21,10 +21,10 @@ public sealed partial class ReceiveCacheMgr
     private const uint LZMsgType2 = 2147483648;
     private const int _firstBufferSize = 1 << 20;
 
-    /// <summary>A server that sends more than this between two fixed steps is cut off.</summary>
+    /// <summary>Maximum number of bytes in the queue. A server that sends more between two fixed steps is disconnected.</summary>
     private const int _mostWaiting = 4 * ConstValues.MAX_MSG_PROBUF_BAG_SIZE;
 
-    /// <summary>What a message costs beside its payload, roughly.</summary>
+    /// <summary>Approximate size in bytes of a queued message without its payload.</summary>
     private const int _messageCost = 100;
 
     private readonly Lock _Resplock = new();
@@ -40,15 +40,17 @@ public sealed partial class ReceiveCacheMgr
     private byte[] AESDecodeBuffer = [];
     private byte[] LZ4DecodeBuffer = [];
 
-    /// <summary>The game server has answered the login: everything but the world map may pass. Guarded by the lock.</summary>
+    /// <summary>
+    /// Whether the game server has answered the login. From then on, all messages except those of the world map are accepted. Guarded by the lock.
+    /// </summary>
     private bool GameServerLoginStatus;
 
-    /// <summary>The world map may pass too. Guarded by the lock.</summary>
+    /// <summary>Whether messages of the world map are accepted too. Guarded by the lock.</summary>
     private bool MapMessageBegin;
 
     internal AwaitedAnswers Awaited { get; } = new();
 
-    /// <summary>Game time of the last message that reached the game; the connection's own steps count too.</summary>
+    /// <summary>Game time of the last delivered message, or of the last step of connecting if that was later.</summary>
     public double LastReceiveDataTime { get; set; }
 
     public bool IsEmpty
@@ -62,7 +64,7 @@ public sealed partial class ReceiveCacheMgr
         }
     }
 
-    /// <summary>Listens to a new connection, once the earlier one has ended.</summary>
+    /// <summary>Starts to accept messages from a new connection, after the previous one has ended.</summary>
     public void Begin(ClientSocket source)
     {
         lock (_Resplock)
@@ -74,7 +76,7 @@ public sealed partial class ReceiveCacheMgr
         LastReceiveDataTime = Time.Now;
     }
 
-    /// <summary>Opens or closes the way for all but the login. Closed, it closes the world map's too.</summary>
+    /// <summary>Accepts or rejects all messages except those of the login. Rejecting them also rejects messages of the world map.</summary>
     public void SetGameServerLoginStatus(bool status)
     {
         lock (_Resplock)
@@ -84,7 +86,7 @@ public sealed partial class ReceiveCacheMgr
         }
     }
 
-    /// <summary>Drops what the connection has left: the next player has nothing to do with it.</summary>
+    /// <summary>Drops all messages of the connection that have not been delivered, so that they don't reach the next player.</summary>
     public void End()
     {
         lock (_Resplock)
@@ -95,12 +97,12 @@ public sealed partial class ReceiveCacheMgr
             _waiting = 0;
         }
         Awaited.Clear();
-        _RespMsgCache2.Clear(); // this also ends a delivery that is under way
+        _RespMsgCache2.Clear(); // this also stops a delivery in progress
     }
 
     /// <summary>
-    /// Takes the whole packets at the start of a connection's receive buffer. Returns how many bytes they are, or -1 when
-    /// what follows can't be a packet, or when the game can't keep up.
+    /// Reads all complete packets in a connection's receive buffer. Returns their length in bytes, or -1 if there is an invalid
+    /// packet or the queue is full.
     /// </summary>
     public int DecodeMessage(ClientSocket source, int RecevieBuffLen)
     {
@@ -130,7 +132,7 @@ public sealed partial class ReceiveCacheMgr
         return position;
     }
 
-    /// <summary>Delivers the waiting messages. Whatever is wrong with one concerns that one alone.</summary>
+    /// <summary>Delivers the queued messages. An error in one message doesn't affect the others.</summary>
     public void DoRespMsg()
     {
         lock (_Resplock)
@@ -167,7 +169,7 @@ public sealed partial class ReceiveCacheMgr
         }
     }
 
-    /// <summary>The first handler of an id stays.</summary>
+    /// <summary>Registers the handler of a message id. If there already is one, it stays.</summary>
     public void RegisterReceiveDataCallback(int MessageType, ReceiveDataDelegateInfo info)
     {
         lock (_Resplock)
@@ -187,7 +189,7 @@ public sealed partial class ReceiveCacheMgr
         }
     }
 
-    /// <summary>False if too much is waiting already.</summary>
+    /// <summary>Adds a packet to its message, and queues the message once it is complete. Returns false if the queue is full.</summary>
     private bool AddToRespMsgCache(ClientSocket source, ushort MessageType, int Offset)
     {
         lock (_Resplock)
@@ -211,8 +213,9 @@ public sealed partial class ReceiveCacheMgr
     }
 
     /// <summary>
-    /// Who may say what when. Both servers can refuse the player or send him to another game server at any time. Nothing more counts
-    /// before the game server's answer to the login, and nothing of the world map before the client has asked for it.
+    /// Whether a message is accepted now. A refusal of the player, or the address of another game server, is always accepted.
+    /// Other messages are accepted after the game server has answered the login. Those of the world map also have to wait for
+    /// the answer to the request for the map.
     /// </summary>
     private bool DecodeMsgType(int id)
     {
@@ -231,7 +234,7 @@ public sealed partial class ReceiveCacheMgr
         }
     }
 
-    /// <summary>The whole message, once its last packet is there.</summary>
+    /// <summary>Adds a packet to its message. Returns the message if it is complete; otherwise null.</summary>
     private ProtobufContainer? Assemble(ProtobufContainer packet)
     {
         var message = _ProtobufContainer;
@@ -279,7 +282,9 @@ public sealed partial class ReceiveCacheMgr
         return false;
     }
 
-    /// <summary>Leaves the plain payload and id in the message. The server compresses first and enciphers the result.</summary>
+    /// <summary>
+    /// Decrypts and then decompresses the payload of a message, and removes the flag from its id. Returns false if the message is invalid.
+    /// </summary>
     private bool DecodeMsg(MsgHead head)
     {
         if (head is not ProtobufContainer message)
@@ -318,7 +323,10 @@ public sealed partial class ReceiveCacheMgr
         return true;
     }
 
-    /// <summary>The plain length isn't told, so the largest buffer is only tried when the usual one doesn't do.</summary>
+    /// <summary>
+    /// Decompresses a payload and returns its length. The length isn't known before, so the largest buffer is only used if the
+    /// normal one is too small.
+    /// </summary>
     private int Decompress(ReadOnlySpan<byte> payload)
     {
         Fit(ref LZ4DecodeBuffer, 0);

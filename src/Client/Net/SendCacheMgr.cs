@@ -1,6 +1,6 @@
 namespace Vantor.Net;
 
-/// <summary>Messages that wait until the game server's connection can take them.</summary>
+/// <summary>The queue of messages that are sent as soon as the game server is connected.</summary>
 public sealed class SendCacheMgr(NetManager net)
 {
     private const int _growth = 10;
@@ -11,7 +11,7 @@ public sealed class SendCacheMgr(NetManager net)
 
     public void Init() => _SendMsgCache.Clear();
 
-    /// <summary>False if too many are waiting already.</summary>
+    /// <summary>Adds a message. Returns false if the queue is full.</summary>
     public bool AddToSendMsgCache(MsgHead aMsg)
     {
         if (_SendMsgCache.Count == _SendMsgCacheCount)
@@ -27,7 +27,7 @@ public sealed class SendCacheMgr(NetManager net)
         return true;
     }
 
-    /// <summary>Sends as many as fit into the send buffer, in one go. The rest keep their order for the next step.</summary>
+    /// <summary>Sends as many messages as fit into the send buffer. The others keep their order and are sent in the next step.</summary>
     public void DoSendMsg()
     {
         if (!net.GetCanWrite())

@@ -1,8 +1,8 @@
 namespace Vantor.UI.Account;
 
 /// <summary>
-/// A notice before the game: maintenance, an update, news. Only its own buttons close it, and some notices can only be
-/// left by leaving the game.
+/// A notice that is shown before the game starts: maintenance, an update, or news. Only its own buttons close it, and some notices
+/// can only be closed by quitting the game.
 /// </summary>
 public sealed class AnnouncementPanel : UIBase_Info
 {
@@ -13,7 +13,7 @@ public sealed class AnnouncementPanel : UIBase_Info
     private bool CanClose;
     private bool _CloseQuit;
 
-    /// <summary>The player wants to know whether he still has to wait.</summary>
+    /// <summary>Whether the player has clicked the refresh button. The next notice then also says that the wait isn't over yet.</summary>
     private bool _hasAsked;
 
     private string _UpdateUrl = "";
@@ -51,7 +51,7 @@ public sealed class AnnouncementPanel : UIBase_Info
         ShowContent(Title, Msg, FBUrl, 0);
     }
 
-    /// <param name="TimeDown">Seconds until the app configuration is worth another look; 0 for no countdown.</param>
+    /// <param name="TimeDown">Seconds until the app configuration is loaded again; 0 for no countdown.</param>
     public void ShowAnnouncement(string Title, string Msg, string FBUrl, bool CanClose, float TimeDown, bool CloseQuit)
     {
         _CloseQuit = CloseQuit;
@@ -64,7 +64,7 @@ public sealed class AnnouncementPanel : UIBase_Info
         }
     }
 
-    /// <summary>Closes without the close event.</summary>
+    /// <summary>Closes the panel without calling the callback set by <see cref="SetOnCloseEvent"/>.</summary>
     public void DoClose()
     {
         CanClose = true;

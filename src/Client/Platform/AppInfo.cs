@@ -3,7 +3,7 @@ using Vantor.UI.Login;
 
 namespace Vantor.UI.Account;
 
-/// <summary>Which version of the game this is.</summary>
+/// <summary>The panel that shows the version of the game.</summary>
 public sealed class AppInfo : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.AppInfo_prefab;

@@ -3,10 +3,10 @@ using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Account;
 
-/// <summary>How the player's account is secured, and the way to secure it better or to go on with another one.</summary>
+/// <summary>The panel for securing the player's account by binding it to another one, and for switching accounts.</summary>
 public sealed class BindThirdAcountPanel : UIBase_Info
 {
-    /// <summary>Answers that the platform gives to a question for the account's ties.</summary>
+    /// <summary>Number of messages with which the platform answers a request for the account's bindings.</summary>
     private const int _answers = 2;
 
     private bool _BindVantor = true;
@@ -17,7 +17,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
 
     private static IPlateform Platform => PlateformInterface.GetInstance().GetPlateformInterface();
 
-    /// <summary>What players call a kind of login.</summary>
+    /// <summary>Returns the name of a login type, as players see it.</summary>
     public static string NameOf(VantorLoginType type) => Text(type == VantorLoginType.VantorAccount ? 92612 : 92057);
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.BindThirdAcountPanel_prefab;
@@ -98,7 +98,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         ShowAccount();
     }
 
-    /// <summary>Its row is never seen: nobody can be tied there now.</summary>
+    /// <summary>Updates the row for accounts of another platform. The row stays hidden, because such accounts can't be bound at present.</summary>
     private void On_SMT_PLATE_BindStatus_FB(int result, string? name)
     {
         CountAnswer();
@@ -124,7 +124,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         }
     }
 
-    /// <summary>Who can only come back with this device is told so.</summary>
+    /// <summary>Shows whether the account is safe. Warns players whose account is bound to this device only.</summary>
     private void ShowSafeComment()
     {
         Controls.Get("Text_Class").SetActive(!_BindVantor && !_BindFB);

@@ -2,12 +2,12 @@ using System.Text;
 
 namespace Vantor.UI.Login;
 
-/// <summary>Short lists of what was chosen before: text files of a line each, the latest first.</summary>
+/// <summary>Keeps short lists of earlier entries in text files, one entry per line, latest first.</summary>
 public sealed class CacheMgr
 {
     private const int _longest = 10;
 
-    /// <param name="FileName">With a slash before it.</param>
+    /// <param name="FileName">Name of the file with a leading slash.</param>
     public IReadOnlyList<string> GetCacheList(string FileName)
     {
         if (File.Exists(Folders.Data + FileName))
@@ -18,7 +18,7 @@ public sealed class CacheMgr
         return [];
     }
 
-    /// <summary>What can't be written is forgotten with the game's end.</summary>
+    /// <summary>Saves the first entries of a list. If the file can't be written, only a warning is logged.</summary>
     public void SaveCacheList(string FileName, IEnumerable<string> lines)
     {
         try
@@ -31,7 +31,7 @@ public sealed class CacheMgr
         }
     }
 
-    /// <summary>Offers the remembered values, and gives the latest, or "".</summary>
+    /// <summary>Adds the saved entries to a dropdown. Returns the latest entry, or "" if there is none.</summary>
     public string InitDropDown(string FileName, Dropdown aDropdown)
     {
         var lines = GetCacheList(FileName);
@@ -43,7 +43,7 @@ public sealed class CacheMgr
         return lines[0];
     }
 
-    /// <summary>Remembers a value as the latest, as often as it stands there.</summary>
+    /// <summary>Saves the entries of a dropdown with the new value first. If it occurs several times, all occurrences are kept.</summary>
     public void SaveDropDown(string FileName, Dropdown aDropdown, string NewValue) =>
         SaveCacheList(FileName, [.. aDropdown.Options.Where(value => value == NewValue).DefaultIfEmpty(NewValue), .. aDropdown.Options.Where(value => value != NewValue)]);
 }

@@ -8,7 +8,7 @@ using Vantor.UI.Login;
 
 namespace Vantor.Sys;
 
-/// <summary>What the account SDK has to know of the game: most of it are settings of the build, asked for at each use.</summary>
+/// <summary>Tells the account SDK what it needs to know about the game. Most values are build settings, which are read at each access.</summary>
 internal sealed class ConfigurationProvider() : VantorConfigurationProvider(VersionManager.UserGameId)
 {
     private readonly SdkScreens _screens = new();
@@ -41,7 +41,7 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
     public override VantorGameCharacter? GameCharacter =>
         Player.UserId == 0 ? null : new(Player.UserId.ToString(CultureInfo.InvariantCulture), Player.Name, Player.Level.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>Each sea is a server of its own.</summary>
+    /// <summary>The server of the sea that the player lives on; each sea has its own. Null before the login.</summary>
     public override VantorGameServer? GameServer => Player.UserId == 0 ? null : new(Player.MapId, "");
 
     private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
@@ -80,7 +80,7 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
 
     public override void HideScreen(VantorScreen screen) => _screens.Hide(screen);
 
-    /// <summary>No account has a password here: the game vouches for its name.</summary>
+    /// <summary>Asks for the name of a passport account, and signs it, since there are no passwords. Null if the player cancels.</summary>
     public override async Task<string?> AskForPassport()
     {
         const string known = "/PassportList.txt";
@@ -95,6 +95,6 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
         return $"{name}.{Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(SecretKey), Encoding.UTF8.GetBytes("passport:" + name)))}";
     }
 
-    /// <summary>With spaces in between, the first one first.</summary>
+    /// <summary>Splits a setting with several values at its spaces. The order is kept.</summary>
     private static string[] List(string setting) => BuildSettings.Get(setting).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Account;
 
-/// <summary>Tells how a finger is dragged over its element.</summary>
+/// <summary>Raises events when a finger is dragged over its element.</summary>
 public sealed class DragPageCtrl : Component, IBeginDrag, IDrag, IEndDrag
 {
     public event Action<PointerEvent>? OnBeginDragEvent;

@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <summary>Which device the player's account knows.</summary>
+/// <summary>Whether the player's account is bound to this device, to another one, or to none.</summary>
 public enum GuestBindState
 {
     NONE,

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Account;
 
-/// <summary>Explains a feature of the game step by step: pictures, or words that scroll. Several subjects have tabs.</summary>
+/// <summary>Explains a feature of the game step by step, with pictures or scrollable texts. There are tabs if it has several topics.</summary>
 public sealed class HelpPanel : UIBase_Tips
 {
     private const float _least = 96;
@@ -10,11 +10,11 @@ public sealed class HelpPanel : UIBase_Tips
     private ScrollView _Scroll_View = null!;
     private WindowsHelpInfo? _HelInfo;
 
-    /// <summary>The tab shown, and which of its steps.</summary>
+    /// <summary>The selected tab. <see cref="_PageId"/> is the index of the step that is shown.</summary>
     private PageInfo? _Page;
     private int _PageId;
 
-    /// <summary>How the finger moved last.</summary>
+    /// <summary>The finger's last movement during a drag.</summary>
     private Vector2 _moved;
 
     private int StepCount => _Page?.HelpInfoList.Count ?? 0;
@@ -63,7 +63,7 @@ public sealed class HelpPanel : UIBase_Tips
     private bool OnTabClick(SceneObject tab, int id)
     {
         _Page = _HelInfo?.PageInfoList.ElementAtOrDefault(id);
-        // The sheet is as high as the longest step, so that the buttons below stay under the finger.
+        // Fit the panel to the longest step, so that the buttons below don't move from step to step.
         var least = _least;
         for (var step = StepCount - 1; step > 0; step--)
         {
@@ -136,6 +136,6 @@ public sealed class HelpPanel : UIBase_Tips
         }
     }
 
-    /// <summary>Words scroll by the same gesture.</summary>
+    /// <summary>Passes a gesture on to the scroll view, so that long texts can be scrolled.</summary>
     private void Scroll(PointerRole role, PointerEvent pointer) => Pointers.Run(_Scroll_View.Owner, role, pointer);
 }

@@ -1,29 +1,29 @@
 namespace Vantor.Sys;
 
-/// <content>Ready for use, called by nothing yet. No desktop needs them.</content>
+/// <content>Ready for use, called by nothing yet. Platforms for desktops don't need these members.</content>
 public partial interface IPlateform
 {
-    /// <summary>Reminds the player of something while the game is closed.</summary>
+    /// <summary>Schedules a reminder that the player gets while the game is closed.</summary>
     void NotificationMessage(string Title, string message, int DelaySecond, bool isRepeatDay)
     {
     }
 
-    /// <summary>Takes all reminders back.</summary>
+    /// <summary>Cancels all reminders.</summary>
     void ClearMessage()
     {
     }
 
-    /// <summary>To be asked each frame where installations tell that they end.</summary>
+    /// <summary>Checks whether the game is being uninstalled. To be called each frame on platforms that can tell.</summary>
     void Check_Uninstall()
     {
     }
 
-    /// <summary>The player has said what he doesn't like. Nobody is told.</summary>
+    /// <summary>Takes the feedback of a player who doesn't like the game. It isn't sent anywhere.</summary>
     void AppRating_Unlike(int Score, string Content)
     {
     }
 
-    /// <summary>Hides the bars of the system.</summary>
+    /// <summary>Hides the system's bars at the edges of the screen.</summary>
     void SetFullScreen()
     {
     }

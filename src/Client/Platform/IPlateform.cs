@@ -4,41 +4,41 @@ using Vantor.Tools;
 namespace Vantor.Sys;
 
 /// <summary>
-/// What the game asks of the platform that it runs on: accounts, the app configuration, the login server, and the maker's
-/// other services. A platform leaves out those that it lacks: asking for them does nothing.
+/// The services of the platform that the game runs on: accounts, the app configuration, the login server, and the publisher's
+/// other services. Members that a platform doesn't support do nothing.
 /// </summary>
 public partial interface IPlateform
 {
-    /// <summary>Starts the account service. <c>SMT_LOADING_APPConfig</c> tells when the app configuration is there.</summary>
+    /// <summary>Starts the account service and loads the app configuration. The result is posted as <c>SMT_LOADING_APPConfig</c>.</summary>
     void InitVantorSDK();
 
     void Uninitialize()
     {
     }
 
-    /// <summary>Signs in, without asking if that is possible. The account goes to <see cref="PlayerSys"/>.</summary>
+    /// <summary>Signs the player in, without a question if possible. The account is then set in <see cref="PlayerSys"/>.</summary>
     void AutoLogin();
 
-    /// <summary>Seconds since 1970, as they came with the app configuration.</summary>
+    /// <summary>Returns the server's time in seconds since 1970, as received with the app configuration.</summary>
     long GetServerTime();
 
     Vantor_AppConfigInfo? GetAppConfig();
 
-    /// <summary>The maintenance that is going on, or null.</summary>
+    /// <summary>Returns the maintenance in progress, or null.</summary>
     MaintainInfo? GetMaintainInfo();
 
-    /// <summary>Fetches the app configuration again, which is told as at the start.</summary>
+    /// <summary>Loads the app configuration again. The result is posted as <c>SMT_LOADING_APPConfig</c>, as at the start.</summary>
     void ReloadAppConfig();
 
     /// <summary>Chooses the login server for the next connection.</summary>
     void ResetLonginIp();
 
-    /// <summary>Who plays now, for statistics; "0" for nobody.</summary>
+    /// <summary>Sets the id of the current player, for statistics; "0" for none.</summary>
     void SetUserId(string UserId)
     {
     }
 
-    /// <summary>Goes with the next event that tells how players have come to the game.</summary>
+    /// <summary>Adds a parameter to the next attribution event. These events tell how players have found the game.</summary>
     void Attribution_Add_Event(string ParamName, string Value)
     {
     }
@@ -47,7 +47,7 @@ public partial interface IPlateform
     {
     }
 
-    /// <summary>Goes with the next event that tells how the game is played.</summary>
+    /// <summary>Adds a parameter to the next analytics event. These events tell how the game is played.</summary>
     void Analytics_Add_Event(string ParamName, string Value)
     {
     }
@@ -56,7 +56,7 @@ public partial interface IPlateform
     {
     }
 
-    /// <summary>Signs in again with this device's guest account. <c>SMT_PLATE_Relogin_Callback</c> tells how it went: 0 is well.</summary>
+    /// <summary>Signs in again as this device's guest. The result is posted as <c>SMT_PLATE_Relogin_Callback</c>, 0 for success.</summary>
     void CheckCandidateByGuest();
 
     void CheckCandidateByVantorAccount()
@@ -67,18 +67,21 @@ public partial interface IPlateform
     {
     }
 
-    /// <summary>How the player signed in last.</summary>
+    /// <summary>Returns how the player last signed in.</summary>
     VantorLoginType GetLastLoginType() => VantorLoginType.Guest;
 
     /// <summary>
-    /// Asks to which accounts the player's own is tied. <c>SMT_PLATE_BindStatus_Vantor</c> tells it: 1 if it is, 0 if not, and less if nobody
-    /// could be asked, with the code for the help desk.
+    /// Asks whether the player's account is bound to others. The result is posted as <c>SMT_PLATE_BindStatus_Vantor</c>: 1 if
+    /// it is, 0 if not. It is negative if the request has failed, and then comes with a code for the help desk.
     /// </summary>
     void RequestBindStatus()
     {
     }
 
-    /// <summary>As it was told last; so is the next.</summary>
+    /// <summary>
+    /// Returns whether the account is bound to this device, as last loaded by <see cref="RequestBindStatus"/>. This also loads
+    /// <see cref="GetLoginType"/>.
+    /// </summary>
     GuestBindState GetGuestBindState() => GuestBindState.BIND_CURRENT_DEVICE;
 
     VantorLoginType GetLoginType() => VantorLoginType.VantorAccount;
@@ -113,7 +116,7 @@ public partial interface IPlateform
     {
     }
 
-    /// <summary>Opens a page in the game, with what it has to know of the player in place of the marks in its address.</summary>
+    /// <summary>Opens a web page in the game. The placeholders in its address are replaced by the player's login token and the game's id.</summary>
     void RequestSSOTokenForWeb(string url, string sssotoken_flag, string GameIdFlag) =>
         UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(url.Replace(sssotoken_flag, "").Replace(GameIdFlag, VersionManager.UserGameId));
 
@@ -129,7 +132,7 @@ public partial interface IPlateform
     {
     }
 
-    /// <summary>The player agrees. <c>SMT_PLATE_SignAgreementCallback</c> tells whether that has arrived: 0 is well.</summary>
+    /// <summary>Signs the agreements for the player. The result is posted as <c>SMT_PLATE_SignAgreementCallback</c>, 0 for success.</summary>
     void SignAgreement(VantorAgreementSigningFile agreementSigningFile)
     {
     }
@@ -150,22 +153,22 @@ public partial interface IPlateform
     {
     }
 
-    /// <summary>Begins to take events.</summary>
+    /// <summary>Starts accepting events for statistics.</summary>
     void InitADInterface()
     {
     }
 
     /// <summary>
-    /// Sells something for money. The platform asks the player itself and tells the game server what was paid for, which
-    /// delivers it: now, or at the next login.
+    /// Sells a product for real money. The platform asks the player for confirmation and reports the payment to the game
+    /// server. The server delivers the product at once or at the next login.
     /// </summary>
     /// <param name="product">The code of the product in the store.</param>
-    /// <param name="over">Called when it has been bought.</param>
+    /// <param name="over">Called when the product has been bought.</param>
     void Purchase(int product, string name, Action over) => PracticeStore.Purchase(product, name, over);
 
-    /// <summary>Adverts can be watched for a reward.</summary>
+    /// <summary>Whether adverts can be watched for a reward.</summary>
     bool RewardAdOpened() => true;
 
-    /// <summary>So they can, and the maker hasn't stopped them for a while.</summary>
+    /// <summary>Whether adverts can be watched for a reward, and the publisher hasn't suspended them.</summary>
     bool GetIsOpenAds() => true;
 }

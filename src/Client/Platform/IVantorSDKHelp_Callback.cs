@@ -2,14 +2,14 @@ using Vantor.SDK;
 
 namespace Vantor.Sys;
 
-/// <summary>Hears from <see cref="VantorSDKHelper"/> what has become of the game's requests. Codes are for the help desk.</summary>
+/// <summary>Receives the results of the game's requests to <see cref="VantorSDKHelper"/>. Error codes are for the help desk.</summary>
 public interface IVantorSDKHelp_Callback
 {
-    /// <summary>The app configuration has come, or there is none.</summary>
-    /// <param name="Timestamp">Seconds since 1970: the time by which it counts.</param>
+    /// <summary>Called when the app configuration has been loaded, and also when there is none.</summary>
+    /// <param name="Timestamp">The time to compare the configuration's dates with, in seconds since 1970.</param>
     void GetConfigCallback(long Timestamp);
 
-    /// <summary>The player is signed in.</summary>
+    /// <summary>Called when the player is signed in.</summary>
     void LoginCallback();
 
     void OnLoginFailed(string code);
@@ -18,49 +18,49 @@ public interface IVantorSDKHelp_Callback
 
     void OnBanned();
 
-    /// <param name="Name">What the player is called there.</param>
+    /// <param name="Name">The player's name in the bound account.</param>
     void UserBindVantorStatusCallback(bool Status, string? Name);
 
     void UserBindFBStatusCallback(bool Status, string? Name);
 
-    /// <summary>Nobody could say to what the account is tied.</summary>
+    /// <summary>Called when the account's bindings couldn't be loaded.</summary>
     void UserBindStatusUnknown(string code);
 
-    /// <param name="Status">0 is well, 1 is somebody else's account, 2 is any other failure.</param>
+    /// <param name="Status">0 for success, 1 if the account belongs to another player, 2 for any other failure.</param>
     void BindVantorCallback(int Status);
 
-    /// <param name="Status">0 is well, 1 is somebody else's account, 4 is any other failure.</param>
+    /// <param name="Status">0 for success, 1 if the account belongs to another player, 4 for any other failure.</param>
     void BindFBCallback(int Status);
 
-    /// <param name="Status">1 is a failure, 3 is the account in use.</param>
+    /// <param name="Status">1 for a failure, 3 if the player already uses this account.</param>
     void SwitchVantorCallback(int Status);
 
-    /// <param name="Status">3 is a failure, 5 is the account in use.</param>
+    /// <param name="Status">3 for a failure, 5 if the player already uses this account.</param>
     void SwitchFBCallback(int Status);
 
-    /// <param name="Status">3 is a failure, 4 is a device without an account, 5 is the account in use.</param>
+    /// <param name="Status">3 for a failure, 4 if the device has no account, 5 if the player already uses this account.</param>
     void SwitchDeviceCallback(int Status);
 
-    /// <summary>A login that the player has asked for.</summary>
-    /// <param name="Status">0 is well, 1 is a failure.</param>
+    /// <summary>Called after a login that the player has started.</summary>
+    /// <param name="Status">0 for success, 1 for a failure.</param>
     void ReloginCallback(int Status, string code);
 
-    /// <summary>What the player hasn't signed yet; null if there is nothing.</summary>
+    /// <summary>Called with the agreements that the player hasn't signed yet; null if there are none.</summary>
     void GetAgreementSigningFileCallback(VantorAgreementSigningFile? aFile);
 
-    /// <summary>What he has signed; null if nobody could say.</summary>
+    /// <summary>Called with the agreements that the player has signed; null if they couldn't be loaded.</summary>
     void GetSignedAgreementCallback(TerminationInfo? aTerminationInfo, string code);
 
     void SignAgreementCallback(bool Result);
 
-    /// <summary>He wants to read one of the papers that he is asked to sign.</summary>
+    /// <summary>Called when the player opens an agreement to read it.</summary>
     void OnShowAgreement(string Url);
 
-    /// <summary>The player can be asked what he thinks of the game.</summary>
+    /// <summary>Called when the player can be asked for a rating of the game.</summary>
     void StarndardAppRatingCallback();
 
     void AppRatingError(string ErrorId);
 
-    /// <summary>What the player has answered hasn't reached the maker.</summary>
+    /// <summary>Called when the player's consent, or its withdrawal, couldn't be sent to the publisher.</summary>
     void OnAnswerLost(string code);
 }

@@ -5,7 +5,7 @@ using Vantor.Tools;
 
 namespace Vantor.UI.Login;
 
-/// <summary>Who plays, and on which server: the login where there is no account service.</summary>
+/// <summary>The login panel for platforms without an account service. The player enters a user id and a server.</summary>
 public sealed class LoginInputer : UIBase_Input
 {
     public const string UserIds = "/UserIdList.txt";
@@ -40,7 +40,7 @@ public sealed class LoginInputer : UIBase_Input
         Controls.Get<Image>("Image_Robin").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Login/Sprite/EN", "Loading.jpg");
     }
 
-    /// <summary>Another question has taken its place: it comes back after the answer.</summary>
+    /// <summary>Reopens the panel later if another input panel has replaced it before the login.</summary>
     public override void OnClosed()
     {
         base.OnClosed();
@@ -50,7 +50,7 @@ public sealed class LoginInputer : UIBase_Input
         }
     }
 
-    /// <summary>What isn't a number ends it: the player goes on typing.</summary>
+    /// <summary>Logs the player in with the entered values. If the port or the user id isn't a number, the panel stays open.</summary>
     public void OnEnterClick()
     {
         var player = PlayerSys.GetInstance();
@@ -77,9 +77,7 @@ public sealed class LoginInputer : UIBase_Input
         }
     }
 
-    /// <summary>
-    /// Who has played here, the last one first. Without a list that makes sense these are all whom the servers on this machine keep.
-    /// </summary>
+    /// <summary>Returns the ids of earlier players, latest first. If there are none, returns all players of the servers on this machine.</summary>
     private static IReadOnlyList<string> KnownPlayers(CacheMgr remembered)
     {
         var players = remembered.GetCacheList(UserIds);
@@ -103,7 +101,7 @@ public sealed class LoginInputer : UIBase_Input
         }
     }
 
-    /// <summary>A field with the latest value in it, and the earlier ones to choose from.</summary>
+    /// <summary>Returns an input field that contains the latest value, and fills its dropdown with the earlier ones.</summary>
     private InputField Find(string name, string list, IReadOnlyList<string> earlier, string usual)
     {
         var field = Controls.Get<InputField>(name);

@@ -4,7 +4,7 @@ using Vantor.Tools;
 
 namespace Vantor.UI.Login;
 
-/// <summary>The loading screen: from the start of loading until the game is ready. Meanwhile the game itself isn't drawn.</summary>
+/// <summary>The loading screen, which is open until the game is ready. Meanwhile the game itself isn't drawn.</summary>
 public sealed class LoginLoader : UIBase_Panel
 {
     private Image LoadingPro = null!;
@@ -14,10 +14,10 @@ public sealed class LoginLoader : UIBase_Panel
     private bool PlayLogin = true;
     private bool _BeginCon;
 
-    /// <summary>The game is being loaded: the screen follows the progress, and gives the game back.</summary>
+    /// <summary>Whether the game is being loaded. The screen then shows the progress, and makes the game visible again when it closes.</summary>
     private bool _LoadGame;
 
-    /// <summary>The line says how loading goes on, and no tip.</summary>
+    /// <summary>Whether the line of text shows the progress instead of a tip.</summary>
     private bool _isTold;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Login.prefab.LoginLoader_prefab;
@@ -28,7 +28,7 @@ public sealed class LoginLoader : UIBase_Panel
 
     public override void OnCreate()
     {
-        UIMgr.instance.SetBlocksRaycasts(true); // whatever a reload has cut short can't end its own
+        UIMgr.instance.SetBlocksRaycasts(true); // a reload may have interrupted an animation that blocks clicks
         InitControl(SkinObject, LoadGame: true);
         ShowGame(false);
         this.Hear<Controller.Loading.Data.SM_UpdateLoadingProgress>(SysMessageTypes.SMT_UpdateLoadingProgress, UpdateLoadingProgress_Callback);
@@ -64,7 +64,7 @@ public sealed class LoginLoader : UIBase_Panel
         return true;
     }
 
-    /// <summary>It isn't needed again before the next loading.</summary>
+    /// <summary>Unloads the screen's assets, which aren't needed until the next loading.</summary>
     public override void OnClosed()
     {
         base.OnClosed();
@@ -98,7 +98,7 @@ public sealed class LoginLoader : UIBase_Panel
         }
     }
 
-    /// <summary>Shows the picture for the player's language, or else the English one.</summary>
+    /// <summary>Shows the picture for the player's language, or the English one if there is none.</summary>
     internal static void SetLocalSprite(Image image, string file)
     {
         var picture = Load(GameStringMgr.GetInstance().CurLanguage);
@@ -114,7 +114,7 @@ public sealed class LoginLoader : UIBase_Panel
             return;
         }
         UpdateLoadingPro(progress.PProgressRat);
-        Controls.Get("GO_Progress").SetActive(progress.Status != LoadingStatus.GetUserId); // nothing moves while the player is asked who he is
+        Controls.Get("GO_Progress").SetActive(progress.Status != LoadingStatus.GetUserId); // there is no progress during the login
         if (progress.ProText is { Length: > 0 } text)
         {
             SetLoadingProText(text);

@@ -5,15 +5,15 @@ public sealed class MaintainInfo
 {
     public long _ServerTime;
 
-    /// <summary>1 while it is on.</summary>
+    /// <summary>1 while the maintenance is in progress.</summary>
     public int state;
 
-    /// <summary>As the maker's file has it, like the end of service's. Nothing goes by it.</summary>
+    /// <summary>Unused. Copied from the app configuration's maintenance entry, even at the end of the game's service.</summary>
     public long offset;
 
     public long startAt;
     public long endAt;
 
-    /// <summary>Accounts that may play all the same.</summary>
+    /// <summary>Accounts that can play despite the maintenance.</summary>
     public List<string> whiteLis = [];
 }

@@ -2,7 +2,7 @@ using Vantor.Tools;
 
 namespace Vantor.Sys;
 
-/// <summary>The way to the platform that the game runs on.</summary>
+/// <summary>Gives access to the platform that the game runs on.</summary>
 public sealed class PlateformInterface : Sys_Singleton<PlateformInterface>
 {
     private IPlateform _aPlateform = BuildSettings.Get("AccountServer") == "" ? new Win_Interface() : new VantorSDK_Interface();
@@ -10,7 +10,7 @@ public sealed class PlateformInterface : Sys_Singleton<PlateformInterface>
 
     public IPlateform GetPlateformInterface() => _aPlateform;
 
-    /// <summary>Puts another platform in place of this one, before the game starts.</summary>
+    /// <summary>Replaces the platform. To be called before the game starts.</summary>
     public void SetPlateformInterface(IPlateform platform) => _aPlateform = platform;
 
     public void Init()
@@ -31,7 +31,7 @@ public sealed class PlateformInterface : Sys_Singleton<PlateformInterface>
         _aPlateform.Uninitialize();
     }
 
-    /// <summary>Asks what the player thinks of the game, once for each player.</summary>
+    /// <summary>Asks the player for a rating of the game, only once per player.</summary>
     public void AppRating()
     {
         const string asked = "AppRatingTime";

@@ -5,7 +5,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The player's account, and what the maker wants to know of him in between: whether he agrees to its papers, and how he likes the game.</summary>
+/// <summary>The platform's part of the main screen: switching accounts, and questions about agreements and the rating of the game.</summary>
 public sealed class PlatformCorner : MainCorner
 {
     private static IPlateform Platform => PlateformInterface.GetInstance().GetPlateformInterface();
@@ -32,7 +32,9 @@ public sealed class PlatformCorner : MainCorner
         }
     }
 
-    /// <summary>The player has gone on with another account. Where he is asked to sign in again, that panel answers.</summary>
+    /// <summary>
+    /// Restarts the game after a switch to another account, or shows why it has failed. The relogin panel, if open, does this instead.
+    /// </summary>
     private static void On_SMT_PLATE_Relogin_Callback(int Result, string? aData)
     {
         Log.Info($"On_SMT_PLATE_Relogin_Callback {Result}");
@@ -49,8 +51,8 @@ public sealed class PlatformCorner : MainCorner
     }
 
     /// <summary>
-    /// Nobody is bothered on his first day, nor before he knows his way, nor in a battle to which he has just come back: the next
-    /// login asks again.
+    /// Asks the player about unsigned agreements. Does nothing at the first login, before the end of the tutorial, and after a
+    /// return to a battle. The player is then asked at the next login.
     /// </summary>
     private void ShowAgreement()
     {
@@ -67,7 +69,7 @@ public sealed class PlatformCorner : MainCorner
             StartRoutine(Soon(static () =>
             {
                 Log.Info("ShowAgreement>>");
-                SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PLATE_SignAgrement_Show, 0, null); // no page stays open over the question
+                SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PLATE_SignAgrement_Show, 0, null); // closes any open web page
                 Platform.ShowSigningAgreementsUI();
             }));
         }
@@ -83,7 +85,7 @@ public sealed class PlatformCorner : MainCorner
     {
         const float aMoment = 3;
         yield return Wait.Seconds(aMoment);
-        yield return Wait.Until(static () => !UIMgr.instance.PanelOpened<CommonInputPanel>()); // a newcomer says first what he is called
+        yield return Wait.Until(static () => !UIMgr.instance.PanelOpened<CommonInputPanel>()); // new players first choose a name
         deed();
     }
 }

@@ -4,7 +4,7 @@ using Vantor.Tools;
 
 namespace Vantor.Sys;
 
-/// <summary>The store of a machine that has none: it charges nothing, and says so. The goods come from the game server.</summary>
+/// <summary>A store for machines without a real one. It charges nothing, and tells the player so. The game server delivers the products.</summary>
 internal static class PracticeStore
 {
     private const int _notHere = 686010;
@@ -13,13 +13,13 @@ internal static class PracticeStore
     private const int _noMore = 686055;
     private const int _gemsOnceADay = 686056;
 
-    /// <summary>The store's answer for what the buyer has had as often as it can be had.</summary>
+    /// <summary>Status code of the store if the player can't buy the product any more.</summary>
     private const int _soldOut = 409;
 
-    /// <summary>The store knows an order by its number: asked for again, it is still the same purchase.</summary>
+    /// <summary>Number of attempts to send an order. The store knows a repeated order by its number, so the product is bought only once.</summary>
     private const int _attempts = 3;
 
-    /// <summary>The product whose order is under way, and in which login: a second press doesn't buy it once more.</summary>
+    /// <summary>The product that is being ordered, and the login in which that happens. Keeps a second click from ordering it again.</summary>
     private static (int Product, int Login) _ordered;
 
     private static int Login => SysMgr.GetInstance().Loading_Count;
@@ -37,7 +37,7 @@ internal static class PracticeStore
             return;
         }
         var isGems = SchemeMgr.singleton.GetMallInfoMgr().GetMall_ProductInfoList().Values.Any(offer => offer.pc_id == product);
-        var limit = isGems ? $"\n{Text(_gemsOnceADay)}" : ""; // whoever takes a small pack is to know what he forgoes
+        var limit = isGems ? $"\n{Text(_gemsOnceADay)}" : ""; // players should know this before they buy a small pack
         MessagePanelMgr.GetInstance().Ask(Text(_nothingIsCharged, name) + limit, () =>
         {
             _ordered = (product, Login);
@@ -46,7 +46,7 @@ internal static class PracticeStore
         });
     }
 
-    /// <summary>Ends with the login: what comes later is told to nobody, and the next login finds it.</summary>
+    /// <summary>Sends an order and reports the result. If the game restarts meanwhile, the product arrives with the next login.</summary>
     private static IEnumerator Order(string store, int product, Action over)
     {
         var login = Login;

@@ -3,12 +3,14 @@ using Vantor.UI.Login;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The way back in for a player whose account was refused. Stays until that has worked, or the player leaves the game.</summary>
+/// <summary>
+/// The panel for signing in again after a failed login or an ended session. It stays open until a login succeeds or the player quits.
+/// </summary>
 public sealed partial class ReloginPanel : UIBase_Info
 {
     private bool CanClose;
 
-    /// <summary>The player isn't signed in any more: all that he had open closes.</summary>
+    /// <summary>Signs the player out, closes the player's panels, and opens this one.</summary>
     public static void Open()
     {
         if (!UIMgr.instance.PanelOpened<ReloginPanel>())
@@ -19,7 +21,7 @@ public sealed partial class ReloginPanel : UIBase_Info
         }
     }
 
-    /// <param name="code">What the help desk asks for; null if there is none.</param>
+    /// <param name="code">Code for the help desk; null if there is none.</param>
     public static void TellFailure(object? code, Action? onRead = null)
     {
         const int failed = 93051;
@@ -69,7 +71,7 @@ public sealed partial class ReloginPanel : UIBase_Info
         }
     }
 
-    /// <summary>Nobody has ever come in on this device: his first sign-in has failed.</summary>
+    /// <summary>Shows texts for a new player, whose first login on this device has failed.</summary>
     private void GreetNewcomer()
     {
         const int signIn = 678108;

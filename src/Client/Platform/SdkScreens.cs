@@ -3,13 +3,13 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Account;
 
-/// <summary>Shows the account SDK's own screens over those of the game, which can't be touched as long as one is open.</summary>
+/// <summary>Shows the account SDK's own screens above those of the game, which can't be clicked while one is open.</summary>
 internal sealed class SdkScreens
 {
     private readonly List<SceneObject> _open = [];
     private LayerBase? _ground;
 
-    /// <summary>The game begins anew, and so does whoever has opened them.</summary>
+    /// <summary>Removes all screens. Called when the game restarts, because the account SDK that has opened them ends, too.</summary>
     public static void Clear()
     {
         var canvas = UIMgr.instance.VantorSDKCanvas;
@@ -43,7 +43,7 @@ internal sealed class SdkScreens
         const int windowCloses = 203;
         if (!_open.Remove(screen.Owner))
         {
-            return; // it is closing already
+            return; // the screen is already closing
         }
         var owner = screen.Owner;
         var duration = UIAnimationPlayer.GetInstance().Play(owner, windowCloses)?.Duraton ?? 0;

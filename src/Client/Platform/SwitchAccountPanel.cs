@@ -1,6 +1,6 @@
 namespace Vantor.UI.Account;
 
-/// <summary>Goes on with another account: that of a passport, or of this device.</summary>
+/// <summary>The panel for switching to another account: a passport account, or the guest account of this device.</summary>
 public sealed class SwitchAccountPanel : UIBase_Info
 {
     private const int _isCurrent = 92610;
@@ -27,7 +27,7 @@ public sealed class SwitchAccountPanel : UIBase_Info
         Controls.OnClick("Button_Bind_Device", platform.SwitchLoginByGuest);
     }
 
-    /// <summary>The player is on the device's account already.</summary>
+    /// <summary>Disables the button for this device's account, because the player already uses it.</summary>
     public void HideDevice()
     {
         Controls.Get<Button>("Button_Bind_Device").Interactable = false;
@@ -52,7 +52,7 @@ public sealed class SwitchAccountPanel : UIBase_Info
             return;
         }
         Log.Info($"On_SMT_PLATE_SwitchDevice_Callback..{result}");
-        ReloginPanel.Open(); // he can't go on by this device, and says how else
+        ReloginPanel.Open(); // this device can't be used, so the player chooses another way to log in
     }
 
     private void End(string log, int result, int refusal)

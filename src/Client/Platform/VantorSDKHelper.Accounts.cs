@@ -2,7 +2,7 @@ using Vantor.SDK;
 
 namespace Vantor.Sys;
 
-/// <content>Tying the account to others, changing it, and coming back after a session has ended.</content>
+/// <content>Binding the account to others, switching accounts, and signing in again after a session has ended.</content>
 public sealed partial class VantorSDKHelper
 {
     public GuestBindState GuestBindState { get; private set; }
@@ -39,7 +39,7 @@ public sealed partial class VantorSDKHelper
         Bind(VantorAccountBindingScene.Bind(), failed, status => Callback?.BindVantorCallback(status)).Forget();
     }
 
-    /// <param name="token">What the other platform has said who the player is.</param>
+    /// <param name="token">The other platform's proof of who the player is.</param>
     public void BindByFacebookAccount(string token)
     {
         const int failed = 4;
@@ -54,7 +54,7 @@ public sealed partial class VantorSDKHelper
 
     public void SwitchLoginByGuest() => Switch(VantorLoginType.Guest, null, failed: 3, isCurrent: 5, status => Callback?.SwitchDeviceCallback(status)).Forget();
 
-    /// <summary>After a session has ended: an account that there is needs no question.</summary>
+    /// <summary>Signs in again after a session has ended. The player is only asked if there is no account yet.</summary>
     public void CheckCandidate(VantorLoginType type)
     {
         ComeBack().Forget();
@@ -86,7 +86,7 @@ public sealed partial class VantorSDKHelper
         answer(error.IsNone ? 0 : account != "" ? isAnothers : failed);
     }
 
-    /// <summary>Another account is entered only if the player wants it so. Whose session has ended is led back elsewhere.</summary>
+    /// <summary>Switches to another account after the player has confirmed. An expired session is handled elsewhere.</summary>
     private async Task Switch(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile, int failed, int isCurrent, Action<int> answer)
     {
         const int noGuest = 4;
@@ -114,7 +114,7 @@ public sealed partial class VantorSDKHelper
         }
     }
 
-    /// <summary>There is no island yet for what the player has shown.</summary>
+    /// <summary>Asks whether to start a new game, because there is no account for this login yet.</summary>
     private void AskToBegin(VantorLoginSceneBase scene)
     {
         const int beginAnew = 92618;

@@ -3,19 +3,19 @@ using Vantor.UI.Account;
 
 namespace Vantor.Sys;
 
-/// <content>What the player agrees to, and how he takes it back.</content>
+/// <content>The player's consent to the publisher's agreements, and its withdrawal.</content>
 public sealed partial class VantorSDKHelper
 {
     private VantorAgreementSigning AgreementSigning => _Keelson.GetPreparedAgreementSigning();
 
-    /// <summary>Asks the player, if there is something that he hasn't agreed to yet.</summary>
-    /// <param name="mode">When players are asked, as the app configuration has it.</param>
+    /// <summary>Asks the player to sign agreements, if there are unsigned ones.</summary>
+    /// <param name="mode">When players are asked, as set in the app configuration.</param>
     public void ShowSigningAgreementsUI(string mode)
     {
         PrepareAgreementSigningUI().InformIfMatch(mode, static (error, status) => Log.Info($"agreements: {status?.Value}, {error.GetReadableUniqueCode()}")).Forget();
     }
 
-    /// <summary>All papers that there are, to be read.</summary>
+    /// <summary>Shows all agreements for reading.</summary>
     public void ShowAgreementsListUI()
     {
         Show().Forget();
@@ -23,7 +23,7 @@ public sealed partial class VantorSDKHelper
         async Task Show() => Log.Info($"list of agreements: {(await PrepareAgreementSigningUI().ShowAssignedAgreements()).GetReadableUniqueCode()}");
     }
 
-    /// <inheritdoc cref="ShowSigningAgreementsUI"/>
+    /// <summary>Loads the agreements that the player hasn't signed yet, and passes them to the callback.</summary>
     public void ReqeusetVantorAgreementSigningFile(string mode)
     {
         Request().Forget();
@@ -63,7 +63,7 @@ public sealed partial class VantorSDKHelper
         }
     }
 
-    /// <summary>The player takes back what he has agreed to. Once that has arrived, nothing more is sent about him.</summary>
+    /// <summary>Withdraws the player's consent. Once the service has received this, no more data about the player is sent.</summary>
     public void TerminateAgreements()
     {
         Terminate().Forget();

@@ -3,20 +3,20 @@ using Vantor.Tools;
 
 namespace Vantor.Sys;
 
-/// <content>The maker's pages, and what the player thinks of the game.</content>
+/// <content>The publisher's web pages, and the rating of the game.</content>
 public sealed partial class VantorSDKHelper
 {
-    /// <summary>What the player's answer goes to, once he is asked.</summary>
+    /// <summary>Receives the player's rating; null until the player has been asked.</summary>
     private VantorStandardAppRating? _starndardAppRating;
 
-    /// <summary>The page that was last asked for; null once it has opened.</summary>
+    /// <summary>Address of the web page that was last requested; null once it has opened.</summary>
     private string? _SSOTokenForWebURL;
 
     public void ShowParley() => OpenPage(static pages => pages.ServiceURL()).Forget();
 
     public void ShowForum() => OpenPage(static pages => pages.ForumURL()).Forget();
 
-    /// <summary>The token goes to the maker's own pages only, whoever has written the address.</summary>
+    /// <summary>Opens a web page in the game. Only the publisher's own pages get the player's login token, whatever the address says.</summary>
     public void RequestSSOTokenForWeb(string url, string sssotoken_flag, string GameIdFlag)
     {
         _SSOTokenForWebURL = url;
@@ -27,7 +27,7 @@ public sealed partial class VantorSDKHelper
             var isOwn = ServiceAddress.IsSafe(url) && Uri.TryCreate(_Keelson.GetPreparedURLBundle().Domain, UriKind.Absolute, out var own)
                 && new Uri(url) is var page && page.Scheme == own.Scheme && page.Authority == own.Authority;
             var token = isOwn && VantorSession.currentSession is { } session ? (await session.RequestSSOTokenForWeb("Activity")).Token : "";
-            if (Callback != null && _SSOTokenForWebURL == url) // else somebody else may be playing by now, or wants to see another page
+            if (Callback != null && _SSOTokenForWebURL == url) // otherwise the game has restarted, or another page was requested
             {
                 _SSOTokenForWebURL = null;
                 UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(url.Replace(sssotoken_flag, token).Replace(GameIdFlag, VersionManager.UserGameId));
@@ -68,6 +68,6 @@ public sealed partial class VantorSDKHelper
         _starndardAppRating.Like();
     }
 
-    /// <summary>Also when it won't know the player.</summary>
+    /// <summary>Opens one of the publisher's pages, even if there is no login token that identifies the player.</summary>
     private async Task OpenPage(Func<VantorURLBundle, Task<(VantorError Error, string Address)>> find) => PrivateLink.Open((await find(_Keelson.GetPreparedURLBundle())).Address);
 }

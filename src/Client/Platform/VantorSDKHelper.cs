@@ -3,7 +3,7 @@ using Vantor.Tools;
 
 namespace Vantor.Sys;
 
-/// <summary>Owns the account SDK, hears it, and does with it what the game asks for. Once it has ended, nobody hears of it any more.</summary>
+/// <summary>Runs the account SDK for the game, and reports its results to a callback. Nothing is reported after <see cref="Uninitialize"/>.</summary>
 public sealed partial class VantorSDKHelper : VantorAdvertisingListener
 {
     private readonly Keelson _Keelson;
@@ -19,18 +19,18 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         Guideline.SupportedLoginTypes = [VantorLoginType.Guest, VantorLoginType.Facebook, VantorLoginType.VantorAccount];
     }
 
-    /// <summary>Of the last login without a question. Null if that has failed.</summary>
+    /// <summary>The session of the last <see cref="QuickLogin"/>; null if it has failed.</summary>
     public VantorSession? Session { get; private set; }
 
-    /// <summary>As it came last; null if none came.</summary>
+    /// <summary>The app configuration as last loaded; null if that has failed.</summary>
     public VantorAppConf? AppConf { get; private set; }
 
-    /// <summary>Null once this has ended.</summary>
+    /// <summary>Null after <see cref="Uninitialize"/>.</summary>
     private IVantorSDKHelp_Callback? Callback { get; set; }
 
     private static LogEventMgr Statistics => PlateformInterface.GetInstance().GetLogEventMgr();
 
-    /// <summary>Who plays next begins with the session of now.</summary>
+    /// <summary>Ends the account SDK. The session is kept, and the next login continues it.</summary>
     public void Uninitialize()
     {
         if (Callback != null)
@@ -40,7 +40,7 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         }
     }
 
-    /// <summary>A copy of an earlier app configuration counts as of now.</summary>
+    /// <summary>Starts the account SDK and loads the app configuration. A cached configuration is reported with the current time.</summary>
     public void Initialize()
     {
         _loading = Load();
@@ -54,7 +54,7 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         }
     }
 
-    /// <summary>A copy counts as of the time when it came. Who asks again before there is an answer hears the same one.</summary>
+    /// <summary>Loads the app configuration again, unless it is being loaded. A cached one is reported with the time when it was saved.</summary>
     public void ReloadAppConfig()
     {
         if (_loading.IsCompleted)
@@ -78,7 +78,7 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         {
             const string ratings = "31";
             var (error, session) = await _Keelson.QuickLogin();
-            if (error.Code.StartsWith(ratings, StringComparison.Ordinal)) // they say nothing of the player
+            if (error.Code.StartsWith(ratings, StringComparison.Ordinal)) // rating errors say nothing about the player
             {
                 Callback?.AppRatingError(error.GetReadableUniqueCode());
                 return;
@@ -88,11 +88,11 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
             {
                 if (session != null && error.GetBaseErrorCode() == VantorLogin.Banned)
                 {
-                    Callback?.OnBanned(); // of a session that was there the SDK doesn't tell it
+                    Callback?.OnBanned(); // the SDK doesn't report this for an existing session
                 }
                 Callback?.OnLoginFailed(error.GetReadableUniqueCode());
             }
-            else if (Callback != null) // else loading has begun anew, and asks for itself
+            else if (Callback != null) // otherwise the game has restarted, and starts a login of its own
             {
                 _Keelson.Startup();
                 Callback.LoginCallback();
@@ -100,7 +100,7 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         }
     }
 
-    /// <summary>Nobody is known by then: it goes out with the sign-up, as "first_open".</summary>
+    /// <summary>Sends nothing, because no player is known yet. The installation is reported as "first_open" when the player signs up.</summary>
     public bool OnInstall()
     {
         Log.Info("OnInstall");

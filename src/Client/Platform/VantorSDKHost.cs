@@ -2,17 +2,17 @@ using Vantor.SDK;
 
 namespace Vantor.Sys;
 
-/// <summary>The account SDK's place in the scene, which no change of scene takes away.</summary>
+/// <summary>The scene component that the account SDK runs on. It stays when the scene changes.</summary>
 public sealed class VantorSDKHost : VantorBehaviour
 {
     private readonly Queue<Action> m_q = [];
     private Action? sInitDelegate;
     private bool sHasInit;
 
-    /// <summary>One action a frame, the oldest first. For the main thread: others have <see cref="VantorBehaviour.AddRunnable"/>.</summary>
+    /// <summary>Queues an action; one is run per frame. Only for the main thread. Others use <see cref="VantorBehaviour.AddRunnable"/>.</summary>
     public void RunInMainThread(Action a) => m_q.Enqueue(a);
 
-    /// <summary>At its first frame, or now if that is over.</summary>
+    /// <summary>Calls the action at the component's first frame, or at once if the component has already started.</summary>
     internal void OnceStarted(Action? action)
     {
         if (sHasInit)

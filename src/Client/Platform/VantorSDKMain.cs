@@ -2,12 +2,12 @@ using GameUtils;
 
 namespace Vantor.Sys;
 
-/// <summary>Makes a place for the account SDK, which has to stand before the SDK can start.</summary>
+/// <summary>Creates the scene object for the account SDK. It must exist before the SDK can start.</summary>
 public static class VantorSDKMain
 {
-    /// <summary>There is never more than one.</summary>
+    /// <summary>The only host, created at the first access.</summary>
     public static VantorSDKHost Host => MonoSingletonCreator.FindGameObject("VantorSDK-Global", build: true, dontDestroy: true)!.GetOrAddComponent<VantorSDKHost>();
 
-    /// <param name="initDelegate">Called when it stands.</param>
+    /// <param name="initDelegate">Called when the host has started.</param>
     public static void Init(Action? initDelegate) => Host.OnceStarted(initDelegate);
 }

@@ -2,7 +2,7 @@ using Vantor.SDK;
 
 namespace Vantor.Sys;
 
-/// <content>Tying the account to others, changing it, and coming back after a session has ended.</content>
+/// <content>Binding the account to others, switching accounts, and signing in again after a session has ended.</content>
 public sealed partial class VantorSDK_Interface
 {
     public GuestBindState GetGuestBindState() => _VantorSDKHelper?.GuestBindState ?? GuestBindState.NONE;

@@ -2,7 +2,7 @@ using Vantor.SDK;
 
 namespace Vantor.Sys;
 
-/// <content>What the player agrees to, and how he takes it back.</content>
+/// <content>The player's consent to the publisher's agreements, and its withdrawal.</content>
 public sealed partial class VantorSDK_Interface
 {
     private string InformedConsentMode => (_Vantor_AppConfigInfo?.InformedConsent ?? new()).mode;
@@ -38,7 +38,7 @@ public sealed partial class VantorSDK_Interface
 
     void IVantorSDKHelp_Callback.SignAgreementCallback(bool Result) => Post(SysMessageTypes.SMT_PLATE_SignAgreementCallback, Result ? 0 : 1);
 
-    /// <summary>The list makes room for the paper, and comes back after it.</summary>
+    /// <summary>Shows the agreement in the game. The SDK's list of agreements, if open, is hidden meanwhile.</summary>
     void IVantorSDKHelp_Callback.OnShowAgreement(string Url)
     {
         var canvas = UIMgr.instance.VantorSDKCanvas.Owner;

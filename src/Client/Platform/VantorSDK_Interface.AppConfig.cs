@@ -6,7 +6,7 @@ using Vantor.Tools;
 
 namespace Vantor.Sys;
 
-/// <content>What the app configuration means for the game: maintenance, and which login server.</content>
+/// <content>Applies the app configuration: maintenance, and the choice of the login server.</content>
 public sealed partial class VantorSDK_Interface
 {
     private static readonly JsonSerializerOptions _format = new() { IncludeFields = true, NumberHandling = JsonNumberHandling.AllowReadingFromString, RespectNullableAnnotations = true };
@@ -15,10 +15,13 @@ public sealed partial class VantorSDK_Interface
     private MaintainInfo? _MaintainInfo;
     private long _ServerTime;
 
-    /// <summary>By which maintenance begins and ends. The time of a copy stands still, and nobody would ever get in again.</summary>
+    /// <summary>
+    /// Time that decides whether a maintenance is in progress, in seconds since 1970. With a cached configuration it is the
+    /// machine's time, since the saved time stands still and would never end a maintenance.
+    /// </summary>
     private long _now;
 
-    /// <summary>The login server that was chosen last; -1 before the first choice.</summary>
+    /// <summary>Index of the login server that was chosen last; -1 before the first choice.</summary>
     private int _LastLoginId = -1;
 
     public long GetServerTime() => _ServerTime;
@@ -39,7 +42,7 @@ public sealed partial class VantorSDK_Interface
 
     public void ReloadAppConfig() => _VantorSDKHelper?.ReloadAppConfig();
 
-    /// <summary>Each time the next one of the list. Its last entry is kept for special occasions.</summary>
+    /// <summary>Chooses the next login server in the list, at first a random one. The last server is reserved for special occasions.</summary>
     public void ResetLonginIp()
     {
         Win_Interface.SetDefaultIP();
@@ -52,7 +55,10 @@ public sealed partial class VantorSDK_Interface
         }
     }
 
-    /// <summary>Without an app configuration the one of before still counts, but for the login server. One that can't be read ends no maintenance.</summary>
+    /// <summary>
+    /// Applies the app configuration. If there is none, the previous one stays valid, except for the login server. If it can't be
+    /// read, a known maintenance stays in effect.
+    /// </summary>
     void IVantorSDKHelp_Callback.GetConfigCallback(long Timestamp)
     {
         const int isRead = 0;
@@ -81,7 +87,7 @@ public sealed partial class VantorSDK_Interface
         Post(SysMessageTypes.SMT_LOADING_APPConfig, isRead);
     }
 
-    /// <summary>Who has the version that a store is looking at plays on the server for it.</summary>
+    /// <summary>Chooses the review server, if a store is reviewing this version of the game. Returns whether it is.</summary>
     private bool SetExamineIP()
     {
         const int reviewPort = 6002;
@@ -93,7 +99,7 @@ public sealed partial class VantorSDK_Interface
         return true;
     }
 
-    /// <summary>The player's access key goes there: a document from the line can't lead it away from the maker's servers.</summary>
+    /// <summary>Sets the login server, if it is one of the publisher's: its address was downloaded, and it gets the player's access key.</summary>
     private static void SetLoginServer(string host, string port, int usualPort)
     {
         if (!ServiceAddress.IsTrusted($"https://{host}"))
@@ -119,7 +125,7 @@ public sealed partial class VantorSDK_Interface
         }
     }
 
-    /// <summary>The game's end of service counts as maintenance, too.</summary>
+    /// <summary>Returns the announced maintenance, or null. The end of the game's service counts as maintenance, too.</summary>
     private MaintainInfo? Maintenance(Vantor_UpdateInfo update)
     {
         var (isMaintained, hasEnded) = (update.isMaintain.state == 1, update.finalized.startAt <= _now && _now < update.finalized.endAt);

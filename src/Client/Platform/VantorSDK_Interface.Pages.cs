@@ -3,7 +3,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.Sys;
 
-/// <content>The maker's pages, and what the player thinks of the game.</content>
+/// <content>The publisher's web pages, and the rating of the game.</content>
 public sealed partial class VantorSDK_Interface
 {
     public bool HasHelpDesk => BuildSettings.Get("PagesServer") != "";

@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <content>Two receivers want to know what happens: one how the game is played, the other how players come to it.</content>
+/// <content>Passes events on to two receivers: analytics (how the game is played) and attribution (how players have found the game).</content>
 public sealed partial class VantorSDK_Interface
 {
     private readonly AttributionInterface _attribution = new();

@@ -2,7 +2,7 @@ using Vantor.SDK;
 
 namespace Vantor.UI.Account;
 
-/// <summary>Where the player says which account of another platform is his. On this machine it has a name and no password.</summary>
+/// <summary>The panel in which the player enters an account of another platform. On this machine, it has a name but no password.</summary>
 public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
 {
     private readonly TaskCompletionSource<string?> _answer = new();
@@ -18,7 +18,7 @@ public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
         CloseWith("Close");
     }
 
-    /// <summary>Who types at once means another account than the last one.</summary>
+    /// <summary>Selects the whole name, so that typing replaces it.</summary>
     public override void OnShowed()
     {
         _name.Focus();
@@ -31,9 +31,9 @@ public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
         _answer.TrySetResult(null);
     }
 
-    /// <param name="mockType">The kind of login, as the services call it. The page names some of them.</param>
-    /// <param name="accounts">Those to choose from, the likeliest first.</param>
-    /// <returns>Null if the player closes the page.</returns>
+    /// <summary>Asks the player for an account. Returns its name; null if the player closes the panel.</summary>
+    /// <param name="mockType">The login type as the services name it. Some types have a title of their own.</param>
+    /// <param name="accounts">Accounts to choose from, the most likely one first.</param>
     public Task<string?> Show(string mockType, IReadOnlyList<string> accounts)
     {
         UniformLogger.Info(nameof(VantorVirtualPlatformAccountsBehaviour), "Show");
@@ -59,7 +59,7 @@ public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
         if (name == "")
         {
             _name.Focus();
-            UIMgr.instance.OpenPanel<MessageInfo>().ShowMessage(Text(SharedTexts.NameMissing)); // also where there is no main screen to tell it
+            UIMgr.instance.OpenPanel<MessageInfo>().ShowMessage(Text(SharedTexts.NameMissing)); // a toast would need the main screen
             return;
         }
         _answer.TrySetResult(name);

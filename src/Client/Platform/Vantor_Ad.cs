@@ -2,6 +2,6 @@ namespace Vantor.Sys;
 
 public sealed class Vantor_Ad
 {
-    /// <summary>"0" if there are no adverts to be watched.</summary>
+    /// <summary>"0" if adverts can't be watched for a reward.</summary>
     public string isOpen = "";
 }

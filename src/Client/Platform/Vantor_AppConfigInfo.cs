@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <summary>What the maker sets for all players of an app: maintenance, versions, notices. Members are named as in its file.</summary>
+/// <summary>The app configuration, which the publisher sets for all players. Its members have the names of the JSON file.</summary>
 public sealed class Vantor_AppConfigInfo
 {
     public Vantor_UpdateInfo Update = new();
@@ -16,6 +16,6 @@ public sealed class Vantor_AppConfigInfo
     public Vantor_ReviewCheck ReviewCheck = new();
     public List<Vantor_LoginServer> LoginServer = [];
 
-    /// <summary>"1" as long as adverts may be shown at all. Usually left out.</summary>
+    /// <summary>"1" while adverts are allowed at all. Usually missing in the file.</summary>
     public string is_open_for_ads = "1";
 }

@@ -2,10 +2,10 @@ namespace Vantor.Sys;
 
 public sealed class Vantor_ForcedUpdate
 {
-    /// <summary>Who has an older app can't play.</summary>
+    /// <summary>Oldest version of the app that can be played.</summary>
     public string packageVersion = "";
 
-    /// <summary>Nothing goes by the build and its address.</summary>
+    /// <summary>Has no effect, like <see cref="updateUrl"/>.</summary>
     public string? packageBuild;
 
     public string? updateUrl;

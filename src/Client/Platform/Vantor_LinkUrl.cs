@@ -2,9 +2,9 @@ namespace Vantor.Sys;
 
 public sealed class Vantor_LinkUrl
 {
-    /// <summary>The game's page for news.</summary>
+    /// <summary>Address of the game's news page; empty if there is none.</summary>
     public string mediaUrl = "";
 
-    /// <summary>The game's guide. "#gameid#" in it stands for the game's id.</summary>
+    /// <summary>Address of the game's guide; empty if there is none. "#gameid#" is replaced by the game's id.</summary>
     public string gameGuideUrl = "";
 }

@@ -2,10 +2,10 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.Sys;
 
-/// <summary>A notice for everyone who starts the game within a time, in seconds since 1970.</summary>
+/// <summary>A notice for players who start the game within a certain period. Times are in seconds since 1970.</summary>
 public sealed class Vantor_LoginTip
 {
-    /// <summary>1 if there is one.</summary>
+    /// <summary>1 if there is a notice.</summary>
     public int isOpen;
 
     [JsonConverter(typeof(WrittenNumber))]

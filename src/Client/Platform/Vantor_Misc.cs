@@ -2,6 +2,6 @@ namespace Vantor.Sys;
 
 public sealed class Vantor_Misc
 {
-    /// <summary>How players are asked for their opinion. The account SDK goes by it.</summary>
+    /// <summary>How players are asked for a rating of the game. Only the account SDK uses this value.</summary>
     public int rating;
 }

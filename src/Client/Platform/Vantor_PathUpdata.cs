@@ -2,10 +2,10 @@ namespace Vantor.Sys;
 
 public sealed class Vantor_PathUpdata
 {
-    /// <summary>Who has an older app is told of the newer one.</summary>
+    /// <summary>Latest version of the app. Players with an older one are told about it, but can go on playing.</summary>
     public string packageVersion = "";
 
-    /// <summary>Nothing goes by the rest.</summary>
+    /// <summary>Has no effect, like the two members below.</summary>
     public string? pathVersion;
 
     public string? packageBuild;

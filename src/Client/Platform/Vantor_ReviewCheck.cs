@@ -1,9 +1,9 @@
 namespace Vantor.Sys;
 
-/// <summary>Who has the version that a store is looking at plays on a server of its own.</summary>
+/// <summary>The login server for the version of the game that a store is reviewing.</summary>
 public sealed class Vantor_ReviewCheck
 {
-    /// <summary>"1" while that is so.</summary>
+    /// <summary>"1" while a store is reviewing a version.</summary>
     public string isOpen = "";
 
     public string version = "";

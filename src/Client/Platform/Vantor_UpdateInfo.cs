@@ -1,20 +1,20 @@
 namespace Vantor.Sys;
 
-/// <summary>The announced maintenance, and where updates are to be had.</summary>
+/// <summary>The announced maintenance, and the addresses for updates.</summary>
 public sealed class Vantor_UpdateInfo
 {
     public Vantor_isMaintain isMaintain = new();
     public Vantor_finalized finalized = new();
 
-    /// <summary>Who may play during maintenance: accounts with a "|" in between.</summary>
+    /// <summary>Accounts that can play during maintenance, separated by "|".</summary>
     public string whiteList = "";
 
-    /// <summary>What players get for the wait, as the notice puts it.</summary>
+    /// <summary>The compensation for a maintenance, as the notice describes it.</summary>
     public string maintainRewardNum = "";
 
     public string googleUrl = "";
 
-    /// <summary>For Apple's devices, which nothing asks for yet; nor for the next.</summary>
+    /// <summary>Has no effect yet, like <see cref="bundleURL"/>.</summary>
     public string? appleUrl;
 
     public string? bundleURL;

@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <summary>Which package is the newest. Nothing goes by it: <see cref="Vantor_ForcedUpdate"/> and <see cref="Vantor_PathUpdata"/> tell what players need.</summary>
+/// <summary>The newest package. Has no effect: <see cref="Vantor_ForcedUpdate"/> and <see cref="Vantor_PathUpdata"/> decide about updates.</summary>
 public sealed class Vantor_VersionUpdate
 {
     public string? pathVersion;

@@ -1,14 +1,14 @@
 namespace Vantor.Sys;
 
-/// <summary>The notices' texts.</summary>
+/// <summary>The texts of the notices.</summary>
 public sealed class Vantor_content
 {
-    /// <summary>{0} is the start, {1} the end, {2} the gift for the wait.</summary>
+    /// <summary>Text for a maintenance. {0} is its start, {1} its end, and {2} the compensation.</summary>
     public string maintain = "";
 
     public string update = "";
 
-    /// <summary>{3} is the version needed.</summary>
+    /// <summary>Text for a required update. {3} is the required version.</summary>
     public string forceUpdate = "";
 
     public string login = "";

@@ -2,14 +2,14 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.Sys;
 
-/// <summary>When the maintenance is, in seconds since 1970.</summary>
+/// <summary>The period of a maintenance. Times are in seconds since 1970.</summary>
 public sealed class Vantor_isMaintain
 {
-    /// <summary>1 if there is one.</summary>
+    /// <summary>1 if a maintenance is announced.</summary>
     [JsonConverter(typeof(WrittenNumber))]
     public long state;
 
-    /// <summary>Nothing goes by it.</summary>
+    /// <summary>Has no effect.</summary>
     [JsonConverter(typeof(WrittenNumber))]
     public long offset;
 

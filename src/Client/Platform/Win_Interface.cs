@@ -3,10 +3,10 @@ using Vantor.UI.Login;
 
 namespace Vantor.Sys;
 
-/// <summary>A platform without an account service: the player says himself who he is. There is no app configuration.</summary>
+/// <summary>A platform without an account service: the player enters a user id. There is no app configuration.</summary>
 public sealed class Win_Interface : IPlateform
 {
-    /// <summary>Where the program has found that nobody can play, it goes no further than to say why.</summary>
+    /// <summary>Starts loading the game. If the program has found a reason why the game can't be played, shows it and quits instead.</summary>
     public void InitVantorSDK()
     {
         if (int.TryParse(BuildSettings.Get("Refusal"), out var reason))
@@ -19,7 +19,7 @@ public sealed class Win_Interface : IPlateform
 
     public void AutoLogin() => UIMgr.instance.OpenPanel<LoginInputer>();
 
-    /// <summary>Who played last is the first in the login panel.</summary>
+    /// <summary>Remembers the player as the first choice of the login panel.</summary>
     public void SetUserId(string UserId)
     {
         var cache = new CacheMgr();
@@ -44,7 +44,7 @@ public sealed class Win_Interface : IPlateform
 
     public void ResetLonginIp() => SetDefaultIP();
 
-    /// <summary>The login server that the build names.</summary>
+    /// <summary>Sets the login server from the build settings.</summary>
     internal static void SetDefaultIP()
     {
         const int usualPort = 5007;

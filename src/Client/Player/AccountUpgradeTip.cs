@@ -7,15 +7,18 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Account;
 
-/// <summary>Celebrates a new level of the player. It waits until he has seen how his battle ended, his rewards, and what has risen.</summary>
+/// <summary>
+/// The banner that celebrates the player's new level or a new stage of the expedition. It appears once other panels with results and
+/// rewards have closed.
+/// </summary>
 public sealed class AccountUpgradeTip : UIBase_Msg
 {
     private const float _afterRewards = 0.5f;
 
-    /// <summary>What has brought the level may still open a panel of its own.</summary>
+    /// <summary>Seconds before the banner appears, in which panels about the same event can still open first.</summary>
     private const float _forOthers = 0.2f;
 
-    /// <summary>Seconds to read the level, and each thing that comes with it.</summary>
+    /// <summary>Seconds to read the new level. <see cref="_itemSeconds"/> is added for each feature and gift.</summary>
     private const float _forLevel = 2.2f;
     private const float _forEach = 0.8f;
     private const int _newLevel = 678018;
@@ -26,17 +29,17 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     private SceneObject _banner = null!;
     private float DelayShow;
 
-    /// <summary>Seconds between what the player sees before and the banner.</summary>
+    /// <summary>Seconds between the closing of the last other panel and the banner.</summary>
     private float _pause = _afterRewards;
 
-    /// <summary>A stage was reached, too: it follows the level.</summary>
+    /// <summary>Whether a new stage of the expedition is to be shown after the level.</summary>
     private bool _ShowStage;
 
-    /// <summary>The first new level that the banner tells of: several may come at once, or while it waits.</summary>
+    /// <summary>The first new level that the banner announces; 0 for none. Several levels can be gained before it appears.</summary>
     private int _first;
     private int _CurLv;
 
-    /// <summary>Seconds in which the banner can be read. A touch anywhere ends them, and reaches nothing else.</summary>
+    /// <summary>Seconds until the banner closes; 0 once it is closing. A click anywhere closes it early, and has no other effect.</summary>
     private float _toRead;
 
     public AccountUpgradeTip()
@@ -54,7 +57,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         this.Hear<bool>(SysMessageTypes.SMT_KingExpedtion_UIShowControl, isShown => _pause = isShown ? 0 : _pause);
     }
 
-    /// <param name="last">The level that the player had before; 0 for the one below.</param>
+    /// <param name="last">The player's previous level; 0 for the one below <paramref name="level"/>.</param>
     public void Show(int level, int last = 0)
     {
         _first = _first > 0 ? _first : last > 0 ? last + 1 : level;
@@ -73,7 +76,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         DelayShow = _forOthers;
     }
 
-    /// <summary>The same for a stage of the expedition.</summary>
+    /// <summary>Announces the current stage of the expedition, after a new level if there is one.</summary>
     public void ShowStage()
     {
         const int newStage = 504005;
@@ -92,7 +95,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         DelayShow = _forOthers;
     }
 
-    /// <summary>The back key means the banner while it is seen. False if it isn't.</summary>
+    /// <summary>Closes the banner when the player presses the back key. Returns false if no banner is visible.</summary>
     public static bool Skip()
     {
         if (!UIMgr.instance.PanelOpened<AccountUpgradeTip>())
@@ -108,11 +111,11 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         return isSeen;
     }
 
-    /// <summary>Only what has words of its own for those who see it for the first time: of the rest nobody would know what it is.</summary>
+    /// <summary>Whether the banner names a feature: it is open, and has a text that introduces it to new players.</summary>
     private static bool IsNews(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature)
         && SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature) is { } info && info.DescId2 != info.DescId;
 
-    /// <summary>They come by themselves, and this is all that tells of them.</summary>
+    /// <summary>Shows the gifts for the new levels. The player gets them automatically, and no other panel announces them.</summary>
     private void ShowGifts()
     {
         var taken = LordLvGiftSys.GetInstance().lordLvGiftInfo?.FreeRewardFlag ?? 0;
@@ -130,7 +133,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
 
     private static bool HasOtherNews() =>
         UIMgr.instance.PanelOpened<BattleResultPanel>() || UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>() || UIMgr.instance.PanelOpened<HeroMapUpgradeTip>()
-        || UIMgr.instance.PanelOpened<CommonDialogBox.RewardInfo>() || UIMgr.instance.GetCurPanel(UILayer.Info) is CommonDialogBox.RewardInfo; // there are several kinds
+        || UIMgr.instance.PanelOpened<CommonDialogBox.RewardInfo>() || UIMgr.instance.GetCurPanel(UILayer.Info) is CommonDialogBox.RewardInfo; // or a derived type
 
     protected override void Frame()
     {
@@ -158,7 +161,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     {
         if (_toRead == 0)
         {
-            return; // it is on its way out
+            return; // the banner is already closing
         }
         var isTouched = false;
         foreach (var touch in Input.Touches)

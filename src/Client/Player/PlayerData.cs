@@ -12,60 +12,60 @@ public sealed class PlayerData
     public string Accesskey = "";
     public string Name = "";
 
-    /// <summary>The lord's level.</summary>
+    /// <summary>The player's own level, also called the lord's level.</summary>
     public int Level;
 
-    /// <summary>The experience at login. The balance goes on from there.</summary>
+    /// <summary>The experience at login. <see cref="PlayerResource.Exp"/> has the current value.</summary>
     public long Exp;
 
-    /// <summary>A row of the profile table.</summary>
+    /// <summary>The player's portrait: the id of its row in the profile table.</summary>
     public string FaceId = "1";
 
     public int FaceFrame;
 
-    /// <summary>The last rename, 0 for never.</summary>
+    /// <summary>Time of the last rename; 0 for never.</summary>
     public long ChangeNameTime;
 
-    /// <summary>The island's skin, 0 for none.</summary>
+    /// <summary>Id of the island's skin; 0 for none.</summary>
     public int SkinId;
 
-    /// <summary>Bit n - 1 set: notifications of kind n are off.</summary>
+    /// <summary>Bit mask of the notifications that are switched off. Bit n - 1 stands for notifications of kind n.</summary>
     public int PushMark;
 
-    /// <summary>Null until the server has told it.</summary>
+    /// <summary>The player's power; null until the server has sent it.</summary>
     public MSG_NOTICE_POWER? PowerData;
 
-    /// <summary>The world map that holds the home, and the kind of the map that was seen last.</summary>
+    /// <summary>The world map where the island is. <see cref="MapType"/> is the kind of the map that the player has seen last.</summary>
     public short MapId;
 
     public short MapType;
 
-    /// <summary>Where the home stands on the world map.</summary>
+    /// <summary>Position of the island on the world map.</summary>
     public int PosX;
 
     public int PosY;
 
     public ulong BeAttackedTime;
 
-    /// <summary>From when the expedition's reward box fills.</summary>
+    /// <summary>Time at which the expedition's chest began to fill.</summary>
     public ulong PlayerOnLineTime;
 
     public int HomeDefStage;
     public int HomeDefRound;
 
-    /// <summary>Seconds until the arena's ranking is made anew.</summary>
+    /// <summary>Seconds until the ranking of the arena is refreshed.</summary>
     public float _RankArenaRefreshTime;
 
-    /// <summary>How often adverts were watched, as the server told it; null before. The first counts for arena points.</summary>
+    /// <summary>How often the player has watched adverts; null until the server has sent it. The first entry is for arena points.</summary>
     public IList<ST_AD_DATA>? playerAdData;
 
-    /// <summary>1 from the start of an advert for arena points until the server has granted them.</summary>
+    /// <summary>1 from the start of an advert for arena points until the server has granted the points, otherwise 0.</summary>
     public int playVideoType;
 
-    /// <summary>The last change of arena points, and where it was.</summary>
+    /// <summary>The last change of the player's points in <see cref="changeArena"/>.</summary>
     public int changePoint;
     public EM_ARENA_TYPE changeArena;
 
-    /// <summary>The upper arena has opened, and the player hasn't been told yet.</summary>
+    /// <summary>Whether the player has been promoted from raids to the peak arena and hasn't been told yet.</summary>
     public bool SkyArenaLowToHigh;
 }

@@ -2,12 +2,12 @@ using AccountMsg;
 
 namespace Vantor.Sys.Player;
 
-/// <summary>The looks that the player owns.</summary>
+/// <summary>The skins and portraits that the player owns.</summary>
 public sealed class PlayerExtraData
 {
-    /// <summary>Skins of the island, by number.</summary>
+    /// <summary>Skins of the island, by id.</summary>
     public readonly Dictionary<int, ST_ACCOUNT_ATTR> skinInfoDic = [];
 
-    /// <summary>Faces, by their row of the profile table.</summary>
+    /// <summary>Portraits, by the id of their row in the profile table.</summary>
     public readonly Dictionary<string, ST_ACCOUNT_ATTR> faceInfoDic = [];
 }

@@ -3,7 +3,7 @@ namespace Vantor.Sys.Player;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class PlayerResource
 {
-    /// <summary>Gems that are bound to the account, counted apart.</summary>
+    /// <summary>Gems that are bound to the account. They are counted separately from <see cref="Gemstone"/>.</summary>
     public uint Lock_Gemstone { get => this[ResourceType.RT_BindGem]; set => this[ResourceType.RT_BindGem] = value; }
 
     public uint Guild_Funds { get => this[ResourceType.RT_GuildMoney]; set => this[ResourceType.RT_GuildMoney] = value; }

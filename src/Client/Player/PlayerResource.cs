@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Player;
 
-/// <summary>The player's balances as the server last told them. What it never told counts as nothing.</summary>
+/// <summary>The player's resources, as last sent by the server. Resources that were never sent count as 0.</summary>
 public sealed partial class PlayerResource
 {
     public Dictionary<ResourceType, uint> ResourceDic { get; } = [];

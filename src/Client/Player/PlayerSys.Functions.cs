@@ -3,21 +3,23 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Sys.Player;
 
-/// <summary>The features of the game open one after another: by the lord's level, the expedition and the arena.</summary>
+/// <summary>
+/// The part of the player's system that decides which features are open, by the player's level, the expedition and the arena.
+/// </summary>
 public sealed partial class PlayerSys
 {
     private const int _never = -1;
 
-    /// <summary>What some features say when the expedition has to open them.</summary>
+    /// <summary>Ids of the texts with which some features name the missing stage of the expedition, instead of the usual text.</summary>
     private static readonly Dictionary<FunctionOpenType, int> _afterStage = new() { [FunctionOpenType.大地图] = 410001, [FunctionOpenType.组队] = 410002 };
 
-    /// <param name="ShowTip">Tells the player what is still missing.</param>
-    /// <param name="TextId">Told instead of the usual text when the feature is closed for good, or by the expedition.</param>
+    /// <param name="ShowTip">Whether to tell the player what is still missing, unless it is only the level.</param>
+    /// <param name="TextId">A text to show instead of the usual one if the feature isn't available yet, or needs the expedition; 0 for none.</param>
     public bool CheckFunctionOpened(FunctionOpenType aFunctionOpenType, bool ShowTip = false, int TextId = 0) =>
         CheckFunctionOpened(aFunctionOpenType, out _, out _, ShowTip, TextId);
 
-    /// <param name="UnOpenDungeon">The expedition's stage that opens the feature: 0 for none, -1 for never.</param>
-    /// <param name="OpenArena">The same for the arena's class.</param>
+    /// <param name="UnOpenDungeon">The stage of the expedition that opens the feature; 0 for none, -1 if it never opens.</param>
+    /// <param name="OpenArena">The class of the arena that opens the feature; 0 for none, -1 if it never opens.</param>
     public bool CheckFunctionOpened(FunctionOpenType aFunctionOpenType, out int UnOpenDungeon, out int OpenArena, bool ShowTip, int TextId)
     {
         UnOpenDungeon = 0;
@@ -40,7 +42,10 @@ public sealed partial class PlayerSys
         return false;
     }
 
-    /// <summary>For buttons that are there before their feature opens: whatever is missing, the level as well, is told.</summary>
+    /// <summary>
+    /// Whether a feature is open. If not, tells the player what is missing, even if it is only the level. For buttons that are visible before
+    /// their feature opens.
+    /// </summary>
     public bool AskForFunction(FunctionOpenType aFunctionOpenType)
     {
         var isOpen = CheckFunctionOpened(aFunctionOpenType);
@@ -51,18 +56,18 @@ public sealed partial class PlayerSys
         return isOpen;
     }
 
-    /// <summary>Why a feature is closed, as the player is told it.</summary>
+    /// <summary>Returns the text that tells the player why a feature is closed.</summary>
     public string WhatIsMissing(FunctionOpenType aFunctionOpenType) =>
         SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(aFunctionOpenType) is { } function ? WhatIsMissing(function, _afterStage.GetValueOrDefault(aFunctionOpenType)) : "";
 
-    /// <summary>The pass for activity is for players who have been here for some days.</summary>
+    /// <summary>Whether the player has registered long enough ago to use the activity pass.</summary>
     private static bool IsOldEnoughForPass()
     {
         var days = SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo((int)FunctionOpenType.活跃度犒赏令)?.RegisterDay ?? 0;
         return SysMgr.Now - SysMgr.GetInstance().RegisterTime >= (long)days * SysMgr.SecondsADay;
     }
 
-    /// <summary>Nothing, if it is the level alone: most buttons aren't there before.</summary>
+    /// <summary>Tells the player what is missing, unless it is only the level: most buttons are hidden until that is reached.</summary>
     private static void TellWhatIsMissing(FunctionInfo function, int TextId)
     {
         if (function.OpenDungeon == _never || function.OpenArena == _never)
@@ -75,7 +80,10 @@ public sealed partial class PlayerSys
         }
     }
 
-    /// <summary>A stage or an arena class lies on the way to the level as well, so it is told first.</summary>
+    /// <summary>
+    /// Returns the text that says what is missing. A stage or an arena class is named before the level, because playing for it raises the
+    /// level as well.
+    /// </summary>
     private static string WhatIsMissing(FunctionInfo function, int TextId)
     {
         const int fromLevel = 21;

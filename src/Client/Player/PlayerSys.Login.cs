@@ -9,12 +9,15 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Sys.Player;
 
-/// <summary>The role record, on which the login turns: it fills the profile, goes on to other systems and opens the home.</summary>
+/// <summary>
+/// The part of the player's system that handles the role record at login. It fills the profile, passes the record on to other systems, and opens the
+/// island.
+/// </summary>
 public sealed partial class PlayerSys
 {
     private ulong _lastPlayer;
 
-    /// <summary>What a newcomer wants to be called, until he is in.</summary>
+    /// <summary>The name that a new player has chosen. Sent to the server after the login, then cleared.</summary>
     public string NewName { get; set; } = "";
 
     private void ON_MSG_DBSERVER_ROLEINFO(MSG_DBSERVER_ROLEINFO role)
@@ -42,8 +45,8 @@ public sealed partial class PlayerSys
     }
 
     /// <summary>
-    /// What the record doesn't name stays as it was, which is right for the same player only. The server may tell it before the record,
-    /// so it has to be forgotten as soon as another player signs in.
+    /// Clears the former player's data when another player signs in, because the role record doesn't replace all of it. Must happen before
+    /// the record arrives, since the server may send some of the new player's data earlier.
     /// </summary>
     private void ForgetOtherPlayer(ulong userId)
     {

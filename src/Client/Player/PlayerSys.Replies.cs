@@ -4,7 +4,10 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Sys.Player;
 
-/// <summary>What the server tells about the player after the login. Refusals change nothing, unless they say otherwise.</summary>
+/// <summary>
+/// The part of the player's system that handles the server's messages after the login. Refused requests change nothing, unless noted
+/// otherwise.
+/// </summary>
 public sealed partial class PlayerSys
 {
     private const int _skinChanged = 92701;
@@ -26,7 +29,7 @@ public sealed partial class PlayerSys
         Hear(MSG_RESP_ACTIVE_FACE_ID.Parser, ON_MSG_RESP_ACTIVE_FACE_ID);
         Hear(MSG_DBSERVER_AD_INFO.Parser, ON_MSG_DBSERVER_AD_INFO);
         Hear(MSG_RESP_AD_WELFARE.Parser, ON_MSG_RESP_AD_WELFARE);
-        Hear(MSG_RESP_RESOURCE_TRANSFER.Parser, static _ => { }); // only what is heard ends the waiting for it
+        Hear(MSG_RESP_RESOURCE_TRANSFER.Parser, static _ => { }); // without a handler, SendOnce would never allow the next request
     }
 
     private void ON_MSG_RESP_UPDATERESOURCE(MSG_RESP_UPDATERESOURCE update)
@@ -74,7 +77,7 @@ public sealed partial class PlayerSys
                 Post(SysMessageTypes.SMT_PlayerFaceIdUpdate, 0, reply);
                 break;
 
-            // Of the next two, the value counts, whether the server calls it a refusal or not.
+            // The next two cases apply the server's value even if the return code is an error.
             case EM_ACCOUNT_ATTR_TYPE.EAatFaceFrame when value.HasUint32Val:
                 _PlayerData.FaceFrame = (int)value.Uint32Val;
                 Post(SysMessageTypes.SMT_PlayerFaceFrameUpdate, 0, reply);
@@ -90,7 +93,7 @@ public sealed partial class PlayerSys
         }
     }
 
-    /// <summary>Every text is read anew, so the game loads again.</summary>
+    /// <summary>Changes the language and reloads the game, because every text has to be read again.</summary>
     private static void ChangeLanguage(int language)
     {
         Log.Info($"LanguageId:{language}");
@@ -161,7 +164,7 @@ public sealed partial class PlayerSys
         Post(SysMessageTypes.SMT_ADWelfareReturn);
     }
 
-    /// <summary>On a new day the adverts are there again, and at once.</summary>
+    /// <summary>Makes the adverts available again on a new day, the first one at once.</summary>
     private void RenewAdverts(float elapsed)
     {
         if (_PlayerData.playerAdData is [var advert, ..] && LoadDay != SysMgr.Today)

@@ -3,10 +3,10 @@ using PushNotifyMsg;
 
 namespace Vantor.Sys.Player;
 
-/// <summary>What the player asks of the server for himself. None waits: the answers come to the handlers.</summary>
+/// <summary>The part of the player's system with the requests to the server. They return at once; the answers arrive at the handlers.</summary>
 public sealed partial class PlayerSys
 {
-    /// <summary>Whether a name is free and allowed.</summary>
+    /// <summary>Asks the server whether a name is free and allowed.</summary>
     public void CheckUserName(string name) => Send(new MSG_REQUEST_CHANGE_NAME_CHECK { Name = name });
 
     public void RequestUpdateName(string name) => SendOnce<MSG_RESP_CHANGE_NAME>(new MSG_REQUEST_CHANGE_NAME { Name = name });
@@ -34,20 +34,20 @@ public sealed partial class PlayerSys
     public void RequestExchange(int GemNum, ResourceType ResType) =>
         SendOnce<MSG_RESP_RESOURCE_TRANSFER>(new MSG_REQUEST_RESOURCE_TRANSFER { CostGemNum = GemNum, ToResourceType = (int)ResType });
 
-    /// <summary>Another player's card.</summary>
+    /// <summary>Requests the data for another player's card.</summary>
     public void RequestQueryRoleInfo(ulong userId, bool requestTeam) =>
         Send(new MSG_REQUEST_QUERY_ROLE_INFO { UserId = userId, NeedTeamId = requestTeam });
 
     public void SetPushMark(int PushId, bool Open) => Send(new MSG_REQUEST_CHANGE_PUSH_MARK { Type = PushId, BOpen = Open });
 
-    /// <param name="listId">Which of the skin's prices is paid.</param>
+    /// <param name="listId">Id of the chosen price, from the skin's list of prices.</param>
     public void RequestActiveIslandSkin(int skinId, int listId, bool isSell)
     {
         Loger.LogWarning("RequestActiveIslandSkin skinId:{0} listId:{1} isSell:{2}", skinId, listId, isSell);
         SendOnce<MSG_RESP_ACTIVE_ISLAND_SKIN>(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = skinId, ListId = listId, IsSell = isSell });
     }
 
-    /// <summary>The skin in use has run out.</summary>
+    /// <summary>Tells the server that the current skin has expired, and removes it.</summary>
     public void RequestSkinExpire()
     {
         Loger.LogWarning("RequestSkinExpire SkinId:{0}", _PlayerData.SkinId);
@@ -62,7 +62,7 @@ public sealed partial class PlayerSys
         SendOnce<MSG_RESP_ACTIVE_FACE_ID>(new MSG_REQUEST_ACTIVE_FACE_ID { FaceCfgId = FaceId });
     }
 
-    /// <summary>An advert has closed.</summary>
+    /// <summary>Called when an advert has closed. Requests the reward if the player has watched the advert to its end.</summary>
     public void OnAdCloseEvent(bool isWatched)
     {
         if (isWatched && _PlayerData.playVideoType == 1)
@@ -71,6 +71,6 @@ public sealed partial class PlayerSys
         }
     }
 
-    /// <summary>The reward for an advert that was watched to its end.</summary>
+    /// <summary>Requests the reward for an advert that the player has watched to its end.</summary>
     public void RequestADWelfare(EM_AD_TYPE adType) => Send(new MSG_REQUEST_AD_WELFARE { AdType = adType });
 }

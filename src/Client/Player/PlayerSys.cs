@@ -5,8 +5,8 @@ using Vantor.Sys.KingExpedition;
 namespace Vantor.Sys.Player;
 
 /// <summary>
-/// The player: profile, balances, looks, and which features are open to him. The server tells it all at login and whenever
-/// something changes, and the bus passes it on.
+/// The system for the player's own data: profile, resources, skins, and open features. The server sends the data at login and after every
+/// change, and the system passes changes on to the bus.
 /// </summary>
 public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
 {
@@ -14,7 +14,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     private readonly PlayerData _PlayerData = new();
     private readonly PlayerExtraData _PlayerDataEx = new();
 
-    /// <summary>The server's day for which the counts of adverts hold.</summary>
+    /// <summary>The day of the server for which the counts of adverts are valid.</summary>
     private long LoadDay;
 
     public PlayerSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(RenewAdverts);
@@ -27,12 +27,12 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>The access key for the login server.</summary>
     public string SessionKey { get; set; } = "";
 
-    /// <summary>The guild hunt may still show its red dot.</summary>
+    /// <summary>Whether the guild hunt can still show its red dot. False once the player has looked there, until the hunt's state changes.</summary>
     public bool HuntingOnlineShowOnce { get; set; } = true;
 
     public PlayerData GetPlayerData() => _PlayerData;
 
-    /// <summary>Since when the expedition's chest waits for him: since he came online, or since he last took what was in it.</summary>
+    /// <summary>Returns when the expedition's chest began to fill: at login, or when the player last emptied it.</summary>
     public ulong GetPlayerOnLineKingExpRewardTime() => _PlayerData.PlayerOnLineTime;
 
     public void SetPlayerKingExpRewardTime() =>
@@ -45,7 +45,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>0 before the login.</summary>
     public ulong GetUserId() => _PlayerData.UserId;
 
-    /// <summary>The same, to be compared with others.</summary>
+    /// <summary>The player's id, for comparisons with other ids; 0 before the login.</summary>
     public static ulong OwnId => GetInstance().GetUserId();
 
     public void SetUserId(ulong UserId, string AssessKey)
@@ -66,7 +66,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
 
     public uint GetResource_Crystal() => _PlayerResource.Crystal;
 
-    /// <summary>The highest level that a hero can have at the lord's level.</summary>
+    /// <summary>Returns the highest level that heroes can reach at the player's current level.</summary>
     public int GetHeroLimitLevel() => SchemeMgr.singleton.GetAccountInfoMgr().GetAccountInfo(_PlayerData.Level)?.HeroLimit ?? 0;
 
     public void SetUserPos(int posX, int posY)
@@ -77,12 +77,12 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
 
     public (int X, int Y) GetUserPos() => (_PlayerData.PosX, _PlayerData.PosY);
 
-    /// <summary>The first name is free to change.</summary>
+    /// <summary>Whether the player has never changed the name. The first change is free, because new players own a renaming card.</summary>
     public bool CheckChangeName() => _PlayerData.ChangeNameTime == 0;
 
     public bool CheckChangeNameTime() => SysMgr.Now > _PlayerData.ChangeNameTime + (GlobalInfo.RenamingInterval * SysMgr.SecondsADay);
 
-    /// <summary>Whether the bag holds enough to unlock some face.</summary>
+    /// <summary>Whether the player has enough items to unlock a portrait.</summary>
     public bool CheckFaceId()
     {
         const int unlockedByItems = 2;

@@ -2,35 +2,35 @@ using BattleServerMsg;
 
 namespace Vantor.Sys.Visitor;
 
-/// <summary>A look at another player's base: asks the server for it and keeps it.</summary>
+/// <summary>The system for visits to other players' islands. It requests an island from the server and keeps the answer.</summary>
 public sealed class VisitorSys : Sys_Singleton<VisitorSys>, ISubSys
 {
-    /// <summary>Made by the first visit, it registers itself then.</summary>
+    /// <summary>Registers the system. Unlike others, it is created only with the first visit.</summary>
     public VisitorSys() => SysMgr.GetInstance().AddSubSys(this);
 
-    /// <summary>The player who is being visited. Null when the server couldn't tell.</summary>
+    /// <summary>The player who is being visited; null if the server couldn't send the island.</summary>
     public ST_PLAYER_SIMPLE_DATA? _VisitorData { get; private set; }
 
-    /// <summary>The server hasn't answered yet, and the player still waits for it.</summary>
+    /// <summary>Whether an answer from the server is still expected.</summary>
     public bool IsAwaited { get; private set; }
 
-    /// <summary><c>SMT_Visitor_Show</c> tells what has come of it: 0 is well.</summary>
+    /// <summary>Requests another player's island. <c>SMT_Visitor_Show</c> is posted with the result: 0 on success, otherwise an error code.</summary>
     public void RequestVisitor(ulong VisitorUserId, ulong DBId)
     {
         IsAwaited = true;
         Send(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = VisitorUserId, Dbid = (int)DBId });
     }
 
-    /// <summary>The hero who stands at a building, by the server's number of it.</summary>
+    /// <summary>Returns the hero who lives in a building, which is given by the server's id; null if there is none.</summary>
     public ST_HERO? GetHeroDataByBaseId(int BuildingIndexId) => _VisitorData?.Armys.FirstOrDefault(hero => hero.BaseId == BuildingIndexId);
 
     public void RegisterMessageCallback() =>
         Hear(MSG_RESP_PLAYER_SIMPLE_DATA.Parser, ON_MSG_RESP_PLAYER_SIMPLE_DATA);
 
-    /// <summary>The last visit stays known.</summary>
+    /// <summary>Stops expecting an answer. The data of the last visit is kept.</summary>
     public void Clear() => StopWaiting();
 
-    /// <summary>A later answer leads nowhere.</summary>
+    /// <summary>Stops expecting an answer. If one still arrives, it is ignored.</summary>
     public void StopWaiting() => IsAwaited = false;
 
     private void ON_MSG_RESP_PLAYER_SIMPLE_DATA(MSG_RESP_PLAYER_SIMPLE_DATA reply)

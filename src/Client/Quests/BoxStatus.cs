@@ -1,11 +1,11 @@
 namespace Vantor.Sys.Quest;
 
-/// <summary>A box that is opened with points.</summary>
+/// <summary>State of a reward box that is opened with points.</summary>
 public enum BoxStatus
 {
     Ready = 0,
     Taken = 1,
 
-    /// <summary>There aren't enough points yet.</summary>
+    /// <summary>The player doesn't have enough points yet.</summary>
     Short = 2,
 }

@@ -1,8 +1,8 @@
 namespace Vantor.Sys.Quest;
 
 /// <summary>
-/// Knows where each kind of step is done. The rows are the decomposers QuestDecomposer1 to QuestDecomposer94, by the numbers of
-/// <see cref="Goal"/>; a kind without one leads nowhere.
+/// Creates the decomposers of quest steps. Each kind of step has a row that says where the step is done. The rows are also known as
+/// QuestDecomposer1 to QuestDecomposer94, by the numbers of <see cref="Goal"/>. A kind without a row leads nowhere.
 /// </summary>
 public sealed class QuestDecomposerFactory
 {
@@ -87,11 +87,13 @@ public sealed class QuestDecomposerFactory
 
     private static readonly Kind _other = new(static _ => { });
 
-    /// <param name="Lead">Takes the player there.</param>
-    /// <param name="WhileFollowing">What he is told instead while his home follows a captain; 0 if he can go all the same.</param>
-    /// <param name="IsOfGuild">Whoever has no guild is told so.</param>
-    /// <param name="ClosesQuests">False for what is done on another tab of the quest screen.</param>
-    /// <param name="Feature">Where it is done, if that opens only later.</param>
+    /// <param name="Lead">Leads the player to where the step is done.</param>
+    /// <param name="WhileFollowing">
+    /// Id of a text to show instead while the player's island follows a captain; 0 if the player can go there all the same.
+    /// </param>
+    /// <param name="IsOfGuild">Whether the step needs a guild. Players without one are told so.</param>
+    /// <param name="ClosesQuests">Whether the quest panel closes. False for steps that are done on another of its tabs.</param>
+    /// <param name="Feature">The feature that must be open for the step; null for none.</param>
     internal sealed record Kind(Action<QuestDecomposer_Base> Lead, int WhileFollowing = 0, bool IsOfGuild = false, bool ClosesQuests = true, FunctionOpenType? Feature = null);
 
     public QuestDecomposer_Base GetQuestDecomposer(int QuestId, QuestStepInfo aInfo) => new(QuestId, aInfo, _kinds.GetValueOrDefault((Goal)aInfo.SubType, _other));

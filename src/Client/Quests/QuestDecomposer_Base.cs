@@ -10,7 +10,10 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Sys.Quest;
 
-/// <summary>What a step of a quest asks for, and the way to where the player does it. <see cref="QuestDecomposerFactory"/> makes them.</summary>
+/// <summary>
+/// A step of a quest: says what the player has to do, and leads the player to where it is done. Created by
+/// <see cref="QuestDecomposerFactory"/>.
+/// </summary>
 public sealed class QuestDecomposer_Base
 {
     private readonly int _QuestId;
@@ -25,14 +28,14 @@ public sealed class QuestDecomposer_Base
 
     public int GetTargetValue() => _QuestStepInfo.GetTargetValue();
 
-    /// <summary>What is to be done, in a sentence.</summary>
+    /// <summary>Returns a sentence that says what the player has to do.</summary>
     public string GetText() =>
         Text(_QuestStepInfo.Desc2, Goal == Goal.ExpeditionStage ? KingExpeditionSys.NumberOf(_QuestStepInfo.QuestValue1) : GetTargetValue().ToString());
 
-    /// <summary>What opens the feature in which it is done; null if that is open.</summary>
+    /// <summary>Returns the text that says what opens the feature for this step; null if the feature is open.</summary>
     public string? WhatIsMissing() => _kind.Feature is { } feature && !PlayerSys.GetInstance().CheckFunctionOpened(feature) ? PlayerSys.GetInstance().WhatIsMissing(feature) : null;
 
-    /// <summary>What a quest waits for: a stage, or a level.</summary>
+    /// <summary>Returns the text that says what a quest requires: a stage of the expedition, or else a level of the player.</summary>
     public static string WhatIsMissing(QuestInfo quest)
     {
         const int level = 21;
@@ -41,10 +44,10 @@ public sealed class QuestDecomposer_Base
             : Text(level, quest.PlayerLv.ToString());
     }
 
-    /// <summary>The quest screen makes room for where the quest leads.</summary>
+    /// <summary>Whether the quest panel closes when the step leads the player away.</summary>
     public bool CloseSelf() => _kind.ClosesQuests;
 
-    /// <summary>A building like this has to be placed first.</summary>
+    /// <summary>Whether the player has to place a building of this kind first.</summary>
     public bool AsksFor(BuildingBaseInfo building) => Goal switch
     {
         Goal.BuildingsOfType => building.BuildingType == _QuestStepInfo.QuestValue1,
@@ -53,7 +56,7 @@ public sealed class QuestDecomposer_Base
         _ => false,
     };
 
-    /// <summary>Leads the player there. He is told what is missing for it, if anything is.</summary>
+    /// <summary>Leads the player to where the step is done, or tells the player what is missing.</summary>
     public void Implement()
     {
         if (_kind.WhileFollowing != 0 && CheckFollowStatus(_kind.WhileFollowing))
@@ -72,7 +75,10 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    /// <summary>Leads to what a quest waits for: a stage, or a level, to which buildings bring the player.</summary>
+    /// <summary>
+    /// Leads the player to what a quest requires. For a stage this is the expedition. For a level it is a building to upgrade, because upgrades raise
+    /// the player's level.
+    /// </summary>
     public static void LeadToBeginOf(QuestInfo quest)
     {
         const int opensAt = 670157;
@@ -85,18 +91,19 @@ public sealed class QuestDecomposer_Base
         Toast(Text(opensAt, quest.PlayerLv.ToString()));
     }
 
-    /// <summary>Closes all screens: one below that with the quests would hide the island.</summary>
+    /// <summary>Leads the player back to the island. Closes all panels, because one below the quest panel would hide the island.</summary>
     internal static void GoHome()
     {
         UIMgr.instance.CloseAll();
         SceneController.singleton.EnterHome();
     }
 
-    /// <summary>The player's home jumps to somebody on the world map, whose menu opens there.</summary>
-    /// <returns>False if it can't.</returns>
+    /// <summary>
+    /// Moves the player's island to the step's NPC on the world map, whose menu then opens. Returns whether the island can go there.
+    /// </summary>
     internal bool GotoWorldMapPos() => GotoWorldMapPos(_QuestStepInfo.QuestValue1);
 
-    /// <summary>The same for whoever has his place out there for all quests.</summary>
+    /// <summary>Moves the player's island to an NPC who has a permanent place on the world map, independent of quests.</summary>
     internal void MoveToWorldMapEnter()
     {
         if (IsOpen(FunctionOpenType.大地图))
@@ -105,7 +112,7 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    /// <summary>Those monsters are of this quest alone.</summary>
+    /// <summary>Moves the player's island to the monsters of this quest, which are created for it alone.</summary>
     internal void ChaseMonsters()
     {
         if (GotoWorldMapPos())
@@ -129,7 +136,7 @@ public sealed class QuestDecomposer_Base
         Post(SysMessageTypes.SMT_OpenNpcDialoguePanel, _QuestStepInfo.QuestValue2, (Action<int, bool>)OnHomeDialog);
     }
 
-    /// <summary>The building that is nearest to the goal; whoever has none places one.</summary>
+    /// <summary>Shows the required building with the highest level. Players without such a building are led to place one.</summary>
     internal void LookAtHighest() => LookAtOrPlace(Buildings.GetBuildingData_MaxLevel(_QuestStepInfo.QuestValue1));
 
     internal void LookAtLatest()
@@ -144,7 +151,7 @@ public sealed class QuestDecomposer_Base
         LookAt(FindUpgrade());
     }
 
-    /// <summary>Where nothing can be raised, the player places something.</summary>
+    /// <summary>Shows a building that can be upgraded. If there is none, the player is led to place a building.</summary>
     internal static void RaiseBuilding() => LookAtOrPlace(FindUpgrade());
 
     internal static void LookAtHarvest()
@@ -159,7 +166,7 @@ public sealed class QuestDecomposer_Base
         OpenFunction(FunctionOpenType.建造, null);
     }
 
-    /// <summary>All kinds of buildings, and above them the page of the one that is to be raised.</summary>
+    /// <summary>Opens the list of all kinds of buildings, and above it the page of the building to upgrade.</summary>
     internal void OpenBuildingPage()
     {
         const int allKinds = 1;
@@ -167,11 +174,11 @@ public sealed class QuestDecomposer_Base
         if (IsOpen(FunctionOpenType.建造))
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.建造, allKinds);
-            UIMgr.instance.OpenPanel<UI.Build.BuildingListViewPanel>().LeadTo(Buildings.CheckCenterBuildingId(_QuestStepInfo.QuestValue1)); // the core may have another look
+            UIMgr.instance.OpenPanel<UI.Build.BuildingListViewPanel>().LeadTo(Buildings.CheckCenterBuildingId(_QuestStepInfo.QuestValue1)); // the core may have another id
         }
     }
 
-    /// <summary>Of the first post without a hero, else of the last one.</summary>
+    /// <summary>Opens the panel for assigning a hero to the first building without one, or else to the last building that can have one.</summary>
     internal static void OpenGarrisonPanel()
     {
         GoHome();
@@ -185,7 +192,7 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    /// <summary>Where soldiers will be trained.</summary>
+    /// <summary>Shows the barracks. Soldiers can't be trained yet.</summary>
     internal static void OpenSoliderPanel()
     {
         Post(SysMessageTypes.SMT_OpenSoliderPanel);
@@ -206,7 +213,10 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    /// <summary>Where it isn't, the player is shown what brings him nearer: the expedition, or a building if he lacks levels.</summary>
+    /// <summary>
+    /// Whether a feature is open. If not, shows the player what brings it closer: the expedition, or a building to upgrade if the player's level
+    /// is too low.
+    /// </summary>
     private static bool IsOpen(FunctionOpenType feature)
     {
         if (PlayerSys.GetInstance().AskForFunction(feature))
@@ -220,7 +230,9 @@ public sealed class QuestDecomposer_Base
         return false;
     }
 
-    /// <summary>Most features open on the way through the expedition: who is still near its beginning is shown where that is.</summary>
+    /// <summary>
+    /// Shows players who are still near the beginning of the expedition where it is, because it opens most features. Returns false for others.
+    /// </summary>
     private static bool StartGuide()
     {
         const int toExpedition = 9800;
@@ -233,7 +245,7 @@ public sealed class QuestDecomposer_Base
         return true;
     }
 
-    /// <summary>The player's home sails behind a captain, and he is told that it can't leave.</summary>
+    /// <summary>Whether the player's island follows a captain and can't leave. Tells the player so.</summary>
     private static bool CheckFollowStatus(int text)
     {
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.OwnId)?.state != EUnitState.Follow)
@@ -305,7 +317,7 @@ public sealed class QuestDecomposer_Base
     private static BuildingData? FindUpgrade() =>
         Buildings.GetCityBuildingInfoList().Find(static building => Buildings.CanUpgrade(building, true));
 
-    /// <summary>A building where gold or crystal waits.</summary>
+    /// <summary>Returns a building with gold or crystals to collect; null if there is none.</summary>
     private static BuildingData? FindHarvest() => ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal])
         .Select(static type => Buildings.GetBuildingData(ResourceBuildingSys.GetInstance().FindHarvest(type))).FirstOrDefault(static building => building != null);
 
@@ -318,7 +330,7 @@ public sealed class QuestDecomposer_Base
         return rest > 0 ? Text(moreLater, UITools.GetInstance().FormateTime2(rest, false)) : Text(tapProducer);
     }
 
-    /// <summary>The first building that waits for a guard, else the last one that has one.</summary>
+    /// <summary>Returns the first building that can have a hero but has none, or else the last one that has a hero.</summary>
     private static BuildingData? FreePost()
     {
         var posts = Buildings.GetCityBuildingInfoList()

@@ -2,14 +2,14 @@ namespace Vantor.Sys.Quest;
 
 public enum QuestStatus
 {
-    /// <summary>The player doesn't have it.</summary>
+    /// <summary>The player doesn't have the quest.</summary>
     NONE = 0,
     Running = 1,
 
-    /// <summary>Done; the reward waits.</summary>
+    /// <summary>The quest is done, and its reward can be claimed.</summary>
     Reward = 2,
 
-    /// <summary>The player isn't far enough yet.</summary>
+    /// <summary>The player's level or stage is too low for the quest.</summary>
     Disabled = 3,
     Rewarded = 4,
 }

@@ -2,7 +2,7 @@ using QuestMsg;
 
 namespace Vantor.Sys.Quest;
 
-/// <summary>Quests that begin anew each day or week, and the boxes for the points that they bring.</summary>
+/// <summary>The part of the quest system for daily and weekly quests, and for the boxes that are opened with their points.</summary>
 public sealed partial class QuestSys
 {
     private const ulong _secondsAWeek = 7 * (ulong)SysMgr.SecondsADay;
@@ -23,7 +23,7 @@ public sealed partial class QuestSys
 
     public bool CheckDailyPlunderQuestRedPoint() => GetDailyPlunderQuest().Exists(HasReward);
 
-    /// <summary>Begins the new day, and the new week, as the server does at the same time.</summary>
+    /// <summary>Resets the quests when a new day or week has begun. The server does so at the same time.</summary>
     public void ResetDailyQuest()
     {
         if (QuestData == null)

@@ -3,11 +3,11 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Sys.Quest;
 
-/// <summary>A step of a quest that is to be done at somebody on the world map.</summary>
+/// <summary>A step of a quest that is done at an NPC on the world map.</summary>
 /// <param name="StepId">Counted from 1.</param>
 public sealed record QusetNPCInfo(int QuestId, int StepId, int SubType);
 
-/// <content>Quests that lead to people on the world map: to talk to them, or to chase monsters away.</content>
+/// <content>Quests that lead to NPCs on the world map, to talk to them or to chase monsters away.</content>
 public sealed partial class QuestSys
 {
     public const int Dialogue = (int)Goal.Talk;
@@ -16,23 +16,23 @@ public sealed partial class QuestSys
 
     private const int _noDialogue = -1;
 
-    /// <summary>The monsters of each quest's step, which come only once.</summary>
+    /// <summary>Ids of the monsters that were created for a step of a quest. They are created only once.</summary>
     private readonly Dictionary<(int Quest, int Step), List<ulong>> QuestMonsterList = [];
 
-    /// <summary>What was looked up last, by <see cref="GetDialogId"/>.</summary>
+    /// <summary>The last conversation that <see cref="GetDialogId"/> has found, with its quest and NPC.</summary>
     private int _DialogId;
     private int _QuestId;
     private int _NpcId;
 
-    /// <summary>The next conversation, whoever is spoken to.</summary>
+    /// <summary>The conversation that the next call of <see cref="GetDialogId"/> returns, whatever the NPC; -1 for none.</summary>
     private int _CurDialogId = _noDialogue;
 
     private readonly Dictionary<int, QusetNPCInfo> _QuestNPCList = [];
 
-    /// <summary>The quests are others than when <see cref="_QuestNPCList"/> was made.</summary>
+    /// <summary>Whether quests have changed since <see cref="_QuestNPCList"/> was filled.</summary>
     private bool DataChanged = true;
 
-    /// <summary>What can be done at each person: where several quests want him, the one with the lowest number.</summary>
+    /// <summary>The steps that can be done now, by the id of their NPC. If several quests need an NPC, the lowest quest id counts.</summary>
     public IReadOnlyDictionary<int, QusetNPCInfo> QuestNPCList
     {
         get
@@ -60,10 +60,10 @@ public sealed partial class QuestSys
         }
     }
 
-    /// <summary>The kind of step that can be done at this person, or 0.</summary>
+    /// <summary>Returns the kind of step that can be done at an NPC; 0 for none.</summary>
     public int GetNPCQuestType(int NPC_Id) => QuestNPCList.GetValueOrDefault(NPC_Id)?.SubType ?? 0;
 
-    /// <summary>The conversation that a quest wants with this person, or -1.</summary>
+    /// <summary>Returns the id of the conversation that a quest requires with an NPC; -1 for none.</summary>
     public int GetDialogId(int NPC_Id)
     {
         if (_CurDialogId > 0)
@@ -81,15 +81,17 @@ public sealed partial class QuestSys
         return step.QuestValue2;
     }
 
-    /// <summary>The next conversation will be the one that this person's quest wants now, even if the quest is done by then.</summary>
+    /// <summary>
+    /// Stores the conversation that a quest requires with an NPC now. It is the next one to be played, even if the quest is done by then.
+    /// </summary>
     public void SetDialogId(int NPC_Id) => _CurDialogId = GetDialogId(NPC_Id);
 
-    /// <summary>A conversation was heard to its end.</summary>
-    /// <param name="NPC_Id">0 at home.</param>
+    /// <summary>Tells the server that the player has heard a conversation to its end.</summary>
+    /// <param name="NPC_Id">Id of the NPC; 0 for a conversation on the island.</param>
     public void RequestDialogue(int QuestId, int NPC_Id, int DialogueId) =>
         Send(new MSG_REQUEST_NPC { QuestId = QuestId, NpcId = NPC_Id, Value = DialogueId });
 
-    /// <summary>The same, if it is the one that was looked up last.</summary>
+    /// <summary>Tells the server of a finished conversation, if it is the last one that <see cref="GetDialogId"/> has found.</summary>
     public void RequestDialogue(int DialogueId)
     {
         if (DialogueId == _DialogId)

@@ -3,7 +3,7 @@ using QuestMsg;
 
 namespace Vantor.Sys.Quest;
 
-/// <summary>What the server says becomes part of what is known.</summary>
+/// <summary>The part of the quest system that handles the server's messages.</summary>
 public sealed partial class QuestSys
 {
     private void ON_MSG_RESP_QUEST(MSG_RESP_QUEST reply)
@@ -50,7 +50,10 @@ public sealed partial class QuestSys
         Post(SysMessageTypes.SMT_Quset_Refresh, finished);
     }
 
-    /// <returns>The last one whose reward waits, or 0. Each of them is announced, unless it is new.</returns>
+    /// <summary>
+    /// Updates the player's quests, and announces those that are now done. Quests that the player didn't have aren't announced. Returns the id of the
+    /// last announced quest; 0 for none.
+    /// </summary>
     private int MergeQuests(RepeatedField<QUEST_INFO> news)
     {
         var finished = 0;
@@ -97,7 +100,7 @@ public sealed partial class QuestSys
         Post(SysMessageTypes.SMT_Quest_Reward, reply.RetCode, reply);
     }
 
-    /// <summary>Notes which box was taken. Quests are told of in a notice.</summary>
+    /// <summary>Marks the claimed reward box. Claimed quests are updated by a separate notice.</summary>
     private static void Mark(MSG_RESP_QUEST data, MSG_RESP_RECEIVE_REWARD reply)
     {
         var bit = 1 << reply.Value;

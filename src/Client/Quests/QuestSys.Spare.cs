@@ -5,23 +5,23 @@ namespace Vantor.Sys.Quest;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class QuestSys
 {
-    /// <summary>Room for the orders, which <see cref="OrderQuestSys"/> keeps itself.</summary>
+    /// <summary>Storage for the orders. Not needed, because <see cref="OrderQuestSys"/> keeps them itself.</summary>
     public MSG_RESP_REWARD_ORDER_INFO? _OrderQuestData { get; set; }
 
     public IReadOnlyDictionary<int, QusetNPCInfo> GetQuestNPCLis() => QuestNPCList;
 
-    /// <summary>The one with the lowest number.</summary>
+    /// <summary>Returns the side quest with the lowest id; null if there is none.</summary>
     public QUEST_INFO? GetSideQuestData() => GetQuests(Side).MinBy(static quest => quest.Id);
 
     public QUEST_INFO? GetFinishedSideQuestData() =>
         GetQuests(Side).Where(quest => GetQuestStatus(quest) is QuestStatus.Reward or QuestStatus.Rewarded).MinBy(static quest => quest.Id);
 
-    /// <summary>The points for the last box are reached.</summary>
+    /// <summary>Whether the player has enough points for the last daily box.</summary>
     public bool IsDailyRankOver() => _QuestInfoMgr.GetMaxQuestDailyInfo(0) is { } last && Purse.DailyRank >= last.Rank;
 
     public bool IsWeeklyRankOver() => _QuestInfoMgr.GetMaxQuestWeeklyInfo(0) is { } last && Purse.WeeklyRank >= last.Rank;
 
-    /// <summary>Daily quests that are there for players of this level.</summary>
+    /// <summary>Returns the number of daily quests for players of this level.</summary>
     public int GetDailyQuestCount() => QuestsForPlayer(Daily).Count();
 
     public int GeWeeklyQuestCount() => QuestsForPlayer(Weekly).Count();

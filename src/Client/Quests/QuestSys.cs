@@ -4,8 +4,8 @@ using Vantor.Sys.KingExpedition;
 namespace Vantor.Sys.Quest;
 
 /// <summary>
-/// The player's quests, as the server tells them: how far each is, and how many rewards wait. What comes anew each day or week stands
-/// in QuestSys.Days.cs.
+/// The system for the player's quests, as sent by the server: their progress, and how many rewards can be claimed. Daily and weekly quests
+/// are in QuestSys.Days.cs.
 /// </summary>
 public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 {
@@ -17,14 +17,18 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     public const int ArenaBox = 9;
     public const int PeakArenaBox = 10;
 
-    /// <summary>For <see cref="SysMessageTypes.SMT_Quset_Refresh"/>: a new day or week has begun, everything may have changed.</summary>
+    /// <summary>
+    /// Result of <see cref="SysMessageTypes.SMT_Quset_Refresh"/> when a new day or week has begun, so that any quest may have changed.
+    /// </summary>
     public const int NewDay = -1;
 
-    /// <summary>Offered when the quest screen closes, and when rewards have been seen; -1 for none.</summary>
+    /// <summary>
+    /// Id of the gift pack to offer when the quest panel closes; -1 for none. <see cref="taskTrigerGiftId"/> is offered after rewards were shown.
+    /// </summary>
     public int weeklyTrigerGiftId = -1;
     public int taskTrigerGiftId = -1;
 
-    /// <summary>Null until the server has told it.</summary>
+    /// <summary>The player's quests; null until the server has sent them.</summary>
     public MSG_RESP_QUEST? QuestData { get; private set; }
 
     private readonly QuestDecomposerFactory _QuestDecomposerFactory = new();
@@ -37,17 +41,17 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 
     public QUEST_INFO? GetMainQuestData() => GetQuests(Main).FirstOrDefault();
 
-    /// <summary>The story wants a building like this placed.</summary>
+    /// <summary>Whether the main quest requires the player to place a building of this kind.</summary>
     public bool AsksFor(BuildingBaseInfo building) =>
         GetMainQuestData() is { } quest && GetQuestStatus(quest) != QuestStatus.Reward && StepOf(quest) is { } step && _QuestDecomposerFactory.GetQuestDecomposer(quest.Id, step).AsksFor(building);
 
-    /// <summary>In the server's order.</summary>
+    /// <summary>Returns the player's quests of a type, in the server's order.</summary>
     public IEnumerable<QUEST_INFO> GetQuests(int type) => QuestData?.Data.Where(quest => InfoOf(quest).Type == type) ?? [];
 
-    /// <summary>How far the value of a quest's current step has to go.</summary>
+    /// <summary>Returns the value at which the current step of a quest is done; at least 1.</summary>
     public int GetTargetValue(QUEST_INFO quest) => Math.Max(StepOf(quest)?.GetTargetValue() ?? 1, 1);
 
-    /// <summary>What is to be done now; null once it is done.</summary>
+    /// <summary>Returns the current step of a quest; null if the quest is over.</summary>
     public QuestStepInfo? StepOf(QUEST_INFO quest) => InfoOf(quest).StepInfoList.ElementAtOrDefault(quest.Step - 1);
 
     public QuestStatus GetQuestStatus(int QuestId) => GetQuestData(QuestId) is { } quest ? GetQuestStatus(quest) : QuestStatus.NONE;
@@ -64,7 +68,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         return GetQuestStatus(quest, info, GetTargetValue(quest));
     }
 
-    /// <param name="step">What the quest's value is counted for.</param>
+    /// <param name="step">The step to which the quest's value belongs.</param>
     public QuestStatus GetQuestStatus(QUEST_INFO quest, QuestInfo info, QuestDecomposer_Base step) => GetQuestStatus(quest, info, step.GetTargetValue());
 
     public QuestStatus GetQuestStatus(QUEST_INFO quest, QuestInfo info, int TargetValue)
@@ -80,8 +84,8 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         return quest.Step < info.StepInfoList.Count || quest.Value < 1 || quest.Value < TargetValue ? QuestStatus.Running : QuestStatus.Reward;
     }
 
-    /// <summary>The quest's reward waits.</summary>
-    /// <param name="ShowMessage">Then the player is told so.</param>
+    /// <summary>Whether a quest's reward can be claimed.</summary>
+    /// <param name="ShowMessage">Whether to announce to the player that the quest is done.</param>
     public bool CheckQuestFinished(QUEST_INFO quest, bool ShowMessage)
     {
         var isFinished = GetQuestStatus(quest) == QuestStatus.Reward;
@@ -94,19 +98,19 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 
     public bool CheckQuestFinished(int QuestId) => GetQuestData(QuestId) is { } quest && CheckQuestFinished(quest, ShowMessage: false);
 
-    /// <summary>The next reward of a chapter of the main quest; null once all are taken.</summary>
+    /// <summary>Returns the next reward of a chapter of the main quest; null if all were claimed.</summary>
     public ChapterReward? NextOfChapter(int ChapterId) =>
         _QuestInfoMgr.GetQuestChapterInfo(ChapterId)?.ChapterRewardList.ElementAtOrDefault(ProgressOf(ChapterId)?.TakeRewardNum ?? 0);
 
-    /// <summary>Quests that are still to be done for it.</summary>
+    /// <summary>Returns how many quests are left until the next reward of a chapter.</summary>
     public int GetChapterRest(int ChapterId) => Math.Max(0, (NextOfChapter(ChapterId)?.QuestNum ?? 0) - (ProgressOf(ChapterId)?.Value ?? 0));
 
-    /// <summary>A chapter whose reward waits, or 0.</summary>
+    /// <summary>Returns the id of a chapter whose reward can be claimed; 0 for none.</summary>
     public int GetFinishedChapter() =>
         QuestData?.ChapterData.FirstOrDefault(chapter => NextOfChapter(chapter.Id) != null && GetChapterRest(chapter.Id) == 0)?.Id ?? 0;
 
-    /// <summary>How many rewards wait: those of quests, and the boxes of the day and the week.</summary>
-    /// <param name="QuestType">From <see cref="Main"/> to <see cref="Weekly"/>, -1 for all of them. All other quests have screens of their own.</param>
+    /// <summary>Returns how many rewards can be claimed, from quests and from the daily and weekly boxes.</summary>
+    /// <param name="QuestType">From <see cref="Main"/> to <see cref="Weekly"/>, or -1 for all of these. Other types have their own panels.</param>
     public int GetFinishedQuestCount(int QuestType)
     {
         var quests = QuestData?.Data.Count(quest => IsCounted(InfoOf(quest).Type) && CheckQuestFinished(quest, ShowMessage: false)) ?? 0;
@@ -117,11 +121,11 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         bool IsCounted(int type) => type <= Weekly && (QuestType == -1 || type == QuestType);
     }
 
-    /// <param name="Id">A quest, or what else the type is about.</param>
+    /// <param name="Id">Id of the quest, or of what else <paramref name="aType"/> is about, such as a box.</param>
     public void RequestReceiveReward(RECEIVE_REWARD_TYPE aType, int Id) =>
         SendOnce<MSG_RESP_RECEIVE_REWARD>(new MSG_REQUEST_RECEIVE_REWARD { Type = aType, Value = Id });
 
-    /// <summary>Tells the server of a step that it can't see itself.</summary>
+    /// <summary>Tells the server that a step is done which the server can't detect itself.</summary>
     public void RequestCompleteQuest(int QuestId, int StepId)
     {
         if (GetQuestData(QuestId) != null)
@@ -130,7 +134,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         }
     }
 
-    /// <summary>The same, if the player has a quest that begins with a step of this kind.</summary>
+    /// <summary>Tells the server that a step of this kind is done. Does nothing unless the player has a quest that begins with such a step.</summary>
     public void RequestCompleteQuestByType(Goal SubType)
     {
         if (_QuestInfoMgr.GetQuestInfoByType((int)SubType) is { } info)

@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Quest;
 
-/// <summary>The tabs of the quest screen. Side quests stand beside the main quest, their own tab isn't shown.</summary>
+/// <summary>The tabs of the quest panel. The tab of the main quest also shows the side quests, whose own tab is hidden.</summary>
 public static partial class QuestTabs
 {
     public const int Main = 0;

@@ -3,6 +3,6 @@ namespace Vantor.Sys.Quest;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class SevenQuestSys
 {
-    /// <summary>In the server's seconds.</summary>
+    /// <summary>Returns the server time in seconds at which the event began.</summary>
     public long GetStartTime() => Data?.Start7DayTime ?? 0;
 }

@@ -4,8 +4,8 @@ using Vantor.Sys.Activity;
 namespace Vantor.Sys.Quest;
 
 /// <summary>
-/// The event of a newcomer's first seven days: quests for each day. Its state is part of <see cref="QuestSys.QuestData"/>, and its
-/// quests are among all others. Days count from 0.
+/// The system for the event of a new player's first seven days, with quests for each day. Its state and its quests are part of
+/// <see cref="QuestSys.QuestData"/>. Days are counted from 0.
 /// </summary>
 public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
 {
@@ -13,10 +13,10 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
 
     private static SevenActivityInfo? Info => SchemeMgr.singleton.GetActivityInfoMgr().GetSevenActivityInfo(Data?.Activity7DaysId ?? 0);
 
-    /// <summary>In the server's seconds.</summary>
+    /// <summary>Returns the server time in seconds at which the event ends; 0 if there is no event.</summary>
     public long GetEndTime() => Info is { } info ? Data!.Start7DayTime + info.Duration : 0;
 
-    /// <summary>The event that is running; 0 for none, -1 if it has ended.</summary>
+    /// <summary>Returns the id of the current event; 0 for none, -1 if it has ended.</summary>
     public int GetServerQuestStatus() => Data switch
     {
         null or { Activity7DaysId: 0 } => 0,
@@ -24,43 +24,43 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
         var data => data.Activity7DaysId,
     };
 
-    /// <summary>Today, at most the event's last day.</summary>
+    /// <summary>Returns the current day of the event, at most its last day.</summary>
     public int GetDayId()
     {
         var days = Info?.DayQuestList.Count ?? 1;
         return (int)Math.Clamp((SysMgr.Now - (Data?.Start7DayTime ?? SysMgr.Now)) / SysMgr.SecondsADay, 0, days - 1);
     }
 
-    /// <summary>The quests of that day that are done, and their rewards claimed.</summary>
+    /// <summary>Returns how many quests of a day are done, with their rewards claimed.</summary>
     public int GetOverCount(int DayId) =>
         Info?.DayQuestList.ElementAtOrDefault(DayId)?.QuestIdList.Count(static quest => QuestSys.GetInstance().GetQuestData(quest)?.Step == 0) ?? 0;
 
-    /// <summary>All of them.</summary>
+    /// <summary>Whether all quests of a day are done, with their rewards claimed.</summary>
     public bool CheckDayQuestOver(int DayId) => Info?.DayQuestList.ElementAtOrDefault(DayId) is { } day && GetOverCount(DayId) == day.QuestIdList.Count;
 
-    /// <summary>The box for a day's quests was taken.</summary>
+    /// <summary>Whether the player has already claimed the box for a day's quests.</summary>
     public bool HasReward(int DayId) => (Data?.Take7DayFlag & (2 << DayId)) > 0;
 
-    /// <summary>The gift of that day, which costs gems, was bought.</summary>
+    /// <summary>Whether the player has bought the gift pack of a day, which costs gems.</summary>
     public bool GiftHasBuy(int DayId) => Info is { } info && (Data!.Take7DayFlag & (2 << (info.DayQuestList.Count + DayId))) != 0;
 
-    /// <summary>The last box of all was taken.</summary>
+    /// <summary>Whether the player has claimed the last box, for the quests of all days.</summary>
     public bool BoxOpened() => (Data?.Take7DayFlag & 1) > 0;
 
-    /// <summary>It is there for those who have done the quests of every day.</summary>
+    /// <summary>Whether the last box can be opened. This requires all quests of every day.</summary>
     public bool BoxCanOpen() => !BoxOpened() && Info is { } info && Enumerable.Range(0, info.DayQuestList.Count).All(CheckDayQuestOver);
 
-    /// <param name="DayId">Here from 1.</param>
+    /// <param name="DayId">The day, in this case counted from 1.</param>
     public void RequestDayReward(int DayId) => QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.Rrtt7DayComplete, DayId);
 
     public void RequestUltimate() => QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.Rrtt7DayUltimate, 0);
 
-    /// <summary>A reward of that day's quests waits, or the box for all of them.</summary>
+    /// <summary>Whether a reward of a day can be claimed, from one of its quests or from the box for all of them.</summary>
     public bool CheckFinished(int DayId) =>
         Info?.DayQuestList.ElementAtOrDefault(DayId) is { } day
         && (day.QuestIdList.Exists(static quest => QuestSys.GetInstance().CheckQuestFinished(quest)) || (CheckDayQuestOver(DayId) && !HasReward(DayId)));
 
-    /// <summary>A reward waits: of a quest up to today, or for the time since the first login.</summary>
+    /// <summary>Whether any reward of the event can be claimed: of the days until today, the last box, or a reward for the time played.</summary>
     public bool CheckFinished() =>
         GetServerQuestStatus() != 0 && (Enumerable.Range(0, GetDayId() + 1).Any(CheckFinished) || BoxCanOpen() || ActivitySys.GetInstance().HasOnlineReward());
 
@@ -70,7 +70,7 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
         SendOnce<MSG_RESP_BUY_7DAY_GIFT>(new MSG_REQUEST_BUY_7DAY_GIFT { Day = day + 1 });
     }
 
-    /// <summary>The event has ended: asks for the next one.</summary>
+    /// <summary>Requests the next event. Called when the current one has ended.</summary>
     public void RequestNextQuest() => Send(new MSG_REQUEST_7DAYS { Id = Data?.Activity7DaysId ?? 0 });
 
     public void RegisterMessageCallback()

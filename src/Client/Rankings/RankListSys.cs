@@ -3,17 +3,17 @@ using RankMsg;
 
 namespace Assets.Scripts.Sys.RankList;
 
-/// <summary>The rankings of players and guilds, and the player's league. Asks for them, and hands the lists to whoever shows them.</summary>
+/// <summary>The system of the rankings of players and guilds, and of the player's league. Requests the lists and posts them to the screens.</summary>
 public sealed class RankListSys : Sys_Singleton<RankListSys>, ISubSys
 {
     private MSG_NOTICE_RANK_GROUP_REFRESH? groupRefreshData;
 
-    /// <summary>Null until the server has told it.</summary>
+    /// <summary>Returns the server's last notice about the league; null before the first one.</summary>
     public MSG_NOTICE_RANK_GROUP_REFRESH? GetGroupRefreshData() => groupRefreshData;
 
-    /// <param name="IsGlobal">Else only those of the player's language.</param>
+    /// <param name="IsGlobal">Whether all players are included. Otherwise only those with the player's language are.</param>
     /// <param name="start">The first place, from 0.</param>
-    /// <param name="stop">The last place.</param>
+    /// <param name="stop">The last place, from 0.</param>
     public void RequestTopList(bool IsGlobal, uint start, uint stop) =>
         Send(new MSG_REQUEST_RANK_TOP_PLAYERS_LOAD { IsGlobal = IsGlobal, Start = start, Stop = stop });
 
@@ -35,7 +35,7 @@ public sealed class RankListSys : Sys_Singleton<RankListSys>, ISubSys
         Hear(MSG_NOTICE_RANK_GROUP_REFRESH.Parser, ON_MSG_NOTICE_RANK_GROUP_REFRESH);
     }
 
-    /// <summary>The league goes on whoever plays: its notice stays until the next one.</summary>
+    /// <summary>Does nothing. The league doesn't depend on who is logged in, so the last notice stays valid.</summary>
     public void Clear()
     {
     }

@@ -4,12 +4,12 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Rank;
 
-/// <content>The players of the three arenas by points.</content>
+/// <content>The part with the rankings of the three arenas by points.</content>
 public sealed partial class RankPanel
 {
     private static ArenaSys Arenas => ArenaSys.GetInstance();
 
-    /// <summary>Whose list was last chosen.</summary>
+    /// <summary>The arena whose ranking was selected last.</summary>
     private EM_ARENA_TYPE curArenaType;
 
     private void HearArenas()

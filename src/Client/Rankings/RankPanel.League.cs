@@ -5,22 +5,22 @@ using RankMsg;
 
 namespace Vantor.UI.Rank;
 
-/// <content>The league, and what a place in it is worth when its time is over.</content>
+/// <content>The part with the league, and the reward for the player's place in it.</content>
 public sealed partial class RankPanel
 {
     private MSG_RESP_RANK_GROUP_LOAD? groupRankData;
     private REWARDS_STATUS rewardsStatus;
 
-    /// <summary>The league whose reward can be claimed.</summary>
+    /// <summary>The tier of the league whose reward can be claimed.</summary>
     private LEAGUE_TIER_TYPE curTier;
 
     private IReadOnlyCollection<ITEM_INFO> itemInfoData = [];
     private IReadOnlyCollection<RESOURCE_INFO> resourceInfoData = [];
 
-    /// <summary>Of the league, as they are shown.</summary>
+    /// <summary>Seconds until the league ends, as currently shown.</summary>
     private long _secondsLeft = -1;
 
-    /// <summary>Of the button when a reward is ready.</summary>
+    /// <summary>The glow of the reward button while a reward can be claimed.</summary>
     private BoxGlow? _glow;
 
     public override void OnClosed()
@@ -48,7 +48,7 @@ public sealed partial class RankPanel
         {
             if (ViewOf<RankPanel_HundredView>(League) != null)
             {
-                OnRefreshDataEvent(); // a week is over: the place in it has brought something
+                OnRefreshDataEvent(); // a week has ended, so there may be a reward
             }
         });
     }
@@ -83,10 +83,10 @@ public sealed partial class RankPanel
         ShowTimeOfLeague();
     }
 
-    /// <summary>Not beside a reward that waits.</summary>
+    /// <summary>Shows the remaining time of the league, unless a reward can be claimed.</summary>
     private void ShowTimeOfLeague() => Controls.Get("Text_Time").SetActive(curTabId == League && rewardsStatus != REWARDS_STATUS.RsAvailable);
 
-    /// <summary>What the player has earned; else what his place would bring now.</summary>
+    /// <summary>Finds the reward that the player has earned. Without one, finds the reward for the player's current place.</summary>
     private void FindReward(MSG_RESP_RANK_GROUP_LOAD list)
     {
         if (list.GotRewards.Count > 0)

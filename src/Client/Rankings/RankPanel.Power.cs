@@ -5,10 +5,10 @@ using Vantor.UI.Guild;
 
 namespace Vantor.UI.Rank;
 
-/// <content>Players and guilds by power.</content>
+/// <content>The part with the rankings of players and guilds by power.</content>
 public sealed partial class RankPanel
 {
-    /// <summary>The last place that is asked for, from 0.</summary>
+    /// <summary>The last place that is requested, from 0.</summary>
     private const uint showCount = 199;
 
     private bool isGlobal = true;
@@ -22,7 +22,7 @@ public sealed partial class RankPanel
         this.Hear(SysMessageTypes.SMT_GuildViewReturnRankPanel, ReturnFromGuild);
     }
 
-    /// <summary>The player may have joined one.</summary>
+    /// <summary>Updates the ranking of guilds, because the player may have joined one.</summary>
     private void ReturnFromGuild()
     {
         if (curTabId == Guilds)
@@ -97,7 +97,7 @@ public sealed partial class RankPanel
         }
     }
 
-    /// <summary>An answer may come when the player looks at another tab already.</summary>
+    /// <summary>Shows the player's place, unless the player has switched to another tab.</summary>
     private void ShowOwnPlace(int tab, int? place)
     {
         if (tab == curTabId)

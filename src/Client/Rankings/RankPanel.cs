@@ -7,7 +7,7 @@ using Vantor.UI.Guild;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>The rankings, a tab each, and below them the player's own place in the one that is shown. Who opens them chooses the tab.</summary>
+/// <summary>The screen of the rankings, one tab each, with the player's own place below. The caller has to select a tab.</summary>
 public sealed partial class RankPanel : UIBase_Panel
 {
     public const int League = 0;
@@ -22,13 +22,13 @@ public sealed partial class RankPanel : UIBase_Panel
 
     private static readonly int[] _titles = [339003, 339004, 339005, 320501, 306001, 306026];
 
-    /// <summary>What the tabs show; made when a tab is first chosen.</summary>
+    /// <summary>The pages by tab. A page is created when its tab is first selected.</summary>
     private readonly Dictionary<int, RankPage> panelArray = [];
 
     private TabCtrl rankingCtrl = null!;
     private int curTabId = _none;
 
-    /// <summary>The player's place in the list that is shown, from 0.</summary>
+    /// <summary>The player's place in the current ranking, from 0; -1 for none.</summary>
     private int _ownPlace = _none;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_prefab;
@@ -44,7 +44,7 @@ public sealed partial class RankPanel : UIBase_Panel
         Controls.OnClick("Button_TopReward", OnRewardClick);
         rankingCtrl = Controls.Get("TabLeft").AddComponent<TabCtrl>();
         rankingCtrl.InitTab("Btn_Tab");
-        rankingCtrl.GetTabObj(Raids)!.SetActive(false); // only the entry to the raids leads there
+        rankingCtrl.GetTabObj(Raids)!.SetActive(false); // this ranking can only be opened from the raids
         rankingCtrl.ItemClickEvent += OnTabClick;
         HearPower();
         HearLeague();
@@ -52,7 +52,7 @@ public sealed partial class RankPanel : UIBase_Panel
         QuestSys.GetInstance().RequestCompleteQuestByType(Goal.LookAtRankings);
     }
 
-    /// <summary>A ranking that is closed leaves the player where he is, or with the league.</summary>
+    /// <summary>Selects a tab. If the ranking isn't open to the player, keeps the current tab or, without one, selects the league.</summary>
     public void SelectArenaTab(int TabId)
     {
         rankingCtrl.SetSelectedTab(TabId);
@@ -70,7 +70,7 @@ public sealed partial class RankPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Also asked for the tab that is shown: its list comes anew, as it does when another one is closed.</summary>
+    /// <summary>Selects a tab and requests its list, even if already selected. If the ranking isn't open, updates the current list.</summary>
     private bool OnTabClick(SceneObject tab, int TabId)
     {
         if (!IsOpen(TabId))
@@ -94,15 +94,15 @@ public sealed partial class RankPanel : UIBase_Panel
             }
             Controls.Get<Label>("Text_Title").Text = Text(_titles[TabId]);
             _ownPlace = _none;
-            Controls.Get<Label>("Text_MySelf").Text = ""; // the answer tells it
-            _glow?.Show(false); // likewise
+            Controls.Get<Label>("Text_MySelf").Text = ""; // set by the server's answer
+            _glow?.Show(false); // shown again by the server's answer
             SetTopMySelfAreaShowHide();
         }
         Ask(TabId);
         return true;
     }
 
-    /// <summary>Tells the player how many points he needs, unless the peak arena is open to him.</summary>
+    /// <summary>Whether the peak arena is open to the player. If it isn't, tells the player how many points it takes.</summary>
     public static bool AskForPeakArena()
     {
         const int opensAt = 306064;
@@ -114,7 +114,7 @@ public sealed partial class RankPanel : UIBase_Panel
         return isOpen;
     }
 
-    /// <summary>Tells the player what is missing.</summary>
+    /// <summary>Whether a ranking is open to the player. If it isn't, tells the player what is missing.</summary>
     private static bool IsOpen(int tab)
     {
         if (tab == Peak)
@@ -149,14 +149,14 @@ public sealed partial class RankPanel : UIBase_Panel
                 OnRequestTopGuildList(isGlobalGuild);
                 break;
             default:
-                AskForArena((EM_ARENA_TYPE)(tab - Showdown)); // they have their numbers in the order of their tabs
+                AskForArena((EM_ARENA_TYPE)(tab - Showdown)); // the types of arenas are numbered in the order of the tabs
                 break;
         }
     }
 
     private T? ViewOf<T>(int tab) where T : RankPage => panelArray.GetValueOrDefault(tab) as T;
 
-    /// <summary>Beside the player's place stands what belongs to this ranking.</summary>
+    /// <summary>Shows the controls that the current ranking has beside the player's place.</summary>
     private void SetTopMySelfAreaShowHide()
     {
         Controls.Get("Button_Info").SetActive(curTabId == Raids);
@@ -175,7 +175,7 @@ public sealed partial class RankPanel : UIBase_Panel
         }
     }
 
-    /// <param name="place">From 0; below 0 for none.</param>
+    /// <param name="place">The player's place, from 0; below 0 for none.</param>
     private void ShowOwnPlace(int place)
     {
         _ownPlace = place;

@@ -3,7 +3,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>A player's place in an arena.</summary>
+/// <summary>A row with a player's place in an arena.</summary>
 public sealed class RankPanel_ArenaItem : RankRow
 {
     public static RankPodium.Place Describe(EM_ARENA_TYPE arena, RANK_BEAN player)
@@ -27,7 +27,7 @@ public sealed class RankPanel_ArenaItem : RankRow
         Controls.Get<Image>("Image_Duan").Sprite = BadgeOf(arena, player);
     }
 
-    /// <summary>Opponents whom the game provides have no name of their own, and no card.</summary>
+    /// <summary>Returns a player's id and name. Opponents provided by the game have a name from the tables, but no id or player card.</summary>
     private static (ulong Id, string Name) Find(RANK_BEAN player) =>
         player.Name == "" && SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)player.UserId) is { } robot ? (0, Text(robot.NameId)) : (player.UserId, player.Name);
 

@@ -2,7 +2,7 @@ using ArenaMsg;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>The players of an arena by points.</summary>
+/// <summary>The page with the players of an arena by points.</summary>
 public sealed class RankPanel_ArenaView : RankView<RANK_BEAN>
 {
     private EM_ARENA_TYPE curArenaType;
@@ -13,7 +13,7 @@ public sealed class RankPanel_ArenaView : RankView<RANK_BEAN>
 
     private bool IsShowdown => curArenaType == EM_ARENA_TYPE.EArenaShowdown;
 
-    /// <param name="seconds">Until the next list.</param>
+    /// <param name="seconds">Seconds until the next list.</param>
     public void InitRankItem(MSG_RESP_RANK_WORLD list, float seconds)
     {
         curArenaType = list.ArenaType;
@@ -24,7 +24,7 @@ public sealed class RankPanel_ArenaView : RankView<RANK_BEAN>
 
     protected override void Ask() => RefreshArenaDataEvent?.Invoke();
 
-    /// <summary>Also while another ranking is shown.</summary>
+    /// <summary>Requests the next list, even while another ranking is shown.</summary>
     protected override void OnTimeOver() => Ask();
 
     protected override void ShowRow(SceneObject row, RANK_BEAN entry) => row.GetOrAddComponent<RankPanel_ArenaItem>().InitItem(curArenaType, entry);

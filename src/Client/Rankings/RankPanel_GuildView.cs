@@ -2,12 +2,12 @@ using RankMsg;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>The guilds by power.</summary>
+/// <summary>The page with the guilds by power.</summary>
 public sealed class RankPanel_GuildView : RankView<RANK_GUILD_INFO>
 {
     private RankScope _scope = null!;
 
-    /// <summary>Told whether all guilds are wanted or only those of one language.</summary>
+    /// <summary>Raised to request the list; the argument is whether to include all guilds, or only those of one language.</summary>
     public event Action<bool>? RequestTopGuildList;
 
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_GuildItem_prefab;

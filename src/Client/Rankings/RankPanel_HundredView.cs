@@ -3,14 +3,14 @@ using RankMsg;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>The player's league: whom he is ranked with for the rewards of the week.</summary>
+/// <summary>The page with the player's league: the players who compete for the rewards of the week.</summary>
 public sealed class RankPanel_HundredView : RankView<RANK_ROLE_INFO>
 {
     public event Action? RefreshDataEvent;
 
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_RankItem_prefab;
 
-    /// <summary>A league that was over already is soon asked for anew; another one when the player comes back to it.</summary>
+    /// <summary>Shows the league. If it has already ended, requests the next one after some seconds, but only while the page is visible.</summary>
     public void InitRankGroupLoadData(MSG_RESP_RANK_GROUP_LOAD list)
     {
         Show(list.RankList, null);

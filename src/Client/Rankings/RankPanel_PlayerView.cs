@@ -2,12 +2,12 @@ using RankMsg;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>The players by power.</summary>
+/// <summary>The page with the players by power.</summary>
 public sealed class RankPanel_PlayerView : RankView<RANK_ROLE_INFO>
 {
     private RankScope _scope = null!;
 
-    /// <summary>Told whether all players are wanted or only those of the player's language.</summary>
+    /// <summary>Raised to request the list; the argument is whether to include all players, or only those with the player's language.</summary>
     public event Action<bool>? RequestTopRankList;
 
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_RankItem_prefab;

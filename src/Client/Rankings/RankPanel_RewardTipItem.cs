@@ -4,7 +4,7 @@ namespace Vantor.UI.Rank;
 
 public sealed class RankPanel_RewardTipItem : SkinPart
 {
-    /// <param name="band">Begins at a place counted from 0, and ends at one counted from 1.</param>
+    /// <param name="band">A range of places. Its start is counted from 0, its end from 1.</param>
     public void InitTipItem(GROUP_REWARDS band)
     {
         const int place = 320513;

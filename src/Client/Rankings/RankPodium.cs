@@ -4,7 +4,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>The first three of a ranking on their steps, each with his name above. A touch on a player opens his card.</summary>
+/// <summary>The podium with the figures and names of the first three in a ranking. A click on a player's name opens the player card.</summary>
 public sealed class RankPodium : SkinPart
 {
     private static readonly string[] _tags = ["GO_Top1", "GO_Top2", "GO_Top3"];
@@ -15,21 +15,21 @@ public sealed class RankPodium : SkinPart
 
     public static int Places => _tags.Length;
 
-    /// <param name="Detail">Below the name.</param>
-    /// <param name="Player">0 for who has no card, as a guild.</param>
-    /// <param name="Hero">His figure; 0 for a guild, which has a castle there; below 0 for a place that is free.</param>
+    /// <param name="Detail">Text below the name.</param>
+    /// <param name="Player">Id of the player; 0 without a player card, as for guilds.</param>
+    /// <param name="Hero">The hero who stands for the player; 0 for a guild, which has a model of its own; below 0 for a free place.</param>
     /// <param name="Mark">A badge or a flag, if the skin shows one.</param>
     public readonly record struct Place(string Name, string Detail, string Value, ulong Player = 0, int Hero = 0, Sprite? Mark = null);
 
-    /// <param name="podium">Hidden until there is somebody to stand on it.</param>
+    /// <param name="podium">The element for the podium, which is made visible.</param>
     public static void Show(SceneObject podium, IEnumerable<Place> places)
     {
         podium.SetActive(true);
         podium.GetOrAddComponent<RankPodium>().Show(places);
     }
 
-    /// <summary>The same, with a word where nobody stands.</summary>
-    /// <param name="detail">Below that.</param>
+    /// <summary>Shows the podium, with a placeholder on free places.</summary>
+    /// <param name="detail">Text below the placeholder.</param>
     public static void Show(SceneObject podium, IEnumerable<Place> places, string detail) =>
         Show(podium, places.Concat(Enumerable.Repeat(new Place(RankRow.NoName, detail, "0", Hero: -1), Places)));
 
@@ -58,7 +58,7 @@ public sealed class RankPodium : SkinPart
         var room = (RectTransform)Controls.Get("GO_Figure").Transform;
         _steps = Add(ABResourcesFolder.GetInstance().arena.Podium_prefab, room).Transform;
         _steps.LocalPosition = new Vector3(room.Rect.Center.X, room.Rect.Min.Y + height, 0);
-        _steps.LocalEulerAngles = new Vector3(-10, 0, 0); // the player looks down a little
+        _steps.LocalEulerAngles = new Vector3(-10, 0, 0); // the player looks slightly down on it
         _steps.LocalScale = new Vector3(size);
         for (var place = 0; place < Places; place++)
         {

@@ -2,32 +2,32 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>What all rows of rankings have in common. A touch on a player's opens his card.</summary>
+/// <summary>Base class of the rows in rankings. A click on a player's row opens the player card.</summary>
 public abstract class RankRow : SkinPart
 {
     private const int _lastPlace = 1000;
 
-    /// <summary>What stands for a name that isn't there.</summary>
+    /// <summary>Placeholder for a missing name.</summary>
     internal const string NoName = "Null";
 
-    /// <summary>The names of languages, by the numbers that players and guilds have for them.</summary>
+    /// <summary>Text ids of the names of languages, by the language numbers of players and guilds.</summary>
     private static readonly Dictionary<int, int> _languages = new() { [2] = 339015, [3] = 339016, [5] = 92019 };
 
-    /// <summary>0 for a guild.</summary>
+    /// <summary>Id of the player; 0 for a guild.</summary>
     private ulong uId;
 
-    /// <summary>Further back, places aren't told apart.</summary>
-    /// <param name="rank">From 0.</param>
+    /// <summary>Returns a place as text. Places beyond 1000 are shown as "1000+".</summary>
+    /// <param name="rank">The place, from 0.</param>
     protected static string PlaceOf(int rank) => rank < _lastPlace ? (rank + 1).ToString() : $"{_lastPlace}+";
 
     protected static string LevelOf(int level) => GameStringMgr.GetInstance().GetLv() + level;
 
     protected static string Shorten(ulong power) => UITools.GetInstance().ShowNumber((uint)Math.Min(power, uint.MaxValue));
 
-    /// <summary>The figure for which a player's portrait stands.</summary>
+    /// <summary>Returns the id of the hero that a player's portrait shows.</summary>
     protected static int FigureOf(string face) => SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face);
 
-    /// <param name="language">Null where it isn't told.</param>
+    /// <param name="language">Number of the language; null if the ranking doesn't show it.</param>
     protected void Show(ulong player, string place, string name, int? language = null, int change = 0)
     {
         uId = player;

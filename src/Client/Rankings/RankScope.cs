@@ -1,6 +1,6 @@
 namespace Vantor.UI.Rank;
 
-/// <summary>The choice above a ranking: the whole world, or those of the player's language.</summary>
+/// <summary>The two buttons above a ranking, for the whole world or only the player's language.</summary>
 internal sealed class RankScope
 {
     private readonly ControlIndex _controls;
@@ -20,7 +20,7 @@ internal sealed class RankScope
 
     public bool IsGlobal { get; private set; } = true;
 
-    /// <summary>What is shown now.</summary>
+    /// <summary>Highlights the button for the list that is shown.</summary>
     public void Mark(bool isGlobal)
     {
         IsGlobal = isGlobal;

@@ -1,9 +1,9 @@
 namespace Vantor.UI.Rank;
 
-/// <summary>A ranking: the first three on their podium, the others in a list. When its time is over, it is asked for anew.</summary>
+/// <summary>Base class of pages with a ranking: the first three on a podium, the others in a list. Renews the list when it expires.</summary>
 public abstract class RankView<T> : RankPage
 {
-    /// <summary>Seconds that a list stays at least, should the server's date have passed already.</summary>
+    /// <summary>Minimum number of seconds between two requests, in case the server's date has already passed.</summary>
     protected const int Patience = 10;
 
     protected const int RefreshesIn = 339008;
@@ -27,7 +27,7 @@ public abstract class RankView<T> : RankPage
         }
     }
 
-    /// <summary>Asks for the list.</summary>
+    /// <summary>Requests the list.</summary>
     protected abstract void Ask();
 
     protected abstract void ShowRow(SceneObject row, T entry);
@@ -36,7 +36,7 @@ public abstract class RankView<T> : RankPage
 
     protected virtual void ShowRefreshTime(TimeTextCtrl time, long seconds) => time.ShowTime(seconds, styleTxt: Text(RefreshesIn), aType: TimeTextType.RankType);
 
-    /// <summary>A list that isn't seen is asked for when it is seen again, and an empty one when the player asks.</summary>
+    /// <summary>Requests a new list when the current one has expired. If the page is hidden or empty, the next click on its tab does so.</summary>
     protected virtual void OnTimeOver()
     {
         if (Owner.ActiveInHierarchy && Controls.Get("GO_List").ActiveSelf)
@@ -46,7 +46,7 @@ public abstract class RankView<T> : RankPage
         }
     }
 
-    /// <param name="seconds">How long the list is good; null where that isn't said.</param>
+    /// <param name="seconds">Seconds until the list expires; null if there is no such time.</param>
     protected void Show(IReadOnlyList<T> entries, long? seconds)
     {
         _entries = entries;
@@ -63,7 +63,7 @@ public abstract class RankView<T> : RankPage
         }
     }
 
-    /// <summary>Nobody is ranked yet: tells when the list is made anew.</summary>
+    /// <summary>Shows that the ranking is empty, and when the next list is made.</summary>
     protected void NoListData(long seconds)
     {
         ShowList(false);

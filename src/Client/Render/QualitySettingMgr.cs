@@ -2,7 +2,7 @@ using GameUtils;
 
 namespace Vantor.Render;
 
-/// <summary>Applies the quality level that the player chose, or at first one that suits the machine's memory.</summary>
+/// <summary>Applies the quality level that the player has chosen. On the first start, the level depends on the device's memory.</summary>
 public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
 {
     private const string _bundle = "qualitysetting.vantor_ab";
@@ -16,10 +16,10 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
     {
     }
 
-    /// <summary>Before any level is chosen, and when no asset could be read, this is a plain medium one.</summary>
+    /// <summary>The settings in use. Medium defaults before a level is set, or if no settings could be loaded.</summary>
     public QualitySetting current { get; private set; } = new() { Level = EQualityLevel.MEDIUM, maxHomeCount = 20, EngineQualityLevel = EEngineQualityLevel.MEDIUM };
 
-    /// <summary>A battle is watched closely also by those who don't touch anything.</summary>
+    /// <summary>Whether a battle is on screen. A battle keeps the full frame rate without any input, since players watch it closely.</summary>
     private static bool IsBattle =>
         SceneController.CurView is E_ViewStatus.BATTLE_A or E_ViewStatus.Battle_Record or E_ViewStatus.BATTLE_ARENA or E_ViewStatus.BATTLE_PREPARE;
 
@@ -36,7 +36,10 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
         Init();
     }
 
-    /// <summary>Applies the stored level. The first time, the lowest one whose memory bound the machine doesn't exceed.</summary>
+    /// <summary>
+    /// Applies the stored level. On the first start, applies the lowest level whose memory limit the device doesn't exceed,
+    /// or else the high one.
+    /// </summary>
     public void Init()
     {
         var stored = UserDataManager.GetInstance().GetGlobleInt(_key, 0);

@@ -2,12 +2,12 @@ using System.Text.Json;
 
 namespace Vantor.Render;
 
-/// <summary>Settings that come as an asset: the fields of one object, in JSON.</summary>
+/// <summary>Loads settings from an asset, which contains the fields of one object as JSON.</summary>
 internal static class SettingsAsset
 {
     private static readonly JsonSerializerOptions _options = new() { IncludeFields = true, AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip };
 
-    /// <summary>Null when the asset is missing or damaged.</summary>
+    /// <summary>Returns the settings; null if the asset is missing or damaged.</summary>
     public static T? Load<T>(AssetInfo asset) where T : class
     {
         if (AssetBundleLoader.GetInstance().SyncLoadAsset(asset) is not TextAsset text)

@@ -1,6 +1,6 @@
 namespace Vantor.Controller.Scene;
 
-/// <summary>The views of the game, of which one is live.</summary>
+/// <summary>The views of the game. Only one of them is live at a time.</summary>
 public enum E_ViewStatus
 {
     eNONE = 0,

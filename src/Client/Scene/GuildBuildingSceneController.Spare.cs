@@ -5,10 +5,10 @@ namespace Vantor.Controller.Scene;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class GuildBuildingSceneController
 {
-    /// <summary>The work on a new building has ended.</summary>
+    /// <summary>Called when a new building is finished.</summary>
     public void CreateBuildingOver_Callback(BuildingData msg) => CreateBuilding_Callback(msg);
 
-    /// <summary>A new building was given up.</summary>
+    /// <summary>Called when the construction of a new building was cancelled.</summary>
     public void CancelCreateBuilding_Callback(BuildingData msg)
     {
         _AllianceCreateView.Tell(view => view.SeverConfirmBuilding(false, GetSM_AddBuilding(msg)));

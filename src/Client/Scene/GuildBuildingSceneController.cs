@@ -39,7 +39,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
 
     public void UnCheckShader() => _AllianceCreateView.Tell(view => view.UnCheckShader());
 
-    /// <summary>Shows a layout. Buildings that the guild doesn't have are left out; where one had to move, the layout says so.</summary>
+    /// <summary>Shows a layout without buildings that the guild doesn't have. Buildings that have to be moved get a new place in it.</summary>
     public void ShowBuilding(BUILD_LAYOUT aLayout)
     {
         if (SceneController.CurView != E_ViewStatus.GUILD_BUILDING)
@@ -58,7 +58,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         }
     }
 
-    /// <summary>Puts one of the guild's buildings into the layout being edited, on a free cell in the camera's view. False where there is none.</summary>
+    /// <summary>Adds one of the guild's buildings to the edited layout, on a free place in view. Returns false if there is none.</summary>
     public bool AddBuilindg(BUILD_INFO aBuilding)
     {
         var placed = At(aBuilding, -1, -1);
@@ -68,11 +68,11 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
             return false;
         }
         GuildBuildingSys.GetInstance().AddBuildingToEditingLayout(aBuilding.IndexId, placed.posX, placed.posY);
-        UpgradeBuilding_Callback(GetBuildingData(aBuilding.IndexId)!); // it may be in work
+        UpgradeBuilding_Callback(GetBuildingData(aBuilding.IndexId)!); // it may be under construction
         return true;
     }
 
-    /// <summary>A new building appears and waits for its place. False where there is none.</summary>
+    /// <summary>Shows a new building, for which the player then chooses a place. Returns false if there is no free place.</summary>
     public bool CreateBuilding(int Building)
     {
         if (_AllianceCreateView == null || !_AllianceCreateView.CreateBuilding(Building))
@@ -83,7 +83,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         return true;
     }
 
-    /// <summary>Its place is chosen, or given up.</summary>
+    /// <summary>Builds the new building at the chosen place, or removes it if the player has cancelled.</summary>
     public void ConfirmBuilding(bool CreateBool)
     {
         Post(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, 0);
@@ -94,7 +94,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         _AllianceCreateView.Tell(view => view.ConfirmBuilding(CreateBool));
     }
 
-    /// <param name="msg">Null when the server has refused.</param>
+    /// <param name="msg">The new building; null if the server has refused it.</param>
     public void CreateBuilding_Callback(BuildingData? msg)
     {
         _AllianceCreateView.Tell(view => view.SeverConfirmBuilding(msg != null, msg == null ? null : GetSM_AddBuilding(msg)));

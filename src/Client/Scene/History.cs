@@ -1,5 +1,5 @@
 namespace Vantor.Controller.Scene;
 
-/// <summary>A view that was entered.</summary>
-/// <param name="onBack">Ends it when the history leaves it; told the view that comes next, or eNONE when the player leaves the game.</param>
+/// <summary>An entry in the history of views.</summary>
+/// <param name="onBack">Ends the view when it leaves the history. Gets the next view, or eNONE if the player leaves the game.</param>
 public readonly record struct History(E_ViewStatus view, Action<E_ViewStatus>? onBack);

@@ -2,17 +2,17 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>What the tips and buttons over a building ask the scene in which it stands.</summary>
+/// <summary>What the tips and buttons at a building need from the scene that contains the building.</summary>
 public interface ISceneController
 {
-    /// <summary>Where a tip points at the building, on the screen: its lower place or its upper one.</summary>
+    /// <summary>Returns the screen position for buttons at a building: below it if <paramref name="direction"/> is true, else above it.</summary>
     Vector2 GetPositionUI(int ServerId, bool direction);
 
-    /// <summary>The building's top on the screen.</summary>
+    /// <summary>Returns the screen position of a building's top.</summary>
     Vector2 GetVerticesUI(int ServerId);
 
     BuildingData? GetBuildingData(int ServerId);
 
-    /// <summary>The building's time has run out.</summary>
+    /// <summary>Called when the construction time of a building is over.</summary>
     void UpgradeOverCallback(int ServerId);
 }

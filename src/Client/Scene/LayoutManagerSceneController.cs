@@ -6,15 +6,15 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>The view in which the player arranges a layout of the base and gives its buildings their heroes.</summary>
+/// <summary>The view in which the player edits a layout of the island and assigns heroes to its buildings.</summary>
 public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutManagerSceneController>, ISceneController
 {
-    /// <summary>Buildings of the base by the server's numbers. Belongs to the editor's panel.</summary>
+    /// <summary>The kinds of the island's buildings, by the buildings' server ids. The dictionary is owned by the editor's panel.</summary>
     private Dictionary<int, int> BuildingServerIdList = [];
 
     private LAYOUT_INFO? EditLayout;
 
-    /// <summary>Heroes by the server's numbers of their buildings; 0 for none any more.</summary>
+    /// <summary>Ids of heroes, by the server ids of their buildings; 0 if the hero was removed.</summary>
     private readonly Dictionary<int, int> HeroBindList = [];
 
     private MapLayoutView? _MapLayoutView;
@@ -43,7 +43,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
         RefreshBuildingFlag(ServerId);
     }
 
-    /// <summary>Appears on the nearest free cells, in the player's hand. False when there are none.</summary>
+    /// <summary>Shows a building on the nearest free cells, where the player can move it. Returns false if there are none.</summary>
     public bool CreateBuilding(int ServerId, int BuildingId) => _MapLayoutView.Ask(view => view.CreateBuilding(CardOf(ServerId, BuildingId, -1, -1)));
 
     public void RemoveBuilding(int ServerId)
@@ -55,7 +55,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
         _MapLayoutView.Tell(view => view.DelBuilding(ServerId));
     }
 
-    /// <summary>Shows again whether heroes can stand there.</summary>
+    /// <summary>Updates the flag that shows whether heroes can stand at the building.</summary>
     public void RefreshBuildingFlag(int ServerId) => _MapLayoutView.Tell(view => view.SetFlagForm(ServerId, BuildingSys.GetInstance().GetHeroBaseStatus(ServerId)));
 
     public void SetBuildingFlag(uint BuildingIndexId, uint Status) => _MapLayoutView.Tell(view => view.SetFlagForm((int)BuildingIndexId, (int)Status));
@@ -86,18 +86,18 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
 
     public int GetBindBuildingId(int HeroId) => HeroBindList.FirstOrDefault(bound => bound.Value == HeroId).Key;
 
-    /// <summary>The annexes of a building, or null.</summary>
+    /// <summary>Returns the ids of a building's annexes, or null.</summary>
     public int[]? GetSelectAnnex(int ServerId) => _MapLayoutView.Ask(view => view.SelectAnnex(ServerId));
 
     public void UnCheckShader() => _MapLayoutView.Tell(view => view.UnCheckShader());
 
-    /// <summary>A picture of the layout from above.</summary>
+    /// <summary>Returns a picture of the layout from above.</summary>
     public Sprite? GetLayoutShot() => _MapLayoutView.Ask(view => view.GetUserMap());
 
-    /// <summary>The finished layout. Null while it isn't in one piece; then the camera shows the place.</summary>
+    /// <summary>Returns the finished layout. If a building isn't connected, returns null, and the camera shows that building.</summary>
     public SM_AddBuilding[]? GetEditLayout() => _MapLayoutView.Ask(view => view.IsBuildingConnection());
 
-    /// <summary>The layout's buildings as cards, without their places.</summary>
+    /// <summary>Returns the buildings of the layout for the list of cards, without their places.</summary>
     public List<BuildingData> GetBuildingDataList() =>
         [.. (EditLayout?.Data ?? []).Select(static place =>
         {
@@ -131,10 +131,10 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     {
     }
 
-    /// <summary>As it stands in the base. A building that isn't there has the level of its card, and some have none.</summary>
+    /// <summary>Returns the level of a building on the island. If there is none, returns the level of its card, or 0 without a card.</summary>
     private static short LevelOf(int buildingId) => (short)Math.Max(BuildingSys.GetInstance().GetBuildingLevel(buildingId), 0);
 
-    /// <summary>Some kinds have no card.</summary>
+    /// <summary>Returns the level of a building's card. If there is no card, returns the level of the building on the island.</summary>
     private static short CardLevelOf(int buildingId) =>
         BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) is >= 0 and var level ? (short)level : LevelOf(buildingId);
 

@@ -1,4 +1,4 @@
 namespace Vantor.Controller.Scene;
 
-/// <summary>Where the resource bar shows a resource.</summary>
+/// <summary>The place of a resource in the resource bar.</summary>
 public readonly record struct ResourceBuildingInfo(Vector2 Pos, Transform tr);

@@ -3,17 +3,17 @@ using Vantor.Game.Map;
 namespace Vantor.Controller.Scene;
 
 /// <content>
-/// Which view has the main camera, with the ground and the touches. For a moment two may be open: a battle is built before the
-/// base is left, and the base is back before a visited one has gone. The one opened last is live.
+/// The open views. One of them is live: it uses the main camera, with the ground and the touches. Two views can be open for a moment: a
+/// battle is created before the island is left, and the island returns before a visited island closes. The one that was opened last is live.
 /// </content>
 public sealed partial class SceneController
 {
     private readonly List<(Component View, CameraRules Rules)> _open = [];
 
-    /// <summary>Null while nothing is shown through the main camera.</summary>
+    /// <summary>The view that uses the main camera; null if there is none.</summary>
     public static Component? Live => singleton._open is [.., var last] ? last.View : null;
 
-    /// <summary>A base is live: the player's own, a visited one, or a layout.</summary>
+    /// <summary>Whether an island is live: the player's own, a visited one, or a layout.</summary>
     public static bool IsBaseLive => Live is MapView or LayoutGridView;
 
     public static bool IsFightLive => Live is MapFight;
@@ -30,7 +30,7 @@ public sealed partial class SceneController
         return false;
     }
 
-    /// <summary>The view is live from now on, and the camera follows its rules.</summary>
+    /// <summary>Makes a view live. The camera then follows the given rules.</summary>
     public static void Open(Component view, CameraRules rules)
     {
         singleton.Forget(view);
@@ -38,7 +38,7 @@ public sealed partial class SceneController
         CameraMove.GetInstance().Follow(rules);
     }
 
-    /// <summary>An open view goes on with other rules, which count while it is live.</summary>
+    /// <summary>Changes the camera rules of an open view. They apply while the view is live.</summary>
     public static void Change(Component view, CameraRules rules)
     {
         var place = singleton._open.FindIndex(open => open.View == view);
@@ -53,7 +53,7 @@ public sealed partial class SceneController
         }
     }
 
-    /// <summary>The view has ended. The camera changes only if nobody else has taken it.</summary>
+    /// <summary>Closes a view. If it was live, the camera follows the rules of the view that was opened before it.</summary>
     public static void Close(Component view)
     {
         var wasLive = Live == view;

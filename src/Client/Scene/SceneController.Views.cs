@@ -8,7 +8,7 @@ using Vantor.UI.Main.Guild;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>The views: how each is entered, left, and entered again on the way back.</summary>
+/// <summary>How each view is entered, left, and entered again when the player returns to it.</summary>
 public sealed partial class SceneController
 {
     private const short _homeMap = 1;
@@ -16,8 +16,8 @@ public sealed partial class SceneController
     private const int _expeditionMusic = 5;
 
     /// <summary>
-    /// What happens to a view when another one is entered over it, and when the player comes back to it. Views that aren't here,
-    /// or have no first step, go on beneath the new one.
+    /// For each view, what happens when another view is entered over it, and when the player returns to it. Views that are missing
+    /// here, or have no first step, stay active below the new view.
     /// </summary>
     private static readonly Dictionary<E_ViewStatus, (Action<E_ViewStatus>? Leave, Action<E_ViewStatus>? Return)> _steps = new()
     {
@@ -25,7 +25,7 @@ public sealed partial class SceneController
         [E_ViewStatus.WORLD] = (_ExitWorldMap, _EnterWorldMap),
         [E_ViewStatus.GUILD_BUILDING] = (_ExitGuildBuilding, null),
         [E_ViewStatus.KING_EXPEDITION] = (null, static _ => _EnterKingExpedition()),
-        [E_ViewStatus.LAYOUT_MANAGER] = (null, static _ => singleton.Back()), // nobody returns to the editor
+        [E_ViewStatus.LAYOUT_MANAGER] = (null, static _ => singleton.Back()), // the player never returns to the editor
         [E_ViewStatus.TEAM_DUNGEON] = (_ExitMultiDungeon, static _ => _EnterMultiDungeon(MultiDungeonSys.GetInstance().dungeonId)),
         [E_ViewStatus.GUILD_BOSS] = (_ExitGuildBoss, _EnterGuildBoss),
         [E_ViewStatus.BORDERLAND] = (_ExitBorderLand, _EnterBorderLand),
@@ -38,13 +38,13 @@ public sealed partial class SceneController
 
     public void EnterHome() => Enter(E_ViewStatus.HOME, static _ => _EnterHome(), _ExitHome);
 
-    /// <summary>Another player's base.</summary>
+    /// <summary>Enters another player's island.</summary>
     public void EnterVisitor() => Enter(E_ViewStatus.VISITOR, static _ => _EnterVisitor(), _ExitVisitor);
 
     public void EnterKingExpedition() =>
         Enter(E_ViewStatus.KING_EXPEDITION, static _ => _EnterKingExpedition(), _ExitKingExpedition);
 
-    /// <returns>False when the player isn't there now, and whoever has begun to load the map must undo it.</returns>
+    /// <summary>Enters the world map. Returns false if the player isn't there now; a caller that has begun to load the map must undo that.</summary>
     public bool EnterWorldMap()
     {
         if (CurView == E_ViewStatus.WORLD || !MainMapSys.GetInstance().CheckCanEnter())
@@ -52,14 +52,14 @@ public sealed partial class SceneController
             return false;
         }
         var isThere = Enter(E_ViewStatus.WORLD, _EnterWorldMap, _ExitWorldMap);
-        _postponed = null; // the caller is told
+        _postponed = null; // the caller handles this itself
         return isThere;
     }
 
-    /// <summary>The server has put the player there.</summary>
+    /// <summary>Enters the world map, after the server has moved the player there.</summary>
     public void ReturnToWorldMap() => AfterBattle(E_ViewStatus.WORLD, () => Enter(E_ViewStatus.WORLD, _EnterWorldMap, _ExitWorldMap));
 
-    /// <summary>A battle that follows another takes its place.</summary>
+    /// <summary>Enters a battle. If the player is already in a battle, the new one replaces it.</summary>
     public void EnterBattle(E_CombatType combatType)
     {
         var kind = BattleKinds.Of(combatType);
@@ -72,13 +72,13 @@ public sealed partial class SceneController
         {
             if (!kind.KeepsPanels)
             {
-                UIMgr.instance.CloseAll(); // first: a full-screen panel would hold up the view, and the battle's own panels would close with it
+                UIMgr.instance.CloseAll(); // first: a full-screen panel would delay the new view, and later the battle's own panels would close, too
             }
             Enter(E_ViewStatus.BATTLE_A, _ => _EnterBattle(kind, E_ViewStatus.BATTLE_ARENA), null);
         }
     }
 
-    /// <param name="LayoutId">The layout to show; -1 for the one in use.</param>
+    /// <param name="LayoutId">Id of the layout to show; -1 for the one in use.</param>
     public void EnterGuildBuilding(int MapId, int LayoutId) =>
         Enter(E_ViewStatus.GUILD_BUILDING, _ => _EnterGuildBuilding(LayoutId), _ExitGuildBuilding);
 
@@ -103,12 +103,12 @@ public sealed partial class SceneController
 
     public void LeaveNewGuideMap() => LeaveMap(E_ViewStatus.NEWGUIDE_MAP, NewGuideSceneController.GetInstance().LeaveScene);
 
-    /// <summary>From wherever the player is; behind the dungeon lies only the base.</summary>
+    /// <summary>Enters a dungeon from any view. The history then only contains the island and the dungeon.</summary>
     public void EnterMultiDungeon(int dungeonId) => AfterBattle(E_ViewStatus.TEAM_DUNGEON, () =>
     {
         _postponed = null;
         var left = historyList.HeadData.view;
-        ForgetTheWay(E_ViewStatus.eNONE); // no clouds on the way back: the dungeon has its own
+        ForgetTheWay(E_ViewStatus.eNONE); // eNONE: views close without clouds, because the dungeon has its own
         BeforeEnterView(left, E_ViewStatus.TEAM_DUNGEON);
         historyList.InsertHead(new History(E_ViewStatus.HOME, _ExitHome));
         historyList.InsertHead(new History(E_ViewStatus.TEAM_DUNGEON, _ExitMultiDungeon));
@@ -116,12 +116,12 @@ public sealed partial class SceneController
         SetViewStatus(E_ViewStatus.TEAM_DUNGEON);
     });
 
-    /// <summary>Leads to the world map, as soon as the server has put the player there. It may say twice that the dungeon has closed.</summary>
+    /// <summary>Leaves the dungeon for the world map, once the server has moved the player there. The server may report its end twice.</summary>
     public void LeaveMultiDungeon()
     {
         if (MultiDungeonSys.GetInstance().map == null && historyList.All(static entry => entry.view != E_ViewStatus.TEAM_DUNGEON))
         {
-            Leave(E_ViewStatus.TEAM_DUNGEON); // it may wait for the end of a fight
+            Leave(E_ViewStatus.TEAM_DUNGEON); // the dungeon may still be postponed until the end of a battle
             return;
         }
         AfterBattle(E_ViewStatus.WORLD, () =>
@@ -136,9 +136,7 @@ public sealed partial class SceneController
 
     private static void AfterExitView(E_ViewStatus view, E_ViewStatus left) => _steps.GetValueOrDefault(view).Return?.Invoke(left);
 
-    /// <summary>
-    /// Leaves a map that the server has closed, behind clouds. It can't wait for other clouds: then it does without.
-    /// </summary>
+    /// <summary>Leaves a map that the server has closed. Clouds cover the change, unless they are being used for something else.</summary>
     private void LeaveMap(E_ViewStatus view, Action leaveScene)
     {
         if (CurView != view)
@@ -153,7 +151,7 @@ public sealed partial class SceneController
 
         void End()
         {
-            if (historyList.Any(entry => entry.view == view)) // the server may have said it twice
+            if (historyList.Any(entry => entry.view == view)) // the server may have reported this twice
             {
                 leaveScene();
                 Leave(view);
@@ -200,7 +198,7 @@ public sealed partial class SceneController
         SoundController.singleton.PlayBackground(_homeMusic);
     }
 
-    /// <summary>Behind clouds where the way back has them, else at once.</summary>
+    /// <summary>Closes the visited island, behind clouds if there are any on the way to the next view.</summary>
     private static void _ExitVisitor(E_ViewStatus next)
     {
         var visited = VisitorSceneController.GetInstance();
@@ -210,7 +208,7 @@ public sealed partial class SceneController
         }
     }
 
-    /// <param name="other">The view of battles of the other sort.</param>
+    /// <param name="other">The view for the other type of battles.</param>
     private static void _EnterBattle(BattleKind kind, E_ViewStatus other)
     {
         singleton.Leave(other);

@@ -5,22 +5,22 @@ using Utils.Collections;
 namespace Vantor.Controller.Scene;
 
 /// <summary>
-/// Decides which view of the game is live: the base, the world map, a battle. It remembers the way there, and runs the steps
-/// that end the view left and set up the new one.
+/// Controls which view of the game is live, such as the island, the world map, or a battle. It keeps the history of views, and calls
+/// the steps that end one view and set up the next.
 /// </summary>
 public sealed partial class SceneController : Singleton<SceneController>
 {
     public const E_ViewStatus DefaultView = E_ViewStatus.LOGIN;
 
-    /// <summary>The newest view first.</summary>
+    /// <summary>The views that the player has entered, newest first.</summary>
     private readonly TList<History> historyList = new();
 
     private E_ViewStatus Loading_LastView;
 
-    /// <summary>What was to be entered while a full-screen panel hid the scene. The servers may have moved the player already.</summary>
+    /// <summary>A view that couldn't be entered because a full-screen panel hid the scene. The servers may have moved the player already.</summary>
     private (E_ViewStatus View, Action Enter)? _postponed;
 
-    /// <summary>What the servers have opened or closed while the player was in a battle.</summary>
+    /// <summary>A change of the view that the servers have caused during a battle. It is made after the battle.</summary>
     private (E_ViewStatus View, Action Change)? _afterBattle;
 
     private SceneController()
@@ -32,7 +32,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// <summary>The view before the last change.</summary>
     public static E_ViewStatus LastView { get; private set; }
 
-    /// <summary>Enters the world map behind the main screen's clouds. Set while the main screen can do so.</summary>
+    /// <summary>Enters the world map behind clouds. Set by the main screen; null while there is none.</summary>
     public Func<bool>? DoEnterWorldMap { get; set; }
 
     internal static bool IsInBattle => CurView is E_ViewStatus.BATTLE_A or E_ViewStatus.BATTLE_ARENA;
@@ -58,12 +58,11 @@ public sealed partial class SceneController : Singleton<SceneController>
     }
 
     /// <summary>
-    /// Goes to another view. While a full-screen panel hides the scene, nothing changes yet: the last such request follows when
-    /// the scene is seen again.
+    /// Enters another view. If a full-screen panel hides the scene, this waits until the scene is visible again. Only the last waiting request
+    /// counts. Returns false if the view wasn't entered, or not yet.
     /// </summary>
-    /// <param name="onEnter">Sets the view up; told the view left.</param>
-    /// <param name="onBack">Ends the view when the history leaves it; told the view that comes next.</param>
-    /// <returns>False when the view hasn't been entered now.</returns>
+    /// <param name="onEnter">Sets up the view. Gets the previous view.</param>
+    /// <param name="onBack">Ends the view when it leaves the history. Gets the next view.</param>
     public bool Enter(E_ViewStatus view, Action<E_ViewStatus>? onEnter, Action<E_ViewStatus>? onBack)
     {
         _postponed = null;
@@ -83,7 +82,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         }
         else
         {
-            Forget(view); // each lies in the history once
+            Forget(view); // the history contains each view only once
         }
         historyList.InsertHead(new History(view, onBack));
         BeforeEnterView(left, view);
@@ -92,7 +91,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         return true;
     }
 
-    /// <summary>Ends this view, wherever it lies. Nothing if it isn't there, or if it hasn't been seen yet.</summary>
+    /// <summary>Ends a view, wherever it is in the history. If the view was postponed and not entered yet, it won't be.</summary>
     public void Leave(E_ViewStatus view)
     {
         if (_postponed?.View == view)
@@ -113,14 +112,14 @@ public sealed partial class SceneController : Singleton<SceneController>
         }
     }
 
-    /// <summary>The battle is over, of whichever kind it was.</summary>
+    /// <summary>Ends the current battle, whatever its type.</summary>
     public void LeaveBattle()
     {
         Leave(E_ViewStatus.BATTLE_A);
         Leave(E_ViewStatus.BATTLE_ARENA);
     }
 
-    /// <summary>Returns to the view before this one, the way the player came. Whoever ends a view says which: <see cref="Leave"/>.</summary>
+    /// <summary>Returns to the previous view. To end a certain view, use <see cref="Leave"/>, as another one may have been entered since.</summary>
     public void Back()
     {
         var left = historyList.HeadData;
@@ -133,16 +132,16 @@ public sealed partial class SceneController : Singleton<SceneController>
         SetViewStatus(view);
         left.onBack?.Invoke(view);
         AfterExitView(view, left.view);
-        MainThread.Post(OnSceneSeen); // first a battle's end may lead back to its page
+        MainThread.Post(OnSceneSeen); // later, because the end of a battle may first open a panel again
     }
 
-    /// <summary>The player leaves the game: ends all views but the base, which <c>SysMgr</c> closes for good.</summary>
+    /// <summary>Ends all views except the island, which <c>SysMgr</c> closes. Called when the player leaves the game.</summary>
     public void CloseAll()
     {
         _postponed = _afterBattle = null;
         if (Camera.Main != null)
         {
-            CloudPlayer.GetInstance().RemoveSearchCloud(); // else it would wait for ever for clouds that close no more
+            CloudPlayer.GetInstance().RemoveSearchCloud(); // otherwise it would wait forever for the clouds to close
             CameraMove.GetInstance().EndLoading();
         }
         while (historyList.Count > 0)
@@ -157,7 +156,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         CurView = E_ViewStatus.eNONE;
     }
 
-    /// <summary>A view is being loaded; until it stands, none is live.</summary>
+    /// <summary>Called when a view starts loading. Until it is ready, no view is live.</summary>
     public void BeginSceneLoading()
     {
         Loading_LastView = CurView;
@@ -166,7 +165,7 @@ public sealed partial class SceneController : Singleton<SceneController>
 
     public void SceneLoadingFailed() => CurView = Loading_LastView;
 
-    /// <summary>The last full-screen panel has closed, or the player is back from a battle: what had to wait follows.</summary>
+    /// <summary>Enters the views that had to wait. Called when the last full-screen panel has closed, and after a battle.</summary>
     internal void OnSceneSeen()
     {
         if (IsSceneSeen && _postponed is { } postponed)
@@ -179,8 +178,11 @@ public sealed partial class SceneController : Singleton<SceneController>
         }
     }
 
-    /// <summary>The servers have moved the player. A battle isn't interrupted; pages close, since they would hide where he is.</summary>
-    /// <param name="view">Where this leads.</param>
+    /// <summary>
+    /// Changes the view, because the servers have moved the player. Waits for the
+    /// end of a battle, and closes all panels, which would hide the new view.
+    /// </summary>
+    /// <param name="view">The view that the change leads to.</param>
     private void AfterBattle(E_ViewStatus view, Action change)
     {
         if (IsInBattle)
@@ -193,7 +195,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         change();
     }
 
-    /// <summary>Takes a view that lies below out of the history.</summary>
+    /// <summary>Removes a view below the current one from the history, and ends it if it is still active.</summary>
     private void Forget(E_ViewStatus view)
     {
         foreach (var entry in historyList)
@@ -206,7 +208,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         }
     }
 
-    /// <summary>Nothing lies behind the player any more.</summary>
+    /// <summary>Clears the history, and ends the views in it that are still active.</summary>
     private void ForgetTheWay(E_ViewStatus next)
     {
         foreach (var entry in historyList)
@@ -216,7 +218,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         historyList.Clear();
     }
 
-    /// <summary>Views that stay when another is entered over them, like a visited base, end only now.</summary>
+    /// <summary>Ends a view that has stayed active below others, like a visited island. All other views have already ended.</summary>
     private static void EndBelow(History entry, E_ViewStatus next)
     {
         if (_steps.GetValueOrDefault(entry.view).Leave == null)

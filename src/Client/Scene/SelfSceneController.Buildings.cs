@@ -5,17 +5,17 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>Building, moving and upgrading: from the screens to the building system, and from there back to the base.</summary>
+/// <summary>Building, moving and upgrading: passes requests from the screens to the building system, and its results to the island.</summary>
 public sealed partial class SelfSceneController
 {
     private int CreateBuildingId;
     private short Create_PosX;
     private short Create_PosY;
 
-    /// <summary>False while a place is being chosen for a new building.</summary>
+    /// <summary>False while the player is choosing a place for a new building.</summary>
     public bool CanCreateBuilding { get; private set; } = true;
 
-    /// <summary>A new building appears and waits for its place.</summary>
+    /// <summary>Shows a new building, for which the player then chooses a place.</summary>
     public void CreateBuilding(int BuildingId)
     {
         if (CanCreateBuilding)
@@ -26,7 +26,7 @@ public sealed partial class SelfSceneController
         }
     }
 
-    /// <summary>Its place is chosen, or given up.</summary>
+    /// <summary>Builds the new building at the chosen place, or removes it if the player has cancelled.</summary>
     public void ConfirmBuilding(bool CreateBool)
     {
         CanCreateBuilding = true;
@@ -62,7 +62,7 @@ public sealed partial class SelfSceneController
         _MapView.Tell(view => view.DelBuilding(IndexId));
     }
 
-    /// <param name="Result">False when the server has refused; then there is no building.</param>
+    /// <param name="Result">False if the server has refused the building. There is no building then.</param>
     public void CreateBuilding_Callback(bool Result, BuildingData? msg)
     {
         _MapView.Tell(view => view.SeverConfirmBuilding(Result, Result && msg != null ? GetSM_AddBuilding(msg) : null));
@@ -81,13 +81,13 @@ public sealed partial class SelfSceneController
         Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
     }
 
-    /// <summary>The flag of a building where heroes stand.</summary>
+    /// <summary>Sets the flag of a building where heroes stand.</summary>
     public void SetBuildingFlag(uint BuildingIndexId, uint Status) => _MapView.Tell(view => view.SetFlagForm((int)BuildingIndexId, (int)Status));
 
-    /// <summary>The mark of a building that can be upgraded.</summary>
+    /// <summary>Shows or hides the mark of a building that can be upgraded.</summary>
     public void SetUpgradeFlag(int BuildingIndexId, bool Status) => _MapView.Tell(view => view.SetLevelUI(BuildingIndexId, Status));
 
-    /// <param name="Result">0 when the building fits where it is. Else there is no room for it.</param>
+    /// <param name="Result">0 if the building fits where it is; otherwise there is no room for it.</param>
     private void On_SMT_CreateMoveBuilding(int Result, SM_AddBuilding? aData)
     {
         if (aData is { } place)
@@ -103,7 +103,7 @@ public sealed partial class SelfSceneController
         }
     }
 
-    /// <param name="Result">0 when the building fits where it was put down.</param>
+    /// <param name="Result">0 if the building fits where the player has put it.</param>
     private void On_SMT_MoveBuilding(int Result, SM_AddBuilding place)
     {
         if (Result == 0)

@@ -11,8 +11,8 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Controller.Scene;
 
 /// <summary>
-/// The player's own base: brings together the systems that know what stands there and the view that shows it. The view and
-/// the lists of a login come in any order; the base is filled once all of them are there.
+/// The player's own island. Connects the systems that store its buildings and heroes with the view that shows them. The view and the
+/// data of a login can arrive in any order; the island is filled when everything is there.
 /// </summary>
 public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneController>, ISceneController
 {
@@ -21,7 +21,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
     private bool HeroInited;
     private bool SoliderInited;
 
-    /// <summary>There since the first visit, and then for good.</summary>
+    /// <summary>The view of the island. Created at the first visit, and then kept.</summary>
     private MapView? _MapView;
 
     public SelfSceneController()
@@ -47,7 +47,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         _ShowHero();
     }
 
-    /// <param name="closeGame">The player leaves: nothing of the base is kept.</param>
+    /// <param name="closeGame">Whether the player leaves the game. In this case, nothing of the island is kept.</param>
     public void CloseScene(bool closeGame)
     {
         SceneInited = false;
@@ -58,7 +58,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         _MapView.Tell(view => view.CloseMap(closeGame));
     }
 
-    /// <summary>The buildings of a login have arrived.</summary>
+    /// <summary>Called when the buildings have been received after a login.</summary>
     public void ShowBuilding()
     {
         BuildingInited = true;
@@ -66,21 +66,21 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         _ShowHero();
     }
 
-    /// <summary>The heroes of a login have arrived.</summary>
+    /// <summary>Called when the heroes have been received after a login.</summary>
     public void ShowHero()
     {
         HeroInited = true;
         _ShowHero();
     }
 
-    /// <summary>The soldiers of a login have arrived.</summary>
+    /// <summary>Called when the soldiers have been received after a login.</summary>
     public void ShowSolider()
     {
         SoliderInited = true;
         _ShowSolider();
     }
 
-    /// <summary>Another layout is in use: every building goes to its new place.</summary>
+    /// <summary>Moves all buildings to their places in the layout that is now in use.</summary>
     public void UpdateCurLayout()
     {
         if (_MapView == null)
@@ -100,7 +100,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         }
         if (buildings.Count == 0)
         {
-            return; // the layout isn't known: everything stays
+            return; // the layout is unknown, so no building is moved
         }
         Post(SysMessageTypes.SMT_Builidng_CloseResourceTip);
         _MapView.EmptyInteriorGrid();

@@ -7,6 +7,6 @@ public static partial class TimeHelper
 
     public static DateTime GetTime_Millisecond(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(GetUTCTime_Ms(milliseconds)).ToLocalTime();
 
-    /// <summary>Days between two times of the server, by the player's calendar; negative when the first is earlier.</summary>
+    /// <summary>Returns the number of days between two server times in the player's calendar; negative if the first time is earlier.</summary>
     public static int CompareDate(long first, long second) => CompareDate(GetTime_Second(first), GetTime_Second(second));
 }

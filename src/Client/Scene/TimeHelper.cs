@@ -1,23 +1,23 @@
 namespace Vantor.Game;
 
-/// <summary>Between the server's clock, whose numbers count from 1970 in its own zone, and dates.</summary>
+/// <summary>Converts between server times and dates. A server time is the number of seconds since 1970 in the server's time zone.</summary>
 public static partial class TimeHelper
 {
     public static long GetUTCTime(long seconds) => seconds - (SysMgr.GetInstance().TimeZone * SysMgr.SecondsAnHour);
 
-    /// <summary>What the player's own clock shows at this time of the server.</summary>
+    /// <summary>Converts a server time to the player's local time.</summary>
     public static DateTime GetTime_Second(long seconds) => DateTime.UnixEpoch.AddSeconds(GetUTCTime(seconds)).ToLocalTime();
 
-    /// <summary>Only for comparing such values with each other: their unit is kept.</summary>
+    /// <summary>Returns a value that can only be compared with others of its kind, because the unit isn't converted.</summary>
     public static long GetTimeTicks(long value) => DateTime.UnixEpoch.ToLocalTime().Ticks + value;
 
     public static int CompareDate(DateTime first, DateTime second) => (first.Date - second.Date).Days;
 
-    /// <summary>Seconds since 1970 of what a clock shows, whatever its zone.</summary>
+    /// <summary>Returns the number of seconds since 1970. The time zone is ignored.</summary>
     public static long ConvertDateTimeToTimestamp(DateTime time) => (time.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
 
-    /// <summary>The next day that is this weekday (Sunday is 0), today included, at this hour of the server.</summary>
-    /// <param name="isLocalTime">By the player's clock.</param>
+    /// <summary>Returns the next day with the given weekday (0 for Sunday), which can be today, at the given hour of the server.</summary>
+    /// <param name="isLocalTime">Whether the result is converted to the player's time zone.</param>
     public static DateTime GetTargetDateTime(int targetWeekday, int targetHour, bool isLocalTime)
     {
         var today = UITools.GetInstance().GetServerTime().Date;

@@ -1,6 +1,6 @@
 namespace Vantor.Controller.Scene;
 
-/// <summary>For views that may not be there: nothing happens then, and the answer is none.</summary>
+/// <summary>Calls methods of views that may be missing. Without a view, nothing happens, and the result is the default value.</summary>
 internal static class ViewExtension
 {
     public static void Tell<T>(this T? view, Action<T> order) where T : Component

@@ -5,7 +5,7 @@ using Vantor.Sys.Visitor;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>Another player's base, as the server has described it. Nothing can be changed there.</summary>
+/// <summary>Another player's island, as described by the server. The player can't change anything there.</summary>
 public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneController>
 {
     private readonly CoveredWork _request = new(E_ViewStatus.VISITOR);
@@ -13,7 +13,7 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
 
     public bool IsOpen => _VisitorView != null;
 
-    /// <summary>Clouds close, and open again when the server has described the base, or has refused.</summary>
+    /// <summary>Requests another player's island. Clouds cover the screen until the server has answered.</summary>
     public void Visit(ulong owner) => CameraMove.GetInstance().LoadingSetHome(() => _request.Start(Ask(owner)));
 
     public void OpenScene(int MapId)

@@ -4,13 +4,13 @@ using Vantor.Sys.Arena;
 namespace Vantor.Sys.Mall;
 
 /// <summary>
-/// The three passes: for activity, for the best score in the plunder arena, for victories in the peak arena. Each step has a
-/// free reward and a premium one. A bit of a flag says that the step's reward has been taken, the highest bit of the premium
-/// flag that the premium rewards are open.
+/// The system of the three passes: for activity, for the best score in raids, and for victories in the peak arena. Each
+/// step has a free and a premium reward. Claimed rewards are flags with one bit per step; the highest bit of the premium
+/// flags is set if the premium rewards are unlocked.
 /// </summary>
 public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
 {
-    /// <summary>The pass for activity in the tables, and the feature that opens it.</summary>
+    /// <summary>Id of the activity pass in the tables, and of the feature that opens it.</summary>
     public const int bpType = 101;
 
     public const int Free = 1;
@@ -19,11 +19,11 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
 
     private const ulong _isOpen = 1UL << 63;
 
-    /// <summary>A claim is on its way: its answer tells the screens, not the new state that comes before it.</summary>
+    /// <summary>Whether the server has yet to answer a claim. The screens are updated by the answer, not by the state sent before it.</summary>
     private bool _isArenaRankGetReward;
     private bool _isTopArenaGetReward;
 
-    /// <summary>Null until the server has told it, like the others.</summary>
+    /// <summary>The state of the activity pass. Like those of the other passes, null until the server has sent it.</summary>
     public ST_REWARD_TOKEN? battlePassInfo { get; set; }
 
     public ST_ARENA_REWARD_TOKEN? arenaRankPassInfo { get; set; }
@@ -36,14 +36,14 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
 
     public bool isTopArenaPayed => IsOpen(topArenaPassInfo?.PayRewardFlag);
 
-    /// <summary>The season of the pass for activity is running.</summary>
+    /// <summary>Whether the season of the activity pass is running.</summary>
     public bool isStart => battlePassInfo != null && SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo(bpType) is { } pass
         && battlePassInfo.StartTm <= SysMgr.Now && SysMgr.Now <= battlePassInfo.StartTm + pass.TimeValue1;
 
-    /// <summary>The player has a pass.</summary>
+    /// <summary>Whether any pass is open to the player.</summary>
     public bool HasPass => Array.Exists(Enum.GetValues<BattlePassType>(), CheckOpened);
 
-    /// <summary>Something can be taken.</summary>
+    /// <summary>Whether any pass has a reward that the player can claim.</summary>
     public bool showRedPoint => showRedPoint1 || showRedPoint2 || showRedPoint3;
 
     public bool showRedPoint1
@@ -87,7 +87,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         }
     }
 
-    /// <summary>The player has this pass. That for levels is reached only by its feature.</summary>
+    /// <summary>Whether a pass is open to the player. Always false for the gifts for player levels, which only their feature opens.</summary>
     public bool CheckOpened(BattlePassType pass) => pass switch
     {
         BattlePassType.Normal => IsFeatureOpen(FunctionOpenType.活跃度犒赏令),
@@ -104,7 +104,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         }
     }
 
-    /// <param name="idx">The step, from 0.</param>
+    /// <param name="idx">Index of the step.</param>
     /// <param name="opt"><see cref="Free"/>, <see cref="Premium"/> or <see cref="Both"/>.</param>
     public void RequestBattlePassGetReward(int idx, int opt) =>
         SendOnce<MSG_RESP_REWARD_TOKEN_GET_REWARD>(new MSG_REQUEST_REWARD_TOKEN_GET_REWARD { Idx = idx, Opt = opt });
@@ -112,7 +112,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     public void RequestBattlePassBuyPoint(int points) =>
         SendOnce<MSG_RESP_REWARD_TOKEN_BUY_POINT>(new MSG_REQUEST_REWARD_TOKEN_BUY_POINT { Points = points });
 
-    /// <summary>Takes all that can be taken.</summary>
+    /// <summary>Claims all available rewards of the activity pass.</summary>
     public void RequestBattlePassGetRewardAll() => SendOnce<MSG_RESP_REWARD_TOKEN_ONE_GET>(new MSG_REQUEST_REWARD_TOKEN_ONE_GET());
 
     public void RequestArenaRankPassGetReward(int idx, int opt)
@@ -141,7 +141,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         Hear(MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD.Parser, ON_MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD);
     }
 
-    /// <summary>Whoever comes next has passes of his own.</summary>
+    /// <summary>Removes the state, because another player may log in next.</summary>
     public void Clear()
     {
         _isArenaRankGetReward = false;
@@ -153,8 +153,8 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
 
     private static bool IsOpen(ulong? payRewardFlag) => (payRewardFlag & _isOpen) == _isOpen;
 
-    /// <param name="next">The number of the step at which the player works, from 1.</param>
-    /// <param name="isReached">Only the last step stays the next one when it is reached.</param>
+    /// <param name="next">Number of the player's next step, from 1.</param>
+    /// <param name="isReached">Whether the player has reached this step, which is only possible for the last one.</param>
     private static bool HasUntaken(int next, bool isReached, ulong free, ulong premium)
     {
         var all = (1UL << (isReached ? next : next - 1)) - 1;
@@ -198,7 +198,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         }
     }
 
-    /// <returns>False for a refusal, which the player is told.</returns>
+    /// <summary>Whether the server has accepted a request. If not, tells the player.</summary>
     private static bool IsDone(int retCode)
     {
         if (retCode != 0)
@@ -208,7 +208,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         return retCode == 0;
     }
 
-    /// <summary>The player hasn't asked for it, so he isn't told of a refusal.</summary>
+    /// <summary>Updates the activity pass. Doesn't report refusals, because the player hasn't asked for anything.</summary>
     private void Refresh(ST_REWARD_TOKEN? pass, int retCode)
     {
         battlePassInfo = pass;
@@ -218,7 +218,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         }
     }
 
-    /// <summary>A refusal brings the pass too.</summary>
+    /// <summary>Updates the activity pass after a claim. The answer contains the state even if the server has refused.</summary>
     private void Keep(ST_REWARD_TOKEN? pass, int retCode, MSG_REQUEST_REWARD_TOKEN_GET_REWARD? request = null)
     {
         battlePassInfo = pass;

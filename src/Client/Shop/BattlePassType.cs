@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Mall;
 
-/// <summary>The passes, as their bus messages name them. The gifts of the player's levels have messages of their own.</summary>
+/// <summary>The passes, as they are numbered in bus messages. The gifts for player levels (LordLevel) have messages of their own.</summary>
 public enum BattlePassType
 {
     LordLevel = 0,

@@ -2,17 +2,17 @@ using ActivityMsg;
 
 namespace Vantor.Sys.Mall;
 
-/// <summary>The weekly and the monthly card: a reward on each day of the server, for as many days as the card has in the tables.</summary>
+/// <summary>The system of the weekly and the monthly card. They bring a reward on each server day, for as many days as the tables list.</summary>
 public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSys
 {
     public const int WeekMallId = (int)EDailyCycleCard.WeeklyCard;
 
     private MSG_DBSERVER_DAILY_CYCLE_CARD_INFO? _DailyCycleCardData;
 
-    /// <summary>The server's second at which cards that pay no more were last dropped.</summary>
+    /// <summary>Server time in seconds when expired cards were last removed.</summary>
     private long RefreshTime;
 
-    /// <summary>The cards that still pay, or null before the first one.</summary>
+    /// <summary>Returns the cards that haven't expired; null if the player has never had one.</summary>
     public MSG_DBSERVER_DAILY_CYCLE_CARD_INFO? GetDailyCycleCardData()
     {
         if (SysMgr.DayOf(RefreshTime) != SysMgr.Today)
@@ -22,24 +22,24 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
         return _DailyCycleCardData;
     }
 
-    /// <summary>One row for each day that the card pays.</summary>
+    /// <summary>Returns the table rows of a card, one for each day with a reward.</summary>
     public static List<DailyCycleCardInfo> DaysOf(int mallId)
     {
         var activities = SchemeMgr.singleton.GetActivityInfoMgr();
         return mallId == WeekMallId ? activities.GetWeeklyCardList() : activities.GetMonthlyCardList();
     }
 
-    /// <summary>The player has never had this card.</summary>
+    /// <summary>Whether the player has never had this card.</summary>
     public bool IsFirstBuy(int mallId) =>
         _DailyCycleCardData == null || (mallId == WeekMallId ? !_DailyCycleCardData.IsBuyWeekCard : !_DailyCycleCardData.IsBuyMonthCard);
 
-    /// <summary>The offer under which a card is sold: the first one has an offer of its own.</summary>
+    /// <summary>Returns the id of the mall offer that sells the card. The player's first card has an offer of its own.</summary>
     public int GetRealMallId(int mallId, int day) => IsFirstBuy(mallId)
         ? SchemeMgr.singleton.GetActivityInfoMgr().GetDailyCycleCardInfo(mallId, Math.Max(day, 1))?.FirstMallId ?? mallId
         : mallId;
 
-    /// <param name="curDay">The day of the card, from 1; -1 for one that hasn't begun.</param>
-    /// <returns>Today's reward waits.</returns>
+    /// <summary>Whether today's reward can be claimed.</summary>
+    /// <param name="curDay">The day of the card, from 1; -1 if the card hasn't begun.</param>
     public bool CheckReward(ST_CARD_DATA card, out int curDay)
     {
         var hasBegun = card.BuyTime >= 1 && card.BuyTime <= SysMgr.Now;
@@ -47,13 +47,13 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
         return hasBegun && SysMgr.DayOf(card.LastGetRewardTime) != SysMgr.Today;
     }
 
-    /// <summary>A free first card, or today's reward of one.</summary>
+    /// <summary>Whether the first weekly card is available for free, or a card has a reward for today.</summary>
     public bool HasSomething() =>
         IsFirstBuy(WeekMallId) || (GetDailyCycleCardData() is { } data && data.CardDatas.Any(card => CheckReward(card, out _)));
 
     public void RequestGetCardReward(int mallId) => SendOnce<MSG_RESP_ACTIVITY_GET_CARD_REWARD>(new MSG_REQUEST_ACTIVITY_GET_CARD_REWARD { MallId = mallId });
 
-    /// <summary>Only the first weekly card is had in this way: it is free.</summary>
+    /// <summary>Requests the first weekly card, which is free. All other cards are bought in the store.</summary>
     public void RequestBuyDailyCycleCard(int mallId) =>
         SendOnce<MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD>(new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = mallId });
 
@@ -76,7 +76,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
         }
     }
 
-    /// <summary>A player whose cards have all run out has still had them.</summary>
+    /// <summary>Takes over the player's cards. Even if all of them have expired, the player counts as someone who has had them.</summary>
     private void ON_MSG_DBSERVER_DAILY_CYCLE_CARD_INFO(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO told)
     {
         if (told.CardDatas.Count > 0 || told.IsBuyWeekCard || told.IsBuyMonthCard)

@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Mall;
 
-/// <summary>The cards that pay day by day, by their numbers in the mall.</summary>
+/// <summary>The cards with daily rewards, by their ids in the mall.</summary>
 public enum EDailyCycleCard
 {
     WeeklyCard = 37,

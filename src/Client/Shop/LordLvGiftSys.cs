@@ -2,15 +2,15 @@ using AccountMsg;
 
 namespace Vantor.Sys.Mall;
 
-/// <summary>The gifts of the player's levels. The bit of a gift's number in a flag says that it has been taken.</summary>
+/// <summary>The system of the gifts for player levels. In the flags of claimed gifts, a gift's number is its bit.</summary>
 public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
 {
-    /// <summary>What the claims that are under way are for, by gift; the server doesn't say.</summary>
+    /// <summary>Which rewards of each gift were claimed: free, premium or both. Stored because the server's answer doesn't tell.</summary>
     private readonly Dictionary<int, int> _getRewardOpt = [];
 
     public ST_LORD_LV_GIFT? lordLvGiftInfo { get; set; }
 
-    /// <summary>A gift can be taken.</summary>
+    /// <summary>Whether the player can claim a gift.</summary>
     public bool showRedPoint
     {
         get

@@ -3,20 +3,20 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Sys.Mall;
 
-/// <summary>The mall's resources, sold for gems, and the top-ups that the player has bought before.</summary>
+/// <summary>The system of the mall. Sells resources for gems, and records which top-ups the player has bought.</summary>
 public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
 {
     private const int _fill = -1;
     private const float _whole = 10_000;
 
-    /// <summary>Numbers of top-ups.</summary>
+    /// <summary>Ids of the top-ups that the player has bought.</summary>
     public List<int> PurchaseHistory { get; private set; } = [];
 
     public void InitPurchaseHistory(IEnumerable<int> rechargeIds) => PurchaseHistory = [.. rechargeIds];
 
     public bool HasBuy(int rechargeId) => PurchaseHistory.Contains(rechargeId);
 
-    /// <summary>How much of a resource an offer brings now: a share of the storage, or what fits in.</summary>
+    /// <summary>Returns how much of a resource an offer brings now: a share of the storage, or as much as fits in.</summary>
     public long GetAmount(Mall_ResInfo offer)
     {
         var stores = ResourceBuildingSys.GetInstance();
@@ -24,18 +24,18 @@ public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
         return offer.ResPre == _fill ? stores.GetResourceStoreRemainder(type) : (long)MathF.Ceiling(offer.ResPre / _whole * stores.GetResourceStore(type));
     }
 
-    /// <summary>What that costs.</summary>
+    /// <summary>Returns the price of an offer in gems.</summary>
     public int GetGemNum(Mall_ResInfo offer) => UITools.GetInstance().GetGemNumForResource((ResourceType)offer.ResId, (int)GetAmount(offer));
 
     public void RequestBuy(uint offerId) => SendOnce<MSG_RESP_MALL_BUY>(new MSG_REQUEST_MALL_BUY { CfgId = offerId });
 
-    /// <summary>Buys something for money. What it brings, the server tells like everything else.</summary>
+    /// <summary>Buys a product for money. The server sends its contents with the usual messages.</summary>
     /// <param name="product">The pc_id of an offer.</param>
     public void Purchase(int product, string name, Action? bought = null) =>
         PlateformInterface.GetInstance().GetPlateformInterface().Purchase(product, name, bought ?? (static () => { }));
 
-    /// <summary>Buys gems. Each amount brings more the first time.</summary>
-    /// <param name="bought">Told how many have come.</param>
+    /// <summary>Buys gems for money. The first purchase of each amount brings extra gems.</summary>
+    /// <param name="bought">Called after the purchase, with the number of gems.</param>
     public void PurchaseGems(Mall_ProductInfo offer, Action<int> bought) => Purchase(offer.pc_id, Text(offer.Desc), () =>
     {
         var gems = offer.Token + (HasBuy(offer.Id) ? 0 : offer.TokenFirst);

@@ -2,23 +2,20 @@ using ShopMsg;
 
 namespace Vantor.Sys.Shop;
 
-/// <summary>
-/// The shops whose goods the server chooses. What is in them goes to the screens as it comes; only whether the gem shop has
-/// something for free is kept.
-/// </summary>
+/// <summary>The system of the shops. Posts the items that the server chooses, and only stores whether the gem shop has a free one.</summary>
 public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
 {
     private MSG_RESP_SHOP_CATEGORIES_LOAD _CategoriesMsg = new();
 
-    /// <summary>The gem shop has something that costs nothing.</summary>
+    /// <summary>Whether the gem shop has a free item.</summary>
     private bool redPointFlag;
 
-    /// <summary>The shop that is being loaded.</summary>
+    /// <summary>The shop that was requested last.</summary>
     public SHOP_TYPE CurRequestShopType { get; private set; }
 
     public bool RedPointFlag => redPointFlag;
 
-    /// <summary>Asks for a shop: first which menus it has, then for each of them.</summary>
+    /// <summary>Requests a shop: first the list of its shelves, then the items on each of them.</summary>
     public void RequestLoadShop(SHOP_TYPE type)
     {
         CurRequestShopType = type;
@@ -78,7 +75,7 @@ public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
         Post(SysMessageTypes.SMT_Shop_Load, reply.RetCode, reply);
     }
 
-    /// <summary>The goods come when the screen loads the shop again.</summary>
+    /// <summary>Reports the result of a refresh. The new items arrive when the screen loads the shop again.</summary>
     private void ON_MSG_RESP_SHOP_REFRESH(MSG_RESP_SHOP_REFRESH reply)
     {
         var shop = new MSG_RESP_SHOP_LOAD { RetCode = reply.RetCode, Type = reply.Type, Menu = reply.Menu };

@@ -3,22 +3,22 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI;
 
-/// <summary>Lets a button give under the finger: plays an animation on each click.</summary>
+/// <summary>Plays an animation on a button whenever it is clicked.</summary>
 public sealed class ButtonCtrl : Component
 {
-    /// <summary>A number in the table of interface animations.</summary>
+    /// <summary>Id in the table of interface animations.</summary>
     public int AnimationId = -1;
 
     private int RunningId = -1;
 
-    /// <summary>A quick second click begins the animation anew.</summary>
+    /// <summary>Plays the animation, from the beginning if it is still running.</summary>
     public void OnClick()
     {
         Rest();
         RunningId = UIAnimationPlayer.GetInstance().Play(Owner, AnimationId)?.RunningId ?? -1;
     }
 
-    /// <summary>Sound and animation of a button that its skin leaves to the game. Asking again changes nothing.</summary>
+    /// <summary>Gives a button a click sound and a click animation, unless its skin defines its own. Calling it again changes nothing.</summary>
     internal static void Equip(Button button, ButtonSoundType sound, ButtonAnimatonType animation)
     {
         var owner = button.Owner;
@@ -37,7 +37,7 @@ public sealed class ButtonCtrl : Component
         }
     }
 
-    /// <summary>A hidden button comes back as it was before the press.</summary>
+    /// <summary>Resets the animation, so that the button looks normal when it is shown again.</summary>
     protected override void Deactivated() => Rest();
 
     private void Rest()

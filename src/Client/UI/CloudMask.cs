@@ -1,6 +1,6 @@
 namespace Vantor.UI;
 
-/// <summary>The clouds over the whole interface. They are there as soon as there are assets.</summary>
+/// <summary>The clouds that can cover the whole interface. They are created on first use, as soon as the assets are ready.</summary>
 public static class CloudMask
 {
     public const string Name = "CloudMask_UI";
@@ -12,7 +12,7 @@ public static class CloudMask
         return clouds != null ? clouds.GetComponent<Animator>() : canvas == null ? null : Make(canvas);
     }
 
-    /// <summary>What lies behind them can't be seen.</summary>
+    /// <summary>Whether the clouds hide everything behind them.</summary>
     public static bool IsClosed()
     {
         var clouds = Find();

@@ -3,10 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.UI;
 
-/// <summary>
-/// The clouds that close over the screen while a battle is made ready. They stay closed for at least a second, so that they
-/// never only flicker.
-/// </summary>
+/// <summary>Covers the screen with clouds while a battle is prepared, for at least a second, so that they don't just flicker.</summary>
 public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
 {
     private const float _leastSeconds = 1;
@@ -15,10 +12,10 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
     private bool ClourOutEnabled;
     private bool TimeOut;
 
-    /// <summary>What was begun under an older number has been overtaken.</summary>
+    /// <summary>Increased with every change. A callback that was started with an older number is ignored.</summary>
     private int Timer;
 
-    /// <summary>The screen is covered. Whoever comes while it is covered is called at once.</summary>
+    /// <summary>Raised when the clouds cover the screen. A handler that is added while they are closed is called at once.</summary>
     public event Action CloudOverEvent
     {
         add
@@ -50,14 +47,14 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
         CameraMove.GetInstance().LoadingSet(() => OnClosed(number), false);
     }
 
-    /// <summary>What lies behind the clouds is ready: they open as soon as they have been closed for long enough.</summary>
+    /// <summary>Opens the clouds once they have been closed for long enough. Call it when everything behind them is ready.</summary>
     public void SearchCloudOut()
     {
         ClourOutEnabled = true;
         DoSearchCloudOut();
     }
 
-    /// <summary>Opens the clouds at once; nobody is called any more.</summary>
+    /// <summary>Opens the clouds at once. If they weren't closed yet, <see cref="CloudOverEvent"/> isn't raised any more.</summary>
     public void RemoveSearchCloud()
     {
         if (Status is CloudStatus.In or CloudStatus.InOver)

@@ -4,15 +4,15 @@ public enum CloudStatus
 {
     NONE = 0,
 
-    /// <summary>Closing.</summary>
+    /// <summary>The clouds are closing.</summary>
     In = 1,
 
-    /// <summary>Closed.</summary>
+    /// <summary>The clouds are closed.</summary>
     InOver = 2,
 
-    /// <summary>Opening, or open.</summary>
+    /// <summary>The clouds are opening or open.</summary>
     Out = 3,
 
-    /// <summary>Never set: open clouds stay <see cref="Out"/>.</summary>
+    /// <summary>Not used: open clouds keep the status <see cref="Out"/>.</summary>
     OutOver = 4,
 }

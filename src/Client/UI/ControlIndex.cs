@@ -3,13 +3,13 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI;
 
-/// <summary>The named controls of a skin: code finds them here, never by their place in the skin.</summary>
+/// <summary>The named controls of a skin. Code finds controls only by their names, not by their positions in the skin.</summary>
 public sealed class ControlIndex : Component
 {
     public List<string> ControNamelList = [];
     public List<SceneObject> ControObjlList = [];
 
-    /// <summary>The first control of this name, or null.</summary>
+    /// <summary>Returns the first control with this name, or null.</summary>
     public SceneObject? GetObject(string ObjectName)
     {
         var index = ControNamelList.IndexOf(ObjectName);
@@ -17,8 +17,8 @@ public sealed class ControlIndex : Component
     }
 
     /// <summary>
-    /// A component of the control of this name, or null. A button gets its click sound and its press animation with it,
-    /// unless the skin gives it its own.
+    /// Returns a component of the control with this name, or null. A button also gets a click sound and a click animation,
+    /// unless its skin defines its own.
     /// </summary>
     public T? GetObjectComponent<T>(
         string ObjectName, ButtonSoundType SoundType = ButtonSoundType.Nomal, ButtonAnimatonType AniTyp = ButtonAnimatonType.NORMAL) where T : class
@@ -32,15 +32,15 @@ public sealed class ControlIndex : Component
         return found;
     }
 
-    /// <summary>A component that the skin must have.</summary>
+    /// <summary>Returns a component of the control with this name. Throws an exception if the skin doesn't have it.</summary>
     public T Get<T>(string name) where T : class => GetObjectComponent<T>(name) ?? throw Missing($"no {typeof(T).Name} {name}");
 
-    /// <summary>An object that the skin must have.</summary>
+    /// <summary>Returns the control with this name. Throws an exception if the skin doesn't have it.</summary>
     public SceneObject Get(string name) => GetObject(name) is var found && found != null ? found : throw Missing($"nothing named {name}");
 
     public void OnClick(string button, Action action) => Get<Button>(button).Clicked.Add(action);
 
-    /// <summary>A red dot that is seen while something waits.</summary>
+    /// <summary>Shows a red dot while a rule returns true. See <see cref="RedDots"/>.</summary>
     public void ShowWhile(string dot, Func<bool> isWaiting) => Owner.GetOrAddComponent<RedDots>().Add(Get(dot), isWaiting);
 
     private InvalidOperationException Missing(string what) => new($"The skin {Owner.Name} has {what}");

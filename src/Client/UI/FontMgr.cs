@@ -5,9 +5,9 @@ public sealed class FontMgr : Sys_Singleton<FontMgr>
 {
     private readonly Dictionary<string, EngineObject> _List = [];
 
-    /// <summary>The first font of a name stays.</summary>
+    /// <summary>Adds a font, unless there already is one with this name.</summary>
     public void AddFont(string name, EngineObject font) => _List.TryAdd(name, font);
 
-    /// <summary>Null stands for the engine's own, which has every script.</summary>
+    /// <summary>Returns a font. Null stands for the engine's own font, which has the letters of every script.</summary>
     public EngineObject? GetFont(string name) => _List.GetValueOrDefault(name);
 }

@@ -1,9 +1,9 @@
 namespace Vantor.UI;
 
-/// <summary>Gives a label a text of the game by its number, in the language that is spoken when the label comes into the scene.</summary>
+/// <summary>Shows a text of the game on a label, by its id. The language is the one that is set when the label is created.</summary>
 public sealed class GlobalizationTextCtrl : Component
 {
-    /// <summary>0 leaves the label as it is.</summary>
+    /// <summary>Id of the text; 0 leaves the label as it is.</summary>
     public int TextID;
 
     /// <summary>Shows another text at once.</summary>

@@ -1,8 +1,8 @@
 namespace Vantor.UI;
 
-/// <summary>One of a group of which, for example, only one is chosen.</summary>
+/// <summary>An element of a group that is notified when another one changes, for example because only one can be selected.</summary>
 public interface ISingleSelection<in T>
 {
-    /// <summary>The watched value of another one is now this.</summary>
+    /// <summary>Called when another element has changed; the argument is its new value.</summary>
     void OtherValueChanged(T _obj);
 }

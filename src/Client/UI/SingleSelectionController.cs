@@ -2,12 +2,13 @@ using R3;
 
 namespace Vantor.UI;
 
-/// <summary>Tells all elements of a group when an observable field of one of them changes, until it is disposed.</summary>
+/// <summary>Notifies the elements of a group when an observable field of another one has changed, until the controller is disposed.</summary>
 public sealed class SingleSelectionController<TSource, TProperty> : IDisposable where TSource : class, ISingleSelection<TProperty>
 {
     private readonly List<IDisposable> Disposables = [];
 
-    /// <param name="_propertyName">A public field that holds a reactive property. Elements without one only listen.</param>
+    /// <param name="_propertyName">Name of a public field that holds a reactive property. Elements without this field are
+    /// only notified of changes.</param>
     public SingleSelectionController(TSource[] _elements, string _propertyName)
     {
         foreach (var element in _elements)

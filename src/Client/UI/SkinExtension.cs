@@ -2,16 +2,16 @@ using Vantor.Data.Materials;
 
 namespace Vantor.UI;
 
-/// <summary>What screens do with the parts of their skins.</summary>
+/// <summary>Extension methods for the parts of a skin.</summary>
 public static class SkinExtension
 {
-    /// <summary>Grey is what can't be used now. A grey button may still be pressed, to tell why.</summary>
+    /// <summary>Greys out a picture that can't be used now, or restores it. A grey button can still be clicked, to tell the reason.</summary>
     public static void SetGrey(this Graphic picture, bool isGrey) => picture.Material = isGrey ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
 
-    /// <summary>What stands on a button or a tab.</summary>
+    /// <summary>Sets the text of a button or a tab.</summary>
     public static void SetCaption(this SceneObject button, string text) => button.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = text;
 
-    /// <summary>All of a button looks closed, or open again.</summary>
+    /// <summary>Greys out all pictures of a button, or restores their colours.</summary>
     public static void SetGrey(this SceneObject button, bool isGrey)
     {
         foreach (var picture in button.GetComponentsInChildren<Image>(includeInactive: true))
@@ -20,8 +20,10 @@ public static class SkinExtension
         }
     }
 
-    /// <summary>The sheet that holds a scroll view gets as high as what stands in it, within these limits; more of it scrolls.</summary>
-    /// <returns>How high it is now.</returns>
+    /// <summary>
+    /// Makes the sheet around a scroll view as high as the content, within these limits, and returns its new height. Content
+    /// that is higher scrolls.
+    /// </summary>
     public static float FitSheet(this ControlIndex controls, string scrollView, float least, float most)
     {
         var view = controls.Get<ScrollView>(scrollView);
@@ -32,9 +34,9 @@ public static class SkinExtension
         return sheet.Preferred.Y;
     }
 
-    /// <summary>What a list or a slot makes its cells from.</summary>
+    /// <summary>Loads the template from which cells are created.</summary>
     public static SceneObject LoadTemplate(this AssetInfo cell) => AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(cell)!;
 
-    /// <summary>The named controls of a row, a cell or another part made from a skin.</summary>
+    /// <summary>Returns the named controls of a row, a cell or another part made from a skin.</summary>
     public static ControlIndex Controls(this SceneObject part) => part.GetComponent<ControlIndex>()!;
 }

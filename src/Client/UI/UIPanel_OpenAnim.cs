@@ -3,7 +3,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI;
 
-/// <summary>A screen that opens with an animation of one of its parts, and closes with the same one backwards.</summary>
+/// <summary>Base class of screens that open with an animation of one of their parts, and close with the same animation played backwards.</summary>
 public abstract class UIPanel_OpenAnim : UIBase_Panel
 {
     private const int _openSound = 387;
@@ -45,8 +45,8 @@ public abstract class UIPanel_OpenAnim : UIBase_Panel
         return _animTime;
     }
 
-    /// <summary>Called in OnCreate. The part is invisible until its animation 1 fades it in.</summary>
-    /// <param name="seconds">How long opening and closing take.</param>
+    /// <summary>Sets the part to animate. Call it in OnCreate. The part is invisible until its animation 1 fades it in.</summary>
+    /// <param name="seconds">Duration of the opening, and of the closing.</param>
     protected void SetAnimCtrl(UIAnimationCtrl ctrl, float seconds)
     {
         _animCtrl = ctrl;

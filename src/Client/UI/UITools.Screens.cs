@@ -1,9 +1,9 @@
 namespace Vantor.UI;
 
-/// <summary>Layouts, colours and touches.</summary>
+/// <summary>The part for layouts, colours and touches.</summary>
 public sealed partial class UITools
 {
-    /// <summary>Keeps a full-screen panel off the sides of very wide screens.</summary>
+    /// <summary>Keeps a panel that fills the screen away from the sides of very wide screens.</summary>
     public void FixSafeArea(SceneObject obj)
     {
         var place = (RectTransform)obj.Transform;
@@ -13,7 +13,7 @@ public sealed partial class UITools
         }
     }
 
-    /// <summary>Arranges the object after this frame's updates, a hidden one when it appears.</summary>
+    /// <summary>Updates the layout of an object after this frame's updates or, if the object is hidden, when it is shown.</summary>
     public void RefreshContentSizeFitter(SceneObject? obj)
     {
         if (obj == null)
@@ -28,10 +28,10 @@ public sealed partial class UITools
         SysTimer.GetInstance().DelayExcute(RefreshContentSizeFitter2, obj);
     }
 
-    /// <summary>Arranges the object at once, for code that goes on to read its size.</summary>
+    /// <summary>Updates the layout of an object at once, so that its size can be read.</summary>
     public void RefreshContentSizeFitter2(SceneObject obj) => Layout.Rebuild((RectTransform)obj.Transform);
 
-    /// <summary>"#32302a"</summary>
+    /// <summary>Returns the colour for a text such as "#32302a".</summary>
     public Color CreateColorByHex(string hex) => Color.Parse(hex);
 
     public void AddTriggersListener(SceneObject obj, PointerRole role, Action action) =>

@@ -9,7 +9,7 @@ public sealed partial class UITools
 
     private TimeZoneInfo? ServerTimeZoneInfo;
 
-    /// <summary>A routine that arranges the object in the next frame.</summary>
+    /// <summary>Updates the layout of an object in the next frame. Start it as a routine.</summary>
     public IEnumerator RefreshContentSizeFitter_Delay(SceneObject obj)
     {
         yield return null;
@@ -26,7 +26,7 @@ public sealed partial class UITools
 
     public string ShowNumber2(uint Value) => ShowNumber(Value);
 
-    /// <summary>Nothing is left to do: the effects in a list keep within its view by themselves.</summary>
+    /// <summary>Does nothing, because effects in a list are always hidden outside the list's view.</summary>
     public void SetScrollViewParticlesArea(SceneObject content, SceneObject item)
     {
     }

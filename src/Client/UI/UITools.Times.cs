@@ -3,16 +3,16 @@ using Vantor.Tools;
 
 namespace Vantor.UI;
 
-/// <summary>Durations and dates. The server's clock counts the seconds since 1970 of its own local time.</summary>
+/// <summary>The part for durations and dates. The server's clock counts the seconds since 1970 in the server's local time, not in UTC.</summary>
 public sealed partial class UITools
 {
     public const long OneDay = SysMgr.SecondsADay;
 
-    /// <summary>"01:02:03"; whole days are left out.</summary>
+    /// <summary>Returns a duration as "01:02:03". Whole days are left out.</summary>
     public string FormateTime(float t) => Split(t).ToString(@"hh\:mm\:ss");
 
-    /// <summary>"00:02:03", "01:02:03", "4d 01:02:03"</summary>
-    /// <param name="isHideHour">"02:03" below an hour.</param>
+    /// <summary>Returns a duration as "00:02:03", "01:02:03" or "4d 01:02:03".</summary>
+    /// <param name="isHideHour">Whether durations of less than an hour are shortened to "02:03".</param>
     public string FormateTime_With_Day(float t, bool isHideHour)
     {
         var time = Split(t);
@@ -20,8 +20,8 @@ public sealed partial class UITools
             : time.ToString(isHideHour && time.Hours == 0 ? @"mm\:ss" : @"hh\:mm\:ss");
     }
 
-    /// <summary>"1d2h3m4s" without the parts that are 0.</summary>
-    /// <param name="isRetainTopTwo">Only days and hours, or else minutes and seconds.</param>
+    /// <summary>Returns a duration as "1d2h3m4s", without the parts that are 0.</summary>
+    /// <param name="isRetainTopTwo">Whether to leave out minutes and seconds, if there are days or hours.</param>
     public string FormateTime2(float t, bool isRetainTopTwo)
     {
         var texts = GameStringMgr.GetInstance();
@@ -30,7 +30,7 @@ public sealed partial class UITools
         return isRetainTopTwo && text != "" ? text : text + Part(time.Minutes, texts.GetTime_M()) + Part(time.Seconds, texts.GetTime_s());
     }
 
-    /// <summary>The largest unit that isn't 0 and the one below it, also when that is 0: "2d 0h "</summary>
+    /// <summary>Returns a duration in its largest unit and the next one, which may be 0: "2d 0h ".</summary>
     public string FormateTime6(float t)
     {
         var time = Split(t);
@@ -45,7 +45,7 @@ public sealed partial class UITools
         string Unit(int textId, int count) => Text(textId, count.ToString());
     }
 
-    /// <summary>Hours, however many, and minutes: "49h5m"</summary>
+    /// <summary>Returns a duration in hours and minutes, without days: "49h5m".</summary>
     public string FormateTime7(float t)
     {
         var texts = GameStringMgr.GetInstance();
@@ -53,7 +53,7 @@ public sealed partial class UITools
         return Part((int)time.TotalHours, texts.GetTime_H()) + Part(time.Minutes, texts.GetTime_M());
     }
 
-    /// <summary>The largest unit that isn't 0, and the one below it unless that is 0: "2d1h", "2d", "0s"</summary>
+    /// <summary>Returns a duration in its largest unit and, if it isn't 0, the next one: "2d1h", "2d" or "0s".</summary>
     public string FormateTime8(float t)
     {
         var texts = GameStringMgr.GetInstance();
@@ -67,7 +67,7 @@ public sealed partial class UITools
         };
     }
 
-    /// <summary>How long ago something was, in whole days, hours or minutes; at least a minute.</summary>
+    /// <summary>Returns how long ago something was, in whole days, hours or minutes; at least one minute.</summary>
     public string ShowAge(long seconds)
     {
         const int minutesAgo = 80119;
@@ -78,26 +78,26 @@ public sealed partial class UITools
         return Text(text, count.ToString());
     }
 
-    /// <summary>A moment in seconds since 1970, as a date in the server's zone.</summary>
+    /// <summary>Returns a UTC time in seconds since 1970 as a date in the server's time zone.</summary>
     public string FormateTimeUTC(long time, string Formate = "yyyy.MM.dd HH:mm:ss") => FormateTime4(time + (SysMgr.GetInstance().TimeZone * SysMgr.SecondsAnHour), Formate);
 
     public string FormateTime9(long t) => FormateTimeUTC(t, "MM/dd HH:mm");
 
-    /// <summary>A time of the server's clock as a date.</summary>
+    /// <summary>Returns a time of the server's clock as a date.</summary>
     public string FormateTime4(long time, string Formate = "yyyy.MM.dd HH:mm:ss") =>
         DateTime.UnixEpoch.AddSeconds(time).ToString(Formate, CultureInfo.InvariantCulture);
 
-    /// <summary>Seconds since 1970 of a date in the server's zone; 0 for a text that isn't in this form.</summary>
+    /// <summary>Returns the UTC time in seconds since 1970 of a date in the server's time zone; 0 if the text has another format.</summary>
     public long ToServerTime(string TimeStr, string Formate) =>
         ValueParse.StringToDateTime($"{TimeStr} {SysMgr.GetInstance().TimeZoneStr}", Formate + " zz");
 
-    /// <summary>The server's clock.</summary>
+    /// <summary>Returns the time of the server's clock in seconds.</summary>
     public ulong GetNowTime() => SysMgr.GetInstance().ServerTime_Second;
 
-    /// <summary>The date and time that a clock on the server's wall shows.</summary>
+    /// <summary>Returns the server's local date and time.</summary>
     public DateTime GetServerTime() => DateTime.UnixEpoch.AddSeconds(GetNowTime());
 
-    /// <summary>When the server's clock next shows this second of this weekday, Monday being 1 and Sunday 7.</summary>
+    /// <summary>Returns when the server's clock next reaches a second of the day on a weekday. Monday is 1, Sunday is 7.</summary>
     public long GetNextWeekTime(int NextWeekDay, int SecondTotal)
     {
         var today = GetServerTime();
@@ -107,8 +107,9 @@ public sealed partial class UITools
     }
 
     /// <summary>
-    /// When the server's clock next shows this second of this day of the month. If this month is too short for the day, it is as
-    /// many days later; if the next one is, its last day.
+    /// Returns when the server's clock next reaches a second of the day on a day of the month. If this month is too short for
+    /// that day, the missing days are added, so that the time is in the next month. If the next month is too short, the time is
+    /// on its last day.
     /// </summary>
     public long GetNextMonthTime(int NextMonthDay, int SecondTotal)
     {
@@ -125,7 +126,7 @@ public sealed partial class UITools
 
     private long At(int days, int second) => (long)GetNowTime() - SecondOfDay + (days * OneDay) + second;
 
-    /// <summary>The server's clock with its time zone, and it goes on: "03/15 14:05(UTC+8)"</summary>
+    /// <summary>Shows the running time of the server with its time zone: "03/15 14:05(UTC+8)".</summary>
     public void ShowServerTime(TimeTextCtrl text)
     {
         var zone = SysMgr.GetInstance().TimeZone;

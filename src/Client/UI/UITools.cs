@@ -4,10 +4,10 @@ using Vantor.Tools;
 
 namespace Vantor.UI;
 
-/// <summary>What many screens need: amounts and times as the player reads them, prices in gems, layouts and colours.</summary>
+/// <summary>Helpers for many screens: amounts and times as texts, prices in gems, layouts and colours.</summary>
 public sealed partial class UITools : Sys_Singleton<UITools>
 {
-    /// <summary>Up to 99999 in full, then "123.4K", "1.23M" and "4.29B".</summary>
+    /// <summary>Returns an amount as a text: in full up to 99999, then as "123.4K", "1.23M" or "4.29B".</summary>
     public string ShowNumber(ulong Value)
     {
         var texts = GameStringMgr.GetInstance();
@@ -20,10 +20,10 @@ public sealed partial class UITools : Sys_Singleton<UITools>
         };
     }
 
-    /// <summary>"1,234,567"; one digit alone gets a 0 before it.</summary>
+    /// <summary>Returns a number as "1,234,567". A single digit gets a 0 before it.</summary>
     public string GetNumberStr(long n) => n.ToString("0,0");
 
-    /// <summary>From 1 to 10; "I" for everything else.</summary>
+    /// <summary>Returns a number from 1 to 10 in Roman numerals; "I" for all others.</summary>
     public string TransformRomanNum(int num) => num switch
     {
         2 => "II",
@@ -40,16 +40,16 @@ public sealed partial class UITools : Sys_Singleton<UITools>
 
     public int int_Parse(string? value, int Default = 0) => ValueParse.int_Parse(value, Default);
 
-    /// <summary>Characters that count twice in names, such as Chinese ones.</summary>
+    /// <summary>Returns how many characters count twice in a name, such as Chinese ones.</summary>
     public int CheckStrChineseCount(string str) => str.Count(static character => character > 127);
 
-    /// <summary>A remaining time up to this many seconds is finished for free.</summary>
+    /// <summary>Returns the remaining seconds up to which a construction can be finished for free.</summary>
     public int GetFreeSpeedUpTime() => Construction.FreeSeconds;
 
-    /// <summary>Gems that finish the remaining seconds at once.</summary>
+    /// <summary>Returns the price in gems for finishing the remaining seconds at once.</summary>
     public int GetImmediatelyGemNum(int LeftTime) => Construction.GemsFor(LeftTime);
 
-    /// <summary>Gems that buy an amount of gold, crystal or green stone; 0 for what gems can't buy.</summary>
+    /// <summary>Returns the price in gems for an amount of gold, crystal or green stone; 0 for resources that gems can't buy.</summary>
     public int GetGemNumForResource(ResourceType type, int ResourceNum)
     {
         var rate = type switch
@@ -62,11 +62,11 @@ public sealed partial class UITools : Sys_Singleton<UITools>
         return rate == 0 ? 0 : (int)MathF.Ceiling(ResourceNum / (float)rate);
     }
 
-    /// <summary>A quotient that falls just short of a half, as 123.45 does, is rounded down.</summary>
+    /// <summary>Rounds a number. A half that isn't exact in binary, such as 123.45, can be slightly less, and is then rounded down.</summary>
     private static string Round(float value, int digits) =>
         Math.Round((double)value, digits, MidpointRounding.AwayFromZero).ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Reads rewards written as "id,count;id,count". Resources become items with a negative id.</summary>
+    /// <summary>Reads rewards written as "id,count;id,count". Resources get negative ids.</summary>
     public List<QuestReward> SerializeQuestReward(string? ItemStr, string? ResStr, string? GuildResStr)
     {
         var rewards = new List<QuestReward>();

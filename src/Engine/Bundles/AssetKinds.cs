@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// How the bytes of an asset become an object. One file ending can stand for several kinds, such as a texture and a sprite:
-/// the wanted type decides, and the kind registered first serves whoever names none.
+/// The functions that create assets from their bytes, by file ending. An ending can have several functions, for example for a
+/// texture and a sprite: the requested type decides. If no type is requested, the function that was registered first is used.
 /// </summary>
 public static class AssetKinds
 {
@@ -24,8 +24,8 @@ public static class AssetKinds
         Register(".controller", static source => new TextAsset(source.Bytes));
     }
 
-    /// <param name="ending">Such as ".png", or a whole file name that has none.</param>
-    /// <param name="read">An error counts as a missing asset and is logged.</param>
+    /// <param name="ending">A file ending such as ".png", or the whole name of a file without an ending.</param>
+    /// <param name="read">Creates the asset. If it throws an exception, this is logged and the asset counts as missing.</param>
     public static void Register<T>(string ending, Func<AssetSource, T?> read) where T : EngineObject => _kinds.Add((ending, typeof(T), read));
 
     internal static bool Knows(string name, Type wanted) => Find(name, wanted) != null;

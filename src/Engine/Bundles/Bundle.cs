@@ -4,8 +4,8 @@ using System.IO.Hashing;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A file that holds assets: an ordinary zip. What is missing or damaged gives null, never an exception. An asset is read
-/// once as long as somebody holds it.
+/// A file that contains assets, in zip format. A missing or damaged file or asset gives null, never an exception. An asset isn't
+/// read again while it is still in use.
 /// </summary>
 public sealed class Bundle
 {
@@ -20,22 +20,25 @@ public sealed class Bundle
 
     public string Name { get; }
 
-    /// <summary>File names with their endings.</summary>
+    /// <summary>The file names of all assets, with their endings.</summary>
     public IEnumerable<string> AssetNames => _archive.Entries.Select(static entry => entry.FullName);
 
-    /// <summary>Opens a file at once. It stays open, and assets are read from it when they are wanted.</summary>
+    /// <summary>
+    /// Opens a bundle. Its file stays open, and each asset is read when it is needed. Returns null if the file is missing or
+    /// damaged.
+    /// </summary>
     public static Bundle? Open(string path) => File.Exists(path) ? Enter(Read(path)) : null;
 
-    /// <summary>The same over frames.</summary>
+    /// <summary>Opens a bundle in the background.</summary>
     public static Loading<Bundle> OpenAsync(string path) => new(Background.Run(() => (object?)Read(path)), Enter);
 
-    /// <summary>Opens a file that is in memory already.</summary>
+    /// <summary>Opens a bundle whose file is already in memory.</summary>
     public static Bundle? Open(string name, byte[] bytes) => Enter(Read(name, new MemoryStream(bytes)));
 
-    /// <summary>The same over frames.</summary>
+    /// <summary>Opens a bundle whose file is already in memory, in the background.</summary>
     public static Loading<Bundle> OpenAsync(string name, byte[] bytes) => new(Background.Run(() => (object?)Read(name, new MemoryStream(bytes))), Enter);
 
-    /// <summary>The asset of this name and type, or null.</summary>
+    /// <summary>Returns the asset with a name and type, or null.</summary>
     public T? Load<T>(string name) where T : EngineObject => (T?)Load(name, typeof(T));
 
     public EngineObject? Load(string name, Type? type = null)
@@ -44,7 +47,7 @@ public sealed class Bundle
         return FindLoaded(name, wanted, out var known) ? known : Finish(name, wanted, ReadBytes(name));
     }
 
-    /// <summary>Reads in the background; the object is made on the main thread.</summary>
+    /// <summary>Reads an asset in the background, and creates its object on the main thread.</summary>
     public Loading<EngineObject> LoadAsync(string name, Type? type = null)
     {
         var wanted = type ?? typeof(EngineObject);
@@ -53,11 +56,11 @@ public sealed class Bundle
             bytes => FindLoaded(name, wanted, out var known) ? known : Finish(name, wanted, (byte[]?)bytes));
     }
 
-    /// <summary>All assets that can be had as this type.</summary>
+    /// <summary>Returns all assets that can be loaded as this type.</summary>
     public List<T> LoadAll<T>() where T : EngineObject =>
         [.. AssetNames.Where(static name => AssetKinds.Knows(name, typeof(T))).Select(Load<T>).OfType<T>()];
 
-    /// <summary>Closes it. Its objects stay, or are destroyed too.</summary>
+    /// <summary>Closes the bundle, and destroys its loaded assets if <paramref name="withObjects"/> is true.</summary>
     public void Unload(bool withObjects)
     {
         _open.Remove(this);
@@ -83,7 +86,7 @@ public sealed class Bundle
         }
     }
 
-    /// <summary>Gives back the memory of assets that nobody holds any more, soon and in the background.</summary>
+    /// <summary>Frees the memory of assets that are no longer in use, soon and in the background.</summary>
     public static void UnloadUnused() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
 
     private static Bundle? Read(string path)
@@ -104,7 +107,7 @@ public sealed class Bundle
         try
         {
             var archive = new ZipArchive(content);
-            _ = archive.Entries; // the list is read only now, and may be damaged
+            _ = archive.Entries; // reads the list of entries, which may be damaged
             return new Bundle(name, archive);
         }
         catch (InvalidDataException error)
@@ -141,7 +144,7 @@ public sealed class Bundle
         return asset;
     }
 
-    /// <exception cref="InvalidDataException">It isn't what was packed: nobody else looks whether it is.</exception>
+    /// <exception cref="InvalidDataException">The content doesn't match its checksum. The zip library doesn't check this itself.</exception>
     public static byte[] ReadWhole(ZipArchiveEntry entry)
     {
         using var content = entry.Open();
@@ -150,7 +153,10 @@ public sealed class Bundle
         return Crc32.HashToUInt32(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException("it isn't what was packed");
     }
 
-    /// <summary>May be called on any thread, one after the other.</summary>
+    /// <summary>
+    /// Reads the bytes of an asset, or returns null if it is missing or damaged. Can be called on any thread; calls wait for each
+    /// other.
+    /// </summary>
     private byte[]? ReadBytes(string name)
     {
         lock (_archive)

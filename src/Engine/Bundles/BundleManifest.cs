@@ -2,21 +2,21 @@ using System.Text.Json;
 
 namespace Vantor.Engine;
 
-/// <summary>All bundles of a set: what each builds on, and a hash by which a changed one is known.</summary>
+/// <summary>Lists all bundles of a set, with their dependencies and hashes. A bundle that was changed has another hash.</summary>
 public sealed class BundleManifest(IReadOnlyDictionary<string, BundleManifest.Entry> entries) : EngineObject
 {
-    /// <summary>The manifest's own name in the bundle that holds it.</summary>
+    /// <summary>Name of the manifest in the bundle that contains it.</summary>
     public const string AssetName = "AssetBundleManifest";
 
-    /// <summary>In the order in which the set was packed.</summary>
+    /// <summary>The names of all bundles, in the order in which they were packed.</summary>
     public IReadOnlyList<string> Bundles { get; } = [.. entries.Keys];
 
-    /// <summary>Empty for an unknown bundle.</summary>
+    /// <summary>Returns the hash of a bundle; empty if the bundle is unknown.</summary>
     public string HashOf(string bundle) => entries.TryGetValue(bundle, out var entry) ? entry.Hash : "";
 
     public IReadOnlyList<string> DirectDependencies(string bundle) => entries.TryGetValue(bundle, out var entry) ? entry.Needs : [];
 
-    /// <summary>Direct and indirect ones, each once, without the bundle itself.</summary>
+    /// <summary>Returns all direct and indirect dependencies of a bundle, each once and without the bundle itself.</summary>
     public IReadOnlyList<string> AllDependencies(string bundle)
     {
         var found = new List<string>();

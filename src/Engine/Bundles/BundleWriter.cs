@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace Vantor.Engine;
 
-/// <summary>Packs assets. The same assets give the same bytes, whenever they are packed.</summary>
+/// <summary>Packs assets into a bundle. The same assets always give the same bytes.</summary>
 public static class BundleWriter
 {
     private static readonly DateTimeOffset _anyTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
@@ -14,7 +14,7 @@ public static class BundleWriter
         {
             foreach (var (name, bytes) in assets)
             {
-                var isPacked = Path.GetExtension(name) is ".png" or ".jpg"; // would only grow, and take longer to read
+                var isPacked = Path.GetExtension(name) is ".png" or ".jpg"; // compressing it again would make it larger and slower to read
                 var entry = archive.CreateEntry(name, isPacked ? CompressionLevel.NoCompression : CompressionLevel.Fastest);
                 entry.LastWriteTime = _anyTime;
                 using var content = entry.Open();

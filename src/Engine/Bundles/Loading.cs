@@ -1,6 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>Something on its way in the background, finished on the main thread by the frame that finds it done. A routine can wait for it.</summary>
+/// <summary>
+/// An object that is being loaded in the background. The last step is done on the main thread, when <see cref="IsOver"/> is read.
+/// A routine can wait for it.
+/// </summary>
 public sealed class Loading<T> : Wait where T : class
 {
     private readonly Task<object?> _reading;
@@ -22,6 +25,6 @@ public sealed class Loading<T> : Wait where T : class
         }
     }
 
-    /// <summary>Null while it isn't over, and when there is no such thing.</summary>
+    /// <summary>The loaded object. Null until the loading is over, or if there is no such object.</summary>
     public T? Result { get; private set; }
 }

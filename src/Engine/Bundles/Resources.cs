@@ -1,11 +1,17 @@
 namespace Vantor.Engine;
 
-/// <summary>Assets that come with the program, apart from all bundles: what is needed before there are any, and fallbacks.</summary>
+/// <summary>
+/// Loads assets that come with the program outside of all bundles: fallbacks, and assets that are needed before any bundle is
+/// available.
+/// </summary>
 public static class Resources
 {
     private static readonly Dictionary<(string Path, Type Type), EngineObject> _loaded = [];
 
-    /// <summary>By path in the shipped folder "resources", without the file's ending. Null when there is none of this type.</summary>
+    /// <summary>
+    /// Returns the asset at a path in the shipped folder "resources", given without the file ending; null if there is none of
+    /// this type.
+    /// </summary>
     public static T? Load<T>(string path) where T : EngineObject
     {
         if (_loaded.TryGetValue((path, typeof(T)), out var known) && known != null)

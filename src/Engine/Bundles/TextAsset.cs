@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vantor.Engine;
 
-/// <summary>A file as it is: a text, or a table in its binary layout.</summary>
+/// <summary>The unchanged content of a file: a text, or a table in binary form.</summary>
 public sealed class TextAsset(byte[] bytes) : EngineObject
 {
     public byte[] Bytes => bytes;

@@ -2,10 +2,10 @@ using System.Diagnostics;
 
 namespace Vantor.Engine;
 
-/// <summary>The program as a whole: it runs until the game or the player ends it.</summary>
+/// <summary>Runs the program until the game or the player ends it, and opens web pages.</summary>
 public static class App
 {
-    /// <summary>A page was to be shown, and there is no browser.</summary>
+    /// <summary>Raised when no browser could be started to show a web page.</summary>
     public static event Action? LinkFailed;
 
     public static bool IsQuitting { get; private set; }
@@ -13,7 +13,7 @@ public static class App
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => IsQuitting = true;
 
-    /// <summary>Shows frame after frame, then ends everything that stands in the scene.</summary>
+    /// <summary>Runs frame after frame until the program ends, then destroys everything in the scene.</summary>
     public static void Run()
     {
         while (!IsQuitting && !Loop.Platform.IsCloseRequested)
@@ -24,7 +24,7 @@ public static class App
     }
 
     /// <summary>
-    /// Shows a web page in the browser. Other addresses are refused, since they could start programs. An address may hold the
+    /// Opens a web page in the browser. Refuses all other addresses, since they could start programs. The address may contain the
     /// player's key to the page, so it isn't logged.
     /// </summary>
     public static void OpenLink(string address)

@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// What other threads read or fetch for the frame loop. Whoever turns the clock by himself lets no time pass until it is done:
-/// on a busy machine the game's time would outrun them.
+/// Runs work on other threads for the frame loop. Code that controls the clock itself, such as a test, must wait until <see
+/// cref="IsIdle"/> is true before it lets time pass. Otherwise game time would overtake the work on a busy machine.
 /// </summary>
 public static class Background
 {
@@ -26,7 +26,7 @@ public static class Background
 
     public static Task<T> Run<T>(Func<T> work) => Watch(Task.Run(work));
 
-    /// <summary>What still runs is for nobody any more.</summary>
+    /// <summary>Stops tracking the work that is still running, since its results are no longer needed.</summary>
     internal static void Reset()
     {
         lock (_running)

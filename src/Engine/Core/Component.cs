@@ -3,8 +3,8 @@ using System.Collections;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A part of a scene object. Override the hooks that you need; those left alone cost nothing. An error in a hook ends
-/// that hook, is logged with its place, and leaves everything else running.
+/// Base class of everything that can be added to a scene object. Override the hooks that you need; the others cost nothing. An
+/// exception ends only the hook in which it occurs. It is logged with the component's type and object.
 /// </summary>
 public abstract class Component : EngineObject
 {
@@ -15,21 +15,21 @@ public abstract class Component : EngineObject
     private bool _started;
     private List<IDisposable>? _kept;
 
-    /// <summary>Where this component stands in the hook lists, see <see cref="HookList"/>.</summary>
+    /// <summary>Indexes of the component in the lists of <see cref="HookList"/>; -1 where it isn't listed.</summary>
     internal readonly int[] HookSlots = [-1, -1, -1];
 
     public SceneObject Owner => _owner!;
 
     public Transform Transform => _owner!.Transform;
 
-    /// <summary>The object's name: a component has none of its own.</summary>
+    /// <summary>The name of the scene object, since a component has no name of its own.</summary>
     public override string Name
     {
         get => (object?)_owner == null ? GetType().Name : _owner.Name;
         set => _owner!.Name = value;
     }
 
-    /// <summary>The component's own switch. Direct calls work while it is off; the per-frame hooks rest.</summary>
+    /// <summary>Whether the component is switched on. While it is off, its per-frame hooks don't run, but its methods can still be called.</summary>
     public bool Enabled
     {
         get => _enabled;
@@ -40,23 +40,26 @@ public abstract class Component : EngineObject
         }
     }
 
-    /// <summary>Enabled, on an object that is active with all its ancestors.</summary>
+    /// <summary>Whether the component is enabled, and its object and all ancestors are active.</summary>
     public bool IsActive => _enabled && !IsDestroyed && _owner!.ActiveInHierarchy;
 
-    /// <summary>Lower numbers run first among components of the same hook. Fixed for the component's life.</summary>
+    /// <summary>The component's place in the order in which hooks run: lower numbers first. Must not change during the component's life.</summary>
     public virtual int Priority => 0;
 
-    /// <summary>Once, inside the call that adds the component, or for a component of a template at its copy's first activation.</summary>
+    /// <summary>
+    /// Called once, inside the call that adds the component. In a copy of a template, it is called when the object first becomes
+    /// active.
+    /// </summary>
     protected virtual void Created()
     {
     }
 
-    /// <summary>After <see cref="Created"/>, and whenever the component becomes active again.</summary>
+    /// <summary>Called whenever the component becomes active. The first time, this is after <see cref="Created"/>.</summary>
     protected virtual void Activated()
     {
     }
 
-    /// <summary>Once, before the component's first frame, so after the set-up code that follows adding it.</summary>
+    /// <summary>Called once, before the component's first frame. The code that adds the component can set it up before that.</summary>
     protected virtual void Started()
     {
     }
@@ -69,22 +72,25 @@ public abstract class Component : EngineObject
     {
     }
 
-    /// <summary>After all per-frame hooks, tasks and animations of the frame.</summary>
+    /// <summary>Called once per frame, after all per-frame hooks, tasks and animations.</summary>
     protected virtual void LateFrame()
     {
     }
 
-    /// <summary>Whenever the component stops being active, also before its end.</summary>
+    /// <summary>Called whenever the component stops being active, also before it is destroyed.</summary>
     protected virtual void Deactivated()
     {
     }
 
-    /// <summary>Once, at the real end, if <see cref="Created"/> had run.</summary>
+    /// <summary>Called once when the component is destroyed, but only if <see cref="Created"/> was called.</summary>
     protected virtual void Destroyed()
     {
     }
 
-    /// <summary>Runs the routine up to its first wait now, the rest in later frames. It ends with this component, or with its object's activity.</summary>
+    /// <summary>
+    /// Starts a routine. It runs up to its first wait at once, and continues in later frames. It ends when the component is
+    /// destroyed or its object becomes inactive.
+    /// </summary>
     public Routine StartRoutine(IEnumerator steps) => Routines.Start(this, steps);
 
     public void StopRoutines() => _owner!.StopRoutines(this);
@@ -93,17 +99,20 @@ public abstract class Component : EngineObject
 
     public T AddComponent<T>() where T : Component, new() => _owner!.AddComponent<T>();
 
-    /// <summary>The component has gone on or off. For the engine's own book-keeping, since a subclass may forget to call a base's hook.</summary>
+    /// <summary>
+    /// Called when the component becomes active or inactive. Only for the engine's own types: a subclass that overrides one of
+    /// the other hooks may forget to call the base method.
+    /// </summary>
     private protected virtual void ActivityChanged()
     {
     }
 
     internal void Attach(SceneObject owner) => _owner = owner;
 
-    /// <summary>Disposes it with this component.</summary>
+    /// <summary>Disposes an object when this component is destroyed.</summary>
     internal void Keep(IDisposable disposable) => (_kept ??= []).Add(disposable);
 
-    /// <summary>Brings the hooks in line with the switches: called after any of them has changed.</summary>
+    /// <summary>Activates or deactivates the component, and calls its hooks, if <see cref="IsActive"/> has changed.</summary>
     internal void Refresh()
     {
         if ((object?)_owner == null || IsActive == _active)
@@ -121,7 +130,7 @@ public abstract class Component : EngineObject
         CreateOnce();
         if (!IsActive || !_active)
         {
-            return; // switched off by its own creation
+            return; // deactivated by its own Created hook
         }
         HookList.AddAll(this);
         if (!_started)
@@ -131,7 +140,10 @@ public abstract class Component : EngineObject
         Guard(static component => component.Activated(), nameof(Activated));
     }
 
-    /// <summary>The object is active: a disabled component is created too.</summary>
+    /// <summary>
+    /// Calls <see cref="Created"/> unless it was called before. Disabled components are created, too, when their object becomes
+    /// active.
+    /// </summary>
     internal void CreateOnce()
     {
         if (!_created)
@@ -160,7 +172,7 @@ public abstract class Component : EngineObject
     {
         _enabled = false;
         Refresh();
-        StopRoutines(); // its object may live on
+        StopRoutines(); // necessary because the object itself may stay in the scene
         if (_created)
         {
             Guard(static component => component.Destroyed(), nameof(Destroyed));

@@ -63,7 +63,10 @@ internal static class ComponentCopier
         }
     }
 
-    /// <summary>References into the subtree lead to the copies. Lists and arrays become the copy's own; other objects are shared.</summary>
+    /// <summary>
+    /// Converts a field's value for the copy. References to objects in the copied subtree lead to their copies. Lists and arrays
+    /// are copied; all other objects are shared.
+    /// </summary>
     private static object? Translate(object? value, Dictionary<EngineObject, EngineObject> copies)
     {
         switch (value)

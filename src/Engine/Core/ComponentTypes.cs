@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Vantor.Engine;
 
-/// <summary>Components by the names of their classes, the engine's own and the game's.</summary>
+/// <summary>Finds the component classes of the engine and the game by their names.</summary>
 public static class ComponentTypes
 {
     private static readonly ConcurrentDictionary<string, Type?> _known = new();
@@ -16,10 +16,13 @@ public static class ComponentTypes
             .SelectMany(FindAll),
     ]);
 
-    /// <summary>Tools switch this off: they run without the game's components, and may meet their names.</summary>
+    /// <summary>
+    /// Whether all component classes are loaded, so that an unknown name is an error. Tools that run without the game's
+    /// components set this to false.
+    /// </summary>
     public static bool AreComplete { get; set; } = true;
 
-    /// <summary>Null for an unknown name.</summary>
+    /// <summary>Returns the component class with this name, or null if there is none.</summary>
     public static Type? Find(string name) => _known.GetOrAdd(name, static name =>
         FindAll(_engine).Concat(_games.Value).FirstOrDefault(type => type.Name == name));
 

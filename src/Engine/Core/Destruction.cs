@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>What waits for the end of the frame to be destroyed.</summary>
+/// <summary>The objects that will be destroyed at the end of the frame.</summary>
 internal static class Destruction
 {
     private static readonly List<EngineObject> _queue = [];
@@ -15,7 +15,7 @@ internal static class Destruction
 
     public static void Run()
     {
-        // Destroying may queue more; those go in the same pass.
+        // Destroying an object may add more objects to the queue, which are destroyed in the same loop.
         for (var i = 0; i < _queue.Count; i++)
         {
             EngineObject.DestroyNow(_queue[i]);

@@ -3,9 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Whatever the engine can destroy: scene objects, components and assets. A destroyed object equals null wherever it
-/// is still held, so compare with <c>== null</c>; the analyser refuses <c>?.</c>, <c>??</c> and <c>is null</c>, which
-/// look past the operator.
+/// Base class of everything that the engine can destroy: scene objects, components and assets. A destroyed object equals null, so
+/// compare with <c>== null</c>. The analyser refuses <c>?.</c>, <c>??</c> and <c>is null</c>, which ignore this operator.
 /// </summary>
 public abstract class EngineObject
 {
@@ -15,17 +14,17 @@ public abstract class EngineObject
 
     protected EngineObject() => Id = Interlocked.Increment(ref _lastId);
 
-    /// <summary>Unique in this process, never 0.</summary>
+    /// <summary>A number that is unique in this process, and never 0.</summary>
     public int Id { get; }
 
     public virtual string Name { get; set; } = "";
 
     internal bool IsDestroyed { get; private set; }
 
-    /// <summary>Destroys at the end of this frame. None and destroyed objects are fine.</summary>
+    /// <summary>Destroys an object at the end of this frame. Does nothing if it is null or already destroyed.</summary>
     public static void Destroy(EngineObject? target) => Destruction.Queue(target);
 
-    /// <summary>Destroys within this call.</summary>
+    /// <summary>Destroys an object immediately. Does nothing if it is null or already destroyed.</summary>
     public static void DestroyNow(EngineObject? target)
     {
         if (target == null || target._isEnding)
@@ -37,7 +36,7 @@ public abstract class EngineObject
         target.IsDestroyed = true;
     }
 
-    /// <summary>Runs once, just before the object begins to equal null.</summary>
+    /// <summary>Called once when the object is destroyed, just before it starts to equal null.</summary>
     private protected virtual void Demolish()
     {
     }

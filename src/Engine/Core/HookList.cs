@@ -18,7 +18,10 @@ internal sealed class HookList
     private readonly string _name;
     private readonly Action<Component> _run;
 
-    /// <summary>One list a priority. A component that leaves makes a hole, closed before the next run, so that order and slots stay true.</summary>
+    /// <summary>
+    /// The components by priority. A removed component leaves a null in its place until the next run, so that the order and the
+    /// indexes in <see cref="Component.HookSlots"/> stay valid.
+    /// </summary>
     private readonly SortedList<int, List<Component?>> _lists = [];
     private bool _hasHoles;
     private int _running;
@@ -54,7 +57,7 @@ internal sealed class HookList
         }
     }
 
-    /// <summary>Runs the hook of every component that was there when the run began.</summary>
+    /// <summary>Runs the hook of every component, by priority. A component that is added meanwhile only runs if its priority comes later.</summary>
     public void Run()
     {
         if (_hasHoles && _running == 0)
@@ -74,7 +77,7 @@ internal sealed class HookList
                     RunOne(component);
                 }
             }
-            i = _lists.IndexOfKey(priority); // a new priority may have moved this one
+            i = _lists.IndexOfKey(priority); // a priority that was added meanwhile may have changed the index
         }
         _running--;
     }
@@ -84,7 +87,7 @@ internal sealed class HookList
         try
         {
             component.StartOnce();
-            if (component.IsActive) // its start may have ended it
+            if (component.IsActive) // its Started hook may have deactivated or destroyed it
             {
                 _run(component);
             }

@@ -15,7 +15,7 @@ public static class Layers
 
     public static void Define(int layer, string name) => _names[layer] = name;
 
-    /// <summary>-1 for an unknown name.</summary>
+    /// <summary>Returns the number of a layer, or -1 if the name is unknown.</summary>
     public static int Number(string name) => Array.IndexOf(_names, name);
 
     public static int Mask(params ReadOnlySpan<string> names)

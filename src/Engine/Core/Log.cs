@@ -7,18 +7,18 @@ public enum LogLevel
     Error,
 }
 
-/// <summary>The engine's log: one line an entry, to the console and to whoever listens. Can be switched off as a whole.</summary>
+/// <summary>The engine's log. Writes one line per entry to the console, which can be turned off, and passes it to the listeners.</summary>
 public static class Log
 {
     public static bool Enabled { get; set; } = true;
 
-    /// <summary>Hears every line, also while the console is switched off. May be called on any thread.</summary>
+    /// <summary>Raised for every entry, even while the console is turned off. Can be raised on any thread.</summary>
     public static event Action<LogLevel, string>? Written;
 
-    /// <summary>Hears warnings and errors only, otherwise like <see cref="Written"/>.</summary>
+    /// <summary>Raised for warnings and errors only, even while the console is turned off. Can be raised on any thread.</summary>
     public static event Action<LogLevel, string>? Troubled;
 
-    /// <summary>Whether a line of this level would be read by anybody. Who has much to tell asks first.</summary>
+    /// <summary>Whether anything reads entries of this level. Check it before building a long message.</summary>
     public static bool IsRead(LogLevel level) => Enabled || Written != null || (level != LogLevel.Info && Troubled != null);
 
     public static void Info(string message) => Write(LogLevel.Info, message);
@@ -27,7 +27,7 @@ public static class Log
 
     public static void Error(string message) => Write(LogLevel.Error, message);
 
-    /// <summary>An error that ended one hook, task or event; <paramref name="place"/> says which.</summary>
+    /// <summary>Logs an exception that ended a hook, a task or an event; <paramref name="place"/> says which.</summary>
     public static void Error(Exception error, string place) => Write(LogLevel.Error, $"{place}: {error}");
 
     private static void Write(LogLevel level, string message)

@@ -3,7 +3,7 @@ using R3;
 namespace Vantor.Engine;
 
 /// <summary>
-/// The order of a frame, on which all timing of the game rests. Everything runs on the thread that calls
+/// Runs the parts of a frame in a fixed order, on which all timing of the game depends. Everything runs on the thread that calls
 /// <see cref="Frame"/>.
 /// </summary>
 public static class Loop
@@ -12,7 +12,7 @@ public static class Loop
 
     public static IPlatform Platform { get; private set; } = null!;
 
-    /// <summary>Begins anew on a platform: nothing of an earlier run is left.</summary>
+    /// <summary>Starts the engine on a platform. Removes everything left from an earlier run.</summary>
     public static void Start(IPlatform platform)
     {
         Stop();
@@ -25,7 +25,7 @@ public static class Loop
         ObservableSystem.RegisterUnhandledExceptionHandler(static error => Log.Error(error, "subscriber"));
     }
 
-    /// <summary>Destroys everything, with its hooks.</summary>
+    /// <summary>Destroys all objects, which calls their hooks, and resets the engine.</summary>
     public static void Stop()
     {
         Scene.Reset();
@@ -78,7 +78,7 @@ public static class Loop
             Routines.Run(WaitPhase.FixedStep);
         }
 
-        // 3. Per-frame hooks; what other threads have handed over comes first.
+        // 3. Per-frame hooks. Work posted by other threads comes first.
         MainThread.Run();
         RealTimers.Instance.Run();
         Tasks.Run();
@@ -102,7 +102,7 @@ public static class Loop
         Layout.Run();
         Cameras.Draw();
 
-        // 8. The end of the frame. The picture is shown only now, so that it could still be read.
+        // 8. The end of the frame. The picture is presented last, so that routines can still read it.
         Routines.Run(WaitPhase.EndOfFrame);
         FrameSteps.EndOfFrame.Run();
         Destruction.Run();

@@ -2,13 +2,13 @@ using System.Collections.Concurrent;
 
 namespace Vantor.Engine;
 
-/// <summary>Brings work of other threads, and what follows an <c>await</c>, back to the frame loop.</summary>
+/// <summary>Runs work from other threads, and the code after an <c>await</c>, in the frame loop.</summary>
 public sealed class MainThread : SynchronizationContext
 {
     private static readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> _queue = new();
     private static MainThread? _context;
 
-    /// <summary>Runs the action at the next per-frame step. May be called on any thread.</summary>
+    /// <summary>Runs an action on the main thread, at the next per-frame step. Can be called on any thread.</summary>
     public static void Post(Action action) => _queue.Enqueue((static call => ((Action)call!)(), action));
 
     public override void Post(SendOrPostCallback d, object? state) => _queue.Enqueue((d, state));
@@ -19,7 +19,7 @@ public sealed class MainThread : SynchronizationContext
 
     internal static void Run()
     {
-        // Only what was there at the start: work that posts itself again waits for the next frame.
+        // Runs only the work that is queued now. Work that posts itself again waits for the next frame.
         for (var count = _queue.Count; count > 0 && _queue.TryDequeue(out var next); count--)
         {
             try

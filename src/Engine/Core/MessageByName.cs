@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Vantor.Engine;
 
-/// <summary>Finds a component's method by its name, with no argument or one. Clip events and templates name methods this way.</summary>
+/// <summary>Calls methods of components by their names, with one argument or none. Clip events and templates use this.</summary>
 internal static class MessageByName
 {
     private static readonly ConcurrentDictionary<(Type, string), MethodInfo?> _methods = new();

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A task in steps: an iterator that yields what it waits for (null for the next frame, a <see cref="Wait"/>, another
-/// routine, or an iterator to run first) and is resumed when that is over.
+/// A task that runs in steps. Its iterator yields what it waits for: null for the next frame, a <see cref="Wait"/>, another
+/// routine, or an iterator to run first. It is resumed when that is over.
 /// </summary>
 public sealed class Routine
 {
@@ -24,10 +24,10 @@ public sealed class Routine
 
     internal WaitPhase Phase { get; private set; }
 
-    /// <summary>The frame in which the routine last ran: it never runs twice for one wait of a frame.</summary>
+    /// <summary>Number of the frame in which the routine last ran. A routine that waits for the next frame must not run twice in one frame.</summary>
     internal int LastFrame { get; private set; }
 
-    /// <summary>Ends the routine where it stands; its <c>finally</c> blocks run. Harmless when it has ended.</summary>
+    /// <summary>Ends the routine at its current step, and runs its <c>finally</c> blocks. Does nothing if it has already ended.</summary>
     public void Stop()
     {
         if (IsDone)
@@ -49,7 +49,7 @@ public sealed class Routine
         _ => true,
     };
 
-    /// <summary>Runs up to the next wait, if the present one is over.</summary>
+    /// <summary>Runs the routine up to its next wait. Does nothing if the current wait isn't over.</summary>
     internal void Step()
     {
         try

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.Engine;
 
-/// <summary>All running routines, resumed at their place in the frame.</summary>
+/// <summary>Holds all running routines, and resumes each in the phase of the frame for which it waits.</summary>
 internal static class Routines
 {
     private static readonly List<Routine> _running = [];
@@ -29,7 +29,7 @@ internal static class Routines
         for (var i = 0; i < count; i++)
         {
             var routine = _running[i];
-            // A frame's wait lasts until a later frame; the end of the frame may be this one's.
+            // A wait for the next frame ends in a later frame. Waits for other phases may end in the same frame.
             var rested = phase != WaitPhase.Frame || routine.LastFrame < Time.FrameCount;
             if (!routine.IsDone && routine.Phase == phase && rested)
             {
@@ -42,7 +42,7 @@ internal static class Routines
         }
     }
 
-    /// <summary>Some routine waits for this moment.</summary>
+    /// <summary>Whether any routine waits for this phase of the frame.</summary>
     public static bool Await(WaitPhase phase)
     {
         foreach (var routine in _running)

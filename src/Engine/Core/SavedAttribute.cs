@@ -1,5 +1,8 @@
 namespace Vantor.Engine;
 
-/// <summary>A private field of a component that belongs to its template: copies of the component begin with its value. Public fields always do.</summary>
+/// <summary>
+/// Marks a private field of a component as part of a template: copies of the component start with its value. Public fields are
+/// always copied.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SavedAttribute : Attribute;

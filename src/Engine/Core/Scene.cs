@@ -1,11 +1,14 @@
 namespace Vantor.Engine;
 
-/// <summary>All that stands in the world: the objects without a parent, and look-ups over the whole.</summary>
+/// <summary>Holds the root objects of the scene, and finds objects and components in the whole scene.</summary>
 public static class Scene
 {
     internal static List<Transform> RootList { get; } = [];
 
-    /// <summary>The first active object at a path of names "A/B/C", the first name being any object's; null when there is none.</summary>
+    /// <summary>
+    /// Returns the first active object at a path of names such as "A/B/C", or null. The path can start at any object, not only at
+    /// a root.
+    /// </summary>
     public static SceneObject? Find(string path)
     {
         var parts = path.Split('/', StringSplitOptions.RemoveEmptyEntries);
@@ -17,7 +20,7 @@ public static class Scene
         return found;
     }
 
-    /// <summary>Every active component of this type, or also the inactive ones.</summary>
+    /// <summary>Returns all components of a type on active objects, or also those on inactive objects.</summary>
     public static List<T> FindAll<T>(bool includeInactive = false) where T : class
     {
         var found = new List<T>();
@@ -28,7 +31,7 @@ public static class Scene
         return found;
     }
 
-    /// <summary>Destroys all but the persistent objects, then builds the next scene.</summary>
+    /// <summary>Destroys all root objects except the persistent ones, then builds the next scene.</summary>
     public static void Load(Action build)
     {
         foreach (var root in RootList.ToArray())
@@ -49,7 +52,7 @@ public static class Scene
 
     internal static void Reset()
     {
-        // What the hooks make while everything ends must end as well: it would live on without hooks of its own.
+        // Hooks may create objects while everything is destroyed. These must be destroyed as well, or they would remain without working hooks.
         const int mostRounds = 5;
         for (var round = 0; round < mostRounds && RootList.Count > 0; round++)
         {

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor.Engine;
 
-/// <summary>A thing in the scene: a name, a place (its <see cref="Transform"/>) and the components that make it what it is.</summary>
+/// <summary>An object in the scene. It has a name, a <see cref="Transform"/> for its position, and components for everything else.</summary>
 public sealed class SceneObject : EngineObject
 {
     private readonly List<Component> _components = [];
@@ -13,7 +13,7 @@ public sealed class SceneObject : EngineObject
     {
     }
 
-    /// <summary>An object whose place is of another kind, such as an interface element's <see cref="RectTransform"/>.</summary>
+    /// <summary>Creates an object with a special transform, such as the <see cref="RectTransform"/> of an interface element.</summary>
     public SceneObject(string name, Transform transform, Transform? parent = null) : this(name, transform, active: true)
     {
         Scene.AddRoot(transform);
@@ -25,7 +25,7 @@ public sealed class SceneObject : EngineObject
         transform.Refresh();
     }
 
-    /// <summary>A copy in the making: outside the scene and without hooks until <see cref="Transform.Enter"/>.</summary>
+    /// <summary>Creates the object for a copy. It is outside the scene and runs no hooks until <see cref="Transform.Enter"/> is called.</summary>
     internal SceneObject(string name, Transform transform, bool active)
     {
         Name = name;
@@ -36,26 +36,29 @@ public sealed class SceneObject : EngineObject
 
     public Transform Transform { get; }
 
-    /// <summary>0 to 31, see <see cref="Layers"/>.</summary>
+    /// <summary>Number of the object's layer, from 0 to 31. See <see cref="Layers"/>.</summary>
     public int Layer { get; set; }
 
     public string Tag { get; set; } = "";
 
-    /// <summary>The object's own switch.</summary>
+    /// <summary>Whether the object itself is switched on, regardless of its ancestors.</summary>
     public bool ActiveSelf { get; private set; }
 
-    /// <summary>Its own switch and those of all its ancestors.</summary>
+    /// <summary>Whether the object and all its ancestors are switched on.</summary>
     public bool ActiveInHierarchy { get; private set; }
 
-    /// <summary>The object stays when another scene is loaded.</summary>
+    /// <summary>Whether the object stays when another scene is loaded. Only has an effect on root objects.</summary>
     public bool IsPersistent { get; set; }
 
-    /// <summary>The names from the root down, as global look-ups take them.</summary>
+    /// <summary>The names from the root down to this object, such as "A/B/C". <see cref="Scene.Find(string)"/> takes such a path.</summary>
     public string Path => Transform.Parent == null ? Name : $"{Transform.Parent.Owner.Path}/{Name}";
 
     public IReadOnlyList<Component> Components => _components;
 
-    /// <summary>For loops that run often and change nothing: walking the public list costs an enumerator.</summary>
+    /// <summary>
+    /// The components, for frequent loops that don't add or remove any. Unlike the public list, it is enumerated without an
+    /// allocation.
+    /// </summary>
     internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(_components);
 
     public void SetActive(bool active)
@@ -71,7 +74,7 @@ public sealed class SceneObject : EngineObject
 
     public Component AddComponent(Type type) => AddComponent(ComponentCopier.Create(type));
 
-    /// <summary>The first component of this type, also of a derived one or an interface, or null.</summary>
+    /// <summary>Returns the first component of a type, or null. The type can also be a base class or an interface.</summary>
     public T? GetComponent<T>() where T : class
     {
         foreach (var component in _components)
@@ -84,7 +87,7 @@ public sealed class SceneObject : EngineObject
         return null;
     }
 
-    /// <summary><see cref="GetComponent"/> for a condition that goes on with what it finds.</summary>
+    /// <summary>Gets the first component of a type. Returns false if there is none.</summary>
     public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class
     {
         component = GetComponent<T>();
@@ -109,7 +112,10 @@ public sealed class SceneObject : EngineObject
         return found;
     }
 
-    /// <summary>The object itself first, then depth first, parents before children, siblings in order.</summary>
+    /// <summary>
+    /// Returns all components of a type on this object and its descendants, depth first: parents before children, siblings in
+    /// order.
+    /// </summary>
     public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class
     {
         var found = new List<T>();
@@ -131,7 +137,7 @@ public sealed class SceneObject : EngineObject
         return own;
     }
 
-    /// <summary>The nearest, beginning with the object itself.</summary>
+    /// <summary>Returns the nearest component of a type on this object or its ancestors, or null.</summary>
     public T? GetComponentInParent<T>() where T : class
     {
         for (var place = Transform; place != null; place = place.Parent)
@@ -146,12 +152,11 @@ public sealed class SceneObject : EngineObject
     }
 
     /// <summary>
-    /// A copy of the whole subtree, named after the template with "(Clone)". Components begin with the template's saved
-    /// values, and references inside the subtree point to the copies. Without a parent the copy stands at the root.
+    /// Copies an object with all its descendants, and adds "(Clone)" to its name. Components start with the template's saved
+    /// values. References between the copied objects lead to the copies. Without a parent, the copy becomes a root object.
     /// </summary>
     public static SceneObject Instantiate(SceneObject template, Transform? parent = null) => ComponentCopier.Copy(template, parent);
 
-    /// <summary>Sets the layer of the whole subtree.</summary>
     public void SetLayerRecursively(int layer)
     {
         Layer = layer;
@@ -161,7 +166,7 @@ public sealed class SceneObject : EngineObject
         }
     }
 
-    /// <summary>Calls a method of any component by its name, as clip events do. False when no component has it.</summary>
+    /// <summary>Calls a method by its name on every component that has it, as clip events do. Returns false if no component has it.</summary>
     public bool SendMessage(string method, object? argument = null) => MessageByName.Send(this, method, argument);
 
     internal void RefreshActivity()
@@ -177,8 +182,8 @@ public sealed class SceneObject : EngineObject
         {
             StopRoutines(null);
         }
-        // Hooks may add, remove and move components and children while this runs, and may switch the object back. Once something else
-        // stands in a place, all are asked again: those that have changed already stay as they are.
+        // Hooks may add, remove and move components and children during these loops, and may switch the object back. If the item
+        // at the current index has changed, the loop starts again. Items that are already up to date aren't changed twice.
         for (var i = 0; i < _components.Count && ActiveInHierarchy == active; i++)
         {
             var component = _components[i];
@@ -197,7 +202,7 @@ public sealed class SceneObject : EngineObject
         }
     }
 
-    /// <summary>Adds without hooks; used while an object is being made.</summary>
+    /// <summary>Adds a component without running its hooks. Used while an object is being created.</summary>
     internal void Attach(Component component)
     {
         component.Attach(this);
@@ -210,7 +215,7 @@ public sealed class SceneObject : EngineObject
 
     internal void Forget(Routine routine) => _routines.Remove(routine);
 
-    /// <summary>Stops the routines of one component, or all.</summary>
+    /// <summary>Stops the routines of one component, or all routines of this object if the component is null.</summary>
     internal void StopRoutines(Component? owner)
     {
         for (var i = _routines.Count - 1; i >= 0; i--)
@@ -231,7 +236,7 @@ public sealed class SceneObject : EngineObject
         Attach(component);
         if (Transform.Root.IsInScene)
         {
-            component.CreateOnce(); // also on a hidden object: whoever adds it goes on to use it
+            component.CreateOnce(); // also on an inactive object, because the caller will use the component at once
             component.Refresh();
         }
         return component;
@@ -252,8 +257,8 @@ public sealed class SceneObject : EngineObject
 
     private protected override void Demolish()
     {
-        SetActive(false); // every hook of the subtree that ends something runs before anything is gone
-        // A hook may end others too.
+        SetActive(false); // runs all Deactivated hooks of the subtree before anything is destroyed
+        // Hooks may also destroy other children or components, so each step limits the index to the current count.
         for (var i = Transform.ChildCount - 1; i >= 0; i = Math.Min(i, Transform.ChildCount) - 1)
         {
             DestroyNow(Transform.Child(i).Owner);

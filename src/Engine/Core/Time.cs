@@ -1,18 +1,18 @@
 namespace Vantor.Engine;
 
-/// <summary>The frame's times, in seconds. Set once at the start of a frame, so that all of the frame agrees on them.</summary>
+/// <summary>The times of the current frame, in seconds. They are set at the start of the frame and don't change during it.</summary>
 public static class Time
 {
-    /// <summary>A frame never counts as longer, so that a stalled window doesn't make the world jump.</summary>
+    /// <summary>Maximum number of seconds that a frame counts, so that objects don't jump after the window was stalled.</summary>
     private const double _longestFrame = 1.0 / 3;
 
-    /// <summary>The most that a frame counts after one that was excused.</summary>
+    /// <summary>Maximum number of seconds that a frame counts after a call of <see cref="ExcuseFrame"/>.</summary>
     private const double _usualFrame = 1.0 / 30;
 
     private static double _realStart;
     private static bool _isExcused;
 
-    /// <summary>Length of this frame in game time, that is times <see cref="Scale"/>.</summary>
+    /// <summary>Length of this frame in game time, which is <see cref="UnscaledDelta"/> times <see cref="Scale"/>.</summary>
     public static float Delta { get; private set; }
 
     public static float UnscaledDelta { get; private set; }
@@ -26,14 +26,17 @@ public static class Time
     /// <summary>Game time since the start.</summary>
     public static double Now { get; private set; }
 
-    /// <summary>Real time since the start, which no scale slows.</summary>
+    /// <summary>Real time since the start, independent of <see cref="Scale"/>.</summary>
     public static double RealNow { get; private set; }
 
     public static int FrameCount { get; private set; }
 
     public static float Scale { get; set; } = 1;
 
-    /// <summary>This frame makes something large. Its length doesn't count, so that whatever begins to move is seen from its beginning.</summary>
+    /// <summary>
+    /// Limits the time that the current frame counts. Call this when creating something large, so that its animations are seen
+    /// from the start.
+    /// </summary>
     public static void ExcuseFrame() => _isExcused = true;
 
     internal static void Advance(double clock)

@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// An object's place: position, rotation and scale relative to its parent. The world is left-handed: x right, y up,
-/// z forward. Angles are degrees (x pitch, y yaw, z roll); roll is applied first, then pitch, then yaw.
+/// Position, rotation and scale of an object, relative to its parent. The world is left-handed: x right, y up, z forward. Angles
+/// are in degrees (x pitch, y yaw, z roll). Roll is applied first, then pitch, then yaw.
 /// </summary>
 public class Transform : Component
 {
@@ -14,10 +14,13 @@ public class Transform : Component
     private Transform? _parent;
     private Matrix4x4 _toWorld = Matrix4x4.Identity;
 
-    /// <summary>While this is set, it is set on all descendants too.</summary>
+    /// <summary>Whether the cached world matrix is outdated. If it is, those of all descendants are outdated, too.</summary>
     private bool _isStale = true;
 
-    /// <summary>Changes whenever the place in the world may have: compare with a number kept earlier.</summary>
+    /// <summary>
+    /// A number that changes whenever the object may have moved, turned or changed its size in the world. Compare it with an
+    /// earlier value.
+    /// </summary>
     public int Version { get; private set; }
 
     public Transform? Parent => _parent;
@@ -90,7 +93,7 @@ public class Transform : Component
         set => Rotation = Rotations.FromEuler(value);
     }
 
-    /// <summary>The scale in the world; exact unless a turned object stands under an unevenly scaled one.</summary>
+    /// <summary>Scale in the world. It isn't exact if a rotated object has an unevenly scaled ancestor.</summary>
     public Vector3 WorldScale => _parent == null ? _localScale : _parent.WorldScale * _localScale;
 
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
@@ -99,7 +102,7 @@ public class Transform : Component
 
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
-    /// <summary>From local to world, for row vectors.</summary>
+    /// <summary>Matrix that converts local positions to world positions, for row vectors.</summary>
     public Matrix4x4 ToWorld
     {
         get
@@ -115,10 +118,13 @@ public class Transform : Component
         }
     }
 
-    /// <summary>Without a size there is no way back: it leads everywhere to zero.</summary>
+    /// <summary>
+    /// Matrix that converts world positions to local positions. If the object has no size, this is impossible, and every result
+    /// is zero.
+    /// </summary>
     public Matrix4x4 ToLocal => Matrix4x4.Invert(ToWorld, out var inverse) ? inverse : default;
 
-    /// <summary>Tells of a root alone whether it, and all below it, has come into the scene.</summary>
+    /// <summary>Whether the object and its descendants are in the scene. Only valid for a root object.</summary>
     internal bool IsInScene { get; set; }
 
     internal Transform Root => _parent == null ? this : _parent.Root;
@@ -131,17 +137,20 @@ public class Transform : Component
 
     public Vector3 InverseTransformPoint(Vector3 world) => Vector3.Transform(world, ToLocal);
 
-    /// <summary>Turns a direction into the world's; its length stays.</summary>
+    /// <summary>Converts a local direction to a world direction of the same length.</summary>
     public Vector3 TransformDirection(Vector3 local) => Vector3.Transform(local, Rotation);
 
     public Vector3 InverseTransformDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
 
-    /// <summary>Turns +z towards a point.</summary>
+    /// <summary>Turns the object so that its +z axis points towards a position.</summary>
     public void LookAt(Vector3 point) => Rotation = Facing(point - Position);
 
     public void Rotate(Vector3 eulerAngles) => LocalRotation = Quaternion.Normalize(LocalRotation * Rotations.FromEuler(eulerAngles));
 
-    /// <summary>Makes this the last child of the parent, or a root. Keeps the place in the world, or else the local one.</summary>
+    /// <summary>
+    /// Moves the object to the end of a parent's children, or to the root if the parent is null. Keeps its place in the world, or
+    /// else its local position, rotation and scale.
+    /// </summary>
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
         if (parent != null && (ReferenceEquals(parent, this) || parent.IsChildOf(this)))
@@ -182,8 +191,8 @@ public class Transform : Component
     }
 
     /// <summary>
-    /// The descendant at a path "A/B/C" of names, inactive ones included: at each level the first child of that name.
-    /// Null when there is none.
+    /// Returns the descendant at a path of names such as "A/B/C", or null. Inactive objects are found, too. At each level, only
+    /// the first child with the right name is searched.
     /// </summary>
     public Transform? Find(string path)
     {
@@ -199,7 +208,10 @@ public class Transform : Component
         return place;
     }
 
-    /// <summary>Something of this object or above it has changed that decides what is drawn where.</summary>
+    /// <summary>
+    /// Marks the place of this object and its descendants in the world as outdated. Called after every change of position,
+    /// rotation, scale or size.
+    /// </summary>
     protected internal void MarkMoved()
     {
         Version++;
@@ -214,15 +226,15 @@ public class Transform : Component
         }
     }
 
-    /// <summary>The order or set of this transform's children has changed.</summary>
+    /// <summary>Called when children were added, removed or reordered.</summary>
     private protected virtual void ChildrenChanged()
     {
     }
 
-    /// <summary>The rotation that turns +z to a direction. Without one it stays as it is.</summary>
+    /// <summary>Returns the rotation that turns +z towards a direction, or the current rotation if the direction has no length.</summary>
     internal Quaternion Facing(Vector3 direction) => direction.LengthSquared() < 1e-10f ? Rotation : Rotations.Look(direction, Vector3.UnitY);
 
-    /// <summary>Puts a finished copy into the scene, with its local place.</summary>
+    /// <summary>Adds a finished copy to the scene, and keeps its local position.</summary>
     internal void Enter(Transform? parent)
     {
         _parent = parent == null ? null : parent;
@@ -232,7 +244,7 @@ public class Transform : Component
         Owner.RefreshActivity();
     }
 
-    /// <summary>Adds a child to a copy in the making.</summary>
+    /// <summary>Adds a child to a copy that isn't in the scene yet.</summary>
     internal void Adopt(Transform child)
     {
         child._parent = this;
@@ -249,7 +261,7 @@ public class Transform : Component
     private void LeaveSiblings()
     {
         var siblings = Siblings;
-        var index = siblings.LastIndexOf(this); // what was made last leaves first, most often
+        var index = siblings.LastIndexOf(this); // searches from the end, since the newest children are usually removed first
         if (index >= 0)
         {
             siblings.RemoveAt(index);

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Where in the frame a wait ends.</summary>
+/// <summary>The phase of the frame in which a wait ends.</summary>
 public enum WaitPhase
 {
     Frame,
@@ -8,7 +8,7 @@ public enum WaitPhase
     EndOfFrame,
 }
 
-/// <summary>What a routine can yield to wait for; derive from it for a wait of one's own (a load, a web request).</summary>
+/// <summary>Base class of everything that a routine can wait for. Derive from it for your own waits, such as for a web request.</summary>
 public abstract class Wait
 {
     public static readonly Wait EndOfFrame = new Moment(WaitPhase.EndOfFrame);
@@ -18,10 +18,10 @@ public abstract class Wait
 
     public abstract bool IsOver { get; }
 
-    /// <summary>Game time, counted from this call.</summary>
+    /// <summary>Waits for a number of seconds in game time, counted from this call.</summary>
     public static Wait Seconds(float seconds) => new GameTime(Time.Now + seconds);
 
-    /// <summary>Asked once a frame.</summary>
+    /// <summary>Waits until a condition is true. It is checked once per frame.</summary>
     public static Wait Until(Func<bool> condition) => new Condition(condition);
 
     private sealed class Moment(WaitPhase phase) : Wait

@@ -4,10 +4,10 @@ using System.Text;
 
 namespace Vantor.Engine;
 
-/// <summary>What the game can know of the machine that it runs on.</summary>
+/// <summary>Information about the machine on which the game runs.</summary>
 public static class Device
 {
-    /// <summary>Where earlier releases kept the id.</summary>
+    /// <summary>Name of the setting in which earlier releases stored the id.</summary>
     private const string _idSetting = "DeviceId";
 
     private static string _id = "";
@@ -22,8 +22,8 @@ public static class Device
     public static int MemoryMegabytes { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
     /// <summary>
-    /// Made at the first question and kept, in two files since a guest has no other key to his island. It tells nothing of the
-    /// machine or its owner.
+    /// A random id, which is created when it is first read. It is kept in two files, because a player without an account has no
+    /// other key to the island. It reveals nothing about the machine or its owner.
     /// </summary>
     public static string Id
     {
@@ -41,12 +41,15 @@ public static class Device
     /// <summary>Language and country as the user has set them, such as "zh-CN"; English if nothing is set.</summary>
     public static string Language { get; } = ReadLanguage();
 
-    /// <summary>Many copies of a mesh can be drawn in one call. All that the game runs on can; off shows what others would do.</summary>
+    /// <summary>
+    /// Whether many copies of a mesh can be drawn in one call. This is true on every machine that can run the game; set it to
+    /// false to test the other case.
+    /// </summary>
     public static bool HasInstancing { get; set; } = true;
 
     public static bool IsOnline => NetworkInterface.GetIsNetworkAvailable();
 
-    /// <summary>The files are asked again.</summary>
+    /// <summary>Makes sure that the id is read from its files again.</summary>
     internal static void Reset() => _folder = "";
 
     private static string FindId(string[] files)
@@ -70,7 +73,10 @@ public static class Device
 
     private static bool IsId(string text) => Guid.TryParseExact(text, "N", out _);
 
-    /// <summary>Another game may be starting for the first time, too: the first of them makes the file, and all take what it writes there.</summary>
+    /// <summary>
+    /// Creates the file with the id. If several games start for the first time at once, the first one creates the file, and the
+    /// others read the id from it.
+    /// </summary>
     internal static string MakeId(string file)
     {
         const int looks = 100;
@@ -78,7 +84,7 @@ public static class Device
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            using var made = new FileStream(file, FileMode.CreateNew, FileAccess.Write, FileShare.Read); // a file that is moved there may replace another
+            using var made = new FileStream(file, FileMode.CreateNew, FileAccess.Write, FileShare.Read); // moving a file here could replace another
             made.Write(Encoding.ASCII.GetBytes(id));
             made.Flush(flushToDisk: true);
             return id;

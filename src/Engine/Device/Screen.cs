@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>The screen as the game sees it: always 1,080 points high, origin at the lower left, whatever the window's size.</summary>
+/// <summary>The screen as the game uses it: always 1,080 points high, with the origin at the lower left, regardless of the window's size.</summary>
 public static class Screen
 {
     public const float Height = 1080;
@@ -16,14 +16,17 @@ public static class Screen
         }
     }
 
-    /// <summary>The part of the window's pixels, across and upwards, in which the world is drawn. The interface always takes all.</summary>
+    /// <summary>
+    /// Resolution in which the world is drawn, as a fraction of the window's width and height. The interface always has the full
+    /// resolution.
+    /// </summary>
     public static float WorldScale { get; set; } = 1;
 
-    /// <summary>Frames a second at the most while the player only looks on.</summary>
+    /// <summary>Maximum number of frames per second while the player is idle.</summary>
     public static int IdleFrameRate { get; set; } = 30;
 
     public static float PixelsPerPoint => Loop.Platform.WindowSize.Y / Height;
 
-    /// <summary>From a window's pixels, counted from its upper left, to screen points.</summary>
+    /// <summary>Converts a position in the window, in pixels from its upper left, to screen points.</summary>
     public static Vector2 FromWindow(Vector2 pixels) => new(pixels.X / PixelsPerPoint, Height - (pixels.Y / PixelsPerPoint));
 }

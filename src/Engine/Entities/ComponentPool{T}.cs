@@ -1,6 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>Components of a known type. Those that can be reset are used again.</summary>
+/// <summary>
+/// All components of the type <typeparamref name="T"/> in a world. Removed components that implement <see cref="IAutoReset"/> are
+/// reused.
+/// </summary>
 internal sealed class ComponentPool<T> : ComponentPool where T : class, new()
 {
     private readonly Stack<T> _idle = new();

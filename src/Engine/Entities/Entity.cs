@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// A handle on a thing of an <see cref="EntityWorld"/>, made of components. It knows when its entity is gone, also when the
-/// place has been given to another. The default value is no entity.
+/// Identifies an entity of an <see cref="EntityWorld"/>, which is a set of components. When the entity is destroyed, this value
+/// becomes invalid for good, even if another entity gets the same id. The default value is no entity.
 /// </summary>
 public readonly record struct Entity
 {
@@ -16,14 +16,14 @@ public readonly record struct Entity
 
     public bool IsAlive => World != null && World.IsAlive(this);
 
-    /// <summary>The component, or null if the entity lacks it or is gone.</summary>
+    /// <summary>Returns the entity's component of a type; null if it has none or was destroyed.</summary>
     public T? Get<T>() where T : class, new() => IsAlive ? World!.PoolOf<T>().Get(Id) : null;
 
-    /// <summary>The component; made if the entity lacks it.</summary>
+    /// <summary>Returns the entity's component of a type, and creates it if it doesn't exist.</summary>
     public T Add<T>() where T : class, new() =>
         IsAlive ? World!.Add<T>(this) : throw new InvalidOperationException("The entity is gone.");
 
-    /// <summary>Harmless when the entity lacks it or is gone.</summary>
+    /// <summary>Removes the component of a type. Does nothing if the entity has none or was destroyed.</summary>
     public void Remove<T>() where T : class, new()
     {
         if (IsAlive)
@@ -32,7 +32,7 @@ public readonly record struct Entity
         }
     }
 
-    /// <summary>Harmless when it is gone already.</summary>
+    /// <summary>Destroys the entity. Does nothing if it was already destroyed.</summary>
     public void Destroy()
     {
         if (IsAlive)

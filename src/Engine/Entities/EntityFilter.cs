@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// All entities that have certain components, in the order in which they came to have them. Whoever goes through a filter
-/// may create and destroy entities: what comes meanwhile waits for the next time, what has gone is left out.
+/// All entities that have certain components, in the order in which they got them. Entities may be created and destroyed while
+/// the filter is enumerated: new ones aren't included until the next enumeration, and destroyed ones are skipped.
 /// </summary>
 public abstract class EntityFilter
 {
@@ -20,7 +20,7 @@ public abstract class EntityFilter
 
     internal abstract bool Fits(int entity);
 
-    /// <summary>The entity's components have changed.</summary>
+    /// <summary>Adds or removes an entity after its components have changed.</summary>
     internal void Update(Entity entity)
     {
         var fits = Fits(entity.Id);
@@ -39,7 +39,7 @@ public abstract class EntityFilter
     {
         if (_slots.Remove(entity.Id, out var slot))
         {
-            _entities[slot] = default; // closed up when nobody reads
+            _entities[slot] = default; // the gap is removed when nothing enumerates the filter
             Left?.Invoke(entity);
         }
     }
@@ -57,7 +57,7 @@ public abstract class EntityFilter
         }
     }
 
-    /// <summary>Goes over the entities that were there at its start.</summary>
+    /// <summary>Enumerates the entities that were in the filter at the start.</summary>
     internal struct Cursor : IDisposable
     {
         private readonly EntityFilter _filter;

@@ -1,16 +1,22 @@
 namespace Vantor.Engine;
 
-/// <summary>Entities with their components, and the filters that know them by their components.</summary>
+/// <summary>A set of entities with their components, and the filters that find entities by their components.</summary>
 public sealed class EntityWorld
 {
     private readonly Dictionary<Type, ComponentPool> _pools = [];
 
-    /// <summary>The same in the order of their making: a listener may add to it while an entity goes.</summary>
+    /// <summary>
+    /// All pools, in the order of their creation. A listener may add a pool while an entity is destroyed, so the dictionary can't
+    /// be enumerated for that.
+    /// </summary>
     private readonly List<ComponentPool> _poolList = [];
     private readonly Dictionary<Type, EntityFilter> _filters = [];
     private readonly Stack<int> _free = new();
 
-    /// <summary>By entity: odd while it lives.</summary>
+    /// <summary>
+    /// The generation of each entity id. It increases when an entity is created or destroyed, so it is odd while the entity
+    /// exists.
+    /// </summary>
     private readonly List<int> _generations = [];
 
     public Entity NewEntity()
@@ -23,10 +29,10 @@ public sealed class EntityWorld
         return new Entity(this, id, ++_generations[id]);
     }
 
-    /// <summary>The world's one filter of this kind.</summary>
+    /// <summary>Returns the world's filter of a type. Each world has only one of each type.</summary>
     public TFilter Filter<TFilter>() where TFilter : EntityFilter => (TFilter)Filter(typeof(TFilter));
 
-    /// <summary>Destroys all entities; the world can go on.</summary>
+    /// <summary>Destroys all entities. The world can be used again afterwards.</summary>
     public void Clear()
     {
         for (var id = 0; id < _generations.Count; id++)
@@ -90,7 +96,7 @@ public sealed class EntityWorld
         {
             return;
         }
-        // Listeners still find the component.
+        // Leaves the filters first, so that their listeners can still read the component.
         foreach (var filter in pool.Filters)
         {
             filter.Remove(entity);

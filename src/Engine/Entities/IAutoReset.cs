@@ -1,6 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>A component that is used again by later entities. It is reset when it is made and whenever it goes.</summary>
+/// <summary>
+/// Implemented by components that are reused for later entities. <see cref="Reset"/> is called when a component is created, and
+/// whenever it is removed from an entity.
+/// </summary>
 public interface IAutoReset
 {
     void Reset();

@@ -1,9 +1,12 @@
 namespace Vantor.Engine;
 
-/// <summary>What works on a world's entities. A group gives it the world, filters and shared objects by the types of its fields.</summary>
+/// <summary>
+/// A system that works on the entities of a world. Its group sets the system's fields by their types: the world, filters and
+/// shared objects.
+/// </summary>
 public interface ISystem
 {
-    /// <summary>Once, before the first run; all systems of the group have their fields.</summary>
+    /// <summary>Called once, before the first run. The fields of all systems in the group are set by then.</summary>
     void Init()
     {
     }
@@ -12,7 +15,7 @@ public interface ISystem
     {
     }
 
-    /// <summary>Once, with the group.</summary>
+    /// <summary>Called once, when the group is destroyed.</summary>
     void Destroy()
     {
     }

@@ -5,12 +5,12 @@ namespace Vantor.Engine;
 /// <summary>Systems that run together, in the order in which they were added.</summary>
 public sealed class SystemGroup(EntityWorld world)
 {
-    /// <summary>With their steps, so that a run allocates nothing.</summary>
+    /// <summary>The systems, each with a delegate of its Run method, so that a run allocates nothing.</summary>
     private readonly List<(ISystem System, Action Run)> _members = [];
     private readonly List<object> _shared = [];
     private bool _hasFields;
 
-    /// <summary>Otherwise a run does nothing.</summary>
+    /// <summary>Whether the group runs its systems. If it becomes false during a run, the remaining systems are skipped.</summary>
     public bool IsActive { get; set; } = true;
 
     public SystemGroup Add(ISystem system)
@@ -19,17 +19,17 @@ public sealed class SystemGroup(EntityWorld world)
         return this;
     }
 
-    /// <summary>Every system with a field of this object's type gets it.</summary>
+    /// <summary>Adds a shared object. Every system that has a field of its type gets it.</summary>
     public SystemGroup Inject(object shared)
     {
         _shared.Add(shared);
         return this;
     }
 
-    /// <param name="name">Of the system's class.</param>
+    /// <param name="name">Name of the system's class.</param>
     public ISystem? Find(string name) => _members.Find(member => member.System.GetType().Name == name).System;
 
-    /// <summary>Fills the systems' fields; <see cref="Init"/> does it too if nobody has.</summary>
+    /// <summary>Sets the fields of all systems. <see cref="Init"/> calls this method if nothing else has.</summary>
     public void FillFields()
     {
         _hasFields = true;
@@ -59,7 +59,7 @@ public sealed class SystemGroup(EntityWorld world)
         }
     }
 
-    /// <summary>The last added goes first.</summary>
+    /// <summary>Destroys all systems, starting with the one that was added last.</summary>
     public void Destroy()
     {
         for (var i = _members.Count - 1; i >= 0; i--)

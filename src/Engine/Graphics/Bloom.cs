@@ -1,17 +1,23 @@
 namespace Vantor.Engine;
 
-/// <summary>Lets the brightest parts of a camera's picture glow, while the camera allows it (<see cref="Camera.AllowHdr"/>).</summary>
+/// <summary>Lets the brightest parts of a camera's picture glow, if its <see cref="Camera.AllowHdr"/> is true.</summary>
 public sealed class Bloom : Component
 {
-    /// <summary>The glow is soft anyway, so a picture this much smaller does. Less would let small lights flicker when it is taken.</summary>
+    /// <summary>
+    /// Factor by which the picture for the glow is reduced. The glow is soft anyway, but in an even smaller picture, small lights
+    /// would flicker.
+    /// </summary>
     private const int _smaller = 4;
 
-    /// <summary>As <see cref="RenderTexture.Blur"/> takes it, in a picture half that size: the light fades over some 30 pixels of the window.</summary>
+    /// <summary>
+    /// Amount for <see cref="RenderTexture.Blur"/>. The blurred picture is much smaller than the window, in which the glow fades
+    /// over about 30 pixels.
+    /// </summary>
     private const float _width = 1.2f;
 
     public float Intensity = 0.4f;
 
-    /// <summary>What is darker than this doesn't glow.</summary>
+    /// <summary>Brightness above which the picture glows.</summary>
     public float Threshold = 0.95f;
 
     private readonly Material _bright = new(Shader.Own("Bright"));

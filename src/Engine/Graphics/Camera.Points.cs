@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Between the world and the picture. Screen points have their origin at the lower left, viewport points run from 0 to 1;
-/// the z of both is the distance in front of the camera, negative behind it.
+/// The part of the camera that converts between world, viewport and screen points. Screen points have their origin at the lower
+/// left, and viewport points run from 0 to 1. The z of both is the distance in front of the camera, negative behind it.
 /// </summary>
 public sealed partial class Camera
 {
@@ -34,7 +34,7 @@ public sealed partial class Camera
 
     public Ray ScreenToRay(Vector2 screen) => ViewportToRay(screen / TargetSize);
 
-    /// <summary>Where a viewport point's line of sight meets the near and the far plane, in the camera's space.</summary>
+    /// <summary>Returns the points at which the line of sight through a viewport point meets the near and the far plane, in camera space.</summary>
     private (Vector3 Near, Vector3 Far) ViewportLine(float x, float y)
     {
         Matrix4x4.Invert(ProjectionMatrix, out var back);

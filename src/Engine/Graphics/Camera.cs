@@ -1,14 +1,14 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Sees the world from its object's place and draws it, onto the screen or into a texture. Cameras draw in the order of
-/// their depth, each over what the earlier ones left.
+/// Draws the world as seen from its object, onto the screen or into a texture. Cameras draw in the order of their depth, each
+/// over the result of the earlier ones.
 /// </summary>
 public sealed partial class Camera : Component
 {
     public const string MainTag = "MainCamera";
 
-    /// <summary>Lower depths draw first.</summary>
+    /// <summary>The camera's place in the drawing order: lower depths draw first.</summary>
     public float Depth;
 
     public bool Orthographic;
@@ -16,7 +16,7 @@ public sealed partial class Camera : Component
     /// <summary>Half the visible height of an orthographic camera.</summary>
     public float OrthographicSize = 5;
 
-    /// <summary>From bottom to top, in degrees.</summary>
+    /// <summary>Vertical angle of view, in degrees.</summary>
     public float FieldOfView = 60;
 
     public float Near = 0.3f;
@@ -28,22 +28,25 @@ public sealed partial class Camera : Component
     public CameraClear Clear = CameraClear.Color;
     public Color BackgroundColor = Color.Black;
 
-    /// <summary>The background's colour at the lower edge, when it is to fade from top to bottom.</summary>
+    /// <summary>Colour of the background at the lower edge, for a gradient from top to bottom; null for a plain background.</summary>
     public Color? BackgroundBottom;
 
-    /// <summary>Bright light glows.</summary>
+    /// <summary>Whether <see cref="Bloom"/> may let bright light glow.</summary>
     public bool AllowHdr;
 
-    /// <summary>Null draws on the screen.</summary>
+    /// <summary>The texture to draw into; null for the screen.</summary>
     public RenderTexture? TargetTexture;
 
     [Saved] private Matrix4x4? _ownProjection;
     [Saved] private float? _ownAspect;
 
-    /// <summary>A camera is about to draw in its turn of the frame; its place may still be changed. Drawing by hand tells nobody.</summary>
+    /// <summary>
+    /// Raised before a camera draws in its turn of the frame. The camera can still be moved then. Not raised by direct calls of
+    /// <see cref="Render"/>.
+    /// </summary>
     public static event Action<Camera>? BeforeRendering;
 
-    /// <summary>The same camera has drawn its picture, and the target can be read.</summary>
+    /// <summary>Raised after a camera has drawn in its turn of the frame. Its target can be read then.</summary>
     public static event Action<Camera>? AfterRendering;
 
     /// <summary>The first active camera whose object is tagged as the main one, or null.</summary>
@@ -56,7 +59,10 @@ public sealed partial class Camera : Component
         set => _ownAspect = value;
     }
 
-    /// <summary>From the camera's space to the clip space of a left-handed world, for row vectors. Follows the other properties unless it was set.</summary>
+    /// <summary>
+    /// Matrix that converts from camera space to clip space, left-handed and for row vectors. It is calculated from the other
+    /// properties unless it was set.
+    /// </summary>
     public Matrix4x4 ProjectionMatrix
     {
         get => _ownProjection ?? (Orthographic
@@ -68,10 +74,10 @@ public sealed partial class Camera : Component
     public Matrix4x4 WorldToCamera =>
         Matrix4x4.CreateTranslation(-Transform.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation));
 
-    /// <summary>What screen points refer to: the screen's points, or the texture's pixels.</summary>
+    /// <summary>The size to which screen points refer: the screen in points, or the texture in pixels.</summary>
     private Vector2 TargetSize => TargetTexture == null ? Screen.Size : new Vector2(TargetTexture.Width, TargetTexture.Height);
 
-    /// <summary>Takes over all settings and the place of another camera.</summary>
+    /// <summary>Copies all settings, the position and the rotation of another camera.</summary>
     public void CopyFrom(Camera other)
     {
         (Depth, Orthographic, OrthographicSize, FieldOfView) = (other.Depth, other.Orthographic, other.OrthographicSize, other.FieldOfView);
@@ -81,7 +87,10 @@ public sealed partial class Camera : Component
         (Transform.Position, Transform.Rotation) = (other.Transform.Position, other.Transform.Rotation);
     }
 
-    /// <summary>Draws now, also while the camera is switched off. With a replacement shader, all solid things are drawn with that one, and nothing else.</summary>
+    /// <summary>
+    /// Draws at once, even if the camera is disabled. With a replacement shader, only solid objects are drawn, all with this
+    /// shader.
+    /// </summary>
     public void Render(Shader? replacement = null)
     {
         var gpu = Loop.Platform.Gpu;

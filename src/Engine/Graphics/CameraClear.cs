@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>What a camera wipes off its target before it draws.</summary>
+/// <summary>What a camera clears in its target before it draws.</summary>
 public enum CameraClear
 {
     Color,

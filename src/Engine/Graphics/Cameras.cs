@@ -1,9 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>The active cameras, and their turn in the frame.</summary>
+/// <summary>The active cameras, which draw once per frame.</summary>
 internal static class Cameras
 {
-    /// <summary>In seconds. After that, a still picture is shown again all the same: the window may have been covered.</summary>
+    /// <summary>Seconds after which an unchanged picture is drawn again, since the window may have been covered.</summary>
     private const double _longestStill = 0.5;
 
     private static readonly List<Camera> _active = [];
@@ -34,7 +34,10 @@ internal static class Cameras
         _drawn = 0;
     }
 
-    /// <summary>Every active camera draws, lower depths first. When all would look as it did, nothing is drawn, unless someone waits to take the picture.</summary>
+    /// <summary>
+    /// Lets every active camera draw, lower depths first. Does nothing if the picture would look the same and no routine waits
+    /// for the end of the frame to read it.
+    /// </summary>
     public static void Draw()
     {
         Display.Arrange();
@@ -70,7 +73,10 @@ internal static class Cameras
         return false;
     }
 
-    /// <summary>Cameras of equal depth keep their order. There are few, mostly in order already.</summary>
+    /// <summary>
+    /// Sorts the cameras by depth; cameras of equal depth keep their order. An insertion sort is enough, since there are few
+    /// cameras, mostly in order already.
+    /// </summary>
     private static void SortByDepth()
     {
         for (var i = 1; i < _active.Count; i++)

@@ -1,9 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>Copies of one mesh that the graphics card draws in one go.</summary>
+/// <summary>Copies of one mesh that the graphics card draws in one call.</summary>
 internal readonly record struct DrawCall(Mesh Mesh, Material Material, ShaderValues? Block, int First, int Count, bool IsMirrored)
 {
-    /// <summary>Nothing but the mesh and the copies differs.</summary>
+    /// <summary>Whether two calls differ only in their meshes and copies.</summary>
     public bool LooksLike(in DrawCall other) =>
         ReferenceEquals(Material, other.Material) && Block == null && other.Block == null && IsMirrored == other.IsMirrored;
 }

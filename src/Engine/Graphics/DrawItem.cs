@@ -1,26 +1,26 @@
 namespace Vantor.Engine;
 
-/// <summary>One thing of a <see cref="DrawList"/>, with what decides about its place in the order.</summary>
+/// <summary>An entry of a <see cref="DrawList"/>, with the values that determine its place in the drawing order.</summary>
 internal struct DrawItem
 {
     public Mesh Mesh;
     public Material Material;
 
-    /// <summary>The renderer's own values, if the shader reads any of them other than copy by copy.</summary>
+    /// <summary>The renderer's own shader values; null if the shader reads none except those that are part of <see cref="Instance"/>.</summary>
     public ShaderValues? Block;
     public bool IsMirrored;
 
-    /// <summary>Its copies in the list.</summary>
+    /// <summary>Index of the entry's first copy in the list.</summary>
     public int First;
     public int Count;
 
-    /// <summary>Among everything, or as a whole sorting group.</summary>
+    /// <summary>The place in the order of all entries. For an entry in a sorting group, it is the place of the whole group.</summary>
     public SortingPlace Outer;
 
-    /// <summary>Inside the sorting group.</summary>
+    /// <summary>The place within the sorting group.</summary>
     public SortingPlace Inner;
 
-    /// <summary>Groups solid things by queue, material and mesh. Numbers too long for it only cost a call more.</summary>
+    /// <summary>Key that groups solid objects by queue, material and mesh. Ids that don't fit into it only cost an additional call.</summary>
     public readonly ulong SolidKey =>
         ((ulong)Material.RenderQueue << 48) | ((ulong)(Material.Id & 0xFFFFFF) << 24) | (uint)(Mesh.Id & 0xFFFFFF);
 }

@@ -3,8 +3,9 @@ using System.Runtime.InteropServices;
 namespace Vantor.Engine;
 
 /// <summary>
-/// What one camera draws, in order: solid things grouped so that copies of a mesh go in one call, their flat shadows, then
-/// transparent things by sorting layer, order, queue and distance. Kept from frame to frame, so that nothing is allocated.
+/// Everything that one camera draws, in drawing order. Solid objects come first, grouped so that the copies of a mesh are drawn
+/// in one call. Their flat shadows follow, then transparent objects by sorting layer, order, queue and distance. The list is
+/// reused in every frame, so that nothing is allocated.
 /// </summary>
 internal sealed class DrawList
 {
@@ -20,22 +21,22 @@ internal sealed class DrawList
     private Vector3 _eye;
     private Vector3 _forward;
 
-    /// <summary>Draws everything in place of the materials' own shaders.</summary>
+    /// <summary>Shader that draws everything instead of the materials' own shaders; null for none.</summary>
     public Shader? Replacement { get; private set; }
 
-    /// <summary>What draws the shadows; null for none.</summary>
+    /// <summary>Material that draws the shadows; null for no shadows.</summary>
     public Material? Shadow { get; private set; }
 
     public Frustum Frustum { get; private set; }
 
-    /// <summary>All calls, the solid ones first, then the shadows.</summary>
+    /// <summary>All draw calls: first the solid objects, then the shadows, then the transparent objects.</summary>
     public List<DrawCall> Calls { get; } = [];
 
     public int SolidCalls { get; private set; }
 
     public int ShadowCalls { get; private set; }
 
-    /// <summary>The copies of all calls, one behind the other.</summary>
+    /// <summary>The copies of all calls, in the order of the calls.</summary>
     public List<Instance> Instances { get; } = [];
 
     public void Begin(Camera camera, Material? shadow = null, Shader? replacement = null)
@@ -51,7 +52,7 @@ internal sealed class DrawList
         Instances.Clear();
     }
 
-    /// <summary>One copy of a mesh at its renderer's place.</summary>
+    /// <summary>Adds a mesh at its renderer's place.</summary>
     public void Add(Renderer renderer, Mesh mesh, Material material)
     {
         ref readonly var instance = ref renderer.InstanceFor(material, ShaderOf(material));
@@ -62,14 +63,14 @@ internal sealed class DrawList
             return;
         }
         _solid.Add(item);
-        if (renderer.CastsShadow && Shadow != null && ReferenceEquals(material, renderer.SharedMaterial)) // further materials throw no more
+        if (renderer.CastsShadow && Shadow != null && ReferenceEquals(material, renderer.SharedMaterial)) // only the first material casts a shadow
         {
             var cast = renderer.CreateInstance(Shadow, Shadow.Shader);
             _shadows.Add(Prepare(renderer, mesh.Silhouette, Shadow, new ReadOnlySpan<Instance>(in cast)));
         }
     }
 
-    /// <summary>Copies that the renderer has placed itself. In the order they count as one thing.</summary>
+    /// <summary>Adds copies of a mesh that the renderer has placed itself. They count as one entry in the drawing order.</summary>
     public void Add(Renderer renderer, Mesh mesh, Material material, ReadOnlySpan<Instance> copies)
     {
         if (copies.IsEmpty)
@@ -89,7 +90,7 @@ internal sealed class DrawList
         }
     }
 
-    /// <summary>Puts everything in order and gathers the calls.</summary>
+    /// <summary>Sorts all entries and creates the draw calls.</summary>
     public void End()
     {
         GatherSolid(_solid);
@@ -125,7 +126,7 @@ internal sealed class DrawList
     {
         if (Replacement != null)
         {
-            return; // masks and shadow maps are of solid things
+            return; // replacement shaders draw masks and shadow maps, which only show solid objects
         }
         var queue = item.Material.RenderQueue;
         var shader = item.Material.Shader.Source;
@@ -172,7 +173,7 @@ internal sealed class DrawList
         }
     }
 
-    /// <summary>Makes the item's copies the next ones to draw, in the last call if they fit there.</summary>
+    /// <summary>Adds the entry's copies to the end of the drawing order. They join the last call if possible, or else get a new one.</summary>
     private void Gather(ref DrawItem item, bool mayJoin)
     {
         var call = new DrawCall(item.Mesh, item.Material, item.Block, Instances.Count, item.Count, item.IsMirrored);

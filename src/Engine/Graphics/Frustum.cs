@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>What a camera can see: the space between six planes.</summary>
+/// <summary>The part of the world that a camera can see: the space between six planes.</summary>
 internal readonly struct Frustum
 {
     private readonly Vector4 _left;

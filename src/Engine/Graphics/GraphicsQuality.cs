@@ -1,15 +1,21 @@
 namespace Vantor.Engine;
 
-/// <summary>How much drawing may cost. See also <see cref="Screen.WorldScale"/> and <see cref="Bloom"/>.</summary>
+/// <summary>
+/// Settings that balance the look of the game against drawing time. See also <see cref="Screen.WorldScale"/> and
+/// <see cref="Bloom"/>.
+/// </summary>
 public static class GraphicsQuality
 {
     private static readonly PropertyId _reflection = "_Reflection";
 
-    /// <summary>A frame of 30 a second, and a little more.</summary>
+    /// <summary>Seconds above which a frame counts as slow: a little more than a frame takes at 30 per second.</summary>
     private const float _slow = 0.036f;
     private const int _watched = 60;
 
-    /// <summary>Times in a row that frames must have been fast before the machine is tried with more samples again: at first, and at most.</summary>
+    /// <summary>
+    /// Number of fast periods after which more samples are tried again. It doubles with every reduction, up to
+    /// <see cref="_maxRetryPeriods"/>. A period has <see cref="_framesPerPeriod"/> frames.
+    /// </summary>
     private const int _soon = 5;
     private const int _late = 80;
 
@@ -18,10 +24,10 @@ public static class GraphicsQuality
     private static int _fastTimes;
     private static int _patience = _soon;
 
-    /// <summary>How often the machine couldn't keep up, and got fewer samples.</summary>
+    /// <summary>How many times the number of samples is currently halved, because frames took too long.</summary>
     private static int _halvings;
 
-    /// <summary>0, without shadows, to 5.</summary>
+    /// <summary>Quality from 0 to 5. Level 0 has no shadows.</summary>
     public static int Level
     {
         get;
@@ -30,20 +36,26 @@ public static class GraphicsQuality
 
     public static bool HasShadows => Level > 0;
 
-    /// <summary>Samples a pixel, for smooth edges. They cost most, so they go first when frames take too long, and come back when they are fast.</summary>
+    /// <summary>
+    /// Samples per pixel, for smooth edges. They take the most drawing time, so their number is reduced when frames take too
+    /// long, and raised again when frames are fast.
+    /// </summary>
     public static int Samples => Math.Max(1, SamplesOf(Level) >> _halvings);
 
-    /// <summary>The last frame was drawn with several samples. One that was slow without them isn't helped by fewer.</summary>
+    /// <summary>Whether the last frame was drawn with several samples per pixel. If it wasn't, fewer samples can't make it faster.</summary>
     internal static bool HasSamples { get; set; } = true;
 
-    /// <summary>The sky shows in the sea.</summary>
+    /// <summary>Whether the sea reflects the sky.</summary>
     public static bool WaterReflects
     {
         get => Shader.Globals.GetFloat(_reflection) > 0;
         set => Shader.Globals.SetFloat(_reflection, value ? 1 : 0);
     }
 
-    /// <summary>A frame is over. One that takes long now and then is no matter; most of them are.</summary>
+    /// <summary>
+    /// Called after each frame, to adapt the number of samples to the machine. Single slow frames have no effect; it is only
+    /// reduced if most frames are slow.
+    /// </summary>
     internal static void Watch(float seconds)
     {
         _slowFrames += seconds > _slow ? 1 : 0;

@@ -2,7 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
 
-/// <summary>What one drawn copy of a mesh has for itself, as it goes to the graphics card: its place and the shader's "each" values.</summary>
+/// <summary>
+/// The data of one drawn copy of a mesh, as sent to the graphics card. It consists of the copy's place in the world, and the
+/// values that the shader declares with <c>each</c>.
+/// </summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct Instance
 {
@@ -19,7 +22,7 @@ internal struct Instance
         Row2 = new Vector4(toWorld.M13, toWorld.M23, toWorld.M33, toWorld.M43);
     }
 
-    /// <summary>By where the three axes and the origin go.</summary>
+    /// <summary>Places the copy by its three axes and its origin in the world.</summary>
     public void Place(Vector3 x, Vector3 y, Vector3 z, Vector3 origin)
     {
         Row0 = new Vector4(x.X, y.X, z.X, origin.X);
@@ -29,7 +32,7 @@ internal struct Instance
 
     public readonly bool HasSize => (Vector4.Abs(Row0) + Vector4.Abs(Row1) + Vector4.Abs(Row2)).AsVector3() != Vector3.Zero;
 
-    /// <summary>The place mirrors, so that fronts become backs.</summary>
+    /// <summary>Whether the copy is mirrored, so that front faces become back faces.</summary>
     public readonly bool IsMirrored =>
         Vector3.Dot(Row0.AsVector3(), Vector3.Cross(Row1.AsVector3(), Row2.AsVector3())) < 0;
 }

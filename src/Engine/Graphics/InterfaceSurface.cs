@@ -3,16 +3,16 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A camera's target as the interface sees it: a canvas in pixels, origin at the upper left, and a way back to the
-/// world's things that stand between two of its layers.
+/// The target of a camera, for drawing the interface. It has a canvas in pixels with its origin at the upper left. It can also
+/// draw objects of the world between two layers of the interface.
 /// </summary>
 public abstract class InterfaceSurface
 {
     public abstract SKCanvas Canvas { get; }
 
-    /// <summary>For layers kept on the graphics card; null when the target lies in memory.</summary>
+    /// <summary>The context for layers that are kept on the graphics card; null if the target is in memory.</summary>
     public abstract GRContext? Context { get; }
 
-    /// <summary>Draws renderers over all that the canvas shows so far; what the canvas draws next lies over them.</summary>
+    /// <summary>Draws renderers over everything that was drawn on the canvas so far. Whatever is drawn on the canvas later covers them.</summary>
     public abstract void DrawWorld(ReadOnlySpan<Renderer> renderers);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A light from far away, shining along its object's forward axis. The one tagged "mainLight" lights the world.</summary>
+/// <summary>A light that shines from far away along the forward axis of its object. The light tagged "mainLight" lights the world.</summary>
 public sealed class Light : Component
 {
     public const string MainTag = "mainLight";
@@ -10,7 +10,7 @@ public sealed class Light : Component
     public Color Color = Sun;
     public float Intensity = 1;
 
-    /// <summary>How dark the flat shadows on the ground are, 0 for none.</summary>
+    /// <summary>Darkness of the flat shadows on the ground; 0 for no shadows.</summary>
     public float ShadowStrength = 0.3f;
 
     private static readonly List<Light> _active = [];

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A shader with its values.</summary>
+/// <summary>A shader together with the values that it reads.</summary>
 public sealed class Material : ShaderValues
 {
     private int? _queue;
@@ -32,7 +32,10 @@ public sealed class Material : ShaderValues
         set => SetTexture("_MainTex", value);
     }
 
-    /// <summary>Lower queues are drawn first. From 2,500 on, things are drawn from back to front.</summary>
+    /// <summary>
+    /// The material's place in the drawing order: lower queues are drawn first. From queue 2,500 on, objects are drawn from back
+    /// to front.
+    /// </summary>
     public int RenderQueue
     {
         get => _queue ?? Shader.RenderQueue;

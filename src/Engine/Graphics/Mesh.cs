@@ -1,9 +1,12 @@
 namespace Vantor.Engine;
 
-/// <summary>Triangles in memory; they reach the graphics card when they are first drawn. Front faces are clockwise.</summary>
+/// <summary>
+/// A shape made of triangles. It is copied to the graphics card when it is first drawn. Seen from the front, triangles are
+/// clockwise.
+/// </summary>
 public sealed class Mesh : EngineObject
 {
-    /// <summary>A square of size 1 around the origin, seen by those who look forwards.</summary>
+    /// <summary>A square of size 1 around the origin. Its front is visible when looking along +z.</summary>
     public static Mesh Quad { get; } = CreateQuad();
 
     private Mesh? _silhouette;
@@ -17,7 +20,7 @@ public sealed class Mesh : EngineObject
 
     public Vector2[] Uvs { get; private set; } = [];
 
-    /// <summary>Three vertex numbers a triangle.</summary>
+    /// <summary>Three indexes of vertices per triangle.</summary>
     public int[] Triangles { get; private set; } = [];
 
     public Bounds Bounds { get; private set; }
@@ -26,7 +29,7 @@ public sealed class Mesh : EngineObject
 
     internal GpuMesh? OnGpu { get; set; }
 
-    /// <summary>The smaller form for shaders with flat colours.</summary>
+    /// <summary>The mesh on the graphics card with fewer vertices, for shaders with flat colours.</summary>
     internal GpuMesh? FlatOnGpu { get; set; }
 
     public void Set(Vector3[] vertices, int[] triangles, Vector3[]? normals = null, Color[]? colors = null, Vector2[]? uvs = null)
@@ -42,12 +45,15 @@ public sealed class Mesh : EngineObject
         Normals.AsSpan().SequenceEqual(other.Normals) && Triangles.AsSpan().SequenceEqual(other.Triangles);
 
     /// <summary>
-    /// What there is to see of this mesh's shadow: large faces only. Without normals and colours it has few corners, and drawing
-    /// shadows is a good part of drawing at all.
+    /// The mesh that draws this mesh's shadow. It has only the large faces, without normals and colours, and therefore few
+    /// vertices: shadows take a good part of the drawing time.
     /// </summary>
     internal Mesh Silhouette => _silhouette == null ? _silhouette = CreateSilhouette() : _silhouette;
 
-    /// <summary>The same shape without gaps between its faces, for lines around it: moved by its corners' normals, every face moves by 1.</summary>
+    /// <summary>
+    /// The same shape with connected faces, for drawing outlines. If each vertex is moved by its normal, every face moves
+    /// outwards by 1.
+    /// </summary>
     internal Mesh Shell => _shell == null ? _shell = Normals.Length == 0 ? this : CreateShell() : _shell;
 
     private Mesh CreateSilhouette()
@@ -70,7 +76,7 @@ public sealed class Mesh : EngineObject
 
     private Mesh CreateShell()
     {
-        const float sharpest = 0.25f; // thin things have opposite faces at a corner, and would grow without end
+        const float sharpest = 0.25f; // limits the normals of thin shapes, where nearly opposite faces meet at a corner
         var corners = new Dictionary<Vector3, int>();
         var faces = new List<HashSet<Vector3>>();
         var triangles = new int[Triangles.Length];

@@ -3,9 +3,9 @@ using System.Runtime.InteropServices;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Any number of copies of one mesh without an object for each, drawn in one call: a forest, a crowd, a field of stars. Places
-/// are in the world. Copies can differ in the values that the material's shader has copy by copy; set the material first,
-/// since new copies begin with its values.
+/// Many copies of one mesh that are drawn in one call, without an object for each: a forest, a crowd, a field of stars. Their
+/// places are in world space. Copies can differ in the values that the material's shader declares with <c>each</c>. Set the
+/// material first, since new copies start with its values.
 /// </summary>
 public sealed class MeshCopies : Renderer
 {
@@ -15,7 +15,7 @@ public sealed class MeshCopies : Renderer
     private Bounds? _bounds;
     private Mesh? _measured;
 
-    /// <summary>New copies have no size until they are placed.</summary>
+    /// <summary>Number of copies. New copies have no size until they are placed, so they are invisible.</summary>
     public int Count
     {
         get => _copies.Count;
@@ -31,7 +31,7 @@ public sealed class MeshCopies : Renderer
         }
     }
 
-    /// <summary>Those that have a size.</summary>
+    /// <summary>Number of visible copies, which are those that have a size.</summary>
     public int ShownCount
     {
         get
@@ -57,14 +57,14 @@ public sealed class MeshCopies : Renderer
         }
     }
 
-    /// <summary>A matrix of zeros hides the copy.</summary>
+    /// <summary>Sets the place of a copy. A matrix of zeros hides it.</summary>
     public void SetPlace(int copy, in Matrix4x4 toWorld)
     {
         CollectionsMarshal.AsSpan(_copies)[copy].Place(toWorld);
         _bounds = null;
     }
 
-    /// <summary>False when the material's shader doesn't have this value copy by copy.</summary>
+    /// <summary>Sets a shader value of one copy. Returns false if the material's shader doesn't declare it with <c>each</c>.</summary>
     public bool SetValue(int copy, PropertyId name, Vector4 value)
     {
         ref var instance = ref CollectionsMarshal.AsSpan(_copies)[copy];

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A flat picture in the world, standing upright before those who look forwards. 100 of its points are a unit.</summary>
+/// <summary>Base class of flat pictures in the world. They stand upright, and their front is visible when looking along +z.</summary>
 public abstract class PictureRenderer : Renderer
 {
     private protected const float UnitsPerPoint = 0.01f;
@@ -20,10 +20,10 @@ public abstract class PictureRenderer : Renderer
         }
     }
 
-    /// <summary>In units, and the point of it that stands at the object's place.</summary>
+    /// <summary>The picture's size in units, and its pivot: the point that is at the object's position, as fractions of the size.</summary>
     private protected abstract (Vector2 Size, Vector2 Pivot) Shape { get; }
 
-    /// <summary>What draws it when no material was set; null for nothing.</summary>
+    /// <summary>The material that is used if no other was set; null to draw nothing.</summary>
     private protected abstract Material? UsualMaterial { get; }
 
     internal override void Collect(DrawList list, Camera camera)

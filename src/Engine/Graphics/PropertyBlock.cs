@@ -1,7 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Values for one renderer that override its material without copying it. Read it from the renderer, change what you
-/// need and write it back: what was set earlier stays.
+/// Shader values of a single renderer, which override those of its material. To change some of them and keep the others, read the
+/// block from the renderer, change it, and write it back.
 /// </summary>
 public sealed class PropertyBlock : ShaderValues;

@@ -2,7 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Vantor.Engine;
 
-/// <summary>The number of a shader value's name. A name converts by itself; keep the number where a value is set every frame.</summary>
+/// <summary>
+/// A number that stands for the name of a shader value. Names are converted implicitly. Where a value is set in every frame,
+/// store the number.
+/// </summary>
 public readonly record struct PropertyId(int Number)
 {
     private static readonly ConcurrentDictionary<string, int> _numbers = new();

@@ -2,39 +2,45 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>A texture that cameras draw into. Its pixels stay on the graphics card until they are read into another one.</summary>
+/// <summary>A texture that cameras draw into. Its pixels stay on the graphics card until they are read into another texture.</summary>
 public sealed class RenderTexture : Texture
 {
-    /// <summary>In seconds. Effects ask for theirs in every frame; what a page has used isn't wanted again so soon.</summary>
+    /// <summary>
+    /// Seconds for which an unused texture is kept. Effects borrow their textures in every frame; those of a page aren't needed
+    /// again so soon.
+    /// </summary>
     private const double _kept = 5;
 
-    /// <summary>Those given back, the earliest first, and when that was.</summary>
+    /// <summary>The unused textures, with the time at which they were given back; the earliest first.</summary>
     private static readonly List<(RenderTexture Texture, double Time)> _idle = [];
     private static Material? _blur;
 
     public RenderTexture(int width, int height, bool hasDepth = true) : base(width, height) => HasDepth = hasDepth;
 
-    /// <summary>What <see cref="Texture.ReadPixels"/> reads; null is the screen. Whoever sets it puts the former one back.</summary>
+    /// <summary>
+    /// The target that <see cref="Texture.ReadPixels"/> reads; null for the screen. If you change it, restore the old value
+    /// afterwards.
+    /// </summary>
     public static RenderTexture? Active { get; set; }
 
     public bool HasDepth { get; }
 
     internal GpuTarget? Target { get; set; }
 
-    /// <summary>How often something was drawn into it.</summary>
+    /// <summary>How often something was drawn into the texture.</summary>
     internal int Drawings { get; set; }
 
     internal override int Changes => Version + Drawings;
 
-    /// <summary>Paints with the pixels on the graphics card themselves.</summary>
+    /// <summary>Returns a Skia shader that reads the pixels directly on the graphics card.</summary>
     internal override SKShader? ToShader(SKMatrix place)
     {
-        // Given back at once: what belongs to the graphics card must not wait for the garbage collector and its thread.
+        // Disposed at once: objects of the graphics card must not be left to the garbage collector, which runs on another thread.
         using var image = Loop.Platform.Gpu?.Lend(this);
         return image == null ? null : ToShader(image, place);
     }
 
-    /// <summary>One for a short use, made or taken from those given back.</summary>
+    /// <summary>Returns an unused texture, or a new one, for a short time. Call <see cref="GiveBack"/> afterwards.</summary>
     public static RenderTexture Borrow(int width, int height, bool hasDepth = true)
     {
         for (var i = _idle.Count - 1; i >= 0; i--)
@@ -49,21 +55,21 @@ public sealed class RenderTexture : Texture
         return new RenderTexture(width, height, hasDepth);
     }
 
-    /// <summary>As <see cref="Borrow"/>, as large as the window or so many times smaller.</summary>
+    /// <summary>Borrows a texture of the size of the window, divided by <paramref name="smaller"/>.</summary>
     public static RenderTexture OfWindow(int smaller = 1, bool hasDepth = true)
     {
         var size = Loop.Platform.WindowSize / smaller;
         return Borrow((int)size.X, (int)size.Y, hasDepth);
     }
 
-    /// <summary>Draws a picture over a whole target, or the screen, through a material that finds it as _MainTex. Without one it is just copied.</summary>
+    /// <summary>Draws a texture over a whole target; null is the screen. An optional material draws it, and reads the texture as _MainTex.</summary>
     public static void Copy(Texture source, RenderTexture? target, Material? material = null) =>
         Loop.Platform.Gpu?.Draw(source, target, material);
 
-    /// <summary>Takes over all that <see cref="Active"/> shows so far, scaled to this texture's size.</summary>
+    /// <summary>Copies what <see cref="Active"/> shows so far, scaled to this texture's size.</summary>
     public void Grab() => Loop.Platform.Gpu?.Grab(Active, this);
 
-    /// <summary>Softens the picture; 1 is a little.</summary>
+    /// <summary>Blurs the texture. An amount of 1 blurs it a little.</summary>
     public void Blur(float amount)
     {
         var across = Borrow(Width, Height, hasDepth: false);
@@ -76,10 +82,10 @@ public sealed class RenderTexture : Texture
         GiveBack(across);
     }
 
-    /// <summary>Whoever borrowed it is done.</summary>
+    /// <summary>Gives back a borrowed texture, so that it can be borrowed again.</summary>
     public static void GiveBack(RenderTexture texture) => _idle.Add((texture, Time.RealNow));
 
-    /// <summary>What nobody has asked for lately gives its memory back: on a large screen that is many megabytes each.</summary>
+    /// <summary>Destroys textures that haven't been borrowed for a while. On a large screen, each takes many megabytes.</summary>
     internal static void FreeIdle()
     {
         while (_idle.Count > 0 && Time.RealNow - _idle[0].Time > _kept)

@@ -1,13 +1,16 @@
 namespace Vantor.Engine;
 
-/// <summary>A component that cameras see.</summary>
+/// <summary>Base class of all components that cameras draw.</summary>
 public abstract class Renderer : Component
 {
-    /// <summary>Among transparent things: layer, then order, then the material's queue, then the distance.</summary>
+    /// <summary>
+    /// First criterion for the drawing order of transparent objects. The others are <see cref="SortingOrder"/>, the material's
+    /// queue and the distance.
+    /// </summary>
     public int SortingLayer;
     public int SortingOrder;
 
-    /// <summary>Solid things only: a flat shadow on the ground.</summary>
+    /// <summary>Whether the renderer casts a flat shadow on the ground. Only solid objects do.</summary>
     public bool CastsShadow = true;
 
     [Saved] private Material?[] _sharedMaterials = [null];
@@ -18,10 +21,13 @@ public abstract class Renderer : Component
     private InstanceVersion _instanceVersion;
     private (int Block, Shader? Shader, bool IsRead) _blockUse;
 
-    /// <summary>The box around the renderer in the world.</summary>
+    /// <summary>The box that encloses the renderer in the world.</summary>
     public abstract Bounds Bounds { get; }
 
-    /// <summary>As others share them: a change shows on every user. Each material draws the whole thing, one after the other.</summary>
+    /// <summary>
+    /// The materials, which other renderers may use, too: a change affects all of them. The whole renderer is drawn once with
+    /// each material.
+    /// </summary>
     public Material?[] SharedMaterials
     {
         get => _sharedMaterials;
@@ -34,7 +40,10 @@ public abstract class Renderer : Component
         set => SetMaterials([value], areOwn: false);
     }
 
-    /// <summary>The renderer's own copy, made at the first access and used from then on. It goes with the renderer.</summary>
+    /// <summary>
+    /// The renderer's own copy of its first material. The copy is created at the first access, used from then on, and destroyed
+    /// with the renderer.
+    /// </summary>
     public Material? Material
     {
         get
@@ -48,16 +57,19 @@ public abstract class Renderer : Component
         set => SharedMaterial = value;
     }
 
-    /// <summary>Where this renderer stands in <see cref="Renderers"/>.</summary>
+    /// <summary>Index of this renderer in the list of <see cref="Renderers"/>.</summary>
     internal int Slot { get; set; }
 
-    /// <summary>The version of the <see cref="Display"/> in which this stands. Such a thing is drawn between the interface's elements, not with the world.</summary>
+    /// <summary>
+    /// Version of the <see cref="Display"/> that contains this renderer. While that version is current, the renderer is drawn
+    /// between elements of the interface, not with the world.
+    /// </summary>
     internal int EmbeddedIn { get; set; } = -1;
 
     /// <summary>Copies this renderer's own values into a block.</summary>
     public void GetPropertyBlock(PropertyBlock into) => into.CopyFrom(_block);
 
-    /// <summary>Takes over a block's values in place of all earlier ones; null for none.</summary>
+    /// <summary>Replaces all of this renderer's own values by those of a block; null removes them.</summary>
     public void SetPropertyBlock(PropertyBlock? block)
     {
         if (block == null)
@@ -98,10 +110,10 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Adds what there is to draw for a camera that may see it.</summary>
+    /// <summary>Adds what has to be drawn to a list. Called if the camera may see the renderer.</summary>
     internal abstract void Collect(DrawList list, Camera camera);
 
-    /// <summary>This renderer's place and copy-by-copy values, kept until something in them changes.</summary>
+    /// <summary>Returns the renderer's data for the graphics card. It is cached until something in it changes.</summary>
     internal ref readonly Instance InstanceFor(Material material, Shader shader)
     {
         var version = new InstanceVersion(Transform.Version, _block.Version, material.Version, Shader.Globals.Version, material, shader);
@@ -123,7 +135,10 @@ public abstract class Renderer : Component
         return instance;
     }
 
-    /// <summary>The renderer's own values, if the shader reads any of them other than copy by copy; then it needs a call of its own.</summary>
+    /// <summary>
+    /// Returns the renderer's own shader values, or null if the shader reads none except those that are part of
+    /// <see cref="Instance"/>. Unless the result is null, the renderer needs a draw call of its own.
+    /// </summary>
     internal ShaderValues? BlockFor(Shader shader)
     {
         if (_blockUse.Block != _block.Version || !ReferenceEquals(_blockUse.Shader, shader))

@@ -23,7 +23,7 @@ internal static class Renderers
 
     public static void Reset() => _active.Clear();
 
-    /// <summary>There is anything on a camera's layers that doesn't stand in the interface.</summary>
+    /// <summary>Whether a camera's layers contain any renderer that isn't drawn with the interface.</summary>
     public static bool AreSeen(Camera camera)
     {
         foreach (var renderer in CollectionsMarshal.AsSpan(_active))
@@ -36,7 +36,7 @@ internal static class Renderers
         return false;
     }
 
-    /// <summary>Adds all that a camera may see.</summary>
+    /// <summary>Adds everything that a camera may see to its list.</summary>
     public static void Collect(DrawList list, Camera camera)
     {
         if (camera.CullingMask == 0)

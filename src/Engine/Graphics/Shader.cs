@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Vantor.Engine;
 
-/// <summary>How a surface is drawn. Shaders are found by name; materials give them their values.</summary>
+/// <summary>Determines how a surface is drawn. Shaders are found by name and read their values from materials.</summary>
 public sealed class Shader : EngineObject
 {
     private const string _folder = "Shaders.";
@@ -14,27 +14,27 @@ public sealed class Shader : EngineObject
 
     internal Shader(string name, ShaderSource source) => (Name, Source) = (name, source);
 
-    /// <summary>Values for every shader. A material's own value wins.</summary>
+    /// <summary>Values that all shaders can read. A material's own value takes precedence.</summary>
     public static ShaderValues Globals { get; } = new PropertyBlock();
 
-    /// <summary>The queue of materials that don't choose their own.</summary>
+    /// <summary>The queue of materials that don't set their own.</summary>
     public int RenderQueue => Source.Queue;
 
     internal ShaderSource Source { get; }
 
-    /// <summary>What the shader does to interface elements, or null.</summary>
+    /// <summary>The shader's effect on interface elements, or null.</summary>
     internal InterfaceEffect? Effect => _effect ??= Source.EffectText == "" ? null : new InterfaceEffect(Name, Source);
 
-    /// <summary>One is compiled with each picture.</summary>
+    /// <summary>Shaders that will be needed soon. One is compiled each time a camera draws.</summary>
     internal static Queue<Shader> Awaited { get; } = [];
 
-    /// <summary>The compiled programs, one for each choice of keywords.</summary>
+    /// <summary>The compiled programs, one for each combination of keywords.</summary>
     internal Dictionary<int, GpuProgram> OnGpu { get; } = [];
 
-    /// <summary>One of the engine's own shaders, or one defined earlier; null for an unknown name.</summary>
+    /// <summary>Returns a shader that was defined earlier, or one of the engine's own shaders; null if the name is unknown.</summary>
     public static Shader? Find(string name)
     {
-        // One from a bundle goes with it.
+        // A shader from a bundle is destroyed with its bundle.
         if (_known.TryGetValue(name, out var known) && known != null)
         {
             return known;
@@ -43,7 +43,7 @@ public sealed class Shader : EngineObject
         return text == null ? null : Define(name, new StreamReader(text).ReadToEnd());
     }
 
-    /// <summary>Adds a shader written like those in the engine's folder Shaders, or replaces it.</summary>
+    /// <summary>Adds or replaces a shader. Its text has the same format as the files in the engine's folder Shaders.</summary>
     public static Shader Define(string name, string text) => _known[name] = new Shader(name, ShaderSource.Parse(text));
 
     public static void EnableKeyword(string keyword) => _globalKeywords.Add(keyword);
@@ -52,7 +52,7 @@ public sealed class Shader : EngineObject
 
     public static bool IsKeywordEnabled(string keyword) => _globalKeywords.Contains(keyword);
 
-    /// <summary>It will soon be needed: what is drawn with it first doesn't have to wait for it then.</summary>
+    /// <summary>Compiles the shader soon, so that the first object drawn with it doesn't cause a delay.</summary>
     public void Prepare()
     {
         if (OnGpu.Count == 0 && !Awaited.Contains(this))
@@ -61,7 +61,7 @@ public sealed class Shader : EngineObject
         }
     }
 
-    /// <summary>For shaders that the engine itself can't do without.</summary>
+    /// <summary>Returns one of the engine's own shaders, which must exist.</summary>
     internal static Shader Own(string name)
     {
         var shader = Find(name);

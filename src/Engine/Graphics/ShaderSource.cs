@@ -2,20 +2,13 @@ using System.Globalization;
 
 namespace Vantor.Engine;
 
-/// <summary>
-/// A shader's text, read. Before the two programs it says, a line each: <c>queue</c> solid, cutout, transparent or a
-/// number; <c>blend</c> over transparent things; <c>cull none</c> for two-sided ones; <c>depth</c> test, read or none;
-/// <c>flat</c> when a triangle's normal and colour are used only in flat outputs; <c>shell</c> for lines around things, see <see cref="Mesh.Shell"/>;
-/// <c>unsorted</c> where it doesn't matter which of several transparent things comes first; <c>keyword</c> NAME for a switch; <c>value</c> NAME and up to four numbers for what materials can set;
-/// <c>each</c> the same, but free to differ between copies drawn in one go (two at most); <c>texture</c> NAME; <c>matrix</c> NAME.
-/// A section <c>interface</c> at the end, or in place of the programs, says how interface elements look in such a material.
-/// </summary>
+/// <summary>The parsed text of a shader. The engine's README describes the format.</summary>
 internal sealed class ShaderSource
 {
     public const int Solid = 2000;
     public const int Cutout = 2450;
 
-    /// <summary>From here on, things are drawn from back to front.</summary>
+    /// <summary>The first queue whose objects are drawn from back to front.</summary>
     public const int FirstTransparent = 2500;
     public const int Transparent = 3000;
 
@@ -47,7 +40,7 @@ internal sealed class ShaderSource
 
     public IReadOnlyList<Value> Values => _values;
 
-    /// <summary>The values that each drawn copy has for itself.</summary>
+    /// <summary>The values that can differ between the copies drawn in one call.</summary>
     public IReadOnlyList<Value> Each => _each;
 
     public IReadOnlyList<PropertyId> Textures => _textures;
@@ -64,7 +57,7 @@ internal sealed class ShaderSource
 
     public string Fragment { get; private set; } = "";
 
-    /// <summary>See <see cref="InterfaceEffect"/>; empty when interface elements look as ever.</summary>
+    /// <summary>The text for an <see cref="InterfaceEffect"/>; empty if the shader doesn't change interface elements.</summary>
     public string EffectText { get; private set; } = "";
 
     public static ShaderSource Parse(string text)
@@ -101,7 +94,7 @@ internal sealed class ShaderSource
         return source;
     }
 
-    /// <summary>What a value is when nobody set it.</summary>
+    /// <summary>Gets the value that a name has until it is set. Returns false if the shader doesn't know the name.</summary>
     public bool TryGetStart(PropertyId id, out Vector4 start)
     {
         foreach (var value in (ReadOnlySpan<List<Value>>)[_values, _each])
@@ -117,7 +110,7 @@ internal sealed class ShaderSource
         return _textures.Contains(id) || _matrices.Contains(id);
     }
 
-    /// <summary>Which of the copy-by-copy values has this name; -1 for none.</summary>
+    /// <summary>Returns the index of a value in <see cref="Each"/>, or -1.</summary>
     public int EachIndex(PropertyId id)
     {
         for (var i = 0; i < _each.Count; i++)
@@ -130,7 +123,7 @@ internal sealed class ShaderSource
         return -1;
     }
 
-    /// <summary>Whether any of these is more than a copy-by-copy value.</summary>
+    /// <summary>Whether the shader reads any of these values, apart from those in <see cref="Each"/>.</summary>
     public bool ReadsAnyOf(ShaderValues values)
     {
         foreach (ref readonly var entry in values.Entries)

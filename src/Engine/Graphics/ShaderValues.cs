@@ -1,12 +1,15 @@
 namespace Vantor.Engine;
 
-/// <summary>Named values for shaders. Setting a name that no shader knows is no error; reading an unset one gives zero.</summary>
+/// <summary>
+/// Named values for shaders. Any name can be set, even if no shader reads it. A value that wasn't set is read as zero, or in a
+/// material as the shader's initial value.
+/// </summary>
 public abstract class ShaderValues : EngineObject
 {
     private Entry[] _entries = [];
     private int _count;
 
-    /// <summary>Grows with every change.</summary>
+    /// <summary>Increases with every change.</summary>
     internal int Version { get; private set; }
 
     internal ReadOnlySpan<Entry> Entries => _entries.AsSpan(0, _count);
@@ -53,14 +56,14 @@ public abstract class ShaderValues : EngineObject
         Version++;
     }
 
-    /// <summary>What a name has when nothing was set here.</summary>
+    /// <summary>Gets the value of a name that wasn't set here. Returns false if there is none.</summary>
     private protected virtual bool Fallback(PropertyId id, out Entry entry)
     {
         entry = default;
         return false;
     }
 
-    /// <summary>What was set here, without any fallback.</summary>
+    /// <summary>Gets a value only if it was set here, without <see cref="Fallback"/>.</summary>
     internal bool TryGet(PropertyId id, out Entry entry)
     {
         var index = IndexOf(id);

@@ -1,12 +1,12 @@
 namespace Vantor.Engine;
 
-/// <summary>The transparent things of this subtree are drawn together, as if they were one.</summary>
+/// <summary>Draws the transparent objects of its subtree together, as if they were one object.</summary>
 public sealed class SortingGroup : Component
 {
     public int SortingLayer;
     public int SortingOrder;
 
-    /// <summary>Most scenes have none; nobody needs to look for one then.</summary>
+    /// <summary>Number of active groups. Most scenes have none, so the search for a group can be skipped.</summary>
     private static int _active;
 
     internal static SortingGroup? Of(Renderer renderer) => _active == 0 ? null : renderer.Owner.GetComponentInParent<SortingGroup>();

@@ -1,7 +1,8 @@
 namespace Vantor.Engine;
 
-/// <summary>Where a transparent thing stands in the order: by layer, order and queue, then the farthest first.</summary>
-/// <param name="Mesh">Of those that hide what is behind them, such as clouds, or needn't be sorted: they come first, copies of a mesh together. 0 for all others.</param>
+/// <summary>The place of a transparent object in the drawing order: by layer, order and queue, then the farthest first.</summary>
+/// <param name="Mesh">Id of the mesh if the object hides what is behind it, such as a cloud, or needn't be sorted. Such objects
+/// are drawn first, with all copies of a mesh together. 0 for all others.</param>
 internal readonly record struct SortingPlace(int Layer, int Order, int Queue, int Mesh, float Distance, int Id) : IComparable<SortingPlace>
 {
     public int CompareTo(SortingPlace other) =>
@@ -10,5 +11,5 @@ internal readonly record struct SortingPlace(int Layer, int Order, int Queue, in
         : Queue != other.Queue ? Queue.CompareTo(other.Queue)
         : Mesh != other.Mesh ? other.Mesh.CompareTo(Mesh)
         : Distance != other.Distance ? other.Distance.CompareTo(Distance)
-        : Id.CompareTo(other.Id); // so that equals don't change places from frame to frame
+        : Id.CompareTo(other.Id); // keeps the order of equal objects the same in every frame
 }

@@ -2,10 +2,13 @@ using System.Runtime.CompilerServices;
 
 namespace Vantor.Engine;
 
-/// <summary>Shows a picture of the interface in the world. Without one it is a plain rectangle, which a material such as FillGauge fills.</summary>
+/// <summary>Shows a sprite in the world. Without a sprite, it is a plain rectangle for a material such as FillGauge.</summary>
 public sealed class SpriteRenderer : PictureRenderer
 {
-    /// <summary>Pictures are drawn as pixels once, at this many a point, but never larger than this.</summary>
+    /// <summary>
+    /// Resolution of the textures that are made from sprites, in pixels per point. Their longer side has at most
+    /// <see cref="_maxPixels"/> pixels.
+    /// </summary>
     private const float _pixelsPerPoint = 2;
     private const float _largest = 512;
 
@@ -14,7 +17,7 @@ public sealed class SpriteRenderer : PictureRenderer
 
     public Sprite? Sprite;
 
-    /// <summary>In units; null is the picture's own size.</summary>
+    /// <summary>Size in units; null for the sprite's own size.</summary>
     public Vector2? Size;
 
     private protected override (Vector2 Size, Vector2 Pivot) Shape => Sprite == null

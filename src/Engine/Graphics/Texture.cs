@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>A picture of pixels. It lives in memory and reaches the graphics card when it is first drawn. Rows count from the bottom.</summary>
+/// <summary>
+/// An image made of pixels. It is kept in memory and copied to the graphics card when it is first drawn. The first row is at the
+/// bottom.
+/// </summary>
 public class Texture : EngineObject
 {
     private const int _jpegQuality = 75;
@@ -16,12 +19,12 @@ public class Texture : EngineObject
 
     public int Height { get; private set; }
 
-    /// <summary>This and <see cref="Wrap"/> count from the next <see cref="Apply"/> on.</summary>
+    /// <summary>How the texture is interpolated. Changes of this and of <see cref="Wrap"/> take effect with the next <see cref="Apply"/>.</summary>
     public TextureFilter Filter { get; set; } = TextureFilter.Linear;
 
     public TextureWrap Wrap { get; set; } = TextureWrap.Clamp;
 
-    /// <summary>Four bytes a pixel: red, green, blue, opacity. Call <see cref="Apply"/> after changes.</summary>
+    /// <summary>Four bytes per pixel: red, green, blue, opacity. Call <see cref="Apply"/> after changes.</summary>
     public Span<byte> Pixels
     {
         get
@@ -36,7 +39,7 @@ public class Texture : EngineObject
 
     internal int Version { get; private set; }
 
-    /// <summary>Grows whenever the picture may have become another one.</summary>
+    /// <summary>Increases whenever the image may have changed.</summary>
     internal virtual int Changes => Version;
 
     internal GpuTexture? OnGpu { get; set; }
@@ -53,14 +56,17 @@ public class Texture : EngineObject
     /// <summary>Makes changed pixels visible.</summary>
     public void Apply() => Version++;
 
-    /// <summary>A new size; the pixels are empty afterwards.</summary>
+    /// <summary>Changes the size. All pixels are empty afterwards.</summary>
     public void Resize(int width, int height)
     {
         (Width, Height, _pixels) = (width, height, []);
         Apply();
     }
 
-    /// <summary>Takes over a part of the active target, in its own points from the lower left, scaled to this texture's size.</summary>
+    /// <summary>
+    /// Copies a part of <see cref="RenderTexture.Active"/>, scaled to this texture's size. The part is given in the target's own
+    /// points, from the lower left.
+    /// </summary>
     public void ReadPixels(Rect part)
     {
         var target = RenderTexture.Active;
@@ -68,7 +74,7 @@ public class Texture : EngineObject
         Loop.Platform.Gpu?.Read(target, new Rect(part.X * scale, part.Y * scale, part.Width * scale, part.Height * scale), this);
     }
 
-    /// <summary>Takes over a picture file, with its size. False, and no change, when it can't be read.</summary>
+    /// <summary>Loads an image file and takes over its size. Returns false and changes nothing if the file can't be read.</summary>
     public bool Load(ReadOnlySpan<byte> file)
     {
         using var data = SKData.CreateCopy(file);
@@ -93,7 +99,7 @@ public class Texture : EngineObject
 
     public byte[] EncodeToPng() => Encode(SKEncodedImageFormat.Png);
 
-    /// <summary>A picture for images of the interface, of all pixels or a part of them, as they are now.</summary>
+    /// <summary>Creates a sprite for the interface from the current pixels, or from a part of them.</summary>
     public Sprite ToSprite(Rect? part = null, Vector2? pivot = null)
     {
         var from = part ?? new Rect(0, 0, Width, Height);
@@ -102,7 +108,7 @@ public class Texture : EngineObject
         return new BitmapSprite(SKImage.FromBitmap(bitmap), place) { Pivot = pivot ?? new Vector2(0.5f) };
     }
 
-    /// <summary>A copy for Skia, whose rows count from the top.</summary>
+    /// <summary>Returns a copy as a Skia bitmap, whose first row is at the top.</summary>
     public SKBitmap ToBitmap()
     {
         var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
@@ -110,7 +116,10 @@ public class Texture : EngineObject
         return bitmap;
     }
 
-    /// <summary>The picture as Skia paints with it, the matrix leading from its pixels to where it is seen; null when there is none to be had.</summary>
+    /// <summary>
+    /// Returns a Skia shader that paints with the texture, or null if there is no image. The matrix converts pixel positions to
+    /// the place where they are shown.
+    /// </summary>
     internal virtual SKShader? ToShader(SKMatrix place) => ToShader(ToImage(), place);
 
     private protected SKShader ToShader(SKImage image, SKMatrix place)
@@ -124,13 +133,13 @@ public class Texture : EngineObject
         if (_image.Image == null || _image.Version != Version)
         {
             using var bitmap = ToBitmap();
-            _image.Image?.Dispose(); // paintings that show it hold it themselves
+            _image.Image?.Dispose(); // recordings that show the image keep their own reference
             _image = (SKImage.FromBitmap(bitmap), Version);
         }
         return _image.Image;
     }
 
-    /// <summary>The graphics card keeps colours multiplied by their opacity; here they aren't.</summary>
+    /// <summary>Divides the colours by their opacity. On the graphics card they are multiplied by it; in this class they aren't.</summary>
     internal void Unmultiply()
     {
         var pixels = Pixels;
@@ -161,7 +170,7 @@ public class Texture : EngineObject
         return data.ToArray();
     }
 
-    /// <summary>Copies rows in the opposite order.</summary>
+    /// <summary>Copies all rows in reverse order.</summary>
     private void Turn(ReadOnlySpan<byte> from, Span<byte> to)
     {
         var row = Width * 4;

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>How a texture looks between its pixels.</summary>
+/// <summary>How a texture is interpolated between its pixels.</summary>
 public enum TextureFilter
 {
     Point,

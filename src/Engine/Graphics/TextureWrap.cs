@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>What a texture shows past its edges.</summary>
+/// <summary>What a texture shows beyond its edges.</summary>
 public enum TextureWrap
 {
     Repeat,

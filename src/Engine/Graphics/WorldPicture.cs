@@ -3,13 +3,13 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// An element of the interface with all that is below it, as one picture in the world: for labels over things. It stands on the
-/// uppermost element, which needs no canvas. A point of it is a unit. Only a change in it draws it anew, so many of them cost
-/// little.
+/// Shows an element of the interface and everything below it as one picture in the world, for example as a label over an object.
+/// The component belongs on the topmost element, which needs no canvas. One point is one unit in the world. The picture is drawn
+/// again only after a change, so many of them cost little.
 /// </summary>
 public sealed class WorldPicture : PictureRenderer
 {
-    /// <summary>Labels are seen from near and from far.</summary>
+    /// <summary>Resolution of the texture, in pixels per point. It suits labels that are seen from near and from far.</summary>
     private const float _pixelsPerPoint = 1.5f;
 
     private static readonly SKPictureRecorder _recorder = new();
@@ -21,7 +21,10 @@ public sealed class WorldPicture : PictureRenderer
     private int _looked = -1;
     private int _shown;
 
-    /// <summary>Where its elements were when it was last drawn, seen from the object's place. The picture itself has room around letters.</summary>
+    /// <summary>
+    /// The area of the elements when they were last drawn, relative to the object. The picture itself is larger, since letters
+    /// need some room around them.
+    /// </summary>
     public Rect Area { get; private set; }
 
     private protected override (Vector2 Size, Vector2 Pivot) Shape
@@ -41,7 +44,7 @@ public sealed class WorldPicture : PictureRenderer
         DestroyNow(_texture);
     }
 
-    /// <summary>Looks once a frame whether something is to be drawn.</summary>
+    /// <summary>Draws the picture again if it has changed. Checks this only once per frame.</summary>
     private void Draw()
     {
         if (_looked == Time.FrameCount)
@@ -127,7 +130,7 @@ public sealed class WorldPicture : PictureRenderer
         }
     }
 
-    /// <summary>In the element's own space, y runs down from its upper left corner.</summary>
+    /// <summary>Draws a graphic. In its own space, y runs down from the upper left corner.</summary>
     private void Paint(SKCanvas canvas, Graphic graphic)
     {
         var rect = graphic.RectTransform.Rect;

@@ -2,25 +2,25 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>A text that stands in the world, with the tags, fonts and outlines of the interface's texts.</summary>
+/// <summary>A text in the world. It supports the same tags, fonts and outlines as the texts of the interface.</summary>
 public sealed class WorldText : PictureRenderer
 {
-    /// <summary>Labels are seen from near and from far.</summary>
+    /// <summary>Resolution of the texture, in pixels per point. It suits labels that are seen from near and from far.</summary>
     private const float _pixelsPerPoint = 1.5f;
 
     public string? Text = "";
 
-    /// <summary>In points, a hundred of which are a unit.</summary>
+    /// <summary>Size in points; 100 points are one unit in the world.</summary>
     public float FontSize = 40;
 
     public TextLook Look = TextLook.Plain;
 
-    /// <summary>The point of the text that stands at the object's place.</summary>
+    /// <summary>The point of the text that is at the object's position.</summary>
     public Alignment Alignment = Alignment.MiddleCenter;
 
     public bool HasTags = true;
 
-    /// <summary>How wide the text is, before the object's own scale; right at once after a change.</summary>
+    /// <summary>Width of the text, before the object's scale is applied. It is up to date immediately after a change.</summary>
     public float PreferredWidth => Shape.Size.X;
 
     private Texture? _texture;

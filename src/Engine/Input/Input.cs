@@ -2,23 +2,23 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
 
-/// <summary>Touches and keys of the present frame.</summary>
+/// <summary>The player's touches, keys and mouse movements in the current frame.</summary>
 public static class Input
 {
     private static readonly List<Touch> _touches = [];
     private static readonly WheelFingers _wheelFingers = new();
     private static double _lastUse;
 
-    /// <summary>Where platforms and tests put what they know.</summary>
+    /// <summary>Receives the input of the platform or of a test.</summary>
     public static InputFeed Feed { get; private set; } = new();
 
     /// <summary>The fingers on the screen, and those lifted in this frame.</summary>
     public static ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(_touches);
 
-    /// <summary>While this is off, only the first finger is reported.</summary>
+    /// <summary>Whether several fingers are reported. If not, only the first is.</summary>
     public static bool MultiTouch { get; set; } = true;
 
-    /// <summary>The mouse, or the finger that moved last, in screen points.</summary>
+    /// <summary>Position of the mouse or the first finger, in screen points.</summary>
     public static Vector2 PointerPosition { get; private set; }
 
     /// <summary>Notches of the wheel in this frame, positive away from the player.</summary>
@@ -38,7 +38,7 @@ public static class Input
 
     public static bool IsReleased(Key key) => Keys[(int)key].WasReleased;
 
-    /// <summary>Pressed, or held so long that it repeats: for keys that edit text.</summary>
+    /// <summary>Whether the key was pressed, or repeats because it is held. For keys that edit text.</summary>
     public static bool IsTyped(Key key) => Keys[(int)key].WasPressed || Keys[(int)key].IsRepeated;
 
     internal static void Update(IPlatform platform)
@@ -55,7 +55,7 @@ public static class Input
         _touches.Clear();
         if (_wheelFingers.Update(pinch, PointerPosition, Feed.IsTouched, _touches))
         {
-            return; // a real finger waits for the frame after the artificial ones have gone
+            return; // real fingers are reported only after the artificial fingers have gone
         }
         foreach (var finger in Feed.Fingers)
         {

@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// What a platform, or a test, tells of fingers and keys. A state holds until it is told otherwise; a press and a release
-/// between two frames still make a whole press.
+/// Collects the input of the platform or of a test. A finger or key keeps its state until the next change. A press and its
+/// release between two frames still count as a whole press.
 /// </summary>
 public sealed class InputFeed
 {
@@ -30,22 +30,25 @@ public sealed class InputFeed
 
     internal float WheelSteps { get; private set; }
 
-    /// <summary>Those that part or join the artificial fingers.</summary>
+    /// <summary>Notches of the wheel that move the artificial fingers apart or together.</summary>
     internal float PinchSteps { get; private set; }
 
     internal string TypedText { get; private set; } = "";
 
-    /// <summary>The player has done anything at all in this frame.</summary>
+    /// <summary>Whether the player has done anything in this frame.</summary>
     internal bool IsUsed { get; private set; }
 
-    /// <summary>The mouse stands here, in screen points, pressed or not.</summary>
+    /// <summary>Sets the position of the mouse in screen points, whether its button is pressed or not.</summary>
     public void Pointer(Vector2 position)
     {
         IsUsed |= position != PointerPosition;
         PointerPosition = position;
     }
 
-    /// <summary>A finger, or the left mouse button as finger 0. The number is the platform's own; touches get theirs later.</summary>
+    /// <summary>
+    /// Sets the state of a finger; the left mouse button is finger 0. The platform chooses the number, which can differ from
+    /// <see cref="Touch.FingerId"/>.
+    /// </summary>
     public void Finger(int finger, Vector2 position, bool isDown)
     {
         var state = Fingers[finger];
@@ -59,9 +62,9 @@ public sealed class InputFeed
         }
     }
 
-    /// <summary>Notches of the wheel, positive away from the player.</summary>
-    /// <param name="steps">Parts of them come from two fingers on a touchpad.</param>
-    /// <param name="isAside">The fingers swipe to the left or right: that scrolls, but is no pinch.</param>
+    /// <summary>Adds notches of the wheel, positive away from the player.</summary>
+    /// <param name="steps">The number of notches. Two fingers on a touchpad send fractions.</param>
+    /// <param name="isAside">Whether the fingers on a touchpad swipe to the left or right, which scrolls but doesn't zoom.</param>
     public void Wheel(float steps, bool isAside = false)
     {
         IsUsed |= steps != 0;
@@ -78,12 +81,12 @@ public sealed class InputFeed
         state.IsDown = isDown;
     }
 
-    /// <summary>The key is still held and types once more.</summary>
+    /// <summary>Types a key once more because it is still held.</summary>
     public void Repeat(Key key) => Keys[(int)key].IsRepeated = true;
 
     public void Text(string typed) => TypedText += typed;
 
-    /// <summary>Forgets what belonged to one frame.</summary>
+    /// <summary>Clears everything that belongs to a single frame.</summary>
     internal void EndFrame()
     {
         WheelSteps = 0;
@@ -102,7 +105,7 @@ public sealed class InputFeed
         public bool IsDown;
         public bool WasPressed;
 
-        /// <summary>The number of the touch that this finger makes, or -1.</summary>
+        /// <summary>The <see cref="Touch.FingerId"/> of the touch that belongs to this finger, or -1.</summary>
         public int TouchId = -1;
         public Vector2 LastPosition;
     }

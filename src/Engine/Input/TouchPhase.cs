@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Where a touch is in its life. It begins and ends in one frame each.</summary>
+/// <summary>The phase of a touch. The first and the last phase take one frame each.</summary>
 public enum TouchPhase
 {
     Began,

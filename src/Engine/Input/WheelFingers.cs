@@ -1,29 +1,29 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Turns the mouse wheel into two fingers: one rests under the pointer, the other parts from it (wheel away from the
-/// player) or approaches it over a few frames.
+/// Turns the mouse wheel into two artificial fingers. One rests under the pointer. Over a few frames, the other moves away from
+/// it if the wheel is turned away from the player, or else towards it.
 /// </summary>
 internal sealed class WheelFingers
 {
     private const int _framesPerNotch = 3;
 
-    /// <summary>The game takes more than 5 points a frame for a pinch.</summary>
+    /// <summary>Movement of the second finger per frame. The game recognises a pinch from more than 5 points per frame.</summary>
     private const float _pointsPerFrame = 12;
 
     private const float _shortest = 200;
     private const float _middle = 800;
     private const float _longest = 1400;
 
-    /// <summary>Kept between pinches, because the game compares a new one with where the last one ended.</summary>
+    /// <summary>Distance between the fingers. It is kept after a pinch, because the game compares the next pinch with the end of the last.</summary>
     private float _distance = _middle;
 
-    /// <summary>Frames still to move, negative when approaching.</summary>
+    /// <summary>Number of frames in which the second finger still has to move; negative for towards the pointer.</summary>
     private float _due;
     private bool _areDown;
     private Vector2 _place;
 
-    /// <summary>False when there are no artificial fingers in this frame. They give way to a real one.</summary>
+    /// <summary>Adds the artificial fingers to the frame's touches. Returns false if there are none. A real finger ends them.</summary>
     public bool Update(float wheel, Vector2 pointer, bool isTouched, List<Touch> touches)
     {
         _due = isTouched ? 0 : (_due * wheel < 0 ? 0 : _due) + (wheel * _framesPerNotch);

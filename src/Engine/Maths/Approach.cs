@@ -1,9 +1,12 @@
 namespace Vantor.Engine;
 
-/// <summary>Ways for a value to come nearer to another one, frame by frame, and to go round.</summary>
+/// <summary>Moves values smoothly towards a target, and wraps values into a range.</summary>
 public static class Approach
 {
-    /// <summary>As if drawn by a damped spring. It takes about the given time; the caller keeps the velocity.</summary>
+    /// <summary>
+    /// Returns the next value on the way to a target, as if pulled by a damped spring. The whole way takes about
+    /// <paramref name="time"/> seconds. The caller stores the velocity between the calls.
+    /// </summary>
     public static float Smoothly(float from, float to, ref float velocity, float time, float delta, float maxSpeed = float.PositiveInfinity)
     {
         var speed = new Vector3(velocity, 0, 0);
@@ -32,11 +35,11 @@ public static class Approach
         velocity = (velocity - (change * strength)) * fading;
         if (Vector3.Dot(to - from, result - to) > 0)
         {
-            (result, velocity) = (to, Vector3.Zero); // it would swing past
+            (result, velocity) = (to, Vector3.Zero); // prevents overshooting
         }
         return result;
     }
 
-    /// <summary>The value within 0 and a length, beginning again at every end.</summary>
+    /// <summary>Wraps a value into the range from 0 up to a length.</summary>
     public static float Round(float value, float length) => value - (MathF.Floor(value / length) * length);
 }

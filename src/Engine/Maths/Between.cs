@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Any value from one number to another, both included.</summary>
+/// <summary>A range of numbers, from which random values are picked.</summary>
 public readonly record struct Between(float From, float To)
 {
     public static implicit operator Between(float value) => new(value, value);

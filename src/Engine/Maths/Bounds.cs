@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A box along the axes that contains something.</summary>
+/// <summary>A box whose sides are parallel to the axes.</summary>
 public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
     public static Bounds At(Vector3 center, Vector3 size) => new(center - (size / 2), center + (size / 2));
@@ -30,7 +30,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public bool Meets(Bounds other) => Vector3.Max(Min, other.Min) is var low && Vector3.Min(low, Vector3.Min(Max, other.Max)) == low;
 
-    /// <summary>The box around this one after a transformation.</summary>
+    /// <summary>Returns the box that encloses this box after a transformation.</summary>
     public Bounds Transformed(in Matrix4x4 matrix)
     {
         var half = Size / 2;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor.Engine;
 
-/// <summary>Red, green, blue and opacity from 0 to 1.</summary>
+/// <summary>A colour: red, green, blue and opacity, each from 0 to 1.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);
@@ -35,7 +35,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color FromBytes(byte red, byte green, byte blue, byte alpha = 255) =>
         new(red / 255f, green / 255f, blue / 255f, alpha / 255f);
 
-    /// <summary>"#RRGGBB", "#RRGGBBAA" or one of a few names.</summary>
+    /// <summary>Reads a colour from "#RRGGBB", "#RRGGBBAA" or one of a few names. Returns false for any other text.</summary>
     public static bool TryParse(string text, out Color color)
     {
         if (_names.TryGetValue(text, out color))
@@ -55,7 +55,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return true;
     }
 
-    /// <summary>For colours written in code and skins; a wrong text is an error.</summary>
+    /// <summary>Reads a colour like <see cref="TryParse"/>, but throws an exception if the text is wrong. For colours in code and skins.</summary>
     public static Color Parse(string text) =>
         TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
 
@@ -65,7 +65,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return new Color(from.R + ((to.R - from.R) * t), from.G + ((to.G - from.G) * t), from.B + ((to.B - from.B) * t), from.A + ((to.A - from.A) * t));
     }
 
-    /// <summary>Four bytes in memory order: red, green, blue, opacity.</summary>
+    /// <summary>Converts the colour to four bytes, in memory order: red, green, blue, opacity.</summary>
     public uint ToBytes() => Part(R) | (Part(G) << 8) | (Part(B) << 16) | (Part(A) << 24);
 
     public Color WithAlpha(float alpha) => this with { A = alpha };

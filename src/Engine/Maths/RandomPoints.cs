@@ -1,9 +1,12 @@
 namespace Vantor.Engine;
 
-/// <summary>Points without a pattern. For numbers there is <see cref="Random.Shared"/>; battles have their own, seeded source.</summary>
+/// <summary>
+/// Returns random points. For random numbers, use <see cref="Random.Shared"/>. Battles have a seeded random generator of their
+/// own.
+/// </summary>
 public static class RandomPoints
 {
-    /// <summary>On a ball of radius 1: any direction.</summary>
+    /// <summary>Returns a random point on a sphere of radius 1. It can be used as a random direction.</summary>
     public static Vector3 OnSphere()
     {
         var y = (Random.Shared.NextSingle() * 2) - 1;
@@ -20,7 +23,7 @@ public static class RandomPoints
         return new Vector2(x, y) * MathF.Sqrt(Random.Shared.NextSingle());
     }
 
-    /// <summary>In a box of size 1 around the origin.</summary>
+    /// <summary>Returns a random point in a box of size 1 around the origin.</summary>
     public static Vector3 InBox() =>
         new(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f);
 }

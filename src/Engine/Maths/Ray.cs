@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A half line. Its direction has length 1.</summary>
+/// <summary>A half line. Its direction has a length of 1.</summary>
 public readonly record struct Ray
 {
     public Ray(Vector3 origin, Vector3 direction)
@@ -15,7 +15,7 @@ public readonly record struct Ray
 
     public Vector3 At(float distance) => Origin + (Direction * distance);
 
-    /// <summary>The distance to a plane in front of the origin; false when the ray never meets it.</summary>
+    /// <summary>Gets the distance from the origin to a plane. Returns false if the ray doesn't meet the plane.</summary>
     public bool Meets(Plane plane, out float distance)
     {
         var towards = Vector3.Dot(plane.Normal, Direction);

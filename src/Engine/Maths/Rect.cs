@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A rectangle with y up. It contains its lower edges, not its upper ones.</summary>
+/// <summary>A rectangle with y up. It includes its left and lower edges, but not its right and upper edges.</summary>
 public readonly record struct Rect(float X, float Y, float Width, float Height)
 {
     public Vector2 Min => new(X, Y);

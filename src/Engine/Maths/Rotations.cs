@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Rotations in the world's convention: left-handed, degrees, roll first, then pitch, then yaw.</summary>
+/// <summary>Creates and converts rotations. The world is left-handed. Angles are in degrees; roll is applied first, then pitch, then yaw.</summary>
 public static class Rotations
 {
     private const float _degrees = 180 / MathF.PI;
@@ -10,14 +10,14 @@ public static class Rotations
 
     public static Quaternion FromEuler(float pitch, float yaw, float roll) => FromEuler(new Vector3(pitch, yaw, roll));
 
-    /// <summary>Each angle from 0 up to 360.</summary>
+    /// <summary>Returns pitch, yaw and roll, each from 0 up to 360.</summary>
     public static Vector3 ToEuler(Quaternion rotation)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, rotation);
         var pitch = MathF.Asin(Math.Clamp(-forward.Y, -1, 1));
         if (MathF.Abs(forward.Y) > 0.99999f)
         {
-            // Straight up or down: yaw and roll turn around the same line, so all of it counts as yaw.
+            // When looking straight up or down, yaw and roll turn around the same axis, so the whole angle is returned as yaw.
             var right = Vector3.Transform(Vector3.UnitX, rotation);
             return Positive(pitch, MathF.Atan2(-right.Z, right.X), 0);
         }
@@ -29,7 +29,10 @@ public static class Rotations
     public static Quaternion AngleAxis(float degrees, Vector3 axis) =>
         axis.LengthSquared() < 1e-10f ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), degrees / _degrees);
 
-    /// <summary>Turns +z to a direction, with +y as near to <paramref name="up"/> as can be. No direction gives no turn.</summary>
+    /// <summary>
+    /// Returns the rotation that turns +z to a direction, and +y as close to <paramref name="up"/> as possible. Without a
+    /// direction, there is no rotation.
+    /// </summary>
     public static Quaternion Look(Vector3 forward, Vector3 up)
     {
         if (forward.LengthSquared() < 1e-10f)
@@ -48,7 +51,7 @@ public static class Rotations
         return Quaternion.Normalize(Quaternion.CreateFromRotationMatrix(matrix));
     }
 
-    /// <summary>The shortest turn from one direction to another.</summary>
+    /// <summary>Returns the shortest rotation from one direction to another.</summary>
     public static Quaternion FromTo(Vector3 from, Vector3 to)
     {
         from = Vector3.Normalize(from);

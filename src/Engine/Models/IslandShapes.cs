@@ -1,17 +1,20 @@
 namespace Vantor.Engine;
 
-/// <summary>The shapes that the ground of a base is made of: a board of cells, the beach around it, and the sea.</summary>
+/// <summary>Creates the shapes for the ground of an island: a board of cells, the beach around it, and the sea.</summary>
 internal static class IslandShapes
 {
-    /// <summary>Corners of a coast. One that is seen from afar only can do with a half or a third of them.</summary>
+    /// <summary>Number of corners of a coast. If it is only seen from afar, a half or a third of them is enough.</summary>
     public const int Sides = 72;
 
-    /// <summary>How far the coast swings in and out, and where the beach ends under water.</summary>
+    /// <summary>
+    /// How far bays and capes differ from the coast's radius. <see cref="_floor"/> is the height at which the beach ends under
+    /// water.
+    /// </summary>
     private const float _swing = 0.045f;
     private const float _floor = -4;
 
-    /// <summary>A board of cells in two colours, with a cross of paths. Its edge is a step down.</summary>
-    /// <param name="roundness">2 for a round island; the more, the nearer it comes to a square.</param>
+    /// <summary>Adds a board of cells in two colours, with a cross of paths. There is a step down at its edge.</summary>
+    /// <param name="roundness">2 for a round island. The higher the value, the more the island looks like a square.</param>
     public static void Board(MeshBuilder into, float radius, float roundness, float cell, Color even, Color odd, Color? path, Color edge)
     {
         var cells = (int)MathF.Ceiling(radius / cell);
@@ -44,7 +47,10 @@ internal static class IslandShapes
         }
     }
 
-    /// <summary>A beach that begins at a height, and falls into the sea beyond its radius. Without a breadth it lies on other ground.</summary>
+    /// <summary>
+    /// Adds a beach that slopes down from a height, reaches the water at its radius, and continues below it. Without a breadth,
+    /// it lies on other ground and doesn't continue.
+    /// </summary>
     public static void Beach(MeshBuilder into, float radius, float roundness, float height, float breadth, int sides, Color dry, Color wet)
     {
         var step = Sides / Math.Clamp(sides, 3, Sides);
@@ -63,8 +69,8 @@ internal static class IslandShapes
     }
 
     /// <summary>
-    /// Water around a beach of the same radius, for the shaders Water and Shore: they learn how far from the coast it is. Where it
-    /// doesn't reach far, nothing changes between the rows that are left out.
+    /// Adds the water around a beach of the same radius, for the shaders Water and Shore, which get the distance from the coast.
+    /// If the water doesn't reach far, it has fewer rows of triangles, since nothing changes between them.
     /// </summary>
     public static void Sea(MeshBuilder into, float radius, float roundness, float reach, Color shallow, Color deep)
     {
@@ -89,7 +95,7 @@ internal static class IslandShapes
         }
     }
 
-    /// <summary>A cell of the open sea for each wave there may be, for the shader Crests: it learns which corner of the cell it has.</summary>
+    /// <summary>Adds a cell of the open sea for each possible wave, for the shader Crests, which gets the corners of the cell.</summary>
     public static void Crests(MeshBuilder into, float reach)
     {
         const float breadth = 15;
@@ -108,7 +114,7 @@ internal static class IslandShapes
         }
     }
 
-    /// <summary>The coast at one of its corners, with bays.</summary>
+    /// <summary>Returns the position of one corner of the coast, including its bays.</summary>
     private static Vector3 Coast(int side, float radius, float roundness)
     {
         var angle = side * MathF.Tau / Sides;

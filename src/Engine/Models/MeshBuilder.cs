@@ -1,7 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>Puts a mesh together from simple shapes with flat colours. Shapes stand on the middle of their base
-/// and have no underside, which nobody sees.</summary>
+/// <summary>
+/// Builds a mesh from simple shapes with flat colours. Shapes stand on the middle of their underside, which is left out because
+/// it is never visible.
+/// </summary>
 public sealed class MeshBuilder
 {
     private readonly List<Vector3> _vertices = [];
@@ -9,12 +11,12 @@ public sealed class MeshBuilder
     private readonly List<Color> _colors = [];
     private readonly List<Vector2> _uvs = [];
 
-    /// <summary>Where the next shapes go.</summary>
+    /// <summary>Position, rotation and scale of the shapes that are added next.</summary>
     public Matrix4x4 Place { get; set; } = Matrix4x4.Identity;
 
     public bool IsEmpty => _vertices.Count == 0;
 
-    /// <summary>The corners run clockwise as seen from the front.</summary>
+    /// <summary>Adds a triangle. Its corners are in clockwise order when seen from the front.</summary>
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Color color) => Triangle(new(a, color, default), new(b, color, default), new(c, color, default));
 
     public void Triangle(MeshCorner a, MeshCorner b, MeshCorner c)
@@ -23,7 +25,7 @@ public sealed class MeshBuilder
         var across = Vector3.Cross(Vector3.Transform(b.Position, Place) - start, Vector3.Transform(c.Position, Place) - start);
         if (across.LengthSquared() == 0)
         {
-            return; // a side that ends in a point, as in the middle of a disc, faces nowhere
+            return; // skips triangles without an area, as in the middle of a disc
         }
         var normal = Vector3.Normalize(across);
         foreach (var corner in (ReadOnlySpan<MeshCorner>)[a, b, c])
@@ -51,7 +53,7 @@ public sealed class MeshBuilder
         Quad(new(-x, 0, z), new(-x, y, z), new(-x, y, -z), new(-x, 0, -z), color);
     }
 
-    /// <summary>A column with straight sides. A top radius of zero makes a cone; then there is no top.</summary>
+    /// <summary>Adds a column with straight sides. With a top radius of zero, it is a cone.</summary>
     public void Prism(float bottomRadius, float topRadius, float height, int sides, Color color, Color? top = null)
     {
         for (var i = 0; i < sides; i++)
@@ -69,7 +71,7 @@ public sealed class MeshBuilder
         }
     }
 
-    /// <summary>A roof whose ridge runs forwards; its triangular ends are walls.</summary>
+    /// <summary>Adds a roof whose ridge runs along z. Its triangular ends are walls.</summary>
     public void Gable(Vector3 size, Color roof, Color wall)
     {
         var (x, y, z) = (size.X / 2, size.Y, size.Z / 2);
@@ -79,7 +81,10 @@ public sealed class MeshBuilder
         Triangle(new(x, 0, z), new(0, y, z), new(-x, 0, z), wall);
     }
 
-    /// <summary>Flat on the ground, seen from above; without an inner radius a disc. Its colour can change towards the edge.</summary>
+    /// <summary>
+    /// Adds a flat ring on the ground, visible from above. With an inner radius of zero, it is a disc. Its colour can change
+    /// towards the edge.
+    /// </summary>
     public void Ring(float inner, float outer, int sides, Color color, Color? edge = null)
     {
         for (var i = 0; i < sides; i++)
@@ -92,7 +97,7 @@ public sealed class MeshBuilder
         }
     }
 
-    /// <summary>A flat piece with corners in order around it, seen from both sides: a flag, a cape.</summary>
+    /// <summary>Adds a flat shape that is visible from both sides, such as a flag or a cape. Its corners are given in order.</summary>
     public void Sheet(ReadOnlySpan<Vector3> corners, Color color, Color? back = null)
     {
         Vector3[] behind = [.. corners];
@@ -101,7 +106,7 @@ public sealed class MeshBuilder
         Face(behind, back ?? color);
     }
 
-    /// <summary>The same, seen only from where its corners go round like a clock's hands.</summary>
+    /// <summary>Adds a flat shape that is only visible from the side on which its corners are in clockwise order.</summary>
     public void Face(ReadOnlySpan<Vector3> corners, Color color)
     {
         for (var i = 2; i < corners.Length; i++)
@@ -110,7 +115,7 @@ public sealed class MeshBuilder
         }
     }
 
-    /// <summary>A ball of flat faces, standing on its lowest point.</summary>
+    /// <summary>Adds a ball made of flat faces, which stands on its lowest point.</summary>
     public void Ball(Vector3 size, int sides, Color color)
     {
         var rings = Math.Max(sides / 2, 2);
@@ -143,7 +148,7 @@ public sealed class MeshBuilder
         return mesh;
     }
 
-    /// <summary>Begins another mesh.</summary>
+    /// <summary>Removes all shapes, to start another mesh.</summary>
     public void Clear()
     {
         _vertices.Clear();

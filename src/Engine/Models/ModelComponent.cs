@@ -4,7 +4,7 @@ using System.Xml.Linq;
 
 namespace Vantor.Engine;
 
-/// <summary>A component that a model asks for, with the values of its public fields as they are written there.</summary>
+/// <summary>A component that a model adds to its object, with the values for its public fields.</summary>
 internal sealed class ModelComponent
 {
     private const string _typeName = "component";
@@ -25,7 +25,7 @@ internal sealed class ModelComponent
             {
                 throw ModelReader.Wrong(xml, $"asks for a component \"{name}\" that doesn't exist");
             }
-            return; // a tool, without the game's own components
+            return; // the reader is used by a tool, which runs without the game's components
         }
         foreach (var value in xml.Attributes().Where(static value => value.Name.LocalName != _typeName))
         {
@@ -88,7 +88,7 @@ internal sealed class ModelComponent
         return new Vector2(Number(parts[0]), Number(parts[^1]));
     }
 
-    /// <summary>"2", or "1..3".</summary>
+    /// <summary>Reads a number such as "2", or a range such as "1..3".</summary>
     private static Between Range(string text)
     {
         var parts = text.Split("..");

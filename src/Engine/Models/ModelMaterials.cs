@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Materials as models name them: a shader and its values, such as "Line _Dash=1,0.5,2 _Color=gold". Equal texts share a
-/// material, so that things are drawn together.
+/// The materials that models use. They are named by a shader and its values, such as "Line _Dash=1,0.5,2 _Color=gold". Equal
+/// names share one material, so that their objects are drawn together.
 /// </summary>
 internal static class ModelMaterials
 {

@@ -5,19 +5,15 @@ using System.Xml.Linq;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Reads models. A model is XML: shapes (<c>Box</c>, <c>Prism</c>, <c>Cone</c>, <c>Gable</c>, <c>Ball</c>, <c>Ring</c>, <c>Sheet</c>),
-/// the ground of an island (<c>Board</c>, <c>Beach</c>, <c>Sea</c>), movable <c>Part</c>s with shapes of their own, <c>Group</c>s that place several shapes at once, and <c>Use</c> of
-/// another model, whose "team" colour it can choose. <c>Add</c> gives the object that it stands in a component, such as a ParticleSystem, with values for its
-/// public fields. With <c>shadow="none"</c>, a small thing costs less to draw;
-/// <c>material</c> names a shader with its values, see <see cref="ModelMaterials"/>. Places are "x,y,z", angles degrees,
-/// colours "#RRGGBB" or names from the palette; "team" takes the colour that a copy is given.
+/// Reads models, which are XML files. The README in content/models describes their elements and values. "team" is the colour that
+/// each copy of the model gets.
 /// </summary>
 public sealed class ModelReader
 {
     private const string _paletteName = "palette";
     private const string _teamName = "team";
 
-    /// <summary>See the Lit shader: no opacity lets the copy's own colour through.</summary>
+    /// <summary>The colour "team". Its opacity of 0 makes the shader Lit show the copy's own colour.</summary>
     private static readonly Color _team = new(1, 1, 1, 0);
 
     private readonly Func<string, string?> _read;
@@ -25,17 +21,17 @@ public sealed class ModelReader
     private readonly Dictionary<string, ModelRecipe?> _known = [];
     private readonly Dictionary<string, AnimatorController> _controllers = [];
 
-    /// <summary>Of the model that is being read, and of those that its components ask for meanwhile.</summary>
+    /// <summary>The meshes of the model that is being read, and of other models that its components need.</summary>
     private readonly List<Mesh> _meshes = [];
 
-    /// <summary>The same: parts by what they look like, and the models that they use. A sea has hundreds of both that are alike.</summary>
+    /// <summary>The parts of these models by their appearance, and the models that they use by name. A sea has hundreds of equal ones.</summary>
     private readonly Dictionary<string, ModelRecipe> _parts = [];
     private readonly Dictionary<string, XElement?> _used = [];
 
-    /// <summary>Those that are free. They grow to the size of the largest mesh once, not for each.</summary>
+    /// <summary>Mesh builders that aren't in use. They are reused, so that each only grows once to the size of the largest mesh.</summary>
     private readonly Stack<MeshBuilder> _builders = [];
 
-    /// <param name="read">Gives a model's text by its name, or null when there is none.</param>
+    /// <param name="read">Returns the text of a file by its name, or null if there is none.</param>
     public ModelReader(Func<string, string?> read)
     {
         _read = read;
@@ -45,14 +41,14 @@ public sealed class ModelReader
         }
     }
 
-    /// <summary>Models from the files of a folder.</summary>
+    /// <summary>Creates a reader for the model files of a folder.</summary>
     public static ModelReader FromFolder(string folder) => new(name =>
         Path.Combine(folder, FileOf(name)) is var path && File.Exists(path) ? File.ReadAllText(path) : null);
 
-    /// <summary>Names without an ending are models'.</summary>
+    /// <summary>Returns the name of a model's file. Other files are named with their ending, which stays as it is.</summary>
     public static string FileOf(string name) => Path.HasExtension(name) ? name : name + ".model";
 
-    /// <summary>Null when there is no such model.</summary>
+    /// <summary>Returns the model with a name, or null if there is none.</summary>
     public ModelRecipe? Find(string name)
     {
         if (!_known.TryGetValue(name, out var known))
@@ -63,10 +59,9 @@ public sealed class ModelReader
         return known;
     }
 
-    /// <summary>By "#RRGGBB" or a name from the palette; null when there is none.</summary>
+    /// <summary>Returns the colour for "#RRGGBB" or a name from the palette, or null if there is none.</summary>
     internal Color? FindColor(string text) => _palette.TryGetValue(text, out var named) || Color.TryParse(text, out named) ? named : null;
 
-    /// <summary>A model from text at hand.</summary>
     public ModelRecipe Parse(string name, string xml)
     {
         _meshes.Clear();
@@ -75,7 +70,7 @@ public sealed class ModelReader
         return ReadPart(XElement.Parse(xml), name);
     }
 
-    /// <summary>By its file's name, such as "knight.controller".</summary>
+    /// <summary>Returns the controller in a file, such as "knight.controller".</summary>
     internal AnimatorController FindController(string file)
     {
         if (!_controllers.TryGetValue(file, out var known) || known == null)
@@ -115,7 +110,7 @@ public sealed class ModelReader
         };
     }
 
-    /// <summary>Parts that differ only in where they stand are read once.</summary>
+    /// <summary>Reads a part of a model. Parts that differ only in their place are read once.</summary>
     private ModelRecipe FindPart(XElement xml)
     {
         var look = new StringBuilder($"{Inherited(xml, "shadow")} {Inherited(xml, "material")} {_palette[_teamName]} ");
@@ -147,7 +142,7 @@ public sealed class ModelReader
 
     private static string? Inherited(XElement xml, string name) => xml.AncestorsAndSelf().Attributes(name).FirstOrDefault()?.Value;
 
-    /// <summary>Parts that look alike have one mesh, so that they are drawn in one go.</summary>
+    /// <summary>Returns an equal mesh if there is one already. Parts with the same mesh are drawn in one call.</summary>
     private Mesh Share(Mesh mesh)
     {
         foreach (var known in _meshes)

@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// A model as an artist wrote it, ready to be placed any number of times. All its copies share their meshes and one
-/// material, so that many of them are drawn in one go. Named parts are objects of their own and can move.
+/// A model as described in its file, from which any number of objects can be created. All of them share their meshes and one
+/// material, so that many are drawn in one call. Named parts are separate objects and can move.
 /// </summary>
 public sealed class ModelRecipe
 {
@@ -13,12 +13,12 @@ public sealed class ModelRecipe
     internal ModelRecipe(string name, Mesh? mesh, List<ModelRecipe> parts, List<ModelComponent> components) =>
         (Name, Mesh, Parts, _components) = (name, mesh, parts, components);
 
-    /// <summary>What nearly all models are drawn with: flat colours in the main light.</summary>
+    /// <summary>The material of nearly all models: flat colours in the main light.</summary>
     public static Material Lit => _lit == null ? _lit = new Material(Shader.Own("Lit")) : _lit;
 
     public string Name { get; }
 
-    /// <summary>Where it stands in the model that it is a part of.</summary>
+    /// <summary>The place of this part in the model to which it belongs.</summary>
     public Matrix4x4 Place { get; private set; } = Matrix4x4.Identity;
 
     public Mesh? Mesh { get; }
@@ -29,13 +29,13 @@ public sealed class ModelRecipe
 
     public Material Material { get; internal init; } = Lit;
 
-    /// <summary>Of its copies, by name: see <see cref="Layers"/>. Empty for the usual one.</summary>
+    /// <summary>Name of the layer of the created objects, see <see cref="Layers"/>. Empty for the default layer.</summary>
     public string Layer { get; internal init; } = "";
 
-    /// <summary>Whether copies are switched on.</summary>
+    /// <summary>Whether created objects are active.</summary>
     public bool IsShown { get; internal init; } = true;
 
-    /// <summary>The box around the model as it stands, without its movable parts' later turns.</summary>
+    /// <summary>The box that encloses the model, with its movable parts in their initial places.</summary>
     public Bounds Bounds
     {
         get
@@ -50,7 +50,7 @@ public sealed class ModelRecipe
         }
     }
 
-    /// <summary>The same as a part that stands elsewhere.</summary>
+    /// <summary>Returns a copy of this part at another place.</summary>
     internal ModelRecipe At(Matrix4x4 place)
     {
         var moved = (ModelRecipe)MemberwiseClone();
@@ -58,7 +58,7 @@ public sealed class ModelRecipe
         return moved;
     }
 
-    /// <summary>A new object that looks like this.</summary>
+    /// <summary>Creates an object with this model in the scene.</summary>
     public SceneObject Create(Transform? parent = null)
     {
         var made = Build();
@@ -66,7 +66,7 @@ public sealed class ModelRecipe
         return made;
     }
 
-    /// <summary>A template outside the scene, for <see cref="SceneObject.Instantiate"/>.</summary>
+    /// <summary>Creates an object outside of the scene, as a template for <see cref="SceneObject.Instantiate"/>.</summary>
     public SceneObject Build()
     {
         var made = new SceneObject(Name, new Transform(), active: true) { Layer = Math.Max(0, Layers.Number(Layer)) };

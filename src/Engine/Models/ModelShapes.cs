@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Vantor.Engine;
 
-/// <summary>The shapes that a model can be made of, by their names there. What a shape leaves out has a usual value.</summary>
+/// <summary>The shapes that a model can contain, by their names in the file. Attributes that are left out have default values.</summary>
 internal static class ModelShapes
 {
     public static readonly Dictionary<string, Action<MeshBuilder, XElement, ModelReader>> All = new()

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A box along the object's own axes.</summary>
+/// <summary>A collider with the shape of a box, along the object's own axes.</summary>
 public sealed class BoxCollider : Collider
 {
     public Vector3 Center;

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A shape that rays hit. It follows its object at once, turned and scaled.</summary>
+/// <summary>Base class of the shapes that rays can hit. A shape always has the position, rotation and scale of its object.</summary>
 public abstract class Collider : Component
 {
     /// <summary>The box around the shape in the world.</summary>
@@ -10,6 +10,6 @@ public abstract class Collider : Component
 
     protected override void Deactivated() => Picking.Remove(this);
 
-    /// <summary>The nearest hit from outside, for a ray in the world.</summary>
+    /// <summary>Finds the nearest point at which a ray in world space hits the shape from outside. Returns false if there is none.</summary>
     internal abstract bool Meets(Ray ray, out float distance, out Vector3 normal);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Every triangle of a mesh, hit from its front.</summary>
+/// <summary>A collider with the shape of a mesh. Its triangles can only be hit from the front.</summary>
 public sealed class MeshCollider : Collider
 {
     public Mesh? Mesh;

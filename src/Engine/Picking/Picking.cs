@@ -1,11 +1,13 @@
 namespace Vantor.Engine;
 
-/// <summary>Rays against the colliders of the world. Inactive objects and disabled colliders are never hit.</summary>
+/// <summary>Finds the colliders that are hit by a ray. Inactive objects and disabled colliders are never hit.</summary>
 public static class Picking
 {
     private static readonly List<Collider> _colliders = [];
 
-    /// <summary>The nearest hit. False, and a hit of zeros, when there is none.</summary>
+    /// <summary>
+    /// Finds the nearest collider that is hit by a ray. Returns false, and the default value as hit, if there is none.
+    /// </summary>
     public static bool Raycast(Ray ray, out RaycastHit hit, float maxDistance = float.PositiveInfinity, int layerMask = Layers.All)
     {
         hit = default;
@@ -21,7 +23,7 @@ public static class Picking
         return (object?)hit.Collider != null;
     }
 
-    /// <summary>Every collider hit, the nearest first.</summary>
+    /// <summary>Returns all colliders that are hit by a ray, the nearest first.</summary>
     public static RaycastHit[] RaycastAll(Ray ray, float maxDistance = float.PositiveInfinity, int layerMask = Layers.All)
     {
         var hits = new List<RaycastHit>();
@@ -36,7 +38,7 @@ public static class Picking
         return [.. hits.OrderBy(static hit => hit.Distance)];
     }
 
-    /// <summary>Adds every other collider whose bounds reach into a box.</summary>
+    /// <summary>Finds all other colliders whose bounds overlap a box, and adds them to a list.</summary>
     public static void FindTouching(BoxCollider box, List<Collider> into, int layerMask = Layers.All)
     {
         var toLocal = box.Transform.ToLocal;

@@ -1,6 +1,8 @@
 namespace Vantor.Engine;
 
-/// <summary>Where a ray met a collider. All zero when it met none.</summary>
+/// <summary>
+/// The point at which a ray hits a collider. If nothing was hit, this is the default value, and <see cref="Collider"/> is null.
+/// </summary>
 public readonly record struct RaycastHit(Vector3 Point, Vector3 Normal, float Distance, Collider Collider)
 {
     public SceneObject? Owner => (object?)Collider == null ? null : Collider.Owner;

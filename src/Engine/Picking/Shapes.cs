@@ -1,13 +1,13 @@
 namespace Vantor.Engine;
 
-/// <summary>Where a ray enters simple shapes. A ray that starts inside one doesn't meet it.</summary>
+/// <summary>Finds where a ray enters simple shapes. A ray that starts inside a shape doesn't hit it.</summary>
 internal static class Shapes
 {
     public static bool MeetsBox(Ray ray, Transform place, Bounds box, out float distance, out Vector3 normal)
     {
         var toLocal = place.ToLocal;
         var origin = Vector3.Transform(ray.Origin, toLocal);
-        var direction = Vector3.TransformNormal(ray.Direction, toLocal); // not of length 1, so that distances stay the world's
+        var direction = Vector3.TransformNormal(ray.Direction, toLocal); // isn't normalised, so that distances stay in world units
         var hit = MeetsBox(origin, direction, box, out distance, out var axis);
         normal = default;
         if (hit)
@@ -19,7 +19,10 @@ internal static class Shapes
         return hit;
     }
 
-    /// <summary>The entry into a box along the axes, counted in lengths of the direction; the axis is that of the face.</summary>
+    /// <summary>
+    /// Finds where a ray enters a box along the axes. The entry is given in lengths of the direction, and the axis is that of the
+    /// face that was hit.
+    /// </summary>
     public static bool MeetsBox(Vector3 origin, Vector3 direction, Bounds box, out float entry, out int axis)
     {
         (entry, axis) = (float.NegativeInfinity, 0);
@@ -73,7 +76,7 @@ internal static class Shapes
         return true;
     }
 
-    /// <summary>A triangle with one corner at zero, seen from its front.</summary>
+    /// <summary>Finds where a ray hits the front of a triangle whose first corner is at zero.</summary>
     private static bool MeetsTriangle(Vector3 origin, Vector3 direction, Vector3 a, Vector3 b, out float distance)
     {
         distance = 0;
@@ -90,7 +93,7 @@ internal static class Shapes
         return u >= 0 && v >= 0 && u + v <= 1 && distance >= 0;
     }
 
-    /// <summary>Normals go with the inverse matrix the other way round.</summary>
+    /// <summary>Converts a normal to world space. For normals, the matrix has to be inverted and transposed.</summary>
     private static Vector3 NormalToWorld(Vector3 normal, in Matrix4x4 toLocal) =>
         Vector3.Normalize(Vector3.TransformNormal(normal, Matrix4x4.Transpose(toLocal)));
 }

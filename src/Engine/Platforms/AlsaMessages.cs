@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
 
-/// <summary>Linux's sound library tells its search for a sound card in dozens of lines on the console. This keeps it quiet.</summary>
+/// <summary>Silences Linux's sound library, which otherwise prints dozens of lines to the console while it searches for a sound card.</summary>
 internal static unsafe class AlsaMessages
 {
     public static void Silence()

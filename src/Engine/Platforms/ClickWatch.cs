@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Hears every click of the left mouse button, beside the window's own input. That one tells only how the button stands
-/// once a frame, so a click within one slow frame would be lost. Works where there is an X server; elsewhere it hears none.
+/// Detects short clicks of the left mouse button. The window's own input only tells once per frame whether the button is down, so
+/// a click within one slow frame would be lost. This works only with an X server; without one, no clicks are detected.
 /// </summary>
 internal sealed unsafe partial class ClickWatch
 {
@@ -18,7 +18,7 @@ internal sealed unsafe partial class ClickWatch
     private int _known;
     private bool _wasDown;
 
-    /// <summary>Waits for events until the program ends.</summary>
+    /// <summary>Starts a thread that waits for events until the program ends.</summary>
     public ClickWatch()
     {
         if (OperatingSystem.IsLinux())
@@ -27,7 +27,10 @@ internal sealed unsafe partial class ClickWatch
         }
     }
 
-    /// <summary>Told once a frame how the button stands, it says whether there was a click that nobody else will tell of.</summary>
+    /// <summary>
+    /// Whether there was a click that the window's own input has missed. Call this once per frame with the current state of the
+    /// button.
+    /// </summary>
     public bool FindsLost(bool isDown)
     {
         _known += isDown && !_wasDown ? 1 : 0;
@@ -58,7 +61,7 @@ internal sealed unsafe partial class ClickWatch
         }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
         {
-            // No X server's libraries: clicks as short as that stay unheard.
+            // Without the libraries of an X server, such short clicks are lost.
         }
     }
 
@@ -107,6 +110,7 @@ internal sealed unsafe partial class ClickWatch
     [LibraryImport("libXi.so.6", EntryPoint = "XISelectEvents")]
     private static partial int SelectEvents(nint display, nuint window, Mask* masks, int count);
 
+    /// <summary>The X library's structure XIEventMask.</summary>
     [StructLayout(LayoutKind.Sequential)]
     private struct Mask
     {
@@ -115,6 +119,7 @@ internal sealed unsafe partial class ClickWatch
         public uint* Bits;
     }
 
+    /// <summary>The X library's structure XGenericEventCookie.</summary>
     [StructLayout(LayoutKind.Sequential)]
     private struct Cookie
     {
@@ -128,6 +133,7 @@ internal sealed unsafe partial class ClickWatch
         public Raw* Data;
     }
 
+    /// <summary>The X library's structure XIRawEvent.</summary>
     [StructLayout(LayoutKind.Sequential)]
     private struct Raw
     {

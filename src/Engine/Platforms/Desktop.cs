@@ -2,16 +2,16 @@ using Raylib_cs;
 
 namespace Vantor.Engine;
 
-/// <summary>A window with mouse, keyboard and graphics card.</summary>
+/// <summary>A platform with a window, mouse, keyboard, sound and graphics card.</summary>
 public sealed class Desktop : IPlatform
 {
     private const string _widthSetting = "WindowWidth";
     private const string _heightSetting = "WindowHeight";
 
-    /// <summary>In seconds. What a touch has set in motion has come to rest by then.</summary>
+    /// <summary>Seconds without input after which the player is idle. By then, everything that a touch has started has come to rest.</summary>
     private const double _idleAfter = 5;
 
-    /// <summary>In seconds, about a frame.</summary>
+    /// <summary>Maximum delay of a frame, in seconds, for which the next frame starts earlier. About the length of one frame.</summary>
     private const double _mostCatchingUp = 0.016;
 
     private readonly Gpu _gpu;
@@ -22,7 +22,7 @@ public sealed class Desktop : IPlatform
     private bool _isInputRead;
     private bool _isIdle;
 
-    /// <summary>The window is as large as the player has left it.</summary>
+    /// <summary>Opens a window of the size that the player gave it last.</summary>
     public Desktop(string title)
     {
         var (width, height) = (Settings.GetInt(_widthSetting, 1280), Settings.GetInt(_heightSetting, 720));
@@ -34,7 +34,7 @@ public sealed class Desktop : IPlatform
         {
             throw new InvalidOperationException("No window could be opened. The game needs a screen and OpenGL 3.3.");
         }
-        _clicks = new ClickWatch(); // now that the window has told the X libraries to expect several threads
+        _clicks = new ClickWatch(); // must come after the window, which prepares the X libraries for several threads
         _screenSaver = new ScreenSaver();
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 360);
@@ -58,7 +58,10 @@ public sealed class Desktop : IPlatform
 
     public int TargetFrameRate { get; set; } = 60;
 
-    /// <summary>Samples a pixel, in place of what <see cref="GraphicsQuality"/> wants. Without a graphics card more than one takes too long.</summary>
+    /// <summary>
+    /// Samples per pixel, instead of those of <see cref="GraphicsQuality"/>; null for the default. Without a graphics card the
+    /// default is 1, since more take too long.
+    /// </summary>
     public int? Samples { get; set; }
 
     public void FillScreen(int width, int height)
@@ -77,7 +80,7 @@ public sealed class Desktop : IPlatform
             _isInputRead = false;
             return;
         }
-        // The middle of the pixel: its edge may lie outside of the screen already.
+        // Uses the middle of the pixel, because its edge may be outside of the screen.
         var pixel = Raylib.GetMousePosition() + new Vector2(0.5f);
         var pointer = Screen.FromWindow(pixel * WindowSize / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
         feed.Pointer(pointer);
@@ -121,7 +124,7 @@ public sealed class Desktop : IPlatform
         Raylib.CloseWindow();
     }
 
-    /// <summary>On a small screen the window is as large as the screen.</summary>
+    /// <summary>Reduces the window to the size of the screen if it is larger.</summary>
     private static void FitScreen(int width, int height)
     {
         var screen = Raylib.GetCurrentMonitor();
@@ -149,7 +152,7 @@ public sealed class Desktop : IPlatform
             WaitForTouch();
             due = Clock;
         }
-        var isBattle = Screen.IdleFrameRate >= TargetFrameRate; // which goes on while nobody touches anything
+        var isBattle = Screen.IdleFrameRate >= TargetFrameRate; // a battle keeps its frame rate without any input
         if (isIdle && !_isIdle && !isBattle)
         {
             SpareMemory.GiveBackSoon();
@@ -159,7 +162,10 @@ public sealed class Desktop : IPlatform
         _frameStart = KeepBeat(due);
     }
 
-    /// <summary>Whoever only looks on gets fewer frames, whoever has put the window away still fewer; but the first touch doesn't wait for its turn.</summary>
+    /// <summary>
+    /// Reduces the frame rate while the player is idle, and even more while the window is minimised. If there is input, the next
+    /// frame starts at once.
+    /// </summary>
     private void WaitForTouch()
     {
         var rate = Raylib.IsWindowMinimized() ? Screen.IdleFrameRate / 3 : Screen.IdleFrameRate;
@@ -174,10 +180,13 @@ public sealed class Desktop : IPlatform
         }
     }
 
-    /// <summary>After a frame that was a little too long the next one is due all the sooner: pages draw their figures in every other frame only.</summary>
+    /// <summary>
+    /// Returns the time from which the next frame is counted. If the last frame was slightly late, the next one starts earlier,
+    /// because pages draw their figures only in every other frame.
+    /// </summary>
     private double KeepBeat(double due) => Clock - due is > 0 and < _mostCatchingUp ? due : Clock;
 
-    /// <summary>Until so much of a second has passed since the frame began.</summary>
+    /// <summary>Waits until the frame has lasted as long as it should at a frame rate.</summary>
     private void WaitUntil(int frameRate)
     {
         var rest = frameRate > 0 ? _frameStart + (1.0 / frameRate) - Clock : 0;

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Vantor.Engine;
 
-/// <summary>The keyboard and the other mouse buttons, as raylib tells them.</summary>
+/// <summary>Reads the keyboard and the other mouse buttons from raylib.</summary>
 internal static class DesktopKeys
 {
     private static readonly (Key Key, KeyboardKey[] Physical)[] _keys =
@@ -62,7 +62,7 @@ internal static class DesktopKeys
         }
     }
 
-    /// <summary>Pressed and released since the last frame: the keys' states don't show it.</summary>
+    /// <summary>Reports a key that was pressed and released since the last frame. The current states of the keys don't show this.</summary>
     private static void Strike(InputFeed feed, KeyboardKey pressed)
     {
         var index = Array.FindIndex(_keys, key => key.Physical.Contains(pressed));

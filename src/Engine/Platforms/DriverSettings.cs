@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
 
-/// <summary>Settings of the libraries that draw, which must stand before the window opens.</summary>
+/// <summary>Settings for the graphics libraries, which must be set before the window opens.</summary>
 internal static partial class DriverSettings
 {
     /// <summary>
-    /// Mesa, the usual driver, works on a thread of its own when asked to. The game's own thread then hands its calls over, and is
-    /// done in half the time; without a graphics card the gain is largest, since the driver shades every corner itself.
+    /// Makes Mesa, the usual driver, work on a thread of its own. The game's thread then only hands over its calls, which takes
+    /// half the time. The gain is largest without a graphics card, since the driver then processes every vertex itself.
     /// </summary>
     public static void Prepare()
     {
@@ -18,15 +18,18 @@ internal static partial class DriverSettings
         try
         {
             SetVariable("mesa_glthread", "true", 0);
-            SetVariable("MESA_DEBUG", "silent", 0); // or it remarks on that at every start
+            SetVariable("MESA_DEBUG", "silent", 0); // otherwise it prints a message about that at every start
         }
         catch (EntryPointNotFoundException)
         {
-            // Another C library, with other habits.
+            // Other C libraries don't have this function.
         }
     }
 
-    /// <summary>Unlike <see cref="Environment.SetEnvironmentVariable(string, string)"/>, for libraries that aren't .NET's.</summary>
+    /// <summary>
+    /// Sets an environment variable for native libraries, which <see cref="Environment.SetEnvironmentVariable(string, string)"/>
+    /// doesn't do.
+    /// </summary>
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetVariable(string name, string value, int replaces);
 }

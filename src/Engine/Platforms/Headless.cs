@@ -1,6 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>No window and no sound card: the clock stands still until the caller turns it, and input comes from <see cref="Input.Feed"/>.</summary>
+/// <summary>
+/// A platform without a window and a sound card. The clock advances only when the caller turns it, and input comes from
+/// <see cref="Input.Feed"/>.
+/// </summary>
 public sealed class Headless : IPlatform
 {
     public double Clock { get; private set; }
@@ -13,7 +16,7 @@ public sealed class Headless : IPlatform
 
     public int TargetFrameRate { get; set; } = 60;
 
-    /// <summary>Lets one frame of this length pass.</summary>
+    /// <summary>Advances the clock and runs one frame.</summary>
     public void Turn(double seconds)
     {
         Clock += seconds;

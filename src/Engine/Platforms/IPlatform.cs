@@ -1,29 +1,29 @@
 namespace Vantor.Engine;
 
-/// <summary>What the engine stands on: a real window with graphics card and sound, or nothing but memory.</summary>
+/// <summary>The environment in which the engine runs: a real window with graphics card and sound, or none of these.</summary>
 public interface IPlatform : IDisposable
 {
-    /// <summary>Real time in seconds, counted from any moment.</summary>
+    /// <summary>Real time in seconds, counted from an arbitrary moment.</summary>
     double Clock { get; }
 
-    /// <summary>The player has asked to close the window.</summary>
+    /// <summary>Whether the player has asked to close the window.</summary>
     bool IsCloseRequested { get; }
 
-    /// <summary>The window's drawing area in pixels; the game uses <see cref="Screen"/>.</summary>
+    /// <summary>Size of the window's drawing area in pixels. The game uses <see cref="Screen"/> instead.</summary>
     Vector2 WindowSize { get; set; }
 
-    /// <summary>The window takes the whole screen, which has that many pixels from now on.</summary>
+    /// <summary>Makes the window fill the whole screen, which gets this size in pixels.</summary>
     void FillScreen(int width, int height);
 
-    /// <summary>What draws the cameras' pictures; null where there is no graphics card, and then nothing is drawn.</summary>
+    /// <summary>The object that draws the cameras' pictures. Null without a graphics card, in which case nothing is drawn.</summary>
     Gpu? Gpu { get; }
 
-    /// <summary>Frames a second at the most; 0 for no limit.</summary>
+    /// <summary>Maximum number of frames per second; 0 for no limit.</summary>
     int TargetFrameRate { get; set; }
 
-    /// <summary>Tells what has changed since the last frame, positions in points of <see cref="Screen"/>.</summary>
+    /// <summary>Reports all input since the last frame. Positions are in points of <see cref="Screen"/>.</summary>
     void ReadInput(InputFeed feed);
 
-    /// <summary>Shows the finished frame and, in a window, waits for the next one's turn.</summary>
+    /// <summary>Shows the finished frame. With a window, also waits until the next frame is due.</summary>
     void Present();
 }

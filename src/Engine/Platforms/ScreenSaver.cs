@@ -2,13 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
 
-/// <summary>Keeps the screen on while the game runs: a battle is also watched without touching anything.</summary>
+/// <summary>Keeps the screen on while the game runs, since players also watch battles without touching anything.</summary>
 internal sealed partial class ScreenSaver : IDisposable
 {
     private const uint _goesOn = 0x80000000;
     private const uint _needsScreen = 2;
 
-    /// <summary>The request lasts as long as this line to the X server.</summary>
+    /// <summary>The connection to the X server, or 0. The screen stays on as long as it is open.</summary>
     private readonly nint _display;
 
     public ScreenSaver()
@@ -27,7 +27,7 @@ internal sealed partial class ScreenSaver : IDisposable
         }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
         {
-            // The screen goes dark when it likes.
+            // Without these libraries, the screen may turn off.
         }
     }
 

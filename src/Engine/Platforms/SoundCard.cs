@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Vantor.Engine;
 
-/// <summary>Plays what the mixer gives. A machine without a sound card, or one that loses it, stays silent.</summary>
+/// <summary>Plays the sound of the mixer. Stays silent if there is no sound card, or if it is removed.</summary>
 internal sealed unsafe class SoundCard : IDisposable
 {
     private const int _framesAtOnce = 1024;
@@ -44,7 +44,7 @@ internal sealed unsafe class SoundCard : IDisposable
         }
     }
 
-    /// <summary>Called on the sound card's thread.</summary>
+    /// <summary>Fills the next buffer with sound. Called on the sound card's thread.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(void* buffer, uint frames)
     {
@@ -54,7 +54,7 @@ internal sealed unsafe class SoundCard : IDisposable
         }
         catch (Exception)
         {
-            // An error must not leave through native code. The next buffer may do better.
+            // An exception must not reach native code. The next buffer may work again.
         }
     }
 }

@@ -4,9 +4,9 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Memory that the process holds and nobody uses. The garbage collector sees only the small objects behind which pictures, fonts and
-/// buffers hang, so it would let them wait for a quarter of an hour; and the C library keeps most of what a page, a battle or the
-/// sea has ever needed.
+/// Returns unused memory to the system. The garbage collector would do so only after a quarter of an hour. It sees just the small
+/// objects that own pictures, fonts and buffers. The C library keeps most of the memory that a page, a battle or the sea has ever
+/// needed.
 /// </summary>
 public static partial class SpareMemory
 {
@@ -14,16 +14,19 @@ public static partial class SpareMemory
     private const int _mapThreshold = -3;
     private const int _mostHeaps = -8;
 
-    /// <summary>In bytes, of each heap: the next frame wants some.</summary>
+    /// <summary>Bytes that each heap keeps, since the next frame needs some.</summary>
     private const int _kept = 2 << 20;
 
-    /// <summary>In seconds, from one collection to the next.</summary>
+    /// <summary>Seconds between two garbage collections.</summary>
     private const double _pause = 30;
 
-    /// <summary>In seconds. To hand back what lies free takes another thread a few milliseconds, so it happens more often, and in battles too.</summary>
+    /// <summary>
+    /// Seconds after which free memory is returned to the system again. This takes a few milliseconds on another thread, so it
+    /// happens more often than collections, and also in battles.
+    /// </summary>
     private const double _trimmingPause = 10;
 
-    /// <summary>In seconds. What a collection has found is freed by then.</summary>
+    /// <summary>Seconds until the memory found by a garbage collection is free.</summary>
     private const double _freeing = 2;
 
     private static bool _isUnseen;
@@ -32,9 +35,10 @@ public static partial class SpareMemory
     private static Task _trimming = Task.CompletedTask;
 
     /// <summary>
-    /// Call it first of all: threads get heaps of their own, each with its gaps, unless told otherwise before there are many.
-    /// The software renderer takes and frees megabytes in every frame, all in small pieces. To hand them back to the system each
-    /// time would cost a third of the drawing thread's time, so they are kept; only whole pictures go back at once.
+    /// Configures the memory of the C library. Must be called before anything else: otherwise each new thread gets a heap of its
+    /// own, with gaps. The software renderer allocates and frees megabytes in every frame, all in small pieces. The library keeps
+    /// these pieces, because returning them each time would take a third of the drawing thread's time. Only whole pictures are
+    /// returned at once.
     /// </summary>
     public static void Prepare() => Ask(static () =>
     {
@@ -43,11 +47,17 @@ public static partial class SpareMemory
         Set(_mapThreshold, 1 << 20);
     });
 
-    /// <summary>The screen is covered, or the player has paused: nobody minds that the next frame takes as long as three, and all that is spare goes.</summary>
+    /// <summary>
+    /// Returns all unused memory after this frame. Call it when the screen is covered or the player has paused, since the next
+    /// frame takes three times as long.
+    /// </summary>
     public static void GiveBackSoon() => _isUnseen = true;
 
-    /// <summary>Once a frame. Whoever plays on and on gets a collection in the background now and then, which holds up no frame.</summary>
-    /// <param name="isResting">Nothing new gathers, since nobody touches anything.</param>
+    /// <summary>
+    /// Called once per frame. While the player is active, garbage is collected from time to time in the background, which delays
+    /// no frame.
+    /// </summary>
+    /// <param name="isResting">Whether the player is idle, so that there is no new garbage.</param>
     internal static void Watch(double clock, bool isResting, bool isBattle)
     {
         if (_isUnseen)
@@ -70,7 +80,7 @@ public static partial class SpareMemory
             _trimming = Task.Run(static async () =>
             {
                 await Task.Delay(TimeSpan.FromSeconds(_freeing));
-                SKGraphics.PurgeResourceCache(); // unpacked pictures, which the graphics card has by now
+                SKGraphics.PurgeResourceCache(); // decoded pictures, which are on the graphics card by now
                 Ask(static () => Trim(_kept));
             });
         }
@@ -88,7 +98,7 @@ public static partial class SpareMemory
         }
         catch (EntryPointNotFoundException)
         {
-            // Another C library, with other habits.
+            // Other C libraries don't have these functions.
         }
     }
 

@@ -1,9 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>Ties handles to the life of a component.</summary>
+/// <summary>Disposes objects together with a component.</summary>
 public static class Disposables
 {
-    /// <summary>Disposes it when the component is destroyed, or at once if it already is.</summary>
+    /// <summary>Disposes an object when the component is destroyed, or at once if it already is.</summary>
     public static T AddTo<T>(this T disposable, Component owner) where T : IDisposable
     {
         if (owner == null)

@@ -3,8 +3,8 @@ using R3;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Lets observables count frames: their work runs at one place of the frame. <c>Observable.EveryUpdate()</c>,
-/// <c>TimerFrame</c>, <c>EveryValueChanged</c> and their like use the per-frame step unless told otherwise.
+/// Runs the work of observables that count frames, at a fixed point of each frame. <c>Observable.EveryUpdate()</c>,
+/// <c>TimerFrame</c>, <c>EveryValueChanged</c> and similar methods use <see cref="Frame"/> by default.
 /// </summary>
 public sealed class FrameSteps : FrameProvider
 {
@@ -23,7 +23,7 @@ public sealed class FrameSteps : FrameProvider
 
     internal void Run()
     {
-        // What is added meanwhile begins with the next frame.
+        // Work that is added meanwhile starts in the next frame.
         var count = _work.Count;
         var next = 0;
         for (var i = 0; i < count; i++)

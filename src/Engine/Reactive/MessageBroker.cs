@@ -3,15 +3,15 @@ using R3;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Carries messages from senders to whoever wants messages of exactly that type: within the sender's call, in the order of
-/// the subscriptions. What a receiver publishes is delivered before the call goes on. An error ends that receiver's turn
-/// and is logged.
+/// Delivers each message to all subscribers of exactly its type, in the order of their subscriptions, before <c>Publish</c>
+/// returns. This includes messages that a subscriber publishes meanwhile. An exception in one subscriber is logged and doesn't
+/// affect the others.
 /// </summary>
 public sealed class MessageBroker
 {
     private readonly Dictionary<Type, object> _subjects = [];
 
-    /// <summary>The one that all parts of the game share.</summary>
+    /// <summary>The message broker that all parts of the game share.</summary>
     public static MessageBroker Default { get; private set; } = new();
 
     public void Publish<T>(T message)
@@ -22,7 +22,7 @@ public sealed class MessageBroker
         }
     }
 
-    /// <summary>Subscribing to it gives a handle whose disposal ends the subscription.</summary>
+    /// <summary>Returns an observable of all messages of a type. To end a subscription, dispose the object that <c>Subscribe</c> returns.</summary>
     public Observable<T> Receive<T>()
     {
         if (!_subjects.TryGetValue(typeof(T), out var subject))

@@ -1,11 +1,11 @@
 namespace Vantor.Engine;
 
-/// <summary>Keeps idle scene objects for their next use. The one that has waited longest goes first.</summary>
+/// <summary>Keeps unused scene objects for later use. The object that has been unused for the longest time is used first.</summary>
 public abstract class ObjectPool<T> : IDisposable where T : Component
 {
     private readonly Queue<T> _idle = new();
 
-    /// <summary>Idle instances.</summary>
+    /// <summary>Number of unused instances.</summary>
     public int Count => _idle.Count;
 
     protected bool IsDisposed { get; private set; }
@@ -29,7 +29,10 @@ public abstract class ObjectPool<T> : IDisposable where T : Component
         _idle.Enqueue(instance);
     }
 
-    /// <summary>Makes instances until so many are idle, at most a batch a frame. Ends early with the pool.</summary>
+    /// <summary>
+    /// Creates instances until <paramref name="count"/> are unused, at most <paramref name="batch"/> per frame. Ends early if the
+    /// pool is disposed.
+    /// </summary>
     public async Task PreloadAsync(int count, int batch, CancellationToken cancel = default)
     {
         while (Count < count && !IsDisposed)

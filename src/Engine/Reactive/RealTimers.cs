@@ -1,7 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Timers that follow real time and tick at the per-frame step, on the main thread. <c>Observable.Timer</c> and
+/// Timers that follow real time, and run their callbacks on the main thread, at the per-frame step. <c>Observable.Timer</c> and
 /// <c>Observable.Interval</c> use them.
 /// </summary>
 internal sealed class RealTimers : TimeProvider
@@ -52,7 +52,7 @@ internal sealed class RealTimers : TimeProvider
             {
                 return;
             }
-            // At most one tick a frame: after a long stall the missed ones are let go.
+            // A timer ticks at most once per frame. After a long frame, missed ticks are skipped.
             var missed = _period > 0 ? Math.Floor((Time.RealNow - _due) / _period) : 0;
             _due = _period > 0 ? _due + ((missed + 1) * _period) : double.PositiveInfinity;
             try

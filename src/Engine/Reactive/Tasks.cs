@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>What <c>await</c> can wait for on the main thread; it resumes at the per-frame step.</summary>
+/// <summary>Tasks that can be awaited on the main thread. The code after the <c>await</c> runs at the per-frame step.</summary>
 public static class Tasks
 {
     private static readonly List<Waiting> _waiting = [];
@@ -11,14 +11,14 @@ public static class Tasks
         return Until(() => Time.FrameCount > frame, cancel);
     }
 
-    /// <summary>Game time.</summary>
+    /// <summary>Waits for a number of seconds in game time.</summary>
     public static Task Delay(float seconds, CancellationToken cancel = default)
     {
         var end = Time.Now + seconds;
         return Until(() => Time.Now >= end, cancel);
     }
 
-    /// <summary>Asked once a frame, from the next one on.</summary>
+    /// <summary>Waits until a condition is true. It is checked once per frame, starting with the next per-frame step.</summary>
     public static Task Until(Func<bool> condition, CancellationToken cancel = default)
     {
         var waiting = new Waiting(condition, cancel);
@@ -26,10 +26,10 @@ public static class Tasks
         return waiting.Source.Task;
     }
 
-    /// <summary>Ends only by cancellation.</summary>
+    /// <summary>Returns a task that ends only when it is cancelled.</summary>
     public static Task Never(CancellationToken cancel) => Until(static () => false, cancel);
 
-    /// <summary>Lets a task run by itself. Its error is logged; a cancellation is none.</summary>
+    /// <summary>Lets a task run without awaiting it. Logs an exception, unless the task was cancelled.</summary>
     public static async void Forget(this Task task)
     {
         try

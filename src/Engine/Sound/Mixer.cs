@@ -1,19 +1,19 @@
 namespace Vantor.Engine;
 
-/// <summary>Adds up all voices for the sound card, which asks on a thread of its own.</summary>
+/// <summary>Mixes all voices for the sound card, which asks for samples on its own thread.</summary>
 public sealed class Mixer
 {
-    /// <summary>More than ever play at once.</summary>
+    /// <summary>Number of voices from which on finished voices are cleaned up. It is never reached while a sound card is in use.</summary>
     private const int _tooMany = 200;
 
     private const float _unit = 1f / short.MaxValue;
 
     private readonly List<Voice> _voices = [];
 
-    /// <summary>Somebody plays what this mixes; otherwise nothing need be made.</summary>
+    /// <summary>Whether a sound card plays the mixed samples. If not, no samples need to be made.</summary>
     public bool IsHeard { get; internal set; }
 
-    /// <summary>Fills a buffer with left and right in turn.</summary>
+    /// <summary>Fills a buffer with the next samples, left and right in turn.</summary>
     public void Mix(Span<float> output)
     {
         output.Clear();
@@ -30,7 +30,7 @@ public sealed class Mixer
         }
         foreach (ref var sample in output)
         {
-            sample = MathF.Tanh(sample); // many at once get denser, not distorted
+            sample = MathF.Tanh(sample); // many voices at once sound denser, but not distorted
         }
     }
 
@@ -41,7 +41,7 @@ public sealed class Mixer
         {
             if (_voices.Count > _tooMany)
             {
-                _voices.RemoveAll(static voice => voice.IsOver); // the sound card has gone, and nobody else does it then
+                _voices.RemoveAll(static voice => voice.IsOver); // if the sound card is gone, finished voices are removed only here
             }
             _voices.Add(voice);
         }
@@ -67,7 +67,7 @@ public sealed class Mixer
             return;
         }
         var samples = made.Result;
-        // Volumes go over within the buffer, so that no step is heard, also when the main thread has ended the voice.
+        // Volumes change gradually over the buffer, so that no click is heard, not even when the main thread ends the voice.
         var frames = output.Length / 2;
         var (left, right) = (voice.HeardLeft, voice.HeardRight);
         var (leftEnd, rightEnd) = (voice.Left, voice.Right);

@@ -24,7 +24,7 @@ internal sealed class SoundBank
 
     public static SoundBank Read(string json) => JsonSerializer.Deserialize<SoundBank>(json, _format)!;
 
-    /// <summary>Made at the first need, in the background. 16 bits each take half the room of what the synthesiser makes.</summary>
+    /// <summary>Returns the samples of a sound. They are made in the background on first use, with 16 bits to save half the memory.</summary>
     public Task<short[]> Samples(string sound)
     {
         if (!_samples.TryGetValue(sound, out var samples))
@@ -35,13 +35,13 @@ internal sealed class SoundBank
         return samples.Value;
     }
 
-    /// <summary>Music has ended, and will go on here: nobody wants to hear its first bars alone.</summary>
+    /// <summary>Remembers where music has ended. It continues there the next time, so that the player doesn't always hear its beginning.</summary>
     public void Leave(string music, int place) => _left[music] = (place, Time.RealNow);
 
-    /// <returns>The place where it was left.</returns>
+    /// <summary>Returns the position where the music ended the last time, or 0.</summary>
     public int Return(string music) => _left.Remove(music, out var left) ? left.Place : 0;
 
-    /// <summary>Music is by far the largest: what was left so long ago is made anew when it comes back.</summary>
+    /// <summary>Frees the samples of music that ended before a time, because music needs the most memory. They are made again when needed.</summary>
     public void ForgetLeftBefore(double time)
     {
         foreach (var (music, left) in _left)
@@ -53,7 +53,7 @@ internal sealed class SoundBank
         }
     }
 
-    /// <summary>What would be silent in the game, each with its line: events without their sounds, and sounds that can't be made.</summary>
+    /// <summary>Returns what would be silent in the game, with its line: events without their sounds, and sounds that can't be made.</summary>
     public static IEnumerable<(int Line, string Text)> FindMistakes(string json)
     {
         SoundBank bank;
@@ -73,7 +73,7 @@ internal sealed class SoundBank
         int LineOf(string name) => json.AsSpan(0, Math.Max(0, json.IndexOf($"\"{name}\"", StringComparison.Ordinal))).Count('\n') + 1;
     }
 
-    /// <summary>The player hears nothing, so the log has to tell it.</summary>
+    /// <summary>Makes the samples of a sound. Failures are logged, because the player would only notice silence.</summary>
     private static short[] Make(string name, SoundRecipe recipe)
     {
         try

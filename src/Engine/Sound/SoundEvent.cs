@@ -1,34 +1,34 @@
 namespace Vantor.Engine;
 
-/// <summary>What happens when the game posts a name: sounds begin, and others end.</summary>
+/// <summary>What happens when the game posts an event: which sounds start, and which stop.</summary>
 public sealed class SoundEvent
 {
-    /// <summary>One of these begins, chosen at random but not the same twice in a row.</summary>
+    /// <summary>The sounds to choose from. One is chosen at random, but not the same twice in a row.</summary>
     public string[] Play { get; init; } = [];
 
-    /// <summary>Other choices while a state, or a switch of the object, has a value.</summary>
+    /// <summary>The sounds that replace <see cref="Play"/> for certain values of <see cref="Group"/>.</summary>
     public Dictionary<string, string[]> PlayBy { get; init; } = [];
 
-    /// <summary>The state or switch that <see cref="PlayBy"/> asks.</summary>
+    /// <summary>Name of the state, or of the object's switch, that chooses from <see cref="PlayBy"/>.</summary>
     public string Group { get; init; } = "";
 
-    /// <summary>Events whose sounds end.</summary>
+    /// <summary>Events whose sounds are stopped.</summary>
     public string[] Stop { get; init; } = [];
 
-    /// <summary>Only one piece of music plays; it has a volume of its own.</summary>
+    /// <summary>Whether this is music. Only one piece of music plays at a time, and it has its own volume setting.</summary>
     public bool IsMusic { get; init; }
 
     public float Volume { get; init; } = 1;
 
-    /// <summary>Seconds in which it comes, or those that it stops go.</summary>
+    /// <summary>Seconds in which the new sound fades in and the stopped sounds fade out.</summary>
     public float Fade { get; init; }
 
-    /// <summary>How far from the listener its object is silent; 0 is heard everywhere.</summary>
+    /// <summary>Distance from the listener at which the sound can't be heard any more; 0 if it is heard everywhere.</summary>
     public float Distance { get; init; }
 
-    /// <summary>How much quieter music gets while it sounds, from 0 to 1.</summary>
+    /// <summary>How much quieter music gets while the sound plays, from 0 to 1.</summary>
     public float Hushes { get; init; }
 
-    /// <summary>How many of it sound together; the oldest makes room.</summary>
+    /// <summary>Maximum number of sounds of this event at a time. A new sound stops the oldest.</summary>
     public int Most { get; init; } = 4;
 }

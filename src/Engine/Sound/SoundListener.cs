@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>The ears of the player. The one that became active last counts.</summary>
+/// <summary>The place from which the player hears. If there are several listeners, the latest to become active is used.</summary>
 public sealed class SoundListener : Component
 {
     private static readonly List<SoundListener> _active = [];

@@ -1,11 +1,12 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Sounds by name. The game posts events; a bank says what they do. A missing bank, event or sound card gives silence.
+/// Plays sounds by name. The game posts events, and a sound bank defines what they do. If a bank, an event or the sound card is
+/// missing, nothing is heard.
 /// </summary>
 public static class Sounds
 {
-    /// <summary>Global values from 0 to 100 that the player sets.</summary>
+    /// <summary>Parameters for the volumes that the player sets, from 0 to 100.</summary>
     public const string MusicVolume = "Set_Music_Volume";
     public const string EffectVolume = "Set_SFX_Volume";
 
@@ -22,15 +23,15 @@ public static class Sounds
     private static readonly List<string> _heard = [];
     private static readonly Dictionary<string, string> _lastChoice = [];
 
-    /// <summary>How much quieter music is just now, from 0 to 1.</summary>
+    /// <summary>How much quieter music is at the moment, from 0 to 1.</summary>
     private static float _hush;
 
     public static Mixer Mixer { get; } = new();
 
-    /// <summary>The last events that made a sound, the latest at the end.</summary>
+    /// <summary>The last events that started a sound, oldest first.</summary>
     public static IReadOnlyList<string> Heard => _heard;
 
-    /// <summary>Another folder with banks, searched before the earlier ones.</summary>
+    /// <summary>Adds a folder with banks. It is searched before the folders that were added earlier.</summary>
     public static void AddFolder(string path)
     {
         if (!_folders.Contains(path))
@@ -39,7 +40,7 @@ public static class Sounds
         }
     }
 
-    /// <summary>Harmless when it is loaded. False when there is no such bank.</summary>
+    /// <summary>Loads a bank if it isn't loaded yet. Returns false if the bank is missing or can't be read.</summary>
     public static bool LoadBank(string name)
     {
         if (_banks.ContainsKey(name))
@@ -63,13 +64,13 @@ public static class Sounds
         return false;
     }
 
-    /// <summary>What would be silent of a bank, each with its line.</summary>
+    /// <summary>Returns everything in the text of a bank that would be silent in the game, with its line.</summary>
     public static IEnumerable<(int Line, string Text)> FindMistakes(string bank) => SoundBank.FindMistakes(bank);
 
-    /// <summary>Calls back with the next frame.</summary>
+    /// <summary>Loads a bank in the next frame, then calls back with the result.</summary>
     public static void LoadBank(string name, Action<bool> whenDone) => MainThread.Post(() => whenDone(LoadBank(name)));
 
-    /// <summary>Its endless sounds end; others go on to their end.</summary>
+    /// <summary>Unloads a bank. Its endless sounds stop; other sounds play to their end.</summary>
     public static void UnloadBank(string name)
     {
         if (_banks.Remove(name, out var bank))
@@ -78,7 +79,7 @@ public static class Sounds
         }
     }
 
-    /// <param name="emitter">Where it sounds; without one, at the player's ears.</param>
+    /// <param name="emitter">The object from which the sound comes. If null, it is heard as if next to the player.</param>
     public static void Post(string name, SceneObject? emitter = null)
     {
         foreach (var bank in _banks.Values)
@@ -99,7 +100,7 @@ public static class Sounds
             return;
         }
         _states[group] = value;
-        // Endless sounds that depend on the state go over to what it asks for.
+        // Endless sounds that depend on the state change to the sound for its new value.
         foreach (var voice in _voices.Where(voice => voice.IsLooping && !voice.IsEnding && voice.Source.Group == group).ToArray())
         {
             if (!Choices(voice.Source, voice.Emitter).Contains(voice.Sound))
@@ -110,7 +111,7 @@ public static class Sounds
         }
     }
 
-    /// <summary>A state of one object.</summary>
+    /// <summary>Sets a state that belongs to a single object.</summary>
     public static void SetSwitch(string group, string value, SceneObject target) => _switches[(target.Id, group)] = value;
 
     public static void SetParameter(string name, float value) => _parameters[name] = value;
@@ -119,7 +120,7 @@ public static class Sounds
 
     public static bool IsPlaying(string name) => _voices.Exists(voice => voice.Event == name && !voice.IsEnding && !voice.IsOver);
 
-    /// <summary>Volumes follow objects, fades and the player's settings.</summary>
+    /// <summary>Updates the volumes, which depend on objects' positions, fades and the player's settings. Removes finished sounds.</summary>
     internal static void Update()
     {
         const float hushTime = 0.4f;
@@ -160,7 +161,7 @@ public static class Sounds
         _hush = 0;
     }
 
-    /// <summary>Music that has begun again while it faded isn't left.</summary>
+    /// <summary>Remembers where a piece of music has ended, unless it was started again while it faded out.</summary>
     private static void Leave(Voice over)
     {
         if (over.Source.IsMusic && !_voices.Exists(voice => voice.Bank == over.Bank && voice.Sound == over.Sound))
@@ -196,7 +197,7 @@ public static class Sounds
         {
             if (IsPlaying(name))
             {
-                return; // the same piece goes on
+                return; // this piece is playing already
             }
             EndAll(static voice => voice.Source.IsMusic, Math.Max(posted.Fade, 0.5f));
         }
@@ -279,7 +280,7 @@ public static class Sounds
             var ears = SoundListener.Current;
             if (voice.Emitter == null)
             {
-                voice.End(0.3f); // its object is gone
+                voice.End(0.3f); // its object is destroyed
             }
             else if (ears != null)
             {

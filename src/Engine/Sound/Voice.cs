@@ -20,21 +20,21 @@ internal sealed class Voice(string name, SoundEvent source, SoundBank bank, stri
 
     public bool IsLooping { get; } = bank.Sounds[sound].Loop;
 
-    /// <summary>1 at the player's ears, 0 out of hearing.</summary>
+    /// <summary>How near the sound is: 1 at the listener, 0 out of hearing.</summary>
     public float Nearness { get; set; } = 1;
 
-    /// <summary>Negative to the left, positive to the right.</summary>
+    /// <summary>Position between left (negative) and right (positive).</summary>
     public float Side { get; set; }
 
-    /// <summary>The volume for each ear, as the mixer is to reach it.</summary>
+    /// <summary>The volumes for the left and the right ear, which the mixer approaches gradually.</summary>
     public float Left { get; set; }
 
     public float Right { get; set; }
 
-    /// <summary>Set by whoever finds it finished: the mixer at the end of the samples, or the main thread.</summary>
+    /// <summary>Whether the sound is finished. Set by the mixer at the end of the samples, or by the main thread.</summary>
     public volatile bool IsOver;
 
-    /// <summary>The mixer's place in the samples, and the volumes that it has reached.</summary>
+    /// <summary>The mixer's position in the samples, and the volumes that it has reached.</summary>
     public int Position;
     public float HeardLeft;
     public float HeardRight;
@@ -43,7 +43,7 @@ internal sealed class Voice(string name, SoundEvent source, SoundBank bank, stri
 
     public bool IsEnding { get; private set; }
 
-    /// <summary>From 0 to 1, by the fades alone.</summary>
+    /// <summary>Volume from 0 to 1 that results from fading alone.</summary>
     public float Presence
     {
         get

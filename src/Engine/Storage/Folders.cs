@@ -1,16 +1,16 @@
 namespace Vantor.Engine;
 
-/// <summary>Where the game's files are.</summary>
+/// <summary>The folders that contain the game's files.</summary>
 public static class Folders
 {
     private const string _assets = "assets";
 
-    /// <summary>What comes with the program. Read only.</summary>
+    /// <summary>The folder with the files that come with the program. Read only.</summary>
     public static string Shipped { get; set; } = FindShipped();
 
     /// <summary>
-    /// The player's own files: settings, downloads, pictures. Kept from run to run, and closed to other users of the machine,
-    /// since keys to his accounts are among them.
+    /// The folder for the player's own files: settings, downloads and pictures. It is kept between runs. Other users of the
+    /// machine have no access, since it contains keys to the player's accounts.
     /// </summary>
     public static string Data
     {
@@ -23,7 +23,7 @@ public static class Folders
         const UnixFileMode owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
         try
         {
-            if (!OperatingSystem.IsWindows()) // where nobody else can look into it anyway
+            if (!OperatingSystem.IsWindows()) // on Windows, other users have no access anyway
             {
                 Directory.CreateDirectory(folder);
                 File.SetUnixFileMode(folder, owner);
@@ -36,7 +36,7 @@ public static class Folders
         return folder;
     }
 
-    /// <summary>Beside the program; in a tree of sources, where their build puts it.</summary>
+    /// <summary>Returns the assets folder beside the program or, inside the source tree, the folder in which the build puts the assets.</summary>
     private static string FindShipped()
     {
         var beside = Path.Combine(AppContext.BaseDirectory, _assets);

@@ -1,17 +1,18 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// A text to which entries are added, by any thread. A full file gives way to a new one and stays beside it until that is full.
+/// A text file to which any thread can add entries. When it is full, it is moved to the path of the earlier file, and a new file
+/// is started.
 /// </summary>
-/// <param name="earlier">Where the full one stays.</param>
+/// <param name="earlier">Path of the earlier, full file.</param>
 public sealed class GrowingFile(string path, string earlier)
 {
-    /// <summary>In bytes.</summary>
+    /// <summary>Size in bytes above which a new file is started.</summary>
     private const int _limit = 1 << 20;
 
     private readonly Lock _turn = new();
 
-    /// <summary>An entry for which there is no room is lost.</summary>
+    /// <summary>Adds an entry. The entry is lost if the disk is full or the file can't be written.</summary>
     public void Append(string entry)
     {
         lock (_turn)
@@ -27,7 +28,7 @@ public sealed class GrowingFile(string path, string earlier)
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                // nowhere to tell it
+                // not logged, because this file may be the log itself
             }
         }
     }

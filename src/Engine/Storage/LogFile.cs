@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Vantor.Engine;
 
-/// <summary>Keeps warnings and errors in a file, also those of earlier runs, while the console is silent too.</summary>
+/// <summary>Writes warnings and errors to a file, even while the console is turned off. The file also keeps those of earlier runs.</summary>
 public sealed partial class LogFile : IDisposable
 {
     private const int _longestEntry = 10_000;
@@ -24,7 +24,10 @@ public sealed partial class LogFile : IDisposable
 
     private static void OnBreak(object sender, UnhandledExceptionEventArgs ending) => Log.Error($"The program breaks off: {ending.ExceptionObject}");
 
-    /// <summary>What follows the path of an address may name a key or a player.</summary>
+    /// <summary>
+    /// Removes everything after the path from the web addresses in a message, since it may contain a key or name a player. Also
+    /// shortens very long messages.
+    /// </summary>
     public static string WithoutSecrets(string message) =>
         Addresses().Replace(message.Length > _longestEntry ? message[.._longestEntry] : message, "$1");
 

@@ -1,19 +1,22 @@
 namespace Vantor.Engine;
 
-/// <summary>Small files that must not be lost: what a full disk doesn't take is written as soon as there is room. Any thread.</summary>
+/// <summary>
+/// Writes small files that must not be lost. If the disk is full, a file is kept in memory and written as soon as there is room.
+/// Can be used on any thread.
+/// </summary>
 public static class PatientFile
 {
-    /// <summary>Seconds until the disk is asked again.</summary>
+    /// <summary>Seconds until the next attempt to write the files that are kept in memory.</summary>
     private const double _respite = 10;
 
     private static readonly Dictionary<string, (byte[] Content, string? Earlier)> _waiting = [];
     private static double _refusedAt;
     private static bool _isTold;
 
-    /// <summary>Something has to wait: it is lost if the program ends before there is room. Comes in a frame.</summary>
+    /// <summary>Raised during a frame when a file can't be written yet. The file is lost if the program ends before there is room.</summary>
     public static event Action? Refused;
 
-    /// <param name="earlier">Where the file that is replaced stays, if it is to stay.</param>
+    /// <param name="earlier">Path at which to keep the replaced file, or null.</param>
     public static void Write(string path, byte[] content, string? earlier = null)
     {
         lock (_waiting)
@@ -35,7 +38,7 @@ public static class PatientFile
         }
     }
 
-    /// <summary>The file as it was written last, even if it still waits.</summary>
+    /// <summary>Returns the content that was written last, even if it isn't on the disk yet.</summary>
     public static byte[] Read(string path)
     {
         lock (_waiting)
@@ -57,7 +60,7 @@ public static class PatientFile
         }
     }
 
-    /// <summary>The last chance.</summary>
+    /// <summary>Tries to write the remaining files one last time.</summary>
     internal static void Reset()
     {
         WriteAll();

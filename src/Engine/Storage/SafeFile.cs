@@ -1,9 +1,10 @@
 namespace Vantor.Engine;
 
-/// <summary>Replaces files whole: after a crash at any moment there is the old file or the new one, never half of one.</summary>
+/// <summary>Replaces whole files. After a crash, there is always either the complete old file or the complete new one.</summary>
 public static class SafeFile
 {
-    /// <param name="earlier">Where the file that is replaced stays, if it is to stay. The first file has a copy there.</param>
+    /// <param name="earlier">Path at which to keep the replaced file, or null. If there is no such file yet, a copy of the new
+    /// file is written there.</param>
     public static void Write(string path, ReadOnlySpan<byte> content, string? earlier = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
@@ -14,7 +15,7 @@ public static class SafeFile
             file.Write(content);
             file.Flush(flushToDisk: true);
         }
-        catch (IOException) // a full disk needs the room
+        catch (IOException) // deletes the incomplete file, since a full disk needs the room
         {
             File.Delete(aside);
             throw;
@@ -33,7 +34,7 @@ public static class SafeFile
         }
     }
 
-    /// <summary>The disk is full, or the user's share of it.</summary>
+    /// <summary>Whether an error means that the disk or the user's quota is full.</summary>
     public static bool LacksRoom(Exception error)
     {
         const int full = 28;
@@ -42,7 +43,7 @@ public static class SafeFile
         return (error.HResult & 0xFFFF) is full or fullOnWindows or quota;
     }
 
-    /// <summary>A folder where a file belongs is moved aside: it would be in the way for good.</summary>
+    /// <summary>Moves a folder aside if it has the path of a file. Otherwise the file could never be written.</summary>
     public static void MakeWay(string path)
     {
         if (!Directory.Exists(path))

@@ -4,12 +4,12 @@ using System.Text.Json.Serialization;
 namespace Vantor.Engine;
 
 /// <summary>
-/// What the game remembers from run to run: numbers and texts by name. A value can be read as soon as it is set; the file
-/// follows by itself soon after. Main thread only.
+/// Numbers and texts that are kept between runs, by name. A new value can be read at once, and is written to the file shortly
+/// afterwards. Only for the main thread.
 /// </summary>
 public static class Settings
 {
-    /// <summary>Changes of so many seconds go into the file together.</summary>
+    /// <summary>Seconds from the first change until the file is written. Changes during this time are written together.</summary>
     private const double _patience = 0.5;
 
     private const string _earlier = ".earlier";
@@ -34,7 +34,7 @@ public static class Settings
     {
         get
         {
-            // Whoever moves the data folder finds the settings there.
+            // When the data folder has changed, the settings are read from there.
             if (_values == null || _folder != Folders.Data)
             {
                 Flush();
@@ -65,10 +65,10 @@ public static class Settings
         }
     }
 
-    /// <summary>What was set until now goes into the file at the end of this frame. Nobody waits for the disk.</summary>
+    /// <summary>Writes all changes to the file at the end of this frame, without waiting for the disk.</summary>
     public static void Hurry() => _isUrgent = _changedAt >= 0;
 
-    /// <summary>Brings the file up to date now, and waits for it.</summary>
+    /// <summary>Writes all changes to the file now, and waits until that is done.</summary>
     public static void Flush()
     {
         Write();
@@ -95,7 +95,7 @@ public static class Settings
         {
             return;
         }
-        Delete(name); // it may have been of another kind
+        Delete(name); // the old value may be of another type
         kind[name] = value;
         _changedAt = _changedAt < 0 ? Time.RealNow : _changedAt;
     }
@@ -111,7 +111,7 @@ public static class Settings
         _writing = _writing.ContinueWith(_ => PatientFile.Write(path, content, path + _earlier), TaskScheduler.Default);
     }
 
-    /// <summary>Null if the file is damaged.</summary>
+    /// <summary>Reads a settings file. Returns null if it is damaged, and empty settings if it doesn't exist.</summary>
     private static Values? Read(string path)
     {
         try
@@ -126,7 +126,10 @@ public static class Settings
         }
     }
 
-    /// <summary>Whoever holds the file may not let it be moved either; the game starts all the same.</summary>
+    /// <summary>
+    /// Renames a damaged file, to keep it. If this fails, for example because another program has opened the file, the game
+    /// starts all the same.
+    /// </summary>
     private static void SetAside(string path)
     {
         try

@@ -1,13 +1,12 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// A layer of the interface. The uppermost canvas fills the screen of its camera; one below another canvas only changes
-/// the order, when <see cref="OverrideSorting"/> is on. Inside a canvas a parent is drawn under its children, later
-/// siblings on top.
+/// A layer of the interface. A root canvas fills the screen of its camera. A nested canvas only changes the drawing order, and
+/// only with <see cref="OverrideSorting"/>. Children are drawn over their parent, later siblings over earlier ones.
 /// </summary>
 public sealed class Canvas : Component
 {
-    /// <summary>How far in front of its camera the interface stands.</summary>
+    /// <summary>Distance from the camera to the canvas, in world units.</summary>
     private const float _distance = 100;
 
     [Saved] private Camera? _camera;
@@ -18,7 +17,7 @@ public sealed class Canvas : Component
     private Matrix4x4 _toPage;
     private int _pageVersion = -1;
 
-    /// <summary>The camera that shows the interface, and the 3D things that stand in it.</summary>
+    /// <summary>The camera that shows the canvas and the 3D objects between its elements.</summary>
     public Camera? Camera
     {
         get => _camera;
@@ -30,7 +29,7 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>Screen points to one unit of the canvas, see <see cref="FitScale"/>.</summary>
+    /// <summary>Screen points per canvas unit, see <see cref="FitScale"/>.</summary>
     public float ScaleFactor
     {
         get => _scaleFactor;
@@ -41,7 +40,7 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>Higher is drawn later and touched first.</summary>
+    /// <summary>Canvases with a higher order are drawn later and touched first.</summary>
     public int SortingOrder
     {
         get => _sortingOrder;
@@ -52,7 +51,7 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>A canvas below another one has an order of its own.</summary>
+    /// <summary>Whether a nested canvas has a <see cref="SortingOrder"/> of its own.</summary>
     public bool OverrideSorting
     {
         get => _overrideSorting;
@@ -69,7 +68,7 @@ public sealed class Canvas : Component
 
     internal static List<Canvas> Active { get; } = [];
 
-    /// <summary>From the world to screen points counted from the upper left, as they are drawn.</summary>
+    /// <summary>Converts world positions to screen points, counted from the upper left.</summary>
     internal Matrix4x4 ToPage
     {
         get
@@ -85,7 +84,7 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>The uppermost canvas over an element, or null.</summary>
+    /// <summary>Returns the root canvas that contains an element, or null.</summary>
     public static Canvas? Above(Transform place)
     {
         Canvas? found = null;
@@ -100,13 +99,13 @@ public sealed class Canvas : Component
     }
 
     /// <summary>
-    /// The scale factor that shows a layout made for <paramref name="reference"/> on a screen of another size:
-    /// <paramref name="match"/> 0 follows the width, 1 the height.
+    /// Returns the scale factor at which a layout made for <paramref name="reference"/> fits <paramref name="screen"/>: by width
+    /// if <paramref name="match"/> is 0, by height if it is 1.
     /// </summary>
     public static float FitScale(Vector2 screen, Vector2 reference, float match) =>
         MathF.Pow(screen.X / reference.X, 1 - match) * MathF.Pow(screen.Y / reference.Y, match);
 
-    /// <summary>The point of the canvas's plane under a point of the screen.</summary>
+    /// <summary>Returns the world position on the canvas's plane that is seen at a screen point.</summary>
     public Vector3 ScreenToWorld(Vector2 screenPoint) =>
         Transform.TransformPoint(new Vector3(RectTransform.Rect.Min + (screenPoint / _scaleFactor), 0));
 
@@ -116,7 +115,7 @@ public sealed class Canvas : Component
         return (new Vector2(local.X, local.Y) - RectTransform.Rect.Min) * _scaleFactor;
     }
 
-    /// <summary>The uppermost canvas covers the screen, and what its camera sees.</summary>
+    /// <summary>Fits a root canvas to the screen and to the view of its camera. Does nothing for a nested or inactive canvas.</summary>
     internal void Fit()
     {
         if (!IsActive || !IsRoot)

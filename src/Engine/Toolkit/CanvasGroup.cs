@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Opacity and touch for a whole subtree, which fades as one picture. Groups inside groups multiply.</summary>
+/// <summary>Sets opacity and touch for a subtree, which fades as one picture. Nested groups multiply their opacity.</summary>
 public sealed class CanvasGroup : Component
 {
     [Saved] private float _alpha = 1;
@@ -11,10 +11,10 @@ public sealed class CanvasGroup : Component
 
     public float Alpha { get => _alpha; set => _alpha = Math.Clamp(value, 0, 1); }
 
-    /// <summary>Off disables every control of the subtree.</summary>
+    /// <summary>Whether the controls in the subtree can be used; false disables them all.</summary>
     public bool Interactable { get => _interactable; set => _interactable = value; }
 
-    /// <summary>Off lets touches through the whole subtree.</summary>
+    /// <summary>Whether the subtree takes touches. If not, touches reach what lies behind it.</summary>
     public bool TakesTouches { get => _takesTouches; set => _takesTouches = value; }
 
     internal OpacityScope Scope { get; }

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Whatever the interface draws: images, texts and kinds of your own. Override <see cref="Paint"/>, and call
-/// <see cref="SetDirty"/> when something that it reads has changed.
+/// Base class of everything that the interface draws, such as images and texts. Derived classes override <see cref="Paint"/>, and
+/// call <see cref="SetDirty"/> when it would draw something else.
 /// </summary>
 public abstract class Graphic : Component
 {
@@ -16,7 +16,7 @@ public abstract class Graphic : Component
 
     protected Graphic() => Item = new DisplayItem(this);
 
-    /// <summary>Multiplies all that is drawn, opacity included. An invisible graphic still takes touches.</summary>
+    /// <summary>Tint that is multiplied with everything drawn, including its opacity. A fully transparent graphic still takes touches.</summary>
     public Color Color
     {
         get => _color;
@@ -30,7 +30,7 @@ public abstract class Graphic : Component
         }
     }
 
-    /// <summary>Changes how the whole graphic looks, as the shared grey material does. Null for none.</summary>
+    /// <summary>Material that changes the look of the whole graphic, such as the shared grey material; null for none.</summary>
     public Material? Material
     {
         get => _material;
@@ -44,26 +44,26 @@ public abstract class Graphic : Component
         }
     }
 
-    /// <summary>A touch on the rectangle counts as one on this object and doesn't reach what lies behind.</summary>
+    /// <summary>Whether touches on the rectangle belong to this graphic, so that they don't reach what lies behind it.</summary>
     public bool TakesTouches { get => _takesTouches; set => _takesTouches = value; }
 
-    /// <summary>Of its rectangle only the part counts where the graphic covers what lies behind.</summary>
+    /// <summary>Whether the graphic takes touches only where it is opaque, not on its whole rectangle.</summary>
     public bool TakesTouchesByShape { get; set; }
 
     public RectTransform RectTransform => (RectTransform)Transform;
 
-    /// <summary>The size that shows the content whole, right at once after a change. A height may depend on the present width.</summary>
+    /// <summary>Size at which the whole content is visible, up to date right after a change. The height may depend on the current width.</summary>
     public virtual Vector2 PreferredSize => Vector2.Zero;
 
     internal DisplayItem Item { get; private protected init; }
 
-    /// <summary>What it shows has changed without a word.</summary>
+    /// <summary>Whether the content has changed without a call of <see cref="SetDirty"/>.</summary>
     internal virtual bool IsOutdated => false;
 
-    /// <summary>Has this graphic painted anew before the next picture of the screen.</summary>
+    /// <summary>Marks the graphic to be painted again for the next frame.</summary>
     public void SetDirty() => Item.SetDirty();
 
-    /// <summary>As <see cref="SetDirty"/>, when <see cref="PreferredSize"/> may have changed too. Kinds that follow their own content override it.</summary>
+    /// <summary>Like <see cref="SetDirty"/>, but also updates the layout. Call it when <see cref="PreferredSize"/> may have changed.</summary>
     public virtual void SetContentDirty()
     {
         Item.SetDirty();
@@ -73,16 +73,16 @@ public abstract class Graphic : Component
         }
     }
 
-    /// <summary>How much the graphic covers of what lies behind, 0 to 1, at a point given as fractions from the lower left.</summary>
+    /// <summary>Returns the opacity, 0 to 1, at a point of the graphic. The point is given as fractions of its size from the lower left.</summary>
     public virtual float OpacityAt(Vector2 point) => 1;
 
     /// <summary>
-    /// Draws the content. Its rectangle has the upper left corner at 0, 0 and y down; drawing past its edges is fine.
-    /// The result is kept until <see cref="SetDirty"/> or a new size.
+    /// Draws the content into a rectangle whose upper left corner is 0, 0 and whose y axis points down. Drawing past its edges is
+    /// allowed. The result is cached until <see cref="SetDirty"/> is called or the size changes.
     /// </summary>
     protected abstract void Paint(SKCanvas canvas, SKRect rect);
 
-    /// <summary>The painting, with its true bounds as cull rectangle; null when there is nothing to see.</summary>
+    /// <summary>Returns the recorded painting, whose cull rectangle is its true bounds; null if nothing is visible.</summary>
     internal virtual SKPicture? Record(SKRect rect)
     {
         if (_color.A <= 0)
@@ -107,7 +107,7 @@ public abstract class Graphic : Component
         return null;
     }
 
-    /// <summary>Ends the use of a painting from <see cref="Record"/>.</summary>
+    /// <summary>Releases a painting that <see cref="Record"/> has returned.</summary>
     internal virtual void Release(SKPicture painting) => painting.Dispose();
 
     private protected override void ActivityChanged() => Display.MarkChanged();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>Where a picture that is shown in part begins.</summary>
+/// <summary>The side from which a partly visible image is filled.</summary>
 public enum FillFrom
 {
     Left,
@@ -10,11 +10,11 @@ public enum FillFrom
     Top,
     Bottom,
 
-    /// <summary>Around the centre as a clock's hand goes, from above.</summary>
+    /// <summary>Clockwise around the centre, starting at the top.</summary>
     Clock,
 }
 
-/// <summary>Shows a sprite, or a plain rectangle in the tint when it has none.</summary>
+/// <summary>Shows a sprite, or a plain rectangle in its colour if it has no sprite.</summary>
 public class Image : Graphic
 {
     [Saved] private Sprite? _sprite;
@@ -25,7 +25,7 @@ public class Image : Graphic
 
     public FillFrom FillFrom { get => _fillFrom; set => Set(ref _fillFrom, value); }
 
-    /// <summary>The shown part, 0 to 1.</summary>
+    /// <summary>Visible fraction of the image, 0 to 1.</summary>
     public float FillAmount { get => _fillAmount; set => Set(ref _fillAmount, Math.Clamp(value, 0, 1)); }
 
     public override Vector2 PreferredSize => _sprite == null ? Vector2.Zero : _sprite.Size;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>Leaves the shown part of a filled image open to drawing.</summary>
+/// <summary>Clips the drawing of an image to the part that is filled.</summary>
 internal static class ImageFill
 {
     public static void Clip(SKCanvas canvas, SKRect rect, FillFrom from, float amount)
@@ -27,7 +27,7 @@ internal static class ImageFill
         canvas.ClipRect(part, antialias: true);
     }
 
-    /// <summary>A wedge of a circle around the whole rectangle.</summary>
+    /// <summary>Clips to a sector that opens clockwise from the top, around the middle of the rectangle.</summary>
     private static void ClipWedge(SKCanvas canvas, SKRect rect, float amount)
     {
         const float above = 270; // Skia counts degrees clockwise from the right

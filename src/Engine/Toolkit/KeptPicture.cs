@@ -3,8 +3,9 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Keeps all that an element and its children show as one picture. While nothing in it changes, moving it costs next to
-/// nothing: for the cells of lists. One with 3D things or a sorting order of its own inside is drawn as usual.
+/// Caches everything that an element and its children show as one picture. Moving it costs next to nothing while nothing inside
+/// changes, which suits the cells of lists. Has no effect if the subtree contains 3D objects or a canvas with its own sorting
+/// order.
 /// </summary>
 public sealed class KeptPicture : Graphic
 {
@@ -14,7 +15,7 @@ public sealed class KeptPicture : Graphic
         TakesTouches = false;
     }
 
-    /// <summary>False once something has been found inside that must be drawn in its own place.</summary>
+    /// <summary>Whether the subtree can be cached. Becomes false when a 3D object or a canvas with its own sorting order is found in it.</summary>
     internal bool IsPossible { get; set; } = true;
 
     protected override void Paint(SKCanvas canvas, SKRect rect) => throw new NotSupportedException("Its items are painted.");

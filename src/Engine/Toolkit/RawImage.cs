@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>Shows any texture, or a part of it: also what a camera draws into one, as it is now. A plain rectangle without one.</summary>
+/// <summary>Shows a texture or a part of it, or a plain rectangle if it has none. What a camera draws into the texture appears at once.</summary>
 public class RawImage : Graphic
 {
     [Saved] private Texture? _texture;
@@ -24,8 +24,8 @@ public class RawImage : Graphic
     }
 
     /// <summary>
-    /// The part of the texture that is shown, as fractions from its lower left. Beyond 0 to 1 the texture goes on as it says
-    /// itself, a negative size mirrors it.
+    /// The visible part of the texture, as fractions of its size from the lower left. Outside of 0 to 1, the texture's wrap mode
+    /// decides what is shown. A negative size mirrors the texture.
     /// </summary>
     public Rect Part
     {
@@ -57,7 +57,7 @@ public class RawImage : Graphic
         {
             return;
         }
-        var (width, height) = (rect.Width / _part.Width, rect.Height / _part.Height); // of the whole texture
+        var (width, height) = (rect.Width / _part.Width, rect.Height / _part.Height); // size of the whole texture
         using var shader = _texture.ToShader(new SKMatrix(
             width / _texture.Width, 0, -_part.X * width,
             0, height / _texture.Height, -(1 - _part.Y - _part.Height) * height,

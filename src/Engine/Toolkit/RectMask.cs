@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Hides what of the subtree lies outside the element's rectangle. Touches outside don't count.</summary>
+/// <summary>Hides the parts of the subtree that lie outside the element's rectangle, and ignores touches there.</summary>
 public sealed class RectMask : Component
 {
     public RectMask() => Scope = new RectScope(this);

@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// The place of an interface element: a rectangle tied to its parent's by two anchors. Anchored position, local position
-/// and world position are views of one state.
+/// Position and size of an interface element, relative to two anchors in its parent's rectangle. Anchored, local and world
+/// position describe the same point: setting one changes the others.
 /// </summary>
 public sealed class RectTransform : Transform
 {
@@ -16,15 +16,15 @@ public sealed class RectTransform : Transform
     private Vector2 _size;
     private int _sizeVersion = -1;
 
-    /// <summary>Fractions of the parent's rectangle to which the lower left corner is tied.</summary>
+    /// <summary>Anchor of the lower left corner, as fractions of the parent's size.</summary>
     public Vector2 AnchorMin { get => _anchorMin; set => Set(ref _anchorMin, value); }
 
     public Vector2 AnchorMax { get => _anchorMax; set => Set(ref _anchorMax, value); }
 
-    /// <summary>The element's own origin, as fractions of its size.</summary>
+    /// <summary>Origin of the element, as fractions of its size.</summary>
     public Vector2 Pivot { get => _pivot; set => Set(ref _pivot, value); }
 
-    /// <summary>From the anchors' point to the pivot.</summary>
+    /// <summary>Offset of the pivot from the point that the anchors define.</summary>
     public Vector2 AnchoredPosition { get => _anchoredPosition; set => Set(ref _anchoredPosition, value); }
 
     /// <summary>How much larger the element is than the rectangle between its anchors.</summary>
@@ -48,14 +48,14 @@ public sealed class RectTransform : Transform
             if (_sizeVersion != Version)
             {
                 _size = (ParentRect.Size * (_anchorMax - _anchorMin)) + _sizeDelta;
-                _ = ToWorld; // only a place that has been read hears of its ancestors' changes
+                _ = ToWorld; // Version follows changes of the ancestors only after ToWorld has been read
                 _sizeVersion = Version;
             }
             return _size;
         }
     }
 
-    /// <summary>The element's rectangle in its own space, measured from the pivot.</summary>
+    /// <summary>The element's rectangle in its own space, where the pivot is 0, 0.</summary>
     public Rect Rect
     {
         get
@@ -76,18 +76,18 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>The layout that arranges this element's children, if there is one.</summary>
+    /// <summary>The layout that arranges the element's children, or null.</summary>
     internal LayoutGroup? Group { get; set; }
 
-    /// <summary>The element follows the size of its content.</summary>
+    /// <summary>The component that fits the element's size to its content, or null.</summary>
     internal SizeFitter? Fitter { get; set; }
 
-    /// <summary>What the element asks of the layout, across and up, and in which pass of the layout it was found.</summary>
+    /// <summary>Sizes that the element asks of the layout, each with the number of the layout pass in which it was measured.</summary>
     internal (LayoutSizes Sizes, int Pass) AskedWidth, AskedHeight;
 
     private Rect ParentRect => Parent is RectTransform parent ? parent.Rect : default;
 
-    /// <summary>Where an anchored position of zero puts the pivot, in the parent's space.</summary>
+    /// <summary>Position of the pivot in the parent's space if the anchored position is zero.</summary>
     private Vector2 AnchorPoint
     {
         get
@@ -97,7 +97,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>Sets the size along one axis (0 across, 1 up), whatever the anchors are.</summary>
+    /// <summary>Sets the size along one axis (0 horizontal, 1 vertical), whatever the anchors are.</summary>
     public void SetSize(int axis, float size)
     {
         var delta = _sizeDelta;
@@ -105,7 +105,7 @@ public sealed class RectTransform : Transform
         SizeDelta = delta;
     }
 
-    /// <summary>Fills the parent, but for margins.</summary>
+    /// <summary>Fills the parent, except for the given margins.</summary>
     public void Stretch(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
         (_anchorMin, _anchorMax) = (Vector2.Zero, Vector2.One);
@@ -115,7 +115,7 @@ public sealed class RectTransform : Transform
         TellLayout();
     }
 
-    /// <summary>The place in this element's own space under a point of the screen.</summary>
+    /// <summary>Converts a screen point to a point in the element's own space.</summary>
     public Vector2 FromScreen(Vector2 screenPoint)
     {
         var canvas = Canvas.Above(this);
@@ -124,7 +124,7 @@ public sealed class RectTransform : Transform
         return new Vector2(local.X, local.Y);
     }
 
-    /// <summary>Where a place in this element's own space is seen on the screen.</summary>
+    /// <summary>Converts a point in the element's own space to a screen point.</summary>
     public Vector2 ToScreen(Vector2 local)
     {
         var canvas = Canvas.Above(this);
@@ -132,7 +132,7 @@ public sealed class RectTransform : Transform
         return canvas == null ? new Vector2(world.X, world.Y) : canvas.WorldToScreen(world);
     }
 
-    /// <summary>Bottom left, top left, top right, bottom right.</summary>
+    /// <summary>Writes the corners' world positions in the order bottom left, top left, top right, bottom right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
         var (rect, toWorld) = (Rect, ToWorld);
@@ -142,7 +142,7 @@ public sealed class RectTransform : Transform
         corners[3] = Vector3.Transform(new Vector3(rect.Max.X, rect.Y, 0), toWorld);
     }
 
-    /// <summary>Puts the element in its place within a layout group, measured from the group's upper left.</summary>
+    /// <summary>Places the element along one axis of a layout group, measured from the group's upper left.</summary>
     internal void PlaceInGroup(int axis, float start, float size)
     {
         var (anchorMin, anchorMax, position, delta) = (_anchorMin, _anchorMax, _anchoredPosition, _sizeDelta);
@@ -156,7 +156,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>Something has changed that the layout around this element heeds.</summary>
+    /// <summary>Marks the layouts around the element to be arranged again, after a change that affects them.</summary>
     internal void TellLayout() => Layout.MarkChanged(this);
 
     private protected override void ChildrenChanged()

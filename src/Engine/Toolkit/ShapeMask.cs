@@ -1,15 +1,15 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Shows the children only where the graphic on the same object is drawn, or only where it isn't: a dimmed screen with a
-/// hole. Touches elsewhere don't count.
+/// Shows the children only where the graphic on the same object is opaque or, with <see cref="CutsHole"/>, only where it isn't.
+/// Touches on hidden parts are ignored.
 /// </summary>
 public sealed class ShapeMask : Component
 {
     [Saved] private bool _showsGraphic = true;
     [Saved] private bool _cutsHole;
 
-    /// <summary>The masking graphic itself is seen too.</summary>
+    /// <summary>Whether the masking graphic itself is visible.</summary>
     public bool ShowsGraphic
     {
         get => _showsGraphic;
@@ -20,7 +20,7 @@ public sealed class ShapeMask : Component
         }
     }
 
-    /// <summary>The graphic is where the children aren't seen.</summary>
+    /// <summary>Whether the children are hidden where the graphic is opaque, for example to cut a hole into a dimmed screen.</summary>
     public bool CutsHole
     {
         get => _cutsHole;

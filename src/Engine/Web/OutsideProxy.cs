@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Vantor.Engine;
 
-/// <summary>The machine's own proxy, if it has one. What is meant for this machine doesn't leave it.</summary>
+/// <summary>The machine's own proxy, if it has one. Requests to the machine itself don't use it.</summary>
 internal sealed class OutsideProxy : IWebProxy
 {
     public ICredentials? Credentials

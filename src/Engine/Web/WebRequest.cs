@@ -4,8 +4,8 @@ using System.Text;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A request to a web server. It runs in the background and never throws: a routine waits for it, or somebody asks
-/// <see cref="IsDone"/>, and then the flags tell how it went.
+/// A request to a web server. It runs in the background and never throws an exception. Wait for it in a routine, or check
+/// <see cref="IsDone"/>. Then the other properties tell whether it was successful.
 /// </summary>
 public sealed class WebRequest(string address, string method = "GET") : Wait, IDisposable
 {
@@ -20,50 +20,51 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
 
     public string Address => address;
 
-    /// <summary>Seconds for the whole transfer, or for each step forward of a <see cref="IsLarge"/> one.</summary>
+    /// <summary>Maximum number of seconds for the whole transfer or, if it is <see cref="IsLarge"/>, without any progress.</summary>
     public double TimeLimit { get; set; } = 30;
 
-    /// <summary>A transfer that may take as long as it needs, but must not stand still.</summary>
+    /// <summary>Whether the transfer may take as long as necessary, provided that it makes progress.</summary>
     public bool IsLarge { get; init; }
 
     /// <summary>
-    /// Off for requests that carry secrets, which a redirect would take to another server: the redirect itself is the answer.
+    /// Whether redirects are followed. Set it to false for requests with secrets, which would otherwise be sent on to another
+    /// server. The answer is then the redirect itself.
     /// </summary>
     public bool FollowsRedirects { get; init; } = true;
 
     /// <summary>
-    /// The address may be that of a file. Only for addresses of the game's own: one that a server has sent could show the
-    /// player's files, or sign him in elsewhere.
+    /// Whether the address may be that of a file. Use this only for the game's own addresses. An address that was sent by a
+    /// server could show the player's files, or sign the player in elsewhere.
     /// </summary>
     public bool ReadsFiles { get; init; }
 
-    /// <summary>In bytes: enough for what the game asks for, unless said otherwise. A longer answer breaks off as a network error.</summary>
+    /// <summary>Maximum size of the answer in bytes; by default 16 MB, or 256 MB for a large transfer. A longer answer is a network error.</summary>
     public long LargestAnswer { get => field > 0 ? field : (IsLarge ? 256 : 16) << 20; init; }
 
     public bool IsDone => _isDone;
 
     public override bool IsOver => _isDone;
 
-    /// <summary>No answer came: no such server, a broken line, a time-out or a wrong address.</summary>
+    /// <summary>Whether there was no answer: the server is unknown, the connection failed, the time is over or the address is wrong.</summary>
     public bool IsNetworkError { get; private set; }
 
-    /// <summary>A network error of the slow kind: nothing came within <see cref="TimeLimit"/>.</summary>
+    /// <summary>Whether the network error is a time-out: nothing came within <see cref="TimeLimit"/>.</summary>
     public bool IsTimeout { get; private set; }
 
-    /// <summary>The server has refused: a status of 400 or more.</summary>
+    /// <summary>Whether the server refused the request with a status of 400 or more.</summary>
     public bool IsHttpError { get; private set; }
 
     public bool IsSuccess => IsDone && !IsNetworkError && !IsHttpError;
 
-    /// <summary>The server's status, 0 without an answer.</summary>
+    /// <summary>The server's HTTP status; 0 without an answer.</summary>
     public int Status { get; private set; }
 
-    /// <summary>What went wrong, or empty.</summary>
+    /// <summary>Description of the error; empty if there is none.</summary>
     public string Error { get; private set; } = "";
 
     public byte[] Bytes { get; private set; } = [];
 
-    /// <summary>The answer's headers, by names in any spelling.</summary>
+    /// <summary>The answer's headers by name, regardless of upper and lower case.</summary>
     public IReadOnlyDictionary<string, string> AnswerHeaders { get; private set; } = new Dictionary<string, string>();
 
     public string Text => Encoding.UTF8.GetString(Bytes);
@@ -73,7 +74,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
 
     public static WebRequest Get(string address) => new WebRequest(address).Send();
 
-    /// <summary>What belongs to the game and may lie here or on a server.</summary>
+    /// <summary>Requests something that belongs to the game, and that can be a local file or on a server.</summary>
     public static WebRequest GetOrRead(string address) => new WebRequest(address) { ReadsFiles = true }.Send();
 
     public static WebRequest Post(string address, IEnumerable<KeyValuePair<string, string>> form) =>
@@ -92,7 +93,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
         return SetBody(body);
     }
 
-    /// <summary>A form with files in it.</summary>
+    /// <summary>Sets a form with files as the body.</summary>
     public WebRequest SetBody(IEnumerable<KeyValuePair<string, string>> fields, IEnumerable<(string Field, string Name, byte[] Content)> files)
     {
         var form = new MultipartFormDataContent();
@@ -107,14 +108,14 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
         return SetBody(form);
     }
 
-    /// <summary>Starts it; headers and body are set before.</summary>
+    /// <summary>Starts the request. Headers and body must be set before.</summary>
     public WebRequest Send()
     {
         Background.Run(Run);
         return this;
     }
 
-    /// <summary>Ends it if it still runs, which counts as a network error.</summary>
+    /// <summary>Cancels the request if it is still running, which counts as a network error.</summary>
     public void Dispose() => _cancel.Cancel();
 
     private static HttpClient NewClient(bool followsRedirects) => new(new SocketsHttpHandler
@@ -125,7 +126,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
         Proxy = new OutsideProxy(),
     })
     {
-        Timeout = Timeout.InfiniteTimeSpan, // each request has its own
+        Timeout = Timeout.InfiniteTimeSpan, // each request has its own time limit
     };
 
     private WebRequest SetBody(HttpContent body)

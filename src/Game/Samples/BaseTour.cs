@@ -13,7 +13,10 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Samples;
 
-/// <summary>A base as full as it can get, to look at and to measure: every kind of building, and heroes who walk around.</summary>
+/// <summary>
+/// Shows an island that is as full as possible, to look at it and to measure frame times. It has every kind of building, and
+/// heroes who walk around.
+/// </summary>
 internal sealed class BaseTour : Component
 {
     public const string Scene = "base";
@@ -67,7 +70,7 @@ internal sealed class BaseTour : Component
         }
     }
 
-    /// <summary>Tells how long frames take, and how much of that the game needs before anything is drawn.</summary>
+    /// <summary>Prints the frame rate, and the time that the game needs per frame before anything is drawn.</summary>
     private void OnRendering(Camera camera)
     {
         if (_frameStart == 0)
@@ -83,7 +86,7 @@ internal sealed class BaseTour : Component
         }
     }
 
-    /// <summary>The core, then the larger buildings around it, then small ones wherever there is room.</summary>
+    /// <summary>Returns the core, larger buildings around it, and small ones wherever there is room.</summary>
     private static List<SM_AddBuilding> Fill()
     {
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();

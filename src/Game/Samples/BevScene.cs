@@ -8,7 +8,10 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Samples;
 
-/// <summary>The viewers of behaviours: one with a field for two heroes and what one needs to choose and play, one for units of the world map.</summary>
+/// <summary>
+/// Opens one of the two viewers for behaviours. One shows two heroes on a field, with controls to choose and play behaviours; the
+/// other shows units of the world map.
+/// </summary>
 internal sealed class BevScene : Component
 {
     public const string Scene = "BevEditor";

@@ -1,9 +1,9 @@
 namespace Vantor.Samples;
 
-/// <summary>Scenes beside the game, for those who make it. They need no servers.</summary>
+/// <summary>Scenes for developers, in addition to those of the game. They need no servers.</summary>
 internal static class DeveloperScenes
 {
-    /// <summary>Builds the scene that was asked for; null when that is one of the game's.</summary>
+    /// <summary>Returns the method that builds the requested scene; null if it is one of the game's own scenes.</summary>
     public static Action? Find(Options options) => options.Scene switch
     {
         EffectTour.Scene or EffectTour.Buildings or EffectTour.Heroes => () => _ = new EffectTour(options.Scene),

@@ -7,7 +7,7 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Samples;
 
-/// <summary>The editor of dungeons, with all that it needs around it.</summary>
+/// <summary>Opens the dungeon editor, with everything that it needs.</summary>
 internal sealed class DungeonScene : Component
 {
     public const string Scene = "DungeonEditor";

@@ -5,8 +5,8 @@ using Vantor.Render;
 namespace Vantor.Samples;
 
 /// <summary>
-/// Everything in content/effects (or content/buildings, content/heroes) side by side, effects played again and again,
-/// on a floor to move over.
+/// Shows everything in content/effects (or content/buildings, content/heroes) side by side on a large floor, over which the
+/// camera can move. Effects are repeated.
 /// </summary>
 internal sealed class EffectTour
 {
@@ -17,7 +17,10 @@ internal sealed class EffectTour
     private const int _row = 12;
     private const float _distance = 9;
 
-    /// <summary>Made for other sizes: the interface's points, or islands on the world map.</summary>
+    /// <summary>
+    /// Scale for effects that are made for the interface and measured in its points. <see cref="_worldScale"/> is for those of the
+    /// world map.
+    /// </summary>
     private const float _card = 0.02f;
     private const float _world = 5;
 
@@ -45,7 +48,7 @@ internal sealed class EffectTour
         }
     }
 
-    /// <summary>Things that cast shadows on each other, in the light of their own lamp. Hard, soft and blurred shadows take turns.</summary>
+    /// <summary>Adds objects that cast shadows on each other, in the light of a separate lamp. Hard, soft and blurred shadows alternate.</summary>
     private void AddShadows()
     {
         var lamp = new SceneObject("lamp").AddComponent<Light>();
@@ -53,7 +56,7 @@ internal sealed class EffectTour
         lamp.Transform.LookAt(new Vector3(61, 0, 18));
         lamp.AddComponent<KindsOfShadow>();
         var blurred = lamp.AddComponent<SelfShadowForLightVSM>();
-        (blurred.Enabled, blurred.blurShader) = (false, Shader.Find("Blur")); // before the other one casts any
+        (blurred.Enabled, blurred.blurShader) = (false, Shader.Find("Blur")); // must happen before the other component casts shadows
         var shadows = lamp.AddComponent<SelfShadowForLight>();
         foreach (var kind in (SelfShadowBase[])[shadows, blurred])
         {
@@ -74,7 +77,7 @@ internal sealed class EffectTour
         }
     }
 
-    /// <summary>There are many of them, and little to see.</summary>
+    /// <summary>Whether a file is a piece of ground. These come last, because there are many of them and little to see.</summary>
     private static bool IsGround(string file) => Path.GetFileName(file) is var name && (name.StartsWith("Plot", StringComparison.Ordinal) || name.StartsWith("Foundation", StringComparison.Ordinal));
 
     private void Add(string file, int column, int row)
@@ -122,6 +125,7 @@ internal sealed class EffectTour
         return floor.Build("floor");
     }
 
+    /// <summary>Switches between hard, soft and blurred shadows every few seconds.</summary>
     private sealed class KindsOfShadow : Component
     {
         private const float _seconds = 4;
@@ -149,7 +153,7 @@ internal sealed class EffectTour
         }
     }
 
-    /// <summary>Begins an effect anew when it is over. A figure shows one after the other what it can do.</summary>
+    /// <summary>Plays an effect again when it is over. A figure shows all its animations, one after the other.</summary>
     private sealed class Again : Component
     {
         private const float _pause = 2.5f;
@@ -182,7 +186,7 @@ internal sealed class EffectTour
                 animator.SetTrigger(triggers[next].Name);
                 return;
             }
-            animator.Enabled = false; // back to its first state
+            animator.Enabled = false; // returns to its first state
             animator.Enabled = true;
         }
     }

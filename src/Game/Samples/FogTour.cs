@@ -13,7 +13,7 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Samples;
 
-/// <summary>The world map as nobody has explored it yet: a home sails across it and lifts the fog.</summary>
+/// <summary>Shows the world map before anything is explored. The player's island sails across it and lifts the fog.</summary>
 internal sealed class FogTour : Component
 {
     public const string Scene = "fog";
@@ -28,7 +28,10 @@ internal sealed class FogTour : Component
 
     public static void Build() => Open(isAtRest: false);
 
-    /// <summary>The home stays beside an island that gets simpler the further away the camera is. The wheel moves it.</summary>
+    /// <summary>
+    /// Builds a scene in which the player's island stays beside another one. The further away the camera is, the simpler the
+    /// other one looks. The mouse wheel moves the camera.
+    /// </summary>
     public static void BuildScales() => Open(isAtRest: true);
 
     private static void Open(bool isAtRest)
@@ -69,7 +72,7 @@ internal sealed class FogTour : Component
         if (_isAtRest)
         {
             AddIsland();
-            yield return null; // it says how far the camera may go
+            yield return null; // the island first sets how far the camera may go
         }
         map.Enter();
         _home = home;

@@ -10,7 +10,10 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Samples;
 
-/// <summary>The bench for ground looks: nine buildings on their plots, in the look and at the level that one chooses.</summary>
+/// <summary>
+/// A scene for checking the looks of the ground. It shows nine buildings on their plots, with a look and a level that can be
+/// chosen.
+/// </summary>
 internal sealed class GroundTour : Component
 {
     public const string Scene = "ground";

@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.Samples;
 
-/// <summary>A small base on an island, put together from the models: what the engine can do, in one picture.</summary>
+/// <summary>A small island with buildings, made of models. It shows in one picture what the engine can do.</summary>
 public sealed class Island
 {
     private static readonly string[] _leaves = ["#3E8E4A", "#57A84F", "#E5A23B"];
@@ -33,7 +33,7 @@ public sealed class Island
 
     public Camera Camera { get; }
 
-    /// <summary>Places a model, its own colour given.</summary>
+    /// <summary>Creates a model at a position, with a team colour.</summary>
     public SceneObject Add(string model, float x, float z, float yaw, string color, float scale = 1)
     {
         var made = Models.Find(model)!.Create();

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.Samples;
 
-/// <summary>Elements over the island: a title, a button, and a knight who stands between a panel and his name.</summary>
+/// <summary>Elements of the interface over the island: a title, a button, and a knight who stands between a panel and his name.</summary>
 public sealed class IslandInterface
 {
     private static readonly Color _cream = Color.Parse("#FFF4DC");
@@ -28,7 +28,7 @@ public sealed class IslandInterface
 
     public Label Title { get; }
 
-    /// <summary>Nothing but a button, below.</summary>
+    /// <summary>Creates an interface with only a button at the bottom.</summary>
     public static Button AddButton(string text) => AddButton(AddCanvas(), text);
 
     private static RectTransform AddCanvas()

@@ -5,8 +5,8 @@ using Vantor.Engine;
 namespace Vantor.Samples;
 
 /// <summary>
-/// Skins in the real window, as the player will see and press them. Where one keeps a place called "GO_Figure", a hero
-/// stands there, between what lies behind him and the buttons before him.
+/// Shows skins in the real window, as the player will see and use them. If a skin has an element named "GO_Figure", a hero
+/// stands there, with some elements behind and the buttons in front.
 /// </summary>
 internal sealed class SkinTour
 {

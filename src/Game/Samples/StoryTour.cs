@@ -9,7 +9,7 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Samples;
 
-/// <summary>All conversations, one after another, for those who write them.</summary>
+/// <summary>Plays all conversations one after another, for their authors.</summary>
 internal sealed class StoryTour : Component
 {
     public const string Scene = "story";

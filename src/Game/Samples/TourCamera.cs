@@ -2,13 +2,13 @@ using Vantor.Engine;
 
 namespace Vantor.Samples;
 
-/// <summary>One finger moves the ground under the camera, two zoom. It glides on for a moment.</summary>
+/// <summary>Moves the camera over the ground with one finger, and zooms with two. Movements end smoothly.</summary>
 internal sealed class TourCamera : Component
 {
     private const float _nearest = 14;
     private const float _farthest = 70;
 
-    /// <summary>How far from the world's middle it can go.</summary>
+    /// <summary>How far the camera's target can move from the middle of the world.</summary>
     public float Reach = 18;
 
     private Camera _camera = null!;

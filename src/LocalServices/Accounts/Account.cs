@@ -1,26 +1,26 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Somebody who can sign in. Nothing by which he proves it stands here: keys and tokens are computed.</summary>
+/// <summary>An account with which a player signs in. It contains no secrets: access keys and tokens are computed.</summary>
 internal sealed class Account
 {
     public ulong Id { get; init; }
 
-    /// <summary>The device that plays it without a password, as a hash. Empty for accounts made with a passport.</summary>
+    /// <summary>Hash of the device that plays this account without a password. Empty for accounts made with a passport.</summary>
     public string Device { get; set; } = "";
 
-    /// <summary>The name of the passport account that is bound to it, or empty.</summary>
+    /// <summary>Name of the passport account that is bound to this account; empty if there is none.</summary>
     public string Passport { get; set; } = "";
 
-    /// <summary>How many access keys it has had. The last one is good until <see cref="KeyExpires"/>.</summary>
+    /// <summary>Number of access keys that the account has had. The latest one is valid until <see cref="KeyExpires"/>.</summary>
     public int Keys { get; set; }
 
     public long KeyExpires { get; set; }
 
-    /// <summary>Should the clock have been ahead then, the ban ends when it is put right.</summary>
+    /// <summary>When the ban began. If the clock was ahead at that time, the ban ends as soon as the clock is corrected.</summary>
     public long BannedSince { get; set; }
 
     public long BannedUntil { get; set; }
 
-    /// <summary>The agreements that the player has signed, each with its inner version.</summary>
+    /// <summary>The agreements that the player has signed: the inner version of each, by its id.</summary>
     public Dictionary<int, int> Signed { get; init; } = [];
 }

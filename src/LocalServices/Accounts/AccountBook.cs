@@ -4,10 +4,9 @@ using System.Text;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// All accounts, each change kept before anyone hears of it. Whoever makes an account twice, since an answer was lost, gets the
-/// same one.
+/// All accounts. Changes are saved before the client gets an answer. If it asks again because the answer was lost, it gets the same account.
 /// </summary>
-/// <param name="players">Who has played here, the last one first.</param>
+/// <param name="players">Returns the ids of all who have played here, the most recent first.</param>
 internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IEnumerable<ulong>> players)
 {
     public const int KeyLifetime = 30 * (int)ServerClock.SecondsADay;
@@ -17,7 +16,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
 
     private readonly Book _book = store.Load<Book>(_name, static book => book.Secret != "" && book.Accounts.TrueForAll(static account => account.Id != 0)) ?? new Book { Secret = RandomNumberGenerator.GetHexString(64) };
 
-    /// <summary>The account that a device plays without a password, or null.</summary>
+    /// <summary>Returns the account that a device plays without a password, or null.</summary>
     public Account? OfDevice(string device)
     {
         var hash = Hash(device);
@@ -43,7 +42,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         }
     }
 
-    /// <exception cref="RefusedException">Nobody has this access key, it has expired, or whoever has it may not play.</exception>
+    /// <exception cref="RefusedException">The access key is unknown or has expired, or the account is banned.</exception>
     public Account OfKey(string key)
     {
         lock (store)
@@ -53,12 +52,12 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         }
     }
 
-    /// <summary>Whether a key is the account's own, and still good.</summary>
+    /// <summary>Whether an access key belongs to the account and hasn't expired.</summary>
     public bool HasKey(Account account, string key) => clock.Seconds < account.KeyExpires && IsSame(KeyOf(account), key);
 
     public bool IsBanned(Account account) => account.BannedSince <= clock.Seconds && clock.Seconds < account.BannedUntil;
 
-    /// <summary>The account that was last played on a device, or null.</summary>
+    /// <summary>Returns the account that was last played on a device, or null.</summary>
     public Account? LastOn(string device)
     {
         lock (store)
@@ -68,8 +67,8 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     }
 
     /// <summary>
-    /// The device's account. All who play here sit at the same machine, so an unknown device is one that has lost its id, or has
-    /// played before there were accounts: it takes over the island that was played last without a passport.
+    /// Returns the device's account, or makes one. An unknown device takes over the island that was last played without a passport. All players use
+    /// this machine, so the device has merely lost its id, or was used before there were accounts.
     /// </summary>
     public Account MakeForDevice(string device) => ChangeAtOnce(() =>
     {
@@ -87,7 +86,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         return account;
     });
 
-    /// <summary>The account of a passport, made if it has none.</summary>
+    /// <summary>Returns the account of a passport, and makes it if there is none.</summary>
     public Account MakeForPassport(string name) => Change(() =>
     {
         var account = OfPassport(name);
@@ -98,8 +97,10 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         return account;
     });
 
-    /// <summary>Signs somebody in on a device: his access key is good for its full time from now on.</summary>
-    /// <returns>The key, the same as before while that is good: others may still be using it.</returns>
+    /// <summary>
+    /// Signs the player in on a device, and returns the access key. The key is valid for its full lifetime from now on. It only changes after it has
+    /// expired, because other devices may still use it.
+    /// </summary>
     public string LogIn(Account account, string device) => ChangeAtOnce(() =>
     {
         if (IsBanned(account))
@@ -112,8 +113,10 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         return KeyOf(account);
     });
 
-    /// <summary>Changes accounts and keeps them. On a full disk it waits for room, a little less long than the game waits for an answer.</summary>
-    /// <exception cref="IOException">There was none. Whoever asks again finds it done once there is.</exception>
+    /// <summary>
+    /// Changes accounts and saves them. If the disk is full, waits for free space, a little shorter than the game waits for an answer.
+    /// </summary>
+    /// <exception cref="IOException">There was no free space in time. The change is saved later, so that a repeated request succeeds.</exception>
     public T Change<T>(Func<T> deed)
     {
         lock (store)
@@ -127,13 +130,13 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
                 {
                     throw new IOException("accounts can't be kept");
                 }
-                Monitor.Wait(store, 1000); // others go on meanwhile
+                Monitor.Wait(store, 1000); // releases the lock for other requests
             }
             return result;
         }
     }
 
-    /// <summary>Writes what a full disk hasn't taken.</summary>
+    /// <summary>Saves the changes that didn't fit on a full disk.</summary>
     public void CatchUp()
     {
         lock (store)
@@ -142,7 +145,9 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         }
     }
 
-    /// <summary>Signing in doesn't wait for the disk: what it changes can be done again. The game server waits then, and tells why.</summary>
+    /// <summary>
+    /// Changes accounts without waiting for a full disk, since a sign-in can be repeated. The game server waits later, and tells the player why.
+    /// </summary>
     private T ChangeAtOnce<T>(Func<T> deed)
     {
         lock (store)
@@ -154,14 +159,17 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         }
     }
 
-    /// <summary>A token with which a web page knows the player, and until when it is good. Who asks again soon gets the same.</summary>
+    /// <summary>Returns a token that identifies the player to web pages, and when it expires. All requests of a day get the same token.</summary>
     public (string Token, long Expires) WebTokenOf(Account account)
     {
         var expires = LastWebDay * ServerClock.SecondsADay;
         return (Compute($"web {account.Id} {expires}"), expires);
     }
 
-    /// <summary>Null for tokens that aren't good. The game uses them a little longer than they are said to be.</summary>
+    /// <summary>
+    /// Returns the account of a web token, or null if it isn't valid. Tokens are accepted some minutes longer than announced, because the game still
+    /// uses them.
+    /// </summary>
     public Account? OfWebToken(string token)
     {
         const int respite = 300;
@@ -178,7 +186,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         }
     }
 
-    /// <summary>A device's id opens its account, so it is kept like a password.</summary>
+    /// <summary>Returns the hash under which a device is saved. The device's id opens its account, so it is protected like a password.</summary>
     public static string Hash(string device) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(device)))[..32];
 
     private long LastWebDay => (clock.Seconds / ServerClock.SecondsADay) + 2;
@@ -206,7 +214,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
 
         public List<Account> Accounts { get; init; } = [];
 
-        /// <summary>Which account each device, by its hash, has last signed in to.</summary>
+        /// <summary>The account that was last signed in on each device, by the device's hash.</summary>
         public Dictionary<string, ulong> LastOn { get; init; } = [];
     }
 }

@@ -1,12 +1,12 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Why the account service refuses. The game knows the meaning of the first five, the others are for its log.</summary>
+/// <summary>Reasons why the account service refuses a request. The game handles the first five; it only logs the others.</summary>
 internal enum AccountRefusal
 {
     HasNoAgreements = 201,
     HasAgreed = 202,
 
-    /// <summary>The access key isn't good, or no more.</summary>
+    /// <summary>The access key is unknown or has expired.</summary>
     KeyInvalid = 910,
     Banned = 911,
     PassportIsTaken = 12204,

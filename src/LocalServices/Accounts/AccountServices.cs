@@ -4,12 +4,11 @@ using System.Text.Json.Nodes;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The maker's web services for accounts: the gateway, where each request is signed, the configuration, the event streams, and
-/// the pages that open in a browser.
+/// The web services for accounts: the gateway for signed requests, the configuration, the event streams, and the pages that open in a browser.
 /// </summary>
 public sealed class AccountServices : IDisposable
 {
-    /// <summary>Part of an address where nothing is signed, so that no page in a browser can ask there.</summary>
+    /// <summary>Secret part of the addresses whose requests aren't signed, so that web pages in a browser can't use them.</summary>
     private readonly string _key = RandomNumberGenerator.GetHexString(32, lowercase: true);
 
     private readonly string _gameKey;
@@ -25,8 +24,8 @@ public sealed class AccountServices : IDisposable
     private readonly WebServer _services;
     private readonly ITimer _timer;
 
-    /// <param name="folder">The servers' own.</param>
-    /// <param name="players">Who has played here, the last one first.</param>
+    /// <param name="folder">The folder in which the servers keep their data.</param>
+    /// <param name="players">Returns the ids of all who have played here, the most recent first.</param>
     internal AccountServices(string folder, string gameKey, ServerClock clock, Func<IEnumerable<ulong>> players, PlayerStore store, Action<string> log)
     {
         _gameKey = gameKey;
@@ -44,58 +43,58 @@ public sealed class AccountServices : IDisposable
         _timer = clock.Every(TimeSpan.FromSeconds(1), _accounts.CatchUp);
     }
 
-    /// <summary>What the game has to know about them, as settings of its build.</summary>
+    /// <summary>Addresses and keys of these services, as settings for the game's build.</summary>
     public IReadOnlyDictionary<string, string> Settings => new Dictionary<string, string>
     {
         ["AccountServer"] = _services.Address, // the gateway, in front of paths like "/ums/member/guest"
         ["ConfigServer"] = $"{_services.Address}/{_key}", // in front of "/appconf/..." and "/appdist/..."
         ["PagesServer"] = _pages.Web.Address, // in front of "/game/forum/..." and "/game/service/..."
-        ["EventServer"] = _services.Address + EventStreams.Path, // in front of an event stream's region and name
+        ["EventServer"] = _services.Address + EventStreams.Path, // prefix of an event stream's region and name
         ["EventKey"] = _streams.DefaultAccess, // for the stream that is there before any configuration: "name;key;region;stream"
         ["ReportKey"] = _reports.Key, // signs reports of incidents
         ["GameKey"] = _gameKey, // signs all requests to the gateway
     };
 
-    /// <summary>The last events that have come, as they were sent.</summary>
+    /// <summary>The latest events, as the game has sent them.</summary>
     public IReadOnlyList<string> Events => _streams.Records;
 
-    /// <summary>What goes wrong on the way to the game, by the path that it asks for.</summary>
+    /// <summary>Callback that returns the fault to simulate in the answer to a path. For tests.</summary>
     public Func<string, WebTrouble>? Trouble
     {
         get => _services.Trouble;
         set => _services.Trouble = value;
     }
 
-    /// <summary>Seconds that the services' clock is ahead of the right one.</summary>
+    /// <summary>Seconds by which the services' clock is ahead of the server clock. For tests.</summary>
     public long ClockError
     {
         get => _clock.Error;
         set => _clock.Error = value;
     }
 
-    /// <summary>Refuses requests that were signed at another time than the gateway's.</summary>
+    /// <summary>Whether the gateway refuses requests that were signed more than five minutes before or after its own time.</summary>
     public bool ChecksDates
     {
         get => _gateway.ChecksDates;
         set => _gateway.ChecksDates = value;
     }
 
-    /// <summary>What is told of a player's real name: {"state":-1,...}.</summary>
+    /// <summary>The answer to requests for a player's real name: {"state":-1,...}.</summary>
     public JsonNode RealName
     {
         get => _devices.RealName;
         set => _devices.RealName = value;
     }
 
-    /// <summary>Whether somebody may play. Who has no account here needs no key.</summary>
+    /// <summary>Whether a user may play with this access key. Users without an account need no key.</summary>
     public bool IsLoggedIn(ulong user, string key) => user != 0 && (_accounts.Find(user) is not { } account || (_accounts.HasKey(account, key) && !_accounts.IsBanned(account)));
 
     public bool IsBanned(ulong user) => _accounts.Find(user) is { } account && _accounts.IsBanned(account);
 
-    /// <summary>Whether a passport account is bound to a player's. Null for players without an account.</summary>
+    /// <summary>Whether a passport account is bound to the player's account; null if there is no account.</summary>
     public bool? IsBound(ulong user) => _accounts.Find(user) is { } account ? account.Passport != "" : null;
 
-    /// <summary>From now on the player has to sign in anew.</summary>
+    /// <summary>Expires the player's access key, so that the player has to sign in again. Returns false if there is no account.</summary>
     public bool Expire(ulong user) => Change(user, account => account.KeyExpires = 0);
 
     public bool Ban(ulong user, int seconds) => Change(user, account => (account.BannedSince, account.BannedUntil) = (_clock.Seconds, _clock.Seconds + seconds));
@@ -128,7 +127,7 @@ public sealed class AccountServices : IDisposable
         return path.StartsWith("/appdist/", StringComparison.Ordinal) ? _stores.Answer(call, path) : _configuration.Answer(call, path);
     }
 
-    /// <summary>Where the gateway is, and how events are collected.</summary>
+    /// <summary>Creates the part of the configuration that tells the SDK where the gateway is, and how events are collected.</summary>
     private JsonObject WriteMeta() => new()
     {
         ["apis"] = new JsonObject

@@ -1,5 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <param name="InnerVersion">Grows when the players have to be asked again.</param>
-/// <param name="Page">The name of the page where it stands.</param>
+/// <summary>An agreement that players are asked to sign, such as the terms of use.</summary>
+/// <param name="InnerVersion">Increases when players have to sign again.</param>
+/// <param name="Page">Name of the web page with the text.</param>
 internal sealed record Agreement(int Id, int Type, string Version, int InnerVersion, string Page, Words Title);

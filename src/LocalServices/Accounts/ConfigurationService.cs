@@ -7,18 +7,18 @@ using System.Text.Json.Nodes;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The document that each start of the game begins with: whether the servers are closed, where they are, what is new. Sections in
-/// the file configuration.json of the servers' folder replace those that the program comes with, so that a maintenance can be tried.
+/// Serves the configuration that the game loads at each start: whether the servers are closed, where they are, and what is new. Sections of
+/// configuration.json in the servers' folder replace the built-in ones, for example to try a maintenance.
 /// </summary>
-/// <param name="meta">What only the SDK reads. It holds keys, so it goes out enciphered.</param>
+/// <param name="meta">Returns the part that only the SDK reads. It contains keys, so it is sent encrypted.</param>
 internal sealed class ConfigurationService(string file, Func<JsonObject> meta, PagesServer pages, ServiceClock clock, string gameKey, Action<string> log)
 {
     private const string _isNotModified = "304";
 
     private static readonly JsonDocumentOptions _lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
-    /// <summary>"GET /appconf/game id/name?v=4".</summary>
-    /// <param name="path">As the game asked for it.</param>
+    /// <summary>Answers "GET /appconf/{game id}/{name}?v=4".</summary>
+    /// <param name="path">The requested path, without the secret part of the address.</param>
     public WebAnswer Answer(WebCall call, string path)
     {
         if (call.Method != "GET" || path.Split('/') is not ["", "appconf", var game, _] || !ulong.TryParse(game, out _) || call.Query.GetValueOrDefault("v") != "4")
@@ -49,7 +49,7 @@ internal sealed class ConfigurationService(string file, Func<JsonObject> meta, P
         return WebAnswer.Of(document) with { Headers = headers };
     }
 
-    /// <summary>A text stands there as it is, or in both languages.</summary>
+    /// <summary>Replaces texts that are given in both languages by the one in the game's language.</summary>
     private static void Translate(JsonObject texts, string game)
     {
         foreach (var (name, words) in texts.ToArray())

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What a phone asks beside the game: to get messages while the game is closed, and whether its player is known by his real name.</summary>
+/// <summary>Services for phones: registration for push messages, and the question whether the player's real name is verified.</summary>
 internal sealed class DeviceService
 {
     private const string _version = "1.0";
@@ -17,7 +17,7 @@ internal sealed class DeviceService
                 : throw new RefusedException(AccountRefusal.KeyInvalid));
     }
 
-    /// <summary>Nobody has shown his papers here. Tests put in others.</summary>
+    /// <summary>The answer to requests for a player's real name. By default it isn't verified; tests set other answers.</summary>
     public JsonNode RealName { get; set; } = new JsonObject { ["state"] = -1, ["name"] = "", ["idcard"] = "", ["extra"] = new JsonObject { ["today_is_legal_holiday"] = 0 } };
 
     private static JsonNode? Need(WebCall call, params string[] fields) =>

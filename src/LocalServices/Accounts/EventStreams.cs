@@ -4,8 +4,8 @@ using System.Text;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Where the game's events end: "POST /streams/region/name", a record a line, signed with the key that belongs to the streams. They
-/// stay in memory and go no further.
+/// Receives the game's events: "POST /streams/{region}/{name}", with one record per line, signed with the streams' key. The latest events are kept in
+/// memory only.
 /// </summary>
 internal sealed class EventStreams
 {
@@ -20,10 +20,10 @@ internal sealed class EventStreams
     private readonly string _id = RandomNumberGenerator.GetHexString(16, lowercase: true);
     private readonly string _secret = RandomNumberGenerator.GetHexString(32, lowercase: true);
 
-    /// <summary>Key and streams as the configuration tells them: the key's name, the key, and "region;stream" for SDK and game.</summary>
+    /// <summary>Key and streams for the configuration: the key's name, the key, and "region;stream" for the SDK and for the game.</summary>
     public string[] Access => [_id, _secret, $"{Region};sdk", $"{Region};game"];
 
-    /// <summary>The same for the stream that is there before any configuration: "name;key;region;stream".</summary>
+    /// <summary>Key and stream that the game uses before it has loaded the configuration: "name;key;region;stream".</summary>
     public string DefaultAccess => $"{_id};{_secret};{Region};default";
 
     public string[] Records

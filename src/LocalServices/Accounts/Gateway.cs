@@ -4,8 +4,8 @@ using System.Text.RegularExpressions;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The door to the maker's services. It checks who asks, then hands the request on to the one that answers its path, and writes
-/// what that says as {"error":{"code":0},"data":...}. A refusal is a code other than 0, by status 200 as well.
+/// The entrance to the web services. It checks each request, passes it to the service for its path, and returns the result as
+/// {"error":{"code":0},"data":...}. A refusal has another code than 0, but status 200 as well.
 /// </summary>
 internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action<string> log)
 {
@@ -15,12 +15,15 @@ internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action
     private readonly GatewaySignature _signature = new(gameKey);
     private readonly Dictionary<string, (string Version, Func<WebCall, JsonNode?> Answer)> _services = [];
 
-    /// <summary>Requests that were signed at another time than the gateway's are refused. Otherwise a machine that has slept would be locked out.</summary>
+    /// <summary>
+    /// Whether requests are refused that were signed more than five minutes before or after the gateway's time. Off by default: a machine that has
+    /// slept would be locked out.
+    /// </summary>
     public bool ChecksDates { get; set; }
 
-    /// <param name="request">Such as "GET /ums/member/binding".</param>
-    /// <param name="version">Of the service, as its clients name it; empty for those that don't.</param>
-    /// <param name="answer">The answer's data, if there is any.</param>
+    /// <param name="request">Method and path, such as "GET /ums/member/binding".</param>
+    /// <param name="version">The version of the service that clients name in a header; empty if they name none.</param>
+    /// <param name="answer">Returns the data of the answer, or null if there is none.</param>
     public void Add(string request, string version, Func<WebCall, JsonNode?> answer) => _services[request] = (version, answer);
 
     public WebAnswer Answer(WebCall call)
@@ -56,7 +59,7 @@ internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action
         }
     }
 
-    /// <summary>Headers that every request brings, beside the signed ones. Null if they are all there.</summary>
+    /// <summary>Returns the first required header that is missing or wrong, or null if all are right. Doesn't check the signature.</summary>
     private static string? WrongHeader(WebCall call, string version) =>
         !Trace().IsMatch(call.Header("X-Vantor-TRACEID")) ? "X-Vantor-TRACEID"
         : !uint.TryParse(call.Header("X-Vantor-NONCE"), out _) ? "X-Vantor-NONCE"

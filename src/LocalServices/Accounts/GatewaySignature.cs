@@ -5,12 +5,12 @@ using System.Text.RegularExpressions;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What shows that a request comes from the game as it is: it signs its headers, the address and a form's digest with the key of the game.</summary>
+/// <summary>Checks the signature of requests to the gateway. The game signs headers, address, and the digest of a form with its key.</summary>
 internal sealed partial class GatewaySignature(string gameKey)
 {
     private const string _requestLine = "request-line";
 
-    /// <summary>Null if it is right, otherwise what is wrong with it.</summary>
+    /// <summary>Returns what is wrong with a request's signature, or null if it is valid.</summary>
     public string? Fault(WebCall call)
     {
         var line = Authorization().Match(call.Header("Authorization"));
@@ -41,7 +41,7 @@ internal sealed partial class GatewaySignature(string gameKey)
         return CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(signature), Encoding.ASCII.GetBytes(line.Groups["signature"].Value)) ? null : "signature";
     }
 
-    /// <summary>When it was signed, in Unix seconds; 0 if nobody can tell.</summary>
+    /// <summary>Returns when a request was signed, in Unix seconds; 0 if its date is missing or invalid.</summary>
     public static long TimeOf(WebCall call) =>
         DateTimeOffset.TryParseExact(call.Header("date"), "ddd, dd MMM yyyy HH:mm:ss 'GMT'", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date) ? date.ToUnixTimeSeconds() : 0;
 

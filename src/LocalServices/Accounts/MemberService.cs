@@ -6,7 +6,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Signs players in, by their device or by a passport account, and tells what is bound to an account.</summary>
+/// <summary>Signs players in by their device or by a passport account, and lists what is bound to an account.</summary>
 internal sealed class MemberService
 {
     private const string _version = "2.3";
@@ -59,7 +59,7 @@ internal sealed class MemberService
         var bindings = new JsonArray();
         if (account.Device != "" && IsWanted(_guest))
         {
-            // The device knows its own id; others needn't.
+            // Only the device itself gets its id, others get the hash.
             var key = account.Device == AccountBook.Hash(DeviceOf(call)) ? DeviceOf(call) : account.Device;
             bindings.Add(Binding(_guest, key, ""));
         }
@@ -97,7 +97,9 @@ internal sealed class MemberService
 
     private static JsonObject Binding(string type, string key, string label) => new() { ["type"] = type, ["key"] = key, ["label"] = label };
 
-    /// <summary>The passport account that signs in. Its page gives out tokens that are the name, a dot, and a signature of it with the game's key.</summary>
+    /// <summary>
+    /// Returns the name of the passport account that signs in. The token is this name, a dot, and the name's signature with the game's key.
+    /// </summary>
     private string PassportOf(WebCall call)
     {
         var invalid = new RefusedException(AccountRefusal.PassportInvalid);

@@ -3,8 +3,8 @@ using System.Net;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The maker's pages: agreements, guide, forum and help desk, "/name/game id" each. They open in the player's browser, so
-/// everybody may read them; who comes with a token of his account is greeted.
+/// Serves the web pages: agreements, guide, forum and help desk, each at "/{name}/{game id}". They open in the player's browser, so requests aren't
+/// signed; if the address contains a valid web token, the player is greeted.
 /// </summary>
 internal sealed class PagesServer : IDisposable
 {
@@ -26,7 +26,7 @@ internal sealed class PagesServer : IDisposable
 
     private WebAnswer Answer(WebCall call)
     {
-        // The portal's own pages stand under "/game".
+        // Addresses of the portal, such as the forum's, begin with "/game".
         var names = call.Path.Split('/', StringSplitOptions.RemoveEmptyEntries).SkipWhile(static name => name == "game").ToArray();
         if (call.Method != "GET" || names is not [var name, var game] || !_pages.TryGetValue(name, out var page))
         {

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What players agree to, who has done so, and who has taken it back.</summary>
+/// <summary>Lists the agreements, and records which players have signed them or withdrawn their consent.</summary>
 internal sealed class PolicyService
 {
     private const string _version = "1.1";
@@ -62,7 +62,9 @@ internal sealed class PolicyService
         });
     }
 
-    /// <summary>It isn't said whose list is meant, so it is that of the one who plays on the device.</summary>
+    /// <summary>
+    /// Lists the agreements that the player has signed. The request doesn't name the player, so the last one who signed in on the device is taken.
+    /// </summary>
     private JsonObject ListSigned(WebCall call)
     {
         var account = _accounts.LastOn(MemberService.DeviceOf(call));

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The account service understands, but won't do it.</summary>
+/// <summary>Thrown when the account service refuses a request.</summary>
 internal sealed class RefusedException(AccountRefusal reason, JsonNode? data = null) : Exception(reason.ToString())
 {
     public AccountRefusal Reason => reason;

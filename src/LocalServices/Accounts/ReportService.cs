@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Takes what players say about the game, and reports of what went wrong. Kept for whoever runs the servers; the oldest make room.</summary>
+/// <summary>Receives opinions about the game and reports of incidents. Keeps the latest 100 of each for the operators.</summary>
 internal sealed class ReportService
 {
     private const int _most = 100;
@@ -20,7 +20,7 @@ internal sealed class ReportService
         gateway.Add("POST /report_center/app_bug_collect/collect", "", KeepIncident);
     }
 
-    /// <summary>Incidents are signed with it.</summary>
+    /// <summary>Key with which the game signs reports of incidents.</summary>
     public string Key { get; } = RandomNumberGenerator.GetString("abcdefghijklmnopqrstuvwxyz0123456789", 35);
 
     private JsonNode? KeepOpinion(WebCall call)
@@ -41,12 +41,12 @@ internal sealed class ReportService
         {
             throw new RefusedException(AccountRefusal.Nonsense);
         }
-        _ = ulong.TryParse(call.Field("vantorid"), out var account); // it may have happened before he signed in
+        _ = ulong.TryParse(call.Field("vantorid"), out var account); // 0 if the player hadn't signed in yet
         Keep(_incidents, new Report(account, call.Files.Values.Sum(static file => file.Length), call.Field("summary")));
         return null;
     }
 
-    /// <summary>All fields in the order of their names, as they were before they were escaped.</summary>
+    /// <summary>Returns the text to be signed: all form fields sorted by name, as they were before they were escaped.</summary>
     private static string SignedText(WebCall call) =>
         string.Join('&', call.Form.Where(static field => field.Key != "sign").OrderBy(static field => field.Key, StringComparer.Ordinal).Select(static field => $"{field.Key}={field.Value}"));
 
@@ -64,6 +64,6 @@ internal sealed class ReportService
         }
     }
 
-    /// <param name="Number">Stars of an opinion, bytes of an incident's file.</param>
+    /// <param name="Number">Stars of an opinion, or size of an incident's files in bytes.</param>
     private sealed record Report(ulong Account, int Number, string Text);
 }

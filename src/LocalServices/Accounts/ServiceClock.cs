@@ -1,9 +1,9 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The account services' clock. Tests put it wrong.</summary>
+/// <summary>The clock of the account services. Tests can set it wrong.</summary>
 internal sealed class ServiceClock(ServerClock clock)
 {
-    /// <summary>Seconds that it is ahead.</summary>
+    /// <summary>Seconds by which the clock is ahead.</summary>
     public long Error { get; set; }
 
     public long Seconds => clock.Seconds + Error;

@@ -4,13 +4,13 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Tells where a game is sold and rated. Its requests bring a signature of their own kind.</summary>
+/// <summary>Tells the game in which store it is sold and rated. These requests have a signature of their own kind.</summary>
 internal sealed class StoreLookup(PagesServer pages, string gameKey, Action<string> log)
 {
     private static readonly string[] _signed = ["Vantor-GameId", "Vantor-NonceStr", "Vantor-UDID", "Vantor-UIID"];
 
-    /// <summary>"GET /appdist/game id", or with a store's name behind it.</summary>
-    /// <param name="path">As the game asked for it.</param>
+    /// <summary>Answers "GET /appdist/{game id}", which can be followed by a store's name.</summary>
+    /// <param name="path">The requested path, without the secret part of the address.</param>
     public WebAnswer Answer(WebCall call, string path)
     {
         if (call.Method != "GET" || path.Split('/') is not ["", "appdist", var game, ..] || game == "")

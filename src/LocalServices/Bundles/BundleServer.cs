@@ -1,8 +1,8 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Gives out a set of bundles over HTTP, from a folder as the content builder packs it. Every version of the program gets the
-/// same set; testers get that of the folder "test" in it.
+/// Serves a set of bundles over HTTP, from a folder that the content builder has filled. All versions of the program get the same set; testers get
+/// the set in the subfolder "test".
 /// </summary>
 public sealed class BundleServer : IDisposable
 {
@@ -10,7 +10,7 @@ public sealed class BundleServer : IDisposable
     private readonly Action<string> _note;
     private readonly WebServer _web;
 
-    /// <param name="note">Hears what was given out; without it that goes to the log.</param>
+    /// <param name="note">Called with each request and its result. If null, they go to the log.</param>
     public BundleServer(string folder, Action<string> log, Action<string>? note = null)
     {
         _folder = folder;
@@ -20,7 +20,7 @@ public sealed class BundleServer : IDisposable
 
     public string Address => _web.Address;
 
-    /// <summary>What goes wrong with the answer to a path, for tests.</summary>
+    /// <summary>Callback that returns the fault to simulate in the answer to a path. For tests.</summary>
     public Func<string, WebTrouble>? Trouble { set => _web.Trouble = value; }
 
     public void Dispose() => _web.Dispose();

@@ -7,11 +7,10 @@ using K4os.Compression.LZ4;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// One client's connection, seen from the server. Both directions carry packets of at most 4,096 bytes behind a head of 12,
-/// little-endian: size, id, length of the payload, number. The client numbers its messages as they come about, also those
-/// that have to wait for the line, so the numbers needn't rise here. The server uses the number's top bit for "enciphered,
-/// with this plain length" and the id's top bit for "compressed"; what doesn't fit into one packet goes out in several, back
-/// to back, whose heads differ in the size alone.
+/// A client's connection, seen from the server. Packets have at most 4,096 bytes and begin with a header of 12, little-endian: size, id, length of
+/// the payload, number. The client numbers messages when it creates them, not when it sends them, so numbers can arrive out of order. In the server's
+/// packets, the top bit of the id means "compressed". The top bit of the number means "encrypted", and its other bits are the plain length. A long
+/// message is split into consecutive packets whose headers differ only in the size.
 /// </summary>
 internal sealed class ClientLine(Socket socket) : IDisposable
 {
@@ -33,10 +32,13 @@ internal sealed class ClientLine(Socket socket) : IDisposable
     /// <summary>The client's port.</summary>
     public int Port { get; } = ((IPEndPoint)socket.RemoteEndPoint!).Port;
 
-    /// <summary>Nothing is under way: this side has answered all that the client has sent, and the client has all that was said.</summary>
+    /// <summary>
+    /// Whether no messages are pending. Then the server has answered all bytes that the client has sent, and the client has received all of the
+    /// server's.
+    /// </summary>
     public bool IsQuiet(long sent, long received) => Volatile.Read(ref _answered) == sent && Volatile.Read(ref _sent) == received;
 
-    /// <summary>All that the client has sent is done.</summary>
+    /// <summary>Whether everything that the client has sent has been processed.</summary>
     public bool IsIdle
     {
         get
@@ -47,19 +49,19 @@ internal sealed class ClientLine(Socket socket) : IDisposable
             }
             catch (ObjectDisposedException)
             {
-                return true; // it ends at this moment
+                return true; // closed in the meantime
             }
         }
     }
 
-    /// <summary>From now on payloads go out enciphered.</summary>
+    /// <summary>Encrypts all payloads from now on.</summary>
     public void Encipher(byte[] key)
     {
         _cipher = Aes.Create();
         _cipher.Key = key;
     }
 
-    /// <summary>Waits for the next message. An error ends the line: the client has gone, or doesn't keep to the rules.</summary>
+    /// <summary>Waits for the next message. Throws an exception if the client has disconnected or sends an invalid packet.</summary>
     public (int Id, byte[] Payload) Receive()
     {
         Volatile.Write(ref _answered, _received);
@@ -80,7 +82,7 @@ internal sealed class ClientLine(Socket socket) : IDisposable
         return (BinaryPrimitives.ReadUInt16LittleEndian(head[2..]), payload);
     }
 
-    /// <summary>Sends at once, also before what waits.</summary>
+    /// <summary>Sends a message at once, before those that wait for the next <see cref="Flush"/>.</summary>
     public void Send(IMessage message)
     {
         using var packets = new MemoryStream();
@@ -88,7 +90,7 @@ internal sealed class ClientLine(Socket socket) : IDisposable
         Send(packets);
     }
 
-    /// <summary>Sends with the next flush.</summary>
+    /// <summary>Adds a message that is sent with the next <see cref="Flush"/>.</summary>
     public void Add(IMessage message) => Write(message, _waiting);
 
     public void Flush()
@@ -102,7 +104,7 @@ internal sealed class ClientLine(Socket socket) : IDisposable
 
     public void Dispose() => _stream.Dispose();
 
-    /// <summary>In portions: the client has the line's patience for each, however much there is to say.</summary>
+    /// <summary>Sends packets in portions. The connection's timeout applies to each portion, so that long messages don't need a longer one.</summary>
     private void Send(MemoryStream packets)
     {
         const int portion = 65_536;
@@ -150,7 +152,7 @@ internal sealed class ClientLine(Socket socket) : IDisposable
         while (rest.Length > 0);
     }
 
-    /// <summary>Null if it doesn't get shorter.</summary>
+    /// <summary>Returns the compressed payload, or null if it isn't shorter.</summary>
     private static byte[]? Compress(byte[] payload)
     {
         var compressed = new byte[payload.Length];

@@ -3,13 +3,13 @@ using System.Net.Sockets;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Takes in clients of this machine, each served on a thread of its own until it has gone.</summary>
+/// <summary>Accepts clients of this machine, and serves each on its own thread until it has disconnected.</summary>
 internal sealed class Listener : IDisposable
 {
-    /// <summary>Milliseconds that a client may take to read on before it counts as gone.</summary>
+    /// <summary>Milliseconds that a client may block the server's sending before it counts as disconnected.</summary>
     private const int _longestSend = 10_000;
 
-    /// <summary>Milliseconds for what clients have sent before the end.</summary>
+    /// <summary>Milliseconds to process what clients have sent before the listener closes.</summary>
     private const int _longestFarewell = 500;
 
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
@@ -28,7 +28,9 @@ internal sealed class Listener : IDisposable
 
     public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
 
-    /// <summary>Whether nothing is under way on a client's line, after what it has sent and received.</summary>
+    /// <summary>
+    /// Whether the client with this port is connected here and no messages are pending, given the bytes that it has sent and received.
+    /// </summary>
     public bool IsQuiet(int client, long sent, long received)
     {
         lock (_lines)
@@ -37,7 +39,7 @@ internal sealed class Listener : IDisposable
         }
     }
 
-    /// <summary>What clients have sent is still done: half of an exchange would cost the player the other half.</summary>
+    /// <summary>Closes all connections after processing what clients have sent, so that no exchange ends halfway.</summary>
     public void Dispose()
     {
         _listener.Dispose();
@@ -75,7 +77,7 @@ internal sealed class Listener : IDisposable
         }
         catch (Exception error) when (error is SocketException or ObjectDisposedException or InvalidOperationException)
         {
-            // closed
+            // the listener is closed
         }
     }
 

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The id of each message class: its own name with an underscore in front.</summary>
+/// <summary>The ids of message classes: the values of MsgTypes with the same name and an underscore in front.</summary>
 internal static class MessageIds
 {
     private static readonly ConcurrentDictionary<Type, MsgTypes> _ids = new();

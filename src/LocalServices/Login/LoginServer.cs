@@ -2,7 +2,7 @@ using LoginMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Checks who wants to play and names the game server, with a ticket for it.</summary>
+/// <summary>Checks whether a user may play, and returns the address of the game server with a ticket for it.</summary>
 internal sealed class LoginServer(Tickets tickets, int gamePort, Func<ulong, string, bool> isLoggedIn, Func<ulong, bool> isBanned)
 {
     public void Serve(ClientLine line)

@@ -2,12 +2,12 @@ using System.Security.Cryptography;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What the login server hands out and the game server takes: each ticket opens the door once, to one player.</summary>
+/// <summary>The tickets that the login server issues and the game server accepts. Each is valid for one login of one player.</summary>
 internal sealed class Tickets
 {
     private readonly Dictionary<ulong, Ticket> _open = [];
 
-    /// <summary>A new ticket, in place of an earlier one of this player.</summary>
+    /// <summary>Issues a new ticket for a user. It replaces an earlier one.</summary>
     public Ticket Issue(ulong user)
     {
         var ticket = new Ticket(RandomNumberGenerator.GetBytes(25), RandomNumberGenerator.GetBytes(16));
@@ -18,7 +18,7 @@ internal sealed class Tickets
         return ticket;
     }
 
-    /// <summary>The payload key of this login, or null for a ticket that isn't good.</summary>
+    /// <summary>Accepts a ticket, once. Returns the key for the login's payloads, or null if the ticket isn't valid.</summary>
     public byte[]? Take(ulong user, ReadOnlySpan<byte> text)
     {
         lock (_open)

@@ -1,12 +1,12 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// One area of the protocol, for one player who is online: what it tells the client at login, and which requests it
-/// answers. A constructor names the requests with <see cref="On"/>.
+/// Base class of the protocol's areas, each of which belongs to one player who is online. An area sends its state at login, and answers the requests
+/// that its constructor names with <see cref="On"/>.
 /// </summary>
 internal abstract class Area(Session session)
 {
-    /// <summary>Leads to the other areas.</summary>
+    /// <summary>The player's session, which gives access to the other areas.</summary>
     protected Session Session => session;
 
     protected PlayerState Player => session.Player;
@@ -36,12 +36,14 @@ internal abstract class Area(Session session)
 
     protected void Send(IMessage message) => session.Send(message);
 
-    /// <summary>Does something in a while, if the player is still there: others take a moment for what they do.</summary>
+    /// <summary>
+    /// Executes an action after some seconds, if the player is still online. Used for what other players do, which takes them a moment.
+    /// </summary>
     protected void Later(double seconds, Action deed) => session.Later(seconds, deed);
 
-    /// <summary>How much more the player gets of something thanks to his guild, in percent.</summary>
+    /// <summary>Returns how much more the player gets of something thanks to the guild, in percent.</summary>
     protected int BonusOf(GuildBonus kind) => session.BonusOf(kind);
 
-    /// <summary>To be called after whatever makes the player stronger or weaker: tells the power if it has changed.</summary>
+    /// <summary>Sends the player's power if it has changed. To be called after everything that makes the player stronger or weaker.</summary>
     protected void TellPower() => session.TellPower();
 }

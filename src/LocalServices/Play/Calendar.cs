@@ -4,25 +4,25 @@ using GmInterface;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// What goes on in this small world. Its times are seconds since the midnight before a player's first login, and its words are
-/// numbers of texts.
+/// The check-ins, notices and events of the local services. Times are seconds since the midnight before a player's first login; texts are given by
+/// their numbers.
 /// </summary>
 internal sealed class Calendar
 {
     public static Calendar Shared { get; } = PlayerStore.Read<Calendar>("calendar.json");
 
-    /// <summary>A reward for each of the first seven days.</summary>
+    /// <summary>The check-in for the first seven days, with a reward for each.</summary>
     public ACTIVITY_INFO Week { get; set; } = new();
 
-    /// <summary>A reward a day, and then again from the first.</summary>
+    /// <summary>The monthly check-in, with a reward for each day. After the last one it starts again.</summary>
     public ACTIVITY_INFO Month { get; set; } = new();
 
     public NOTICE_PAGE Board { get; set; } = new();
 
-    /// <summary>The operators' events. They last a week, and begin again.</summary>
+    /// <summary>The operators' events. They last a week, and then start again.</summary>
     public OPERATING_ACTIVITIES Events { get; set; } = new();
 
-    /// <summary>Prices and rewards as the purse takes them.</summary>
+    /// <summary>Converts the prices or rewards of a message into those that the purse takes.</summary>
     public static QuestReward[] Parts(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) =>
     [
         .. items.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),

@@ -1,14 +1,14 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The player's level. Experience raises it, and each level brings gifts and lets the core grow higher.</summary>
+/// <summary>The player's level. It rises with experience; each level brings gifts, and allows higher levels of the core.</summary>
 internal sealed class Career(Session session)
 {
-    /// <summary>The council writes whenever the player has come this far again.</summary>
+    /// <summary>Number of levels between two mails from the council.</summary>
     private const int _levelsToALetter = 5;
 
     private MSG_DBSERVER_ROLEINFO Role => session.Player.Role;
 
-    /// <summary>To be called when experience has been gained.</summary>
+    /// <summary>Raises the player's level if there is enough experience. To be called when the player has gained some.</summary>
     public void Rise()
     {
         const int experience = (int)ResourceType.RT_AccountExp;

@@ -2,15 +2,17 @@ using ChatMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What was said where many listen: to all, and in each guild. The latest messages outlast the server.</summary>
+/// <summary>
+/// The rooms of the chat in which many players listen: the world's, the teams' hall, and one for each guild. The latest messages are saved.
+/// </summary>
 internal sealed class ChatRoom
 {
     public const string World = "world";
 
-    /// <summary>Where teams look for members.</summary>
+    /// <summary>The room in which teams look for members.</summary>
     public const string Hall = "hall";
 
-    /// <summary>The kind of a message that is a link, such as a call for a team.</summary>
+    /// <summary>Kind of messages that are links, such as a call for team members.</summary>
     public const uint Link = 3;
 
     private const string _file = "chat";
@@ -30,15 +32,17 @@ internal sealed class ChatRoom
 
     public static string Of(Guild guild) => $"guild {guild.Info.Id}";
 
-    /// <summary>Somebody on the world map wants company against a monster.</summary>
+    /// <summary>Returns the chat message with which a player on the world map calls for help against a monster.</summary>
     public static string CallAgainst(int monster) => $"[Href=1|{monster}|3]";
 
     public static bool IsCallForTeam(string text) => text.StartsWith("[Href=1|", StringComparison.Ordinal) || text.StartsWith("[Href=2|", StringComparison.Ordinal);
 
-    /// <summary>The newest first.</summary>
+    /// <summary>Returns the messages of a room that are later than a time, the newest first.</summary>
     public IEnumerable<TALK_BEAN> Since(string room, long time) => _talks.GetValueOrDefault(room, []).AsEnumerable().Reverse().TakeWhile(talk => talk.SendTime > time);
 
-    /// <summary>No two messages have the same second: clients ask for what is later than the last one that they know.</summary>
+    /// <summary>
+    /// Adds a message to a room. No two messages have the same second, because clients ask for messages later than the last one they know.
+    /// </summary>
     public void Say(string room, TALK_BEAN talk)
     {
         if (!_talks.TryGetValue(room, out var talks))
@@ -69,7 +73,7 @@ internal sealed class ChatRoom
         SendTime = _server.Clock.Seconds,
     };
 
-    /// <summary>A new world isn't silent: the neighbours have talked before.</summary>
+    /// <summary>Creates earlier messages of the simulated players, so that the chat of a new world isn't empty.</summary>
     private IEnumerable<TALK_BEAN> Earlier(List<PlayerState> neighbours)
     {
         var time = _server.Clock.Seconds - (neighbours.Count * _secondsBetweenEarlier);

@@ -3,12 +3,12 @@ using GmInterface;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What the neighbours have to say, in the languages of the game.</summary>
+/// <summary>What simulated players say, in the languages of the game.</summary>
 internal sealed record Chatter(Phrase Greeting, Phrase Help, List<Phrase> News, List<Remark> Remarks, List<Answers> Answers, List<Phrase> TeamGreetings, List<Phrase> CaptainGreetings, List<Phrase> TeamFarewells, List<Phrase> TeamDelays)
 {
     public static Chatter Known { get; } = PlayerStore.Read<Chatter>("chatter.json");
 
-    /// <summary>An answer to something that a player has said.</summary>
+    /// <summary>Returns an answer to something that a player has said.</summary>
     public Phrase AnswerTo(string text) => Pick(Answers.First(answers => Regex.IsMatch(text, answers.To, RegexOptions.IgnoreCase)).Words);
 
     public static T Pick<T>(List<T> choices) => choices[Random.Shared.Next(choices.Count)];
@@ -19,12 +19,12 @@ internal record Phrase(string En, string Zh)
     public const uint English = (uint)LANGUAGE_TYPE.LtEn;
     public const uint Chinese = (uint)LANGUAGE_TYPE.LtZhcn;
 
-    /// <summary>English for whoever doesn't speak Chinese.</summary>
+    /// <summary>Returns the text in a language: Chinese, or English for all other languages.</summary>
     public string In(uint language) => language is Chinese or (uint)LANGUAGE_TYPE.LtTc ? Zh : En;
 }
 
-/// <param name="Answer">What another neighbour replies, if one does.</param>
+/// <param name="Answer">What another simulated player replies; null if nobody does.</param>
 internal sealed record Remark(string En, string Zh, Phrase? Answer = null) : Phrase(En, Zh);
 
-/// <param name="To">A pattern for what calls for one of these answers.</param>
+/// <param name="To">Pattern of the texts to which these answers fit.</param>
 internal sealed record Answers(string To, List<Phrase> Words);

@@ -2,7 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Hands over what the player has paid for in the store, once.</summary>
+/// <summary>Hands over what the player has paid for in the store, each purchase once.</summary>
 internal sealed class Deliveries(Session session)
 {
     private PlayerState Player => session.Player;
@@ -16,8 +16,8 @@ internal sealed class Deliveries(Session session)
     public static bool IsProduct(DesignTables tables, int product) => Goods(tables).Any(good => good.Product == product);
 
     /// <summary>
-    /// A set can be had as often as its row says. Gems come once a day, whichever pack it is: they cost nothing here, and without an end
-    /// to them nothing that is earned would count.
+    /// Whether the player may still buy a product. Gift sets have a limit in their table. Gems can be bought once a day, in one pack of any size.
+    /// They are free here: without a limit, nothing that is earned would have any value.
     /// </summary>
     public static bool IsLeft(DesignTables tables, PlayerState player, int product, long now)
     {
@@ -34,8 +34,10 @@ internal sealed class Deliveries(Session session)
                 + player.Orders.Count(order => order.Product == product && !order.IsDelivered) < info.LimitNum;
     }
 
-    /// <summary>What isn't sold any more waits until somebody can make it good.</summary>
-    /// <returns>There was something.</returns>
+    /// <summary>
+    /// Hands over all purchases that are due. Returns whether there were any. Purchases of products that no longer exist are kept, so that they can
+    /// be delivered later.
+    /// </summary>
     public bool Deliver()
     {
         var orders = Player.Orders.FindAll(static order => !order.IsDelivered);
@@ -54,7 +56,9 @@ internal sealed class Deliveries(Session session)
         return orders.Exists(static order => order.IsDelivered);
     }
 
-    /// <summary>A card brings the reward of its first day at once. Bought once more while it still pays, all of it comes at once.</summary>
+    /// <summary>
+    /// Gives a card, with the reward of its first day. If the player's last card is still running, gives all rewards of the new one at once.
+    /// </summary>
     public void GiveCard(int card)
     {
         var days = Activities.DailyCycleCardList.FindAll(day => day.MallId == card);
@@ -66,7 +70,7 @@ internal sealed class Deliveries(Session session)
             session.Purse.Gain([.. days.SelectMany(static day => day.RewardList)]);
             return;
         }
-        // One that goes on, should the clock be wrong, stays beside the new one.
+        // If the clock is wrong, the old card may still be running: it is only removed when it has certainly ended.
         foreach (var old in cards.CardDatas.Where(known => known.MallId == card && !CardArea.IsRunning(known, days.Count, session.Clock.Proven)).ToList())
         {
             cards.CardDatas.Remove(old);
@@ -77,7 +81,7 @@ internal sealed class Deliveries(Session session)
         session.Send(new MSG_NOTICE_DAILY_CYCLE_CARD_DATA { CardData = data });
     }
 
-    /// <summary>Everything that the store sells. What is new in the mall gets its line here.</summary>
+    /// <summary>Returns everything that the store sells. New products of the mall are added here.</summary>
     private static IEnumerable<(int Product, Action<Deliveries> HandOver)> Goods(DesignTables tables)
     {
         var mall = tables.Get<MallInfoList>();
@@ -102,7 +106,7 @@ internal sealed class Deliveries(Session session)
         static (int, Action<Deliveries>) Sell(int product, Action<Deliveries> handOver) => (product, handOver);
     }
 
-    /// <summary>What a purchase counts where top-ups are rewarded: the gems that cost as much.</summary>
+    /// <summary>Returns what a purchase is worth in events that reward top-ups: the number of gems at the same price.</summary>
     private int WorthOf(int product)
     {
         const int small = 60;
@@ -134,7 +138,7 @@ internal sealed class Deliveries(Session session)
         CountGift(ACTIVITY_TYPE.AtTrigerGift, Activities.TrigerGiftInfoList.FirstOrDefault(gift => gift.Value.Id == id).Key);
     }
 
-    /// <summary>A triggered gift may have been offered before: the last one counts.</summary>
+    /// <summary>Counts the purchase of a gift. A triggered gift may have been offered several times: the last offer counts.</summary>
     private void CountGift(ACTIVITY_TYPE type, int id)
     {
         var gift = Player.Gifts.GiftDatas.LastOrDefault(gift => gift.GiftType == type && gift.GiftId == id);
@@ -145,7 +149,6 @@ internal sealed class Deliveries(Session session)
         session.Send(new MSG_RESP_ACTIVITY_BUY_GIFT { GiftType = type, GiftId = id, BuyCount = gift?.BuyCount ?? 1 });
     }
 
-    /// <summary>The first purchase opens the gifts for it.</summary>
     private void CountFirst()
     {
         if (Player.FirstRecharge.GetFirstRechargeDay == 0)

@@ -8,10 +8,10 @@ using Vantor.Engine;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The game's design tables: costs, times and limits are the same here as in the client, because they come out of the same
-/// bundles. A table is read when it is first asked for.
+/// The game's design tables. They are read from the client's bundles, so that costs, times and limits are the same. Each table is read when it is
+/// first requested.
 /// </summary>
-/// <param name="folders">Of bundles. What one lacks, or has damaged, is read in the next.</param>
+/// <param name="folders">Folders of bundles. A bundle that is missing or damaged in one folder is read from the next.</param>
 public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> log)
 {
     private const string _parameters = "config.vantor_ab";
@@ -23,10 +23,10 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
     private readonly Dictionary<Type, object> _tables = [];
     private readonly Dictionary<string, GameString> _texts = [];
 
-    /// <summary>By bundle that was read: from when it is in each folder.</summary>
+    /// <summary>File times of each bundle that was read, in all folders.</summary>
     private readonly Dictionary<string, string> _dates = [];
 
-    /// <summary>The table, empty if there is none.</summary>
+    /// <summary>Returns a table; an empty one if it doesn't exist.</summary>
     public T Get<T>() where T : class, new()
     {
         lock (_tables)
@@ -39,7 +39,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
         }
     }
 
-    /// <summary>The client may have got newer bundles: these are read anew.</summary>
+    /// <summary>Discards all tables if the client has downloaded newer bundles. They are then read anew.</summary>
     public void Refresh()
     {
         lock (_tables)
@@ -53,8 +53,8 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
         }
     }
 
-    /// <summary>A text of the game.</summary>
-    /// <param name="language">As the game numbers it. Who speaks one that there isn't reads the usual one.</param>
+    /// <summary>Returns a text of the game.</summary>
+    /// <param name="language">Number of the language. If the game doesn't have it, the default language is used.</param>
     public string GetText(int language, int id)
     {
         var languages = Get<GlobalLanguageInfo>();
@@ -65,11 +65,11 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
             {
                 _texts[name] = texts = Read<GameString>($"data_language_{name}.vantor_ab");
             }
-            return texts.StringDic.TryGetValue(id, out var text) ? text : $"NULL:{id}"; // as the game shows it
+            return texts.StringDic.TryGetValue(id, out var text) ? text : $"NULL:{id}"; // like the client
         }
     }
 
-    /// <summary>A group of the servers' own settings, by name.</summary>
+    /// <summary>Returns a group of the servers' parameters.</summary>
     public Dictionary<string, string> GetParameters(string group)
     {
         var groups = Get<ParameterInfoGroup>();
@@ -77,7 +77,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
         return values.KeyList.Zip(values.ValueList).ToDictionary();
     }
 
-    /// <summary>A file of the world map, empty if there is none.</summary>
+    /// <summary>Reads a file of the world map. Returns an empty array if there is none.</summary>
     public byte[] ReadMap(string name) => ReadAsset(_maps, name) ?? [];
 
     private T Read<T>(string bundle) where T : class, new()
@@ -91,7 +91,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
 
     private string DatesOf(string bundle) => string.Join(' ', folders.Select(folder => File.GetLastWriteTimeUtc(Path.Combine(folder, bundle)).Ticks));
 
-    /// <exception cref="InvalidDataException">It is damaged wherever it is: without it players would lose what they have.</exception>
+    /// <exception cref="InvalidDataException">All copies are damaged. An empty table would cost players what they own.</exception>
     private byte[]? ReadAsset(string bundle, string name)
     {
         var isDamaged = false;
@@ -116,7 +116,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
         return archive.GetEntry(name) is { } entry ? Bundle.ReadWhole(entry) : null;
     }
 
-    /// <summary>Zeros are a table whose lists are all empty.</summary>
+    /// <summary>Returns the data of an empty table: zeros are read as empty lists.</summary>
     private byte[] NoRows(string name)
     {
         log($"there is no table {name}");

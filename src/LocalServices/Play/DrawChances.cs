@@ -1,30 +1,30 @@
 namespace Vantor.LocalServices;
 
-/// <summary>What a draw can bring, from draws.json. The help of the draw screen tells the players the same numbers.</summary>
+/// <summary>The chances in a draw, from draws.json. The help of the draw screen shows the same numbers.</summary>
 public sealed class DrawChances
 {
     private const double _percent = 100;
 
     public static DrawChances Known { get; } = PlayerStore.Read<DrawChances>("draws.json");
 
-    /// <summary>Of each hero, by his quality, in percent.</summary>
+    /// <summary>Chance of each single hero in percent, by the hero's quality.</summary>
     public Dictionary<int, double> Heroes { get; set; } = [];
 
-    /// <summary>Heroes of the chosen race come so many times as often.</summary>
+    /// <summary>Factor by which heroes of the chosen race are more likely.</summary>
     public double RaceFactor { get; set; }
 
-    /// <summary>Among so many draws in a row there is a hero.</summary>
+    /// <summary>Number of draws in a row among which there is always a hero.</summary>
     public int DrawsToAHero { get; set; }
 
-    /// <summary>When it is no hero: one of these, all equally likely.</summary>
+    /// <summary>Items for draws that bring no hero, all equally likely.</summary>
     public DrawnItem[] Others { get; set; } = [];
 
-    /// <summary>The first pool has no race, and the others follow the races.</summary>
+    /// <summary>Returns the race of a pool. The first pool has none; the others have the same order as the races.</summary>
     public static int RaceOf(RaceGiftInfo gift) => gift.GiftId - 1;
 
-    /// <param name="lot">From 0 to 1: every number stands for one result.</param>
-    /// <param name="isSure">It is a hero; only who he is depends on the lot.</param>
-    /// <returns>Null if it isn't a hero.</returns>
+    /// <summary>Returns the hero whom a draw brings, or null if it brings an item.</summary>
+    /// <param name="lot">Random number from 0 to 1. Each number stands for one result.</param>
+    /// <param name="isSure">Whether the draw brings a hero in any case. The random number then only decides which one.</param>
     public HeroBaseInfo? HeroAt(double lot, IReadOnlyCollection<HeroBaseInfo> heroes, int race, bool isSure = false)
     {
         var rest = lot * (isSure ? heroes.Sum(ChanceOf) : _percent);

@@ -1,31 +1,31 @@
 namespace Vantor.LocalServices;
 
-/// <summary>What a player has done in the events of one week. The next week begins anew.</summary>
+/// <summary>What a player has done in the events of one week. Each week begins with a new record.</summary>
 public sealed class EventRound
 {
-    /// <summary>The first day.</summary>
+    /// <summary>The first day of the week, in days of the server clock.</summary>
     public long Begin { get; set; }
 
-    /// <summary>The days whose check-in reward was taken, from 0.</summary>
+    /// <summary>Days whose check-in reward was taken, from 0.</summary>
     public HashSet<uint> Days { get; set; } = [];
 
-    /// <summary>By the number of the trade: how often it was made.</summary>
+    /// <summary>Number of times that each trade was made, by the trade's number.</summary>
     public Dictionary<uint, uint> Trades { get; set; } = [];
 
-    /// <summary>The steps whose reward was taken.</summary>
+    /// <summary>Steps whose reward was taken.</summary>
     public HashSet<uint> Steps { get; set; } = [];
 
-    /// <summary>By event that thanks for top-ups: a bit for each row whose reward was taken.</summary>
+    /// <summary>Flags of the claimed rewards for top-ups, by event: bit n stands for row n.</summary>
     public Dictionary<int, ulong> Claims { get; set; } = [];
 
-    /// <summary>The events whose guest hero was asked.</summary>
+    /// <summary>Events whose guest hero was invited.</summary>
     public HashSet<int> Guests { get; set; } = [];
 
-    /// <summary>Gifts for heroes' stars, and which of them were taken.</summary>
+    /// <summary>Gifts for heroes' stars, with flags of those that were taken.</summary>
     public List<ST_HERO_REWARD_TOKEN> HeroGifts { get; set; } = [];
 
     public int GemsSpent { get; set; }
 
-    /// <summary>By day, from 0: the gems that purchases in the store were worth.</summary>
+    /// <summary>Gems that purchases in the store were worth, by day, from 0.</summary>
     public Dictionary<int, int> TopUps { get; set; } = [];
 }

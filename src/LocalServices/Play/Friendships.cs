@@ -2,35 +2,35 @@ using FriendMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What there is between a player and others, who all go by their user ids.</summary>
+/// <summary>A player's friends, blocked players and applications, all by user id.</summary>
 public sealed class Friendships
 {
     public List<ulong> Friends { get; set; } = [];
 
     public List<ulong> Blocked { get; set; } = [];
 
-    /// <summary>Who waits for the player's answer, and since when.</summary>
+    /// <summary>Users who wait for the player's answer to their application, and when they applied.</summary>
     public Dictionary<ulong, long> Applications { get; set; } = [];
 
-    /// <summary>Whose answer the player waits for.</summary>
+    /// <summary>Users to whom the player has applied, and who haven't answered.</summary>
     public HashSet<ulong> Asked { get; set; } = [];
 
-    /// <summary>Those who have already asked the player once.</summary>
+    /// <summary>Users who have asked the player for friendship. They don't ask again.</summary>
     public HashSet<ulong> Acquaintances { get; set; } = [];
 
-    /// <summary>What friends would like to have help with.</summary>
+    /// <summary>Friends' open requests for help with their buildings.</summary>
     public List<RECV_BUILDING_ELEM> HelpWanted { get; set; } = [];
 
-    /// <summary>The number of the last request for help.</summary>
+    /// <summary>Id of the last request for help.</summary>
     public ulong LastHelp { get; set; }
 
-    /// <summary>The help that friends have still to give.</summary>
+    /// <summary>Help that friends are going to give.</summary>
     public List<ComingHelp> HelpComing { get; set; } = [];
 
-    /// <summary>The day to which the following belongs.</summary>
+    /// <summary>The day for which gifts and helps are counted.</summary>
     public long Day { get; set; }
 
-    /// <summary>The friends to whom the player has given a point.</summary>
+    /// <summary>Friends to whom the player has given a point today.</summary>
     public HashSet<ulong> Given { get; set; } = [];
 
     public Dictionary<ulong, RECV_STATE> Received { get; set; } = [];
@@ -41,7 +41,7 @@ public sealed class Friendships
 
     public int HelpsReceived { get; set; }
 
-    /// <summary>Every day begins with nothing given. Points that wait to be collected go on waiting.</summary>
+    /// <summary>Resets the daily counts on a new day. Points from friends that the player hasn't collected stay.</summary>
     public void Begin(long day)
     {
         if (day == Day)
@@ -59,8 +59,8 @@ public sealed class Friendships
         HelpsReceived = 0;
     }
 
-    /// <summary>A friend comes to shorten an upgrade.</summary>
-    /// <param name="Level">That from which the building rises.</param>
-    /// <param name="IsTold">He says so.</param>
+    /// <summary>A friend's help with an upgrade, given after a while.</summary>
+    /// <param name="Level">The building's level before the upgrade.</param>
+    /// <param name="IsTold">Whether the friend tells the player about it.</param>
     public sealed record ComingHelp(ulong Friend, int Building, int Level, long Seconds, long At, bool IsTold);
 }

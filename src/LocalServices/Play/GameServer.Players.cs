@@ -3,13 +3,13 @@ using MailMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>What happens to a player whether he is there or not, and who is known.</content>
+/// <content>The part of the game server that finds players, and changes them whether they are online or not.</content>
 public sealed partial class GameServer
 {
-    /// <summary>Who is online, neighbours excepted.</summary>
+    /// <summary>Players who are online, without the simulated players.</summary>
     internal IEnumerable<PlayerState> Players => _online.Values.Select(static session => session.Player);
 
-    /// <summary>Gives something to a player who is online; resources go by their type, negated.</summary>
+    /// <summary>Gives an item to a player who is online. A resource is given by its negated type.</summary>
     public void Give(ulong user, int item, int count)
     {
         using (TakeTurn())
@@ -20,7 +20,7 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>Puts a mail into the mailbox of a player, online or not. Neighbours don't read theirs.</summary>
+    /// <summary>Adds a mail to a player's mailbox, also while the player is offline. Does nothing for simulated players, who read no mail.</summary>
     public void Deliver(ulong user, MAIL_INFO mail)
     {
         using (TakeTurn())
@@ -37,7 +37,7 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>Changes something about a player, online or not.</summary>
+    /// <summary>Changes and saves a player's state, also while the player is offline.</summary>
     internal void Change(ulong user, Action<PlayerState> change)
     {
         if ((_online.GetValueOrDefault(user)?.Player ?? Stored(user)) is { } player)
@@ -47,7 +47,7 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>Whether the store may sell this to that player.</summary>
+    /// <summary>Whether the store may sell a product to a player.</summary>
     internal bool Sells(ulong user, int product)
     {
         using (TakeTurn())
@@ -56,8 +56,8 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>The store has sold something to a player, who gets it now or at the next login.</summary>
-    /// <param name="order">Told again, it is still the same purchase.</param>
+    /// <summary>Takes a purchase from the store. The player gets it now, or at the next login.</summary>
+    /// <param name="order">Number of the purchase. If it is already known, nothing is delivered twice.</param>
     internal Sale Deliver(ulong user, string order, int product)
     {
         using (TakeTurn())
@@ -81,7 +81,7 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>Brings a player a private message, at once or when he comes. He hears nobody whom he has blocked meanwhile.</summary>
+    /// <summary>Sends a player a private message, now or at the next login. Drops it if the player has blocked the sender in the meantime.</summary>
     internal void Whisper(ulong user, TALK_BEAN talk)
     {
         using (TakeTurn())
@@ -102,23 +102,23 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>A player, online or not, or a neighbour.</summary>
+    /// <summary>Finds a player, also one who is offline, or a simulated player. Returns null if there is none.</summary>
     internal PlayerState? Find(ulong user) => _online.GetValueOrDefault(user)?.Player ?? Neighbours.Find(user) ?? Stored(user);
 
     internal bool IsOnline(ulong user) => _online.ContainsKey(user) || (Neighbours.Find(user) != null && SecondsUntilBack(user) == 0);
 
-    /// <summary>How long a neighbour stays away; 0 while he is there.</summary>
+    /// <summary>Returns the seconds until a simulated player is online again; 0 if that is now.</summary>
     internal long SecondsUntilBack(ulong neighbour) => IsLively ? Neighbours.SecondsUntilBack(neighbour, Clock.Seconds) : 0;
 
-    /// <summary>When a player who isn't there left.</summary>
+    /// <summary>Returns when a player who is offline has left.</summary>
     internal long LastSeen(PlayerState player) => Neighbours.Find(player.Role.UserId) == null
         ? player.LastOffline
         : Clock.Seconds + SecondsUntilBack(player.Role.UserId) - Neighbours.SecondsAway;
 
-    /// <summary>A player's place among all, by power.</summary>
+    /// <summary>Returns a player's place in the ranking by power, from 1.</summary>
     internal int PlaceOf(PlayerState player) => Ranking().TakeWhile(other => other != player).Count() + 1;
 
-    /// <summary>All who are there, the strongest first.</summary>
+    /// <summary>Returns the simulated players and all players who are online, the strongest first.</summary>
     internal IEnumerable<PlayerState> Ranking() =>
         Neighbours.All.Concat(Players).OrderByDescending(player => player.Power.Power);
 

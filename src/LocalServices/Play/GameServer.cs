@@ -3,18 +3,18 @@ using LoginMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Lets players in and keeps their state. All that happens to players happens one thing at a time, and is kept as a whole before
-/// anyone hears of it: on a full disk all wait, until there is room again.
+/// Lets players in and keeps their state. Everything that happens to players happens in turns, and is saved as a whole before any client is told
+/// about it. While the disk is full, all players have to wait.
 /// </summary>
 public sealed partial class GameServer : IDisposable
 {
-    /// <summary>Where the <see cref="ClockMark"/> is kept.</summary>
+    /// <summary>Name of the file with the <see cref="ClockMark"/>.</summary>
     internal const string ClockFile = "clock";
 
     private readonly Lock _gate = new();
     private readonly Dictionary<ulong, Session> _online = [];
 
-    /// <summary>Who has left in the middle of a battle. He can come back into it as long as its time isn't over.</summary>
+    /// <summary>Sessions of players who have left during a battle. They can return to it until its time is over.</summary>
     private readonly Dictionary<ulong, Session> _fighting = [];
     private readonly Tickets _tickets;
     private readonly PlayerStore _store;
@@ -22,7 +22,7 @@ public sealed partial class GameServer : IDisposable
     private int _turns;
     private int _beats;
 
-    /// <summary>Nothing is written any more: the folder may belong to another game.</summary>
+    /// <summary>Whether the server is closed. Nothing is saved any more, because the folder may belong to another game.</summary>
     private bool _isClosed;
 
     internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, ReportStore reports, AccountServices accounts, Action<string> log)
@@ -42,18 +42,20 @@ public sealed partial class GameServer : IDisposable
         _timer = clock.Every(beat, DoWhatIsDue);
     }
 
-    /// <summary>Hears every request of every player, before it is answered, on the player's own thread.</summary>
+    /// <summary>
+    /// Raised for every player's requests before they are answered, on that player's own thread. The arguments are the type and the payload.
+    /// </summary>
     public event Action<MsgTypes, byte[]>? Received;
 
-    /// <summary>The neighbours also talk when nobody has spoken to them, and sail about and fight at sea.</summary>
+    /// <summary>Whether simulated players act by themselves: they talk, sail about, and fight at sea.</summary>
     public bool IsLively { get; set; }
 
-    /// <summary>Newcomers are led through their first evening. Otherwise they count as having seen it all.</summary>
+    /// <summary>Whether new players get the tutorial. Otherwise it counts as completed.</summary>
     public bool HasTutorial { get; set; } = true;
 
     public DesignTables Tables { get; }
 
-    /// <summary>How many players are online.</summary>
+    /// <summary>Number of players who are online.</summary>
     public int PlayerCount => _online.Count;
 
     internal ServerClock Clock { get; }
@@ -64,7 +66,7 @@ public sealed partial class GameServer : IDisposable
 
     internal Action<string> Log { get; }
 
-    /// <summary>For what is no trouble.</summary>
+    /// <summary>Called with messages for developers that don't report a problem.</summary>
     internal Action<string> Note { get; init; } = static _ => { };
 
     internal Neighbours Neighbours { get; } = new();
@@ -77,7 +79,7 @@ public sealed partial class GameServer : IDisposable
 
     internal Teams Teams { get; }
 
-    /// <summary>Tells every player who is online.</summary>
+    /// <summary>Sends a message to all players who are online.</summary>
     public void Send(IMessage message)
     {
         using (TakeTurn())
@@ -89,13 +91,13 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    /// <summary>Tells one player, if he is there.</summary>
+    /// <summary>Sends a message to a player. Does nothing if the player is offline.</summary>
     internal void Tell(ulong user, IMessage message) => _online.GetValueOrDefault(user)?.Send(message);
 
-    /// <summary>The captain behind whom a player sails has attacked a monster. True if the player fights along.</summary>
+    /// <summary>Lets a player fight along with the captain, who has attacked a monster. Returns whether the player does so.</summary>
     internal bool LetFightAlong(ulong user, ulong captain, Monster monster) => _online.GetValueOrDefault(user)?.Hunts.FightAlong(captain, monster) == true;
 
-    /// <summary>The player is here, or has been until now.</summary>
+    /// <summary>Saves the current time as the player's last time online, and the state of the clock.</summary>
     internal void NoteStay(PlayerState player)
     {
         player.LastOffline = Clock.Seconds;
@@ -117,7 +119,7 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    /// <summary>Does something of which a failure concerns nothing else.</summary>
+    /// <summary>Executes an action, and logs its exception so that nothing else is affected.</summary>
     internal void Attempt(Action deed, object name)
     {
         try
@@ -130,7 +132,7 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    /// <summary>A client without a good ticket is sent away: it begins anew at the login server.</summary>
+    /// <summary>Serves a client until it disconnects. A client without a valid ticket is disconnected at once, and has to log in again.</summary>
     internal void Serve(ClientLine line)
     {
         var (id, payload) = line.Receive();
@@ -164,7 +166,10 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    /// <summary>Does something for a player, unless he has come in anew while it waited for its turn, or the server has ended: what is kept is newer.</summary>
+    /// <summary>
+    /// Executes an action for a player and saves the player. Does nothing if the player has logged in anew in the meantime, or the server is closed:
+    /// by then, newer data has been saved.
+    /// </summary>
     internal void Do(Session session, Action deed)
     {
         using (TakeTurn())
@@ -211,7 +216,10 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    /// <summary>Only one beat waits for its turn. While a long message goes out, they would take up all threads, also those with which the client reads it.</summary>
+    /// <summary>
+    /// Does everything that is due. Returns at once while an earlier call is waiting. During a long message, waiting calls would occupy all threads,
+    /// also those on which the client reads it.
+    /// </summary>
     private void DoWhatIsDue()
     {
         if (Interlocked.Exchange(ref _beats, 1) != 0)
@@ -241,7 +249,9 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    /// <summary>A player who comes in anew, from a lost connection or another window, takes the place of the earlier stay.</summary>
+    /// <summary>
+    /// Begins a player's session. If the player is already online, through a lost connection or another window, the earlier session ends.
+    /// </summary>
     internal Session Begin(ulong user, ClientLine line)
     {
         using (TakeTurn())
@@ -285,18 +295,18 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    /// <summary>The battles of those who haven't come back in time are lost.</summary>
+    /// <summary>Ends the battles of players who haven't returned in time. These battles are lost.</summary>
     private void EndBattles(Func<Session, bool> isLost)
     {
         foreach (var (user, session) in _fighting.Where(one => isLost(one.Value)).ToList())
         {
-            Attempt(session.Battles.Abandon, "battle"); // while he is still known: his report comes by mail
+            Attempt(session.Battles.Abandon, "battle"); // before the session is removed, since it still gets the mail with the report
             _fighting.Remove(user);
             _store.Keep(session.Player);
         }
     }
 
-    /// <summary>One thing that happens, with all that it brings about.</summary>
+    /// <summary>One turn, in which something happens to players. At its end, all changes are saved and the clients are told about them.</summary>
     private readonly ref struct Turn(GameServer server)
     {
         public void Dispose() => server.EndTurn();

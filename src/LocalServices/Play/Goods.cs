@@ -3,15 +3,15 @@ using ShopMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What the shops sell, from shops.json.</summary>
+/// <summary>A shop and what it sells, from shops.json.</summary>
 public sealed class Goods
 {
     public SHOP_TYPE Shop { get; set; }
 
-    /// <summary>The number of the feature that opens the shop; 0 for none.</summary>
+    /// <summary>Number of the feature that opens the shop; 0 if it is always open.</summary>
     public int Feature { get; set; }
 
-    /// <summary>The buyer chooses how many; otherwise he buys all that is left.</summary>
+    /// <summary>Whether buyers choose an amount. Otherwise they buy all that is left of a good.</summary>
     public bool ByUnits { get; set; }
 
     public Shelf? Daily { get; set; }
@@ -22,14 +22,14 @@ public sealed class Goods
 
     public sealed class Shelf
     {
-        /// <summary>So many of the goods are on offer at a time, for players of a high level.</summary>
+        /// <summary>Number of goods on offer at the same time for players of a high level. Others see fewer.</summary>
         public int Number { get; set; }
 
         public Good[] Goods { get; set; } = [];
 
-        /// <summary>A choice for the places that are empty, in the order of the file.</summary>
-        /// <param name="offered">What stands there already.</param>
-        /// <param name="level">The buyer's.</param>
+        /// <summary>Chooses goods for the empty places, in the order of the file.</summary>
+        /// <param name="offered">Goods that are already on offer.</param>
+        /// <param name="level">The buyer's level.</param>
         public IEnumerable<SHOP_ITEM> Choose(IReadOnlyCollection<SHOP_ITEM> offered, int places, uint level)
         {
             var others = Array.FindAll(Goods, good => good.Level <= level && offered.All(known => known.Item.ItemId != good.Item));
@@ -38,10 +38,10 @@ public sealed class Goods
         }
     }
 
-    /// <param name="Cost">The resource that pays: its type, negated.</param>
-    /// <param name="Price">Of one.</param>
-    /// <param name="Discount">In percent, only shown: the price has it already.</param>
-    /// <param name="Level">Players of a lower level aren't offered it.</param>
+    /// <param name="Cost">The resource to pay with, by its negated type.</param>
+    /// <param name="Price">Price of one unit.</param>
+    /// <param name="Discount">Discount in percent. It is only shown: the price already includes it.</param>
+    /// <param name="Level">The lowest level at which players are offered the good.</param>
     public sealed record Good(uint Item, uint Count, int Cost, int Price, uint Discount = 0, uint Level = 0)
     {
         public SHOP_ITEM ToItem(uint place) => new()

@@ -3,15 +3,15 @@ using MailMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Writes to players, who needn't be online.</summary>
+/// <summary>Sends mails to players, whether they are online or not.</summary>
 internal sealed class Mails(Session session, Action<ulong, MAIL_INFO> deliver)
 {
     private const int _council = 682014;
 
-    /// <summary>A mail in the name of the game.</summary>
-    /// <param name="title">The number of a text, like the next one.</param>
-    /// <param name="gifts">The player takes them out of the mail; resources go by their type, negated.</param>
-    /// <param name="values">Fill the text's placeholders.</param>
+    /// <summary>Creates a mail in the game's name.</summary>
+    /// <param name="title">Number of the title among the game's texts. <paramref name="text"/> is the number of the content.</param>
+    /// <param name="gifts">Items that the player can take from the mail. A resource is given by its negated type.</param>
+    /// <param name="values">Values for the placeholders of the text.</param>
     public static MAIL_INFO Write(int title, int text, IReadOnlyCollection<QuestReward>? gifts = null, params string[] values) => new()
     {
         Type = (int)MAIL_TYPE.MtSystem,
@@ -23,10 +23,10 @@ internal sealed class Mails(Session session, Action<ulong, MAIL_INFO> deliver)
         ResourceData = { (gifts ?? []).Where(gift => gift.ItemId < 0).Select(gift => new RESOURCE_INFO { ResourceType = -gift.ItemId, Count = gift.Num }) },
     };
 
-    /// <summary>Writes to the player himself, in the name of the game.</summary>
+    /// <summary>Sends the player a mail in the game's name.</summary>
     public void Send(int title, int text, IReadOnlyCollection<QuestReward>? gifts = null, params string[] values) =>
         Send(session.Player.Role.UserId, Write(title, text, gifts, values));
 
-    /// <summary>Any mail to anyone. Its number, time and state are filled in.</summary>
+    /// <summary>Sends any mail to any player. Its id, time and status are filled in.</summary>
     public void Send(ulong user, MAIL_INFO mail) => deliver(user, mail);
 }

@@ -1,9 +1,9 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The other players of this small world. They grow when those who play here would leave them behind.</summary>
+/// <summary>The simulated players of the local servers. They grow with the real players, who would leave them behind otherwise.</summary>
 internal sealed class Neighbours
 {
-    /// <summary>Of every day.</summary>
+    /// <summary>Seconds of each day that a simulated player is offline.</summary>
     public const long SecondsAway = 8 * ServerClock.SecondsAnHour;
 
     private readonly List<PlayerState> _players = Read();
@@ -14,7 +14,10 @@ internal sealed class Neighbours
 
     public PlayerState? Find(ulong user) => _players.Find(player => player.Role.UserId == user);
 
-    /// <summary>Each leaves three hours before the next, so that most are there at any time. 0 while he is there.</summary>
+    /// <summary>
+    /// Returns the seconds until a simulated player is online again; 0 if that is now. Each leaves three hours before the next, so that most are
+    /// always online.
+    /// </summary>
     public static long SecondsUntilBack(ulong user, long now)
     {
         const long apart = 3 * ServerClock.SecondsAnHour;
@@ -22,11 +25,10 @@ internal sealed class Neighbours
     }
 
     /// <summary>
-    /// The first keeps a little ahead of the player, the others follow one behind the other, in level and in power, and all have what others
-    /// of their level have: some are always about as strong as the player. Everybody sees them alike: players who are there together share
-    /// them, in turn.
+    /// Raises the simulated players to match the players, to whom they are assigned in turn. The first one is a little ahead of the player. The
+    /// others follow in small steps, so that some are always about as strong as the player. None has less power than usual for the level.
     /// </summary>
-    /// <param name="players">All who are there. What others have made of the neighbours before is forgotten.</param>
+    /// <param name="players">All players who are online. How the simulated players have grown with others before is forgotten.</param>
     public void GrowWith(IEnumerable<PlayerState> players, DesignTables tables)
     {
         const int ahead = 3;
@@ -59,7 +61,7 @@ internal sealed class Neighbours
             {
                 neighbour.Role.Level = first.Role.Level;
                 (neighbour.Power, neighbour.Heroes, neighbour.Buildings) = (first.Power, first.Heroes, first.Buildings);
-                neighbour.Buildings.RemoveAll(building => !buildings.ContainsKey(building.BuildingId)); // an update may take rows out of the tables
+                neighbour.Buildings.RemoveAll(building => !buildings.ContainsKey(building.BuildingId)); // an update may have removed them from the tables
                 foreach (var hero in neighbour.Heroes.Data.Where(hero => !heroes.ContainsKey(hero.HeroId)).ToList())
                 {
                     neighbour.Heroes.Data.Remove(hero);
@@ -68,7 +70,7 @@ internal sealed class Neighbours
         }
     }
 
-    /// <summary>As players have it who come to this level.</summary>
+    /// <summary>Returns the usual power of a player who has just reached this level.</summary>
     private static ulong PowerAt(int level)
     {
         const int perSquare = 45;
@@ -76,13 +78,13 @@ internal sealed class Neighbours
     }
 
     /// <summary>
-    /// Heroes become as high as others of that level have them. Buildings become as high as it takes, for some have fewer, but not so high
-    /// that nobody of that level could bring them down. Heroes train on beside a player who has got further than others of his level.
+    /// Raises a simulated player to a level, with the usual heroes for it. Buildings only grow until the power is high enough, and never too high for
+    /// players of this level to beat. If the player is stronger than usual for the level, the heroes train on.
     /// </summary>
-    /// <param name="power">To keep up with him.</param>
+    /// <param name="power">The power that the simulated player needs to keep up with the player.</param>
     private static void Raise(PlayerState neighbour, int level, ulong power, DesignTables tables)
     {
-        const int firstAnnex = 90; // these stay as they are
+        const int firstAnnex = 90; // buildings from this id on keep their levels
         const int ofHeroes = 2;
         neighbour.Role.Level = (uint)level;
         Train(ofHeroes * level);

@@ -4,10 +4,10 @@ using Vantor.Engine;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What a player has at first. The numbers are in the parameters' group NewPlayer.</summary>
+/// <summary>Creates new players. What they start with is set in the parameters' group NewPlayer.</summary>
 internal static class Newcomer
 {
-    /// <summary>What a player is called until he chooses a name.</summary>
+    /// <summary>Name of a player who hasn't chosen one yet.</summary>
     private static readonly Phrase _name = new("Newcomer", "新岛主");
 
     public static PlayerState Create(ulong user, DesignTables tables, long now)

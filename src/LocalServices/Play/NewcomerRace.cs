@@ -1,17 +1,17 @@
 namespace Vantor.LocalServices;
 
-/// <summary>How a newcomer stands in the race through the expedition.</summary>
+/// <summary>The player's state in the newcomers' race through the expedition.</summary>
 public sealed class NewcomerRace
 {
-    /// <summary>The day, from 0, that the next two are about; -1 before the player was first there.</summary>
+    /// <summary>The day, from 0, for which <see cref="Place"/> and <see cref="HasReward"/> are valid; -1 before the player's first visit.</summary>
     public long Day { get; set; } = -1;
 
-    /// <summary>Yesterday's, from 0.</summary>
+    /// <summary>The player's place on the day before, from 0.</summary>
     public int Place { get; set; }
 
     public bool HasReward { get; set; }
 
-    /// <summary>The prizes have been given.</summary>
+    /// <summary>Whether the final prizes have been given.</summary>
     public bool IsOver { get; set; }
 
     public bool HasJoined { get; set; }

@@ -2,12 +2,14 @@ using ActivityMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Gifts that an event in the game sets off. Each stands for a short time, and comes back after a day at the earliest.</summary>
+/// <summary>
+/// Gifts for sale that are triggered by something in the game. Each is offered for a short time, and again after a day at the earliest.
+/// </summary>
 internal sealed class Offers(Session session)
 {
     private Dictionary<int, TrigerGiftInfo> Gifts => session.Tables.Get<ActivityInfo>().TrigerGiftInfoList;
 
-    /// <param name="value">What happened: the level that was reached, or what is short.</param>
+    /// <param name="value">Detail of what has happened: the level that was reached, or what the player lacks.</param>
     public void Raise(TrigerType type, int value)
     {
         if (!Features.IsOpen(session.Tables, session.Player, FunctionOpenType.触发礼包))

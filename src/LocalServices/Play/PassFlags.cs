@@ -1,8 +1,8 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// What a player has taken of something with free and premium rewards at every step: a bit for each step. The highest bit of the premium
-/// flags says that these are open.
+/// Flags for something with free and premium rewards at each step: bit n is set when the reward of step n was taken. The highest bit of the premium
+/// flags is set when the premium rewards are unlocked.
 /// </summary>
 internal static class PassFlags
 {
@@ -10,11 +10,11 @@ internal static class PassFlags
     public const int Premium = 2;
     public const ulong IsOpen = 1UL << 63;
 
-    /// <summary>What of a step that was reached can still be taken.</summary>
+    /// <summary>Returns what can still be taken of a step that was reached: <see cref="Free"/>, <see cref="Premium"/>, both, or 0.</summary>
     public static int OptionFor(ulong free, ulong premium, int step) =>
         ((free & (1UL << step)) == 0 ? Free : 0) | ((premium & IsOpen) != 0 && (premium & (1UL << step)) == 0 ? Premium : 0);
 
-    /// <summary>The flags for what is taken.</summary>
+    /// <summary>Returns the flags to set when the rewards of a step are taken.</summary>
     public static (ulong Free, ulong Premium) Of(int option, int step) => ((option & Free) != 0 ? 1UL << step : 0, (option & Premium) != 0 ? 1UL << step : 0);
 
     public static IEnumerable<QuestReward> RewardsOf(IEnumerable<BPReward> rewards, int option) =>

@@ -1,24 +1,24 @@
 namespace Vantor.LocalServices;
 
-/// <summary>A building of the player's base.</summary>
+/// <summary>A building of the player's island.</summary>
 public sealed class PlacedBuilding
 {
-    /// <summary>Unique in the base: below 10 for those that can't be removed.</summary>
+    /// <summary>Unique index on the island. Buildings that can't be removed have indexes below 10.</summary>
     public int IndexId { get; set; }
 
-    /// <summary>Its kind, a row of the building table.</summary>
+    /// <summary>The building's kind, as row of the building table.</summary>
     public int BuildingId { get; set; }
 
     public int X { get; set; }
 
     public int Y { get; set; }
 
-    /// <summary>Counts from 0; -1 while it is being built for the first time.</summary>
+    /// <summary>Level, from 0; -1 while the building is constructed for the first time.</summary>
     public int Level { get; set; }
 
-    /// <summary>When the running construction or upgrade is done, 0 for none.</summary>
+    /// <summary>When the current construction or upgrade ends; 0 if there is none.</summary>
     public long DoneAt { get; set; }
 
-    /// <summary>What a producer still held when its resource was last collected.</summary>
+    /// <summary>What a producer still held after its resource was last collected.</summary>
     public long Left { get; set; }
 }

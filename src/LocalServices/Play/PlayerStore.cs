@@ -7,9 +7,9 @@ using Vantor.Engine;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Keeps each player in a file of their own, and what belongs to all in others. What changes together is written together: into one
-/// journal first, which the next start finishes if there was a sudden end. A file is replaced whole or not at all, and the one before
-/// stays beside it: whoever finds a file damaged goes back to that. What a full disk doesn't take is kept in memory until it does.
+/// Saves each player in a separate file, and shared data in others. Changes that belong together are first written to a journal, which the next start
+/// completes after a crash. Files are only replaced as a whole, and the previous version is kept in case the new one is damaged. While the disk is
+/// full, changes stay in memory.
 /// </summary>
 internal sealed class PlayerStore
 {
@@ -30,13 +30,13 @@ internal sealed class PlayerStore
     private readonly string _folder;
     private readonly Action<string> _log;
 
-    /// <summary>Since the last commit, as it is: more may change about it until the next one.</summary>
+    /// <summary>Objects that have changed since the last commit, by name. The next commit writes them as they are by then.</summary>
     private readonly Dictionary<string, object> _changed = [];
 
-    /// <summary>Those among them whose trouble has been told.</summary>
+    /// <summary>Names of the changed objects that can't be written, and whose error has been logged.</summary>
     private readonly HashSet<string> _unwritable = [];
 
-    /// <summary>The texts of files that aren't written yet.</summary>
+    /// <summary>Contents of files that aren't written yet, by name.</summary>
     private readonly Dictionary<string, byte[]> _waiting = [];
     private readonly Dictionary<string, byte[]> _saved = [];
     private readonly List<int> _untold = [];
@@ -44,10 +44,12 @@ internal sealed class PlayerStore
     private bool _hasAskedForRoom;
     private bool _isRefused;
 
-    /// <summary>There is a journal. Until it is gone, only another one may follow it: it would undo what is written by itself.</summary>
+    /// <summary>
+    /// Whether there is a journal. Until it is deleted, changes have to go into a new journal first: the old one would undo them after a crash.
+    /// </summary>
     private bool _hasJournal;
 
-    /// <summary>Something that waits is nowhere on the disk.</summary>
+    /// <summary>Whether there are contents that aren't on the disk in any form yet.</summary>
     private bool _isBehind;
 
     public PlayerStore(string folder, Action<string> log)
@@ -57,7 +59,10 @@ internal sealed class PlayerStore
         FinishJournal();
     }
 
-    /// <summary>Something that the players should know at once, by the number of its text. Whoever comes first hears what has been before.</summary>
+    /// <summary>
+    /// Raised when the players must be told about a problem at once. The argument is the number of its text. The first handler also gets earlier
+    /// problems.
+    /// </summary>
     public event Action<int> Troubled
     {
         add
@@ -69,7 +74,7 @@ internal sealed class PlayerStore
         remove => _troubled -= value;
     }
 
-    /// <summary>All who are kept here, the one who played last first.</summary>
+    /// <summary>Ids of all saved players, the most recent first.</summary>
     public IEnumerable<ulong> Players => Directory.GetFiles(_folder, $"{_player}*{_ending}")
         .OrderByDescending(File.GetLastWriteTimeUtc)
         .Select(static file => ulong.TryParse(Path.GetFileNameWithoutExtension(file)[_player.Length..], out var user) ? user : 0)
@@ -77,17 +82,17 @@ internal sealed class PlayerStore
 
     private string Journal => FileOf("journal");
 
-    /// <summary>The player as kept, or null.</summary>
+    /// <summary>Returns a saved player, or null.</summary>
     public PlayerState? Find(ulong user) => Load<PlayerState>(NameOf(user), player => player.Role.UserId == user);
 
-    /// <summary>To be called whenever something has changed about the player.</summary>
+    /// <summary>Saves a player with the next commit. To be called after every change.</summary>
     public void Keep(PlayerState player) => Keep(NameOf(player.Role.UserId), player);
 
-    /// <summary>Keeps something that isn't one player's. It is written with the next commit, as it is by then.</summary>
+    /// <summary>Saves shared data with the next commit, as it is by then.</summary>
     public void Keep(string name, object value) => _changed[name] = value;
 
-    /// <summary>What is kept under a name, or null.</summary>
-    /// <param name="isWhole">Whether it makes sense. It may stumble over what is missing.</param>
+    /// <summary>Returns the data that is saved under a name, or null.</summary>
+    /// <param name="isWhole">Whether the data is complete. May throw an exception if something is missing.</param>
     public T? Load<T>(string name, Predicate<T>? isWhole = null) where T : class
     {
         const int isLost = 698002;
@@ -110,7 +115,7 @@ internal sealed class PlayerStore
         {
             const int isClosed = 698006;
             Tell(isClosed);
-            throw new UnauthorizedAccessException($"{file} is closed to this user"); // nobody begins anew because of that
+            throw new UnauthorizedAccessException($"{file} is closed to this user"); // the data may be intact, so nobody has to begin anew
         }
         if (isDamaged)
         {
@@ -127,8 +132,10 @@ internal sealed class PlayerStore
         return earlier;
     }
 
-    /// <summary>Writes all that has changed, and what could not be written before. A sudden end leaves either all of it or nothing.</summary>
-    /// <returns>It can't be lost any more.</returns>
+    /// <summary>
+    /// Writes all changes, including those that couldn't be written before. After a crash, either all of them are saved or none. Returns whether all
+    /// changes are safe on the disk.
+    /// </summary>
     public bool Commit()
     {
         foreach (var (name, value) in _changed)
@@ -173,8 +180,8 @@ internal sealed class PlayerStore
         return !_isBehind && _changed.Count == 0;
     }
 
-    /// <summary>Tells the players why they have to wait, once until they can go on.</summary>
-    /// <param name="isAgain">Something else has to wait.</param>
+    /// <summary>Tells the players why they have to wait: once, until all changes can be saved again.</summary>
+    /// <param name="isAgain">Whether to tell them again, because something else has to wait.</param>
     public void AskForRoom(bool isAgain = false)
     {
         const int hasNoRoom = 698000;
@@ -185,14 +192,14 @@ internal sealed class PlayerStore
         }
     }
 
-    /// <summary>One of the files that come with the servers.</summary>
+    /// <summary>Reads a file that is built into the servers.</summary>
     public static T Read<T>(string name)
     {
         using var file = typeof(PlayerStore).Assembly.GetManifestResourceStream(name)!;
         return JsonSerializer.Deserialize<T>(file, _options)!;
     }
 
-    /// <summary>The serializer itself sees only to properties.</summary>
+    /// <summary>Makes the serializer refuse null entries in lists. By itself it only checks properties.</summary>
     private static void RefuseGaps(JsonTypeInfo type)
     {
         if (type.Kind is JsonTypeInfoKind.Enumerable or JsonTypeInfoKind.Dictionary)
@@ -223,7 +230,7 @@ internal sealed class PlayerStore
 
     private string FileOf(string name) => Path.Combine(_folder, name + _ending);
 
-    /// <summary>Null if there is no such file, or it is damaged.</summary>
+    /// <summary>Reads a file. Returns null if it doesn't exist or is damaged.</summary>
     private T? Read<T>(string file, Predicate<T>? isWhole) where T : class
     {
         if (!File.Exists(file))
@@ -245,7 +252,7 @@ internal sealed class PlayerStore
         return null;
     }
 
-    /// <summary>It may well be whole, but another user's.</summary>
+    /// <summary>Whether the user has no permission to read a file. It may be intact, but belong to another user.</summary>
     private static bool IsClosed(string file)
     {
         try
@@ -259,7 +266,7 @@ internal sealed class PlayerStore
         }
     }
 
-    /// <summary>Beside the one that takes its place. Where that isn't possible, nothing can go on.</summary>
+    /// <summary>Renames a damaged file, to make room for a new one. Throws an exception if that isn't possible: the game can't go on then.</summary>
     private void SetAside(string file)
     {
         const int opensNothing = 698005;
@@ -274,7 +281,7 @@ internal sealed class PlayerStore
         }
     }
 
-    /// <summary>Null if there is something in it that no file can hold. It stays changed, and is tried again with the next commit.</summary>
+    /// <summary>Serializes an object. Returns null if this fails; the next commit tries again.</summary>
     private byte[]? Write(string name, object value)
     {
         try
@@ -297,7 +304,7 @@ internal sealed class PlayerStore
     {
         if (!_hasJournal && _saved.TryGetValue(name, out var saved) && saved.AsSpan().SequenceEqual(text))
         {
-            _waiting.Remove(name); // all is as it was before the disk was full
+            _waiting.Remove(name); // the file already has this content
         }
         else if (!_waiting.TryGetValue(name, out var waiting) || !waiting.AsSpan().SequenceEqual(text))
         {
@@ -322,7 +329,7 @@ internal sealed class PlayerStore
         return journal.ToArray();
     }
 
-    /// <summary>The game broke off after this was decided, and before all of it was written.</summary>
+    /// <summary>Completes a commit that was interrupted after its journal had been written.</summary>
     private void FinishJournal()
     {
         if (!File.Exists(Journal))

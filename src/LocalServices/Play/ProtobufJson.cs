@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Lets protocol messages stand inside a JSON file under the names of their schema.</summary>
+/// <summary>Converts protocol messages inside of JSON files. Fields have the names of the messages' schema.</summary>
 internal sealed class ProtobufJson : JsonConverterFactory
 {
     private static readonly JsonFormatter _formatter = new(JsonFormatter.Settings.Default.WithPreserveProtoFieldNames(true));
@@ -14,7 +14,7 @@ internal sealed class ProtobufJson : JsonConverterFactory
     public override JsonConverter CreateConverter(Type typeToConvert, JsonSerializerOptions options) =>
         (JsonConverter)Activator.CreateInstance(typeof(Of<>).MakeGenericType(typeToConvert))!;
 
-    /// <summary>The formatter leaves out what isn't there.</summary>
+    /// <summary>Whether a value contains null. The formatter never writes null, so such a message is damaged.</summary>
     private static bool HasNull(JsonElement value) => value.ValueKind switch
     {
         JsonValueKind.Null => true,
@@ -36,7 +36,7 @@ internal sealed class ProtobufJson : JsonConverterFactory
             {
                 return _parser.Parse<T>(message.RootElement.GetRawText());
             }
-            catch (IOException error) // so the parser calls what it doesn't understand
+            catch (IOException error) // thrown by the parser for invalid messages
             {
                 throw new JsonException(error.Message, error);
             }

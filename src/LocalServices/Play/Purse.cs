@@ -4,17 +4,17 @@ using ItemMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// What the player owns. The client deducts and adds nothing by itself, so every change is told. Resources go by their type,
-/// negated, where the tables name items: -1 is gold.
+/// The player's resources and items. The client changes no amounts by itself, so it is told about every change. Where tables name items, a resource
+/// is given by its negated type: -1 is gold.
 /// </summary>
 internal sealed class Purse(Session session)
 {
-    /// <summary>The client keeps amounts in 32 bits.</summary>
+    /// <summary>The largest amount, since the client stores amounts in 32 bits.</summary>
     private const long _most = uint.MaxValue;
 
     private static readonly ResourceType[] _stored = [ResourceType.RT_Gold, ResourceType.RT_Crystal];
 
-    /// <summary>What lies in the storages, as the client is told of it.</summary>
+    /// <summary>The resources in the storages, in the form that the client is sent.</summary>
     public IEnumerable<INNER_ST_ResourcesStorage> Stores =>
         _stored.Select(type => new INNER_ST_ResourcesStorage { ResourceType = (int)type, CurResNum = Amount(-(int)type) });
 
@@ -24,7 +24,7 @@ internal sealed class Purse(Session session)
         ? Player.Role.Resource.ElementAtOrDefault(-itemId)
         : Player.Items.Data.FirstOrDefault(item => item.ItemId == itemId)?.Count ?? 0;
 
-    /// <summary>Takes a price, or nothing at all if the player can't pay it.</summary>
+    /// <summary>Pays a price. If the player can't afford all of it, takes nothing and returns false.</summary>
     public bool Pay(params IReadOnlyCollection<QuestReward> price)
     {
         var isAffordable = price.GroupBy(part => part.ItemId).All(parts => Amount(parts.Key) >= parts.Sum(part => (long)part.Num));
@@ -48,7 +48,7 @@ internal sealed class Purse(Session session)
         .. resources.Select(static resource => new QuestReward { ItemId = -resource.ResourceType, Num = (int)resource.Count }),
     ]);
 
-    /// <summary>Names gains as messages do: items and resources apart.</summary>
+    /// <summary>Adds gains to a message that lists items and resources separately.</summary>
     public static void List(IEnumerable<QuestReward> gains, ICollection<ITEM_INFO> items, ICollection<RESOURCE_INFO> resources)
     {
         foreach (var gain in gains)
@@ -64,7 +64,7 @@ internal sealed class Purse(Session session)
         }
     }
 
-    /// <summary>For messages that name items only. Resources are among them by their type, negated.</summary>
+    /// <summary>Converts gains for messages that list only items. Resources are included by their negated type.</summary>
     public static IEnumerable<ITEM_INFO> Items(IEnumerable<QuestReward> gains) =>
         gains.Select(static gain => new ITEM_INFO { ItemId = unchecked((uint)gain.ItemId), Count = (uint)gain.Num });
 
@@ -73,7 +73,7 @@ internal sealed class Purse(Session session)
         var items = new List<ITEM_INFO>();
         var isStored = false;
         var isExperience = false;
-        foreach (var part in parts.Where(part => part.Num > 0 && -part.ItemId < Player.Role.Resource.Count)) // some are only names for points
+        foreach (var part in parts.Where(part => part.Num > 0 && -part.ItemId < Player.Role.Resource.Count)) // others aren't real resources, but names for points
         {
             if (part.ItemId > 0)
             {
@@ -111,7 +111,7 @@ internal sealed class Purse(Session session)
     private void Note(QuestReward part, int sign) =>
         session.Note($"{session.Cause ?? "others"}: item {part.ItemId} {(sign > 0 ? '+' : '-')}{part.Num}, now {Amount(part.ItemId)}");
 
-    /// <summary>The first card of a building unlocks it.</summary>
+    /// <summary>Unlocks buildings whose first card the player has just got.</summary>
     private void Unlock(List<ITEM_INFO> items)
     {
         const int buildingCard = 5;

@@ -2,7 +2,7 @@ using HeroMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Whoever has a place in the resonance fights with the level of the lowest of the five guards.</summary>
+/// <summary>The resonance: heroes who have a place in it fight with the level of the lowest of the five guards.</summary>
 internal static class Resonance
 {
     private const int _guards = 5;
@@ -14,7 +14,9 @@ internal static class Resonance
     public static RESONANCE_SLOT? PlaceOf(this MSG_DBSERVER_HEROINFO heroes, int heroId) =>
         heroes.ResonanceSlotData.FirstOrDefault(place => place.HeroId == heroId);
 
-    /// <summary>The heroes with the highest levels guard the crystal. Null if they are still the same; who has become one gives up his place.</summary>
+    /// <summary>
+    /// Makes the heroes with the highest levels guards of the crystal. A new guard loses his place in the resonance. Returns null if nothing changes.
+    /// </summary>
     public static MSG_NOTICE_UPDATE_CRYSTAL_GUARD? ChooseGuards(this MSG_DBSERVER_HEROINFO heroes)
     {
         var guards = heroes.Data.Where(static hero => !hero.IsLimitHero)

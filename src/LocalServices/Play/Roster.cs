@@ -12,7 +12,10 @@ internal sealed class Roster(Session session)
 
     public long Power() => PowerOf(session.Player.Heroes, session.Tables);
 
-    /// <summary>What heroes add to their player's power: as exactly as their tables have it. An update may have taken some out of the tables.</summary>
+    /// <summary>
+    /// Returns the power that heroes add to their player's, computed exactly from the tables. Heroes who are missing there after an update don't
+    /// count.
+    /// </summary>
     public static long PowerOf(MSG_DBSERVER_HEROINFO heroes, DesignTables tables) =>
         (long)heroes.Data.Where(hero => tables.Get<HeroInfoList>()._List.ContainsKey(hero.HeroId)).Sum(hero => ValuesOf(hero, heroes, tables).Power);
 
@@ -31,7 +34,7 @@ internal sealed class Roster(Session session)
             hero.HeroHandhookLevel < 1 ? null : tables.Get<HeroMapInfoList>()._HeroMapList.GetValueOrDefault(hero.HeroId)?.LevelList.ElementAtOrDefault(hero.HeroHandhookLevel - 1));
     }
 
-    /// <summary>An update may take heroes out of the tables. They keep out of the game, and are back as soon as the tables know them again.</summary>
+    /// <summary>Sets heroes aside who are missing in the tables after an update. They return as soon as the tables have them again.</summary>
     public void PartFromUnknown()
     {
         var known = session.Tables.Get<HeroInfoList>()._List;
@@ -51,7 +54,7 @@ internal sealed class Roster(Session session)
         away.RemoveAll(hero => known.ContainsKey(hero.HeroId));
     }
 
-    /// <summary>Adds a new hero and tells it.</summary>
+    /// <summary>Adds a new hero, and tells the client.</summary>
     public void Add(int heroId) => Add(Recruit(heroId));
 
     public void Add(HERO_INFO hero)
@@ -62,7 +65,7 @@ internal sealed class Roster(Session session)
         session.TellPower();
     }
 
-    /// <summary>To be called after whatever changes who is strongest.</summary>
+    /// <summary>Updates the guards of the crystal. To be called after everything that can change who the strongest heroes are.</summary>
     public void TellGuards()
     {
         if (session.Player.Heroes.ChooseGuards() is { } news)
@@ -71,7 +74,7 @@ internal sealed class Roster(Session session)
         }
     }
 
-    /// <summary>Uses the card of a hero. One who is there already leaves fragments instead.</summary>
+    /// <summary>Uses the card of a hero. Returns fragments if the player already has this hero.</summary>
     public IEnumerable<QuestReward> Welcome(ItemInfo card)
     {
         if (Has(card.value1))

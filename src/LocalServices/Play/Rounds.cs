@@ -1,22 +1,19 @@
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// The weeks of a player's events: each begins anew where the last one ends, the first with his first login. What is left behind in a
-/// week comes by mail.
-/// </summary>
+/// <summary>The weeks of a player's events, counted from the first login. Rewards that are unclaimed at the end of a week are sent by mail.</summary>
 internal sealed class Rounds(Session session)
 {
     public const int Days = 7;
 
-    /// <summary>The title of letters with rewards that weren't claimed in time.</summary>
+    /// <summary>Number of the title's text in mails with rewards that weren't claimed in time.</summary>
     public const int Left = 677110;
 
     private const int _leftText = 677111;
 
-    /// <summary>A week is over: hands over the rewards that were reached in it and not claimed.</summary>
+    /// <summary>Raised when a week is over, with its record. Handlers return the rewards that were reached and not claimed.</summary>
     public event Func<EventRound, IEnumerable<QuestReward>>? Ended;
 
-    /// <summary>Gems were spent or topped up, or daily quests have brought points.</summary>
+    /// <summary>Raised when gems were spent or topped up, or daily quests have brought points.</summary>
     public event Action? Counted;
 
     public long Today => session.Clock.Seconds / ServerClock.SecondsADay;
@@ -38,7 +35,7 @@ internal sealed class Rounds(Session session)
         }
     }
 
-    /// <summary>The week's first second, and the one after its last.</summary>
+    /// <summary>The first second of the current week, and that of the next one.</summary>
     public (long Begin, long End) Time => (Current.Begin * ServerClock.SecondsADay, (Current.Begin + Days) * ServerClock.SecondsADay);
 
     public void Spend(int gems)
@@ -47,7 +44,7 @@ internal sealed class Rounds(Session session)
         Count();
     }
 
-    /// <param name="gems">The worth of a purchase in the store.</param>
+    /// <param name="gems">What a purchase in the store is worth in gems.</param>
     public void TopUp(int gems)
     {
         var day = (int)(Today - Current.Begin);

@@ -1,13 +1,13 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The clock that every message's times are told in: UTC moved by the server's time zone. It never goes back: when the machine's is put
-/// back it goes on by itself, so that nobody waits an hour for what takes a moment, and no day comes twice.
+/// The clock for all times in messages: UTC, moved by the server's time zone. It never goes back. When the machine's clock is set back, it runs on by
+/// itself, so that nobody has to wait longer and no day comes twice.
 /// </summary>
-/// <param name="mark">How the clock stood when it was last kept; null before the first time.</param>
+/// <param name="mark">The clock's state when it was last saved; null at the first start.</param>
 public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
 {
-    /// <summary>Whole hours ahead of UTC.</summary>
+    /// <summary>Hours that the clock is ahead of UTC.</summary>
     public const int TimeZone = 0;
 
     public const long SecondsADay = 86_400;
@@ -15,7 +15,9 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
 
     private static readonly TimeSpan _longestStep = TimeSpan.FromDays(7);
 
-    /// <summary>A clock that still stands there after that long was not wrong for one evening only.</summary>
+    /// <summary>
+    /// Time for which the machine's clock must keep a new setting before it is believed. Longer than an evening, since it may be wrong for one.
+    /// </summary>
     private static readonly TimeSpan _untilBelieved = TimeSpan.FromHours(12);
 
     private readonly Lock _gate = new();
@@ -29,29 +31,30 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     public long Seconds => Milliseconds / 1000;
 
     /// <summary>
-    /// Until when time has passed for certain. Whoever throws something away for good goes by this: the machine's clock may be wrong for a
-    /// single start. It is followed in steps of up to a week; after a longer leap, or one back, only when it has stood there for a while.
+    /// The latest time that is certain to have been reached, even if the machine's clock is wrong. Use it before deleting anything for good. It
+    /// follows the machine's clock in steps of up to a week. After a longer leap, or one back, it waits until the clock has kept the new time for a
+    /// while.
     /// </summary>
     public long Proven => Read().Proven.AddHours(TimeZone).ToUnixTimeSeconds();
 
-    /// <summary>The machine's clock has leapt ahead, and nobody knows yet whether it is right.</summary>
+    /// <summary>Whether the machine's clock has leapt ahead, and it isn't certain yet that it is right.</summary>
     public bool HasLeapt => Read() is var (shown, proven) && shown - proven > _longestStep;
 
-    /// <summary>To be kept, so that the next start knows.</summary>
+    /// <summary>The clock's state, to be saved for the next start.</summary>
     public ClockMark Mark => new(Read().Proven.ToUnixTimeSeconds(), _leapt?.ToUnixTimeSeconds() ?? 0);
 
     /// <summary>The next midnight.</summary>
     public long Tomorrow => ((Seconds / SecondsADay) + 1) * SecondsADay;
 
     /// <summary>
-    /// Whether a day is over that was to end then. One that lies further ahead than tomorrow was begun while the machine's clock was wrong,
-    /// and would never end.
+    /// Whether a day that ends at this time is over. Also true if it would end after tomorrow: the machine's clock was wrong when it began, and it
+    /// would never end.
     /// </summary>
     public bool IsOver(long end) => end <= Seconds || end > Tomorrow + SecondsADay;
 
     /// <summary>
-    /// A time as it can be: what has happened lies in the past, and what is under way ends in so many seconds at the latest. One that lies
-    /// further ahead was noted while the machine's clock was wrong, and would hold things up for as long.
+    /// Limits a time to what is possible: now for something that has happened, or some seconds ahead for something that is under way. A later time
+    /// was noted while the machine's clock was wrong, and would delay things for as long.
     /// </summary>
     public long AtMost(long time, long ahead = 0) => Math.Min(time, Seconds + ahead);
 
@@ -84,6 +87,6 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     }
 }
 
-/// <param name="Proven">Until when time has passed for certain, in seconds of UTC.</param>
-/// <param name="Leapt">Where the machine's clock was first seen after a leap that isn't proven yet; 0 for none.</param>
+/// <param name="Proven">The latest time that is certain to have been reached, in seconds of UTC.</param>
+/// <param name="Leapt">The time to which the machine's clock has leapt, as long as it isn't certain to be right; 0 if it hasn't.</param>
 public sealed record ClockMark(long Proven, long Leapt);

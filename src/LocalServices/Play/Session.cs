@@ -3,7 +3,7 @@ using LoginMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>One player's stay on the game server.</summary>
+/// <summary>A player's stay on the game server, from login to logout.</summary>
 internal sealed class Session
 {
     private readonly Dictionary<int, Action<byte[]>> _answers = [];
@@ -13,10 +13,12 @@ internal sealed class Session
     private readonly GameServer _server;
     private readonly ClientLine _line;
 
-    /// <summary>Before that nothing is told: the states of all areas come first.</summary>
+    /// <summary>Whether messages are sent to the client. Earlier ones are dropped, because the areas send their whole state at login.</summary>
     private bool _isIn;
 
-    /// <summary>The player has come back: what a battle that began in this stay still brings goes there.</summary>
+    /// <summary>
+    /// The player's next session, if the player has returned into a battle of this one. It gets everything that the battle still brings.
+    /// </summary>
     private Session? _next;
 
     public Session(GameServer server, ClientLine line, PlayerState player)
@@ -24,7 +26,7 @@ internal sealed class Session
         _server = server;
         _line = line;
         Player = player;
-        player.Role.Resource.Add(new long[Math.Max(0, (int)ResourceType.RT_Max - player.Role.Resource.Count)]); // there are more kinds since he was kept
+        player.Role.Resource.Add(new long[Math.Max(0, (int)ResourceType.RT_Max - player.Role.Resource.Count)]); // an update may have added kinds of resources
         Purse = new Purse(this);
         Mails = new Mails(this, server.Deliver);
         Reports = new Reports(this);
@@ -35,9 +37,9 @@ internal sealed class Session
         Deliveries = new Deliveries(this);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
-        Construction = new ConstructionArea(this); // friends hear from the beginning of what is built
+        Construction = new ConstructionArea(this); // first, because the friends' area subscribes to its event
 
-        // In the order in which the client needs their login state: the base before the heroes who guard it.
+        // In the order in which the client needs their login state: the island before the heroes who guard it.
         _areas =
         [
             new EntryArea(this),
@@ -181,13 +183,17 @@ internal sealed class Session
 
     public HomeBase Home { get; }
 
-    /// <summary>Why something happens to the player just now: what he has asked for, or null for what others do.</summary>
+    /// <summary>
+    /// Why something happens to the player now: the request that the player has sent, or "later" for a delayed action. Null for what others do.
+    /// </summary>
     public object? Cause { get; private set; }
 
-    /// <summary>Others can come to the player for a fight: he looks at the sea, and neither fights nor waits for somebody else.</summary>
+    /// <summary>
+    /// Whether others can come to the player for a battle: the player looks at the sea, and neither fights nor waits for an opponent.
+    /// </summary>
     public bool IsFree => Map.IsSeen && !Battles.IsBusy && !Peak.IsSearching && !Borderland.IsMatching;
 
-    /// <summary>The player has something to do that leaves no time for others: he prepares a battle or fights it, or is in waters of their own.</summary>
+    /// <summary>Whether the player has no time for others, because of a battle, a dungeon or separate waters.</summary>
     public bool IsOccupied => Battles.IsBusy || Dungeons.IsOpen || Array.Exists(_areas, static area => area is RoomArea { IsOpen: true });
 
     public DesignTables Tables => _server.Tables;
@@ -200,8 +206,10 @@ internal sealed class Session
         _answers.Add((int)MessageIds.Of(typeof(T)), payload => answer(parser.ParseFrom(payload)));
     }
 
-    /// <summary>Hears a request before it is answered, and may answer it instead: for maps that the player has to himself.</summary>
-    /// <param name="answer">False leaves it to the others.</param>
+    /// <summary>
+    /// Registers a handler that gets a request first, and can answer it instead of the usual one. For maps that only the player sees.
+    /// </summary>
+    /// <param name="answer">Returns whether it has answered the request.</param>
     public void Before<T>(Func<T, bool> answer) where T : IMessage<T>, new()
     {
         var parser = new MessageParser<T>(() => new T());
@@ -210,7 +218,7 @@ internal sealed class Session
         _before[id] = payload => earlier?.Invoke(payload) == true || answer(parser.ParseFrom(payload));
     }
 
-    /// <summary>Tells the client, as soon as what has happened is kept.</summary>
+    /// <summary>Sends a message to the client as soon as all changes are saved.</summary>
     public void Send(IMessage message)
     {
         if (_next != null)
@@ -223,10 +231,10 @@ internal sealed class Session
         }
     }
 
-    /// <summary>Tells what needn't be kept.</summary>
+    /// <summary>Sends a message at once, without waiting until changes are saved.</summary>
     public void SendAtOnce(IMessage message) => Try(() => _line.Send(message));
 
-    /// <summary>What has happened is kept: the client may hear of it.</summary>
+    /// <summary>Sends all waiting messages. To be called when all changes are saved.</summary>
     public void Flush() => Try(_line.Flush);
 
     public void Enter()
@@ -257,7 +265,7 @@ internal sealed class Session
         });
         foreach (var area in _areas)
         {
-            _server.Attempt(area.Enter, area); // whatever is wrong with one, nobody is locked out of his island
+            _server.Attempt(area.Enter, area); // an error in one area mustn't keep the player from logging in
         }
         _server.Attempt(() => Construction.Reward(raised), Construction);
         if (hasArrived)
@@ -269,12 +277,12 @@ internal sealed class Session
         NoteStay();
     }
 
-    /// <summary>Developers may want to know.</summary>
+    /// <summary>Logs something about the player that developers may want to know.</summary>
     public void Note(string what) => _server.Note($"player {Player.Role.UserId}: {what}");
 
     public int BonusOf(GuildBonus kind) => _server.Guilds.BonusOf(Player.Role.UserId, kind);
 
-    /// <summary>Adds the player's power up. True if it has changed.</summary>
+    /// <summary>Updates the player's power. Returns whether it has changed.</summary>
     public bool CountPower()
     {
         var power = Player.Power;
@@ -282,7 +290,7 @@ internal sealed class Session
         power.BuildingPower = (ulong)Home.Power();
         power.HeroPower = (ulong)Roster.Power();
         power.Power = power.HeroPower + power.SoldierPower + power.BuildingPower;
-        if (_isIn) // before that, the others haven't grown with him yet
+        if (_isIn) // earlier, the simulated players haven't grown with the player yet
         {
             var place = _server.PlaceOf(Player);
             Player.BestPlace = Player.BestPlace == 0 ? place : Math.Min(place, Player.BestPlace);
@@ -290,7 +298,7 @@ internal sealed class Session
         return power.Power != before;
     }
 
-    /// <summary>Tells the player's power if it has changed.</summary>
+    /// <summary>Sends the player's power if it has changed.</summary>
     public void TellPower()
     {
         if (CountPower())
@@ -299,7 +307,7 @@ internal sealed class Session
         }
     }
 
-    /// <summary>Answers one request. What is wrong with it concerns it alone.</summary>
+    /// <summary>Answers a request. An error in it affects nothing else.</summary>
     public void Answer(int id, byte[] payload)
     {
         if (!_answers.TryGetValue(id, out var answer))
@@ -316,7 +324,9 @@ internal sealed class Session
         }, (MsgTypes)id);
     }
 
-    /// <summary>Does something in a while, if the player is still there: others take a moment for what they do.</summary>
+    /// <summary>
+    /// Executes an action after some seconds, if the player is still online. Used for what other players do, which takes them a moment.
+    /// </summary>
     public void Later(double seconds, Action deed)
     {
         if (_next != null)
@@ -329,14 +339,14 @@ internal sealed class Session
         }
     }
 
-    /// <summary>The player has lost his connection in a battle, and is back.</summary>
+    /// <summary>Hands a battle over to the player's next session, after a lost connection.</summary>
     public void HandOver(Session next)
     {
         _next = next;
         next.Battles.TakeOver(Battles);
     }
 
-    /// <summary>True if something may have changed about the player.</summary>
+    /// <summary>Does what is due for the player. Returns whether the player's state may have changed.</summary>
     public bool DoWhatIsDue()
     {
         var isAny = false;
@@ -353,7 +363,7 @@ internal sealed class Session
 
     public void Close() => _line.Dispose();
 
-    /// <summary>Should the game break off, it is known all the same when the player was last here.</summary>
+    /// <summary>Saves the player's last time online every few minutes, so that it is known even after a crash.</summary>
     private void NoteStay()
     {
         const int seconds = 300;
@@ -364,7 +374,9 @@ internal sealed class Session
         });
     }
 
-    /// <summary>A client that has gone hears nothing more; the server notices when it next listens.</summary>
+    /// <summary>
+    /// Sends something. If the client has disconnected, closes the connection, which the server notices when it next reads from it.
+    /// </summary>
     private void Try(Action sending)
     {
         try

@@ -3,15 +3,17 @@ using System.Text;
 
 namespace Vantor.LocalServices;
 
-/// <summary>A saved text with a last line that tells whether all of it is as it was written. Without that line it is taken as it stands.</summary>
+/// <summary>
+/// Adds a last line with a checksum to saved texts, and checks it when they are read. A text without this line is accepted as it is.
+/// </summary>
 internal static class WholeText
 {
-    /// <summary>Begins the last line, and no other one.</summary>
+    /// <summary>Begins the last line. No other line begins like this.</summary>
     private static readonly byte[] _mark = "\n// "u8.ToArray();
 
     public static byte[] Seal(ReadOnlySpan<byte> text) => [.. text, .. LineFor(text)];
 
-    /// <exception cref="InvalidDataException">Something has changed.</exception>
+    /// <exception cref="InvalidDataException">The text has changed since it was saved.</exception>
     public static ReadOnlySpan<byte> Open(ReadOnlySpan<byte> sealedText)
     {
         var end = sealedText.LastIndexOf(_mark);

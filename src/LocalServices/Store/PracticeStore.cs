@@ -3,19 +3,19 @@ using System.Security.Cryptography;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Stands in for the store of a phone: it takes orders over HTTP, charges nothing, and tells the game server what it has sold. The buyer
-/// hears of it when that has kept the purchase.
+/// Replaces a phone's store. It takes orders over HTTP, charges nothing, and passes purchases to the game server. The buyer gets an answer when the
+/// purchase is saved.
 /// </summary>
 internal sealed class PracticeStore : IDisposable
 {
-    /// <summary>Seconds for a full disk, a little less than the buyer waits until he asks again.</summary>
+    /// <summary>Seconds to wait while the disk is full. A little less than the client waits for an answer.</summary>
     private const int _patience = 25;
 
     private readonly GameServer _game;
     private readonly Action<string> _note;
     private readonly WebServer _web;
 
-    /// <summary>Part of the address, so that no page in a browser can order.</summary>
+    /// <summary>Secret part of the address, so that web pages in a browser can't order anything.</summary>
     private readonly string _key = RandomNumberGenerator.GetHexString(32, lowercase: true);
 
     public PracticeStore(GameServer game, Action<string> log, Action<string> note)
@@ -29,7 +29,9 @@ internal sealed class PracticeStore : IDisposable
 
     public void Dispose() => _web.Dispose();
 
-    /// <summary>"order?number=...&amp;user=...&amp;product=...". The number is the buyer's own: asked for twice, it is the same order.</summary>
+    /// <summary>
+    /// Answers "order?number=...&amp;user=...&amp;product=...". The client chooses the number: if it is sent again, it is the same order.
+    /// </summary>
     private WebAnswer Answer(WebCall call)
     {
         if (call.Method != "POST" || call.Path != $"/{_key}/order" || Read(call.Query) is not { } order)

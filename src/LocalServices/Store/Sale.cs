@@ -1,14 +1,14 @@
 namespace Vantor.LocalServices;
 
-/// <summary>What becomes of an order.</summary>
+/// <summary>Results of an order.</summary>
 internal enum Sale
 {
-    /// <summary>The player has his goods, or gets them at his next login.</summary>
+    /// <summary>The purchase is saved. The player gets it now, or at the next login.</summary>
     Kept,
 
-    /// <summary>It could still be lost: ask again.</summary>
+    /// <summary>The purchase isn't saved yet, so the order has to be repeated.</summary>
     Waits,
 
-    /// <summary>He has had as many of these as there are.</summary>
+    /// <summary>The player has already bought as many as allowed.</summary>
     Refused,
 }

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The page of the survey. What players answer is noted.</summary>
+/// <summary>Serves the page of the survey, and notes the players' answers.</summary>
 internal sealed class SurveyServer : IDisposable
 {
     private readonly WebServer _web;

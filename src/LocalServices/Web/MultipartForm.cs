@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Vantor.LocalServices;
 
-/// <summary>A form whose fields come in parts of their own, so that files can be among them.</summary>
+/// <summary>A form whose fields are sent in separate parts, so that it can include files.</summary>
 internal sealed record MultipartForm(Dictionary<string, string> Fields, Dictionary<string, byte[]> Files)
 {
     public static MultipartForm Read(string contentType, ReadOnlySpan<byte> body)

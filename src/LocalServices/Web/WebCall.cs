@@ -3,9 +3,9 @@ using System.Web;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What somebody asks of a <see cref="WebServer"/>.</summary>
-/// <param name="Target">Path and query, as they came.</param>
-/// <param name="Headers">By their names, whose case doesn't matter.</param>
+/// <summary>A request to a <see cref="WebServer"/>.</summary>
+/// <param name="Target">Path and query, as they were sent.</param>
+/// <param name="Headers">Headers by name. Upper and lower case count as the same.</param>
 internal sealed record WebCall(string Method, string Target, IReadOnlyDictionary<string, string> Headers, byte[] Body)
 {
     private static readonly Dictionary<string, string> _nothing = [];
@@ -18,21 +18,21 @@ internal sealed record WebCall(string Method, string Target, IReadOnlyDictionary
 
     public bool IsMultipart => Header("Content-Type").StartsWith("multipart/form-data", StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>Empty where the body is no form.</summary>
+    /// <summary>The fields of the form in the body; empty if there is none.</summary>
     public IReadOnlyDictionary<string, string> Form =>
         IsMultipart ? Parts.Fields
         : Header("Content-Type").StartsWith("application/x-www-form-urlencoded", StringComparison.OrdinalIgnoreCase) ? Read(Encoding.UTF8.GetString(Body))
         : _nothing;
 
-    /// <summary>The files that come with a form, by their names.</summary>
+    /// <summary>The files of the form, by file name.</summary>
     public IReadOnlyDictionary<string, byte[]> Files => Parts.Files;
 
     private MultipartForm Parts => _parts ??= MultipartForm.Read(Header("Content-Type"), Body);
 
-    /// <summary>Empty if it wasn't sent.</summary>
+    /// <summary>Returns a header, or an empty text if it wasn't sent.</summary>
     public string Header(string name) => Headers.GetValueOrDefault(name, "");
 
-    /// <summary>What was sent under a name, in the address of a GET and in the form of others. Empty if it wasn't.</summary>
+    /// <summary>Returns a parameter: from the address of a GET request, from the form of others. Empty if it wasn't sent.</summary>
     public string Field(string name) => (Method == "GET" ? Query : Form).GetValueOrDefault(name, "");
 
     private static Dictionary<string, string> Read(string pairs)

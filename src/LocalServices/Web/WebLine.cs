@@ -4,14 +4,14 @@ using System.Text;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Requests and answers as they go over the line.</summary>
+/// <summary>Reads HTTP requests, and writes the answers.</summary>
 internal static class WebLine
 {
     private const int _mostHead = 64 << 10;
     private const int _mostBody = 16 << 20;
 
-    /// <returns>The request, or the status with which it is refused.</returns>
-    /// <exception cref="IOException">The line ended before the request did.</exception>
+    /// <summary>Returns the request, or the status code with which it is refused.</summary>
+    /// <exception cref="IOException">The connection has ended before the request was complete.</exception>
     public static async Task<(WebCall? Call, int Refusal)> Receive(Stream stream, CancellationToken patience)
     {
         var received = new byte[_mostHead];
@@ -32,7 +32,7 @@ internal static class WebLine
         {
             if (line.Split(':', 2) is not [var name, var value] || !headers.TryAdd(name, value.Trim()))
             {
-                return (null, (int)HttpStatusCode.BadRequest); // said twice, nobody knows which one was meant
+                return (null, (int)HttpStatusCode.BadRequest); // a malformed header, or a duplicate whose meaning is unclear
             }
         }
         if (lines[0].Split(' ') is not [var method, var target, "HTTP/1.1" or "HTTP/1.0"] || headers.ContainsKey("Transfer-Encoding"))

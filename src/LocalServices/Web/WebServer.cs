@@ -4,8 +4,8 @@ using System.Net.Sockets;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Answers HTTP requests on the loopback address, each on a line of its own. Whatever fails is answered with 500; what players
-/// send stays out of the log, where paths stand without their query.
+/// Answers HTTP requests on the loopback address, each on its own connection. Errors are answered with status 500. The log has paths without their
+/// query, because it mustn't contain anything that players send.
 /// </summary>
 internal sealed partial class WebServer : IDisposable
 {
@@ -21,12 +21,12 @@ internal sealed partial class WebServer : IDisposable
         _answer = answer;
         _log = log;
         _listener.Start();
-        Task.Run(Accept); // the game's thread has better things to do
+        Task.Run(Accept); // doesn't occupy the game's thread
     }
 
     public string Address => $"http://127.0.0.1:{((IPEndPoint)_listener.LocalEndpoint).Port}";
 
-    /// <summary>What goes wrong on the way to a client, by the path that it asks for.</summary>
+    /// <summary>Callback that returns the fault to simulate in the answer to a path. For tests.</summary>
     public Func<string, WebTrouble>? Trouble { get; set; }
 
     public void Dispose()
@@ -52,7 +52,7 @@ internal sealed partial class WebServer : IDisposable
         }
         catch (Exception error) when (error is SocketException or ObjectDisposedException or InvalidOperationException)
         {
-            // closed
+            // the server is closed
         }
     }
 
@@ -74,7 +74,7 @@ internal sealed partial class WebServer : IDisposable
         }
         catch (Exception error) when (error is IOException or SocketException or ObjectDisposedException or OperationCanceledException)
         {
-            // the client has gone or fallen silent, or the server closes
+            // the client has disconnected or is silent, or the server is closed
         }
         lock (_clients)
         {
@@ -91,7 +91,7 @@ internal sealed partial class WebServer : IDisposable
         }
         catch (Exception error)
         {
-            _log($"{call.Method} {call.Path} fails: {error.GetType().Name} {error.StackTrace?.Split('\n')[0].Trim()}"); // its message may quote what was sent
+            _log($"{call.Method} {call.Path} fails: {error.GetType().Name} {error.StackTrace?.Split('\n')[0].Trim()}"); // without the error's message, which may contain parts of the request
             return new WebAnswer([], 500);
         }
     }

@@ -1,28 +1,28 @@
 namespace Vantor.LocalServices;
 
-/// <summary>What can go wrong with an answer, so that tests see how a client bears it. The request itself has been done.</summary>
+/// <summary>Faults of an answer that tests can simulate, to see how a client handles them. The request itself has been processed.</summary>
 public enum WebTrouble
 {
     None,
 
-    /// <summary>No answer comes until the trouble is over.</summary>
+    /// <summary>The answer isn't sent until the fault is removed.</summary>
     Stuck,
 
-    /// <summary>The line ends without a word.</summary>
+    /// <summary>The connection ends without an answer.</summary>
     Lost,
 
-    /// <summary>The line ends in the middle.</summary>
+    /// <summary>The connection ends in the middle of the answer.</summary>
     Cut,
 
-    /// <summary>Half of the answer comes as if it were all.</summary>
+    /// <summary>Half of the answer is sent, as if it were complete.</summary>
     Half,
 
-    /// <summary>Status 500, and a page that says so.</summary>
+    /// <summary>Status 500, with a web page.</summary>
     Failure,
 
-    /// <summary>A page as hotels have it, which is no answer to anything.</summary>
+    /// <summary>A web page instead of the answer, as in the network of a hotel.</summary>
     Page,
 
-    /// <summary>It never ends.</summary>
+    /// <summary>The answer never ends.</summary>
     Endless,
 }

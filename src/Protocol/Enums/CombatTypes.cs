@@ -1,12 +1,12 @@
 namespace Vantor.Battle;
 
-/// <summary>What client and servers must agree on about a kind of battle.</summary>
+/// <summary>Properties of the kinds of battles on which client and servers must agree.</summary>
 public static class CombatTypes
 {
-    /// <summary>What the player does counts on his device at once, so the servers don't repeat it.</summary>
+    /// <summary>Whether the client applies the player's actions at once, so that the servers don't send them back.</summary>
     public static bool IsAnticipated(this E_CombatType type) => type is E_CombatType.Plunder or E_CombatType.Dungeon or E_CombatType.PrivateMonster;
 
-    /// <summary>Seconds that the player has before it begins; 0 where nobody hurries him.</summary>
+    /// <summary>Returns the number of seconds that players have to prepare for a battle; 0 for no limit.</summary>
     public static int PreparationTime(this E_CombatType type) => type switch
     {
         E_CombatType.Dungeon or E_CombatType.BossDungeon => 600,

@@ -1,6 +1,6 @@
 namespace Vantor.Battle;
 
-/// <summary>What is being fought for. The servers know the numbers.</summary>
+/// <summary>Kinds of battles. The numbers are also used by the servers, so they can't be changed.</summary>
 public enum E_CombatType
 {
     Editor = 0,

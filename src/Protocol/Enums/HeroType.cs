@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>What an entry of the hero table stands for. 2 is a summoned unit.</summary>
+/// <summary>Types of entries in the hero table. Type 2, which has no name here, is a summoned unit.</summary>
 public enum HeroType
 {
     HT_ARMY = 1,

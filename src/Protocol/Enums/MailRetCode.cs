@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the mail messages. <see cref="Msg_Error_Mail_Have_Reply"/> and <see cref="Msg_Error_Mail_Have_REPLY"/> are two results.</summary>
+/// <summary>Results of the mail messages. Mind that Have_Reply and Have_REPLY are different results.</summary>
 public enum MailRetCode
 {
     Msg_Error_Mail_None = 0,

@@ -3,18 +3,18 @@ using System.Text;
 
 namespace Vantor.SDK;
 
-/// <summary>AES without an initialisation vector: equal texts look equal. For scrambling, not for secrets that others can get hold of.</summary>
+/// <summary>Encrypts texts with AES in ECB mode, so equal texts have equal results. Only for obfuscation, not for protecting secrets.</summary>
 public static class AESHelper
 {
-    /// <param name="key">16 characters.</param>
-    /// <returns>In Base64.</returns>
+    /// <summary>Returns the encrypted text in Base64.</summary>
+    /// <param name="key">Key of 16 characters.</param>
     public static string AESEncrypt(string text, string key)
     {
         using var aes = NewAes(key);
         return Convert.ToBase64String(aes.EncryptEcb(Encoding.UTF8.GetBytes(text), PaddingMode.PKCS7));
     }
 
-    /// <exception cref="CryptographicException">It was enciphered with another key.</exception>
+    /// <exception cref="CryptographicException">The text was encrypted with another key.</exception>
     public static string AESDecrypt(string text, string key)
     {
         using var aes = NewAes(key);

@@ -2,7 +2,7 @@ using Decider = Vantor.SDK.AccountBindServiceAPIGatewayDecider;
 
 namespace Vantor.SDK;
 
-/// <summary>Asks the account service which account there is for a device, or for an account elsewhere.</summary>
+/// <summary>Asks the account service which account belongs to the device, or to a third-party account.</summary>
 internal static class AccountBindService
 {
     public static Task<(VantorError Error, bool HasBound, string VantorID)> CheckDeviceHasBind() =>

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Where the gateway says whose a device is, or an account elsewhere, and how.</summary>
+/// <summary>Paths and response handlers for <see cref="AccountBindService"/>.</summary>
 internal static class AccountBindServiceAPIGatewayDecider
 {
     public const string CheckDeviceHasBindPath = "/ums/member/binding/guest";
@@ -14,6 +14,6 @@ internal static class AccountBindServiceAPIGatewayDecider
 
     public static readonly ServiceBaseListener<string> CheckThirdPartyAccountHasBindProcessor = new(_tag, ErrorCodeMaps.CHECK_THIRDPARTY_ACCOUNT_BIND_STATE_CODE_MAP, 110501, ReadAccount);
 
-    /// <summary>"0" for nobody's. Empty for somebody whom the service doesn't name.</summary>
+    /// <summary>Returns the id of the account; "0" if there is none, empty if there is one that the service doesn't name.</summary>
     private static string ReadAccount(JsonObject answer) => answer["data"]!.Member("vantorid")?.ToString() ?? "";
 }

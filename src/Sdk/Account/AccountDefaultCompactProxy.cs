@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Who plays, for services that are told so. Empty before anybody has signed in.</summary>
+/// <summary>Account id and access key of the current session; empty until the player has signed in.</summary>
 internal static class AccountDefaultCompactProxy
 {
     public static string GetVantorId => VantorSession.currentSession?.VantorID ?? "";

@@ -1,12 +1,14 @@
 namespace Vantor.SDK;
 
-/// <summary>What the account screens have in common.</summary>
+/// <summary>Shared functions of the account panels.</summary>
 public static class AccountHelper
 {
-    /// <summary>Where signing in otherwise would lead, and what it would change. The player can be asked before the scene goes on.</summary>
-    /// <param name="profile">What proves the account, for kinds that neither device nor scene can prove.</param>
-    /// <param name="user">Who plays.</param>
-    /// <returns>The last two say nothing after an error, and the last one nothing where there is no account.</returns>
+    /// <summary>
+    /// Checks to which account a login of this type leads, and what would change. The returned scene completes the login. Result and Operation are
+    /// only valid without an error, and Operation only if the account exists.
+    /// </summary>
+    /// <param name="profile">Credentials of a third-party account; not used for the device, passport accounts and Apple.</param>
+    /// <param name="user">Profile of the current player.</param>
     public static async Task<(VantorError Error, VantorLoginSceneBase Scene, VantorCheckCandidateResult Result, SwitchOperationType Operation)> SwitchLogin(
         VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile, VantorUserProfile user)
     {
@@ -15,15 +17,15 @@ public static class AccountHelper
         return (error, scene, result, CheckCandidateResult(result.VantorID, type, user));
     }
 
-    /// <param name="account">Where signing in would lead.</param>
-    /// <param name="user">Who plays.</param>
+    /// <param name="account">Id of the account to which the sign-in leads.</param>
+    /// <param name="user">Profile of the current player.</param>
     public static SwitchOperationType CheckCandidateResult(string account, VantorLoginType type, VantorUserProfile user) =>
         account != user.VantorID ? SwitchOperationType.DifVantorID
         : type != user.LoginType ? SwitchOperationType.DifLoginType
         : VantorSession.currentSession is { IsSessionExpired: false } ? SwitchOperationType.SameAsCurrent
         : SwitchOperationType.Unknow;
 
-    /// <summary>The binding of this kind that was made last, or null.</summary>
+    /// <summary>Returns the last binding of this type; null if there is none.</summary>
     public static VantorUserBindingProfile? GetBindMessage(VantorUserProfile? profile, VantorLoginType type) =>
         profile?.BindingProfiles?.LastOrDefault(binding => binding.Type == type);
 
@@ -32,11 +34,11 @@ public static class AccountHelper
     public static bool isGuestBindCurrentDevice(VantorUserProfile? profile) =>
         profile?.BindingProfiles?.Any(static binding => binding.Type == VantorLoginType.Guest && binding.Key == UDIDManager.GetUDID()) == true;
 
-    /// <summary>Who loses his device can still come back.</summary>
+    /// <summary>Whether the player can still sign in after losing the device, because the account is bound to something else.</summary>
     public static bool IsSafe(IEnumerable<VantorLoginType> offered, VantorUserProfile? profile) =>
         offered.Any(type => type != VantorLoginType.Guest && IsBind(profile, type));
 
-    /// <summary>The passport account first, the device last, and each of them once.</summary>
+    /// <summary>Sorts login types for display: the passport account first, the device last. Both are listed only once.</summary>
     public static IReadOnlyList<VantorLoginType> LoginListOrder(IReadOnlyList<VantorLoginType> offered) =>
     [
         .. offered.Where(static type => type == VantorLoginType.VantorAccount).Take(1),

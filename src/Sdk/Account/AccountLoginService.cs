@@ -2,7 +2,7 @@ using Decider = Vantor.SDK.AccountLoginServiceAPIGatewayDecider;
 
 namespace Vantor.SDK;
 
-/// <summary>Signs players in at the account service. Each success makes a new session the current one.</summary>
+/// <summary>Signs players in at the account service. A successful login creates a new current session.</summary>
 internal static class AccountLoginService
 {
     public static Task<(VantorError Error, VantorSession? Session)> LoginAsGuest() =>

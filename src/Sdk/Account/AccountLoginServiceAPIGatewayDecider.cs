@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Where the gateway signs players in, and what it answers.</summary>
+/// <summary>Paths and response handlers for <see cref="AccountLoginService"/>.</summary>
 internal static class AccountLoginServiceAPIGatewayDecider
 {
     public const string LoginAsGuestPath = "/ums/member/access_token/guest";
@@ -16,7 +16,7 @@ internal static class AccountLoginServiceAPIGatewayDecider
 
     public static ServiceBaseListener<VantorSession> CreateAndLoginWithThirdPartyAuthorizationResultProcessor() => NewSession(ErrorCodeMaps.CREATE_AND_LOGIN_WITH_THIRDPARTY_CODE_MAP, 111201);
 
-    /// <summary>Who signs in otherwise before the answer has come doesn't want it any more.</summary>
+    /// <summary>Creates the handler for a login. It starts a new session, unless the player has signed in another way in the meantime.</summary>
     private static ServiceBaseListener<VantorSession> NewSession(IReadOnlyDictionary<string, string> codeMap, int firstCode)
     {
         var before = VantorSession.currentSession;

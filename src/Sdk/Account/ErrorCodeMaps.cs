@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// What the account's operations call the request layer's errors: each has a code for when the service can't be reached, and the one
-/// after it for when the service refuses. The game asks for some of these operations only.
+/// Error codes of the account operations, by code of the request layer. An operation has one code for an unreachable service, and the next number for
+/// a refusal. The game doesn't use all of these operations.
 /// </summary>
 internal static class ErrorCodeMaps
 {

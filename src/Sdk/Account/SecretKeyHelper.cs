@@ -1,13 +1,13 @@
 namespace Vantor.SDK;
 
-/// <summary>Makes a key of one that lies open in the package, so that it isn't found by looking for it.</summary>
+/// <summary>Derives the real key from the key in the package, so that it can't be found by searching the package.</summary>
 internal static class SecretKeyHelper
 {
     private const int _distance = -5;
     private const string _mask = "9d21c7e05ab8f3641f0e7c62d94b83a5" + "c80b5e17f62d3a94e1750fb8264dc93a";
 
-    /// <param name="digits">Hexadecimal, an even number of them, at most 64.</param>
-    /// <returns>As many.</returns>
+    /// <summary>Returns the real key for a key, with the same number of digits.</summary>
+    /// <param name="digits">An even number of hexadecimal digits, at most 64.</param>
     public static string Mix(string digits) => Xorxor(PaintChars(SwapChars(digits)), PaintChars(_mask));
 
     private static string SwapChars(string digits) => string.Concat(digits.Chunk(2).Select(static pair => $"{pair[1]}{pair[0]}"));

@@ -5,20 +5,20 @@ using System.Text.Json;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Keeps the secrets of a session, enciphered, in one of five files; the others are decoys. If any of them is missing, nothing is read.
-/// That is scrambling: what protects them is that the folder is the player's own.
+/// Stores the encrypted secrets of a session in one of five files. The others are decoys, without which the secrets can't be read. This is only
+/// obfuscation: what protects the secrets is that other users can't open the folder.
 /// </summary>
 internal sealed class SensitiveInformationObfuscator(string suffix)
 {
     private const int _slots = 5;
     private const string _alphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
 
-    /// <summary>The disk has its time: changes are written one after the other, and read after them.</summary>
+    /// <summary>The last write operation. Writes run one after another in the background, and reads wait for them.</summary>
     private Task _writing = Task.CompletedTask;
 
     private static string Key => SecretKeyHelper.Mix(VantorConfigurationManager.Configuration.StoreKey);
 
-    /// <param name="account">Says which file is the real one.</param>
+    /// <param name="account">Id of the account, which determines the real file.</param>
     public void Write(string account, SensitiveInformation secrets)
     {
         if (account == "")
@@ -29,7 +29,7 @@ internal sealed class SensitiveInformationObfuscator(string suffix)
         _writing = _writing.ContinueWith(_ => WriteFiles(folder, SlotOf(account), text), TaskScheduler.Default);
     }
 
-    /// <summary>Null if nothing is there that can be read.</summary>
+    /// <summary>Returns the stored secrets; null if there are none, or if they can't be read.</summary>
     public async Task<SensitiveInformation?> Read(string account)
     {
         var (folder, key) = (Folders.Data, Key);
@@ -37,10 +37,10 @@ internal sealed class SensitiveInformationObfuscator(string suffix)
         return account == "" ? null : await Background.Run(() => ReadFiles(folder, SlotOf(account), key));
     }
 
-    /// <summary>Waits until all is written.</summary>
+    /// <summary>Waits until all secrets are written.</summary>
     public void Flush() => _writing.Wait();
 
-    /// <summary>The same for an account in every release.</summary>
+    /// <summary>Returns the number of the real file for an account. It must stay the same in every release.</summary>
     private static int SlotOf(string account)
     {
         const int prime = 16777619;
@@ -51,7 +51,7 @@ internal sealed class SensitiveInformationObfuscator(string suffix)
 
     private string PathOf(string folder, int slot) => Path.Combine(folder, $"VITAL{slot}{suffix}");
 
-    /// <summary>The real one first: a crash among the decoys must not cost the player his account.</summary>
+    /// <summary>Writes the real file before the decoys, so that a crash in between can't cost the player the account.</summary>
     private void WriteFiles(string folder, int real, string text)
     {
         PatientFile.Write(PathOf(folder, real), Encoding.ASCII.GetBytes(text));
@@ -65,7 +65,7 @@ internal sealed class SensitiveInformationObfuscator(string suffix)
     {
         try
         {
-            byte[][] files = [.. Enumerable.Range(0, _slots).Select(slot => PatientFile.Read(PathOf(folder, slot)))]; // none may be missing
+            byte[][] files = [.. Enumerable.Range(0, _slots).Select(slot => PatientFile.Read(PathOf(folder, slot)))]; // throws if a file is missing
             return JsonSerializer.Deserialize<SensitiveInformation>(AESHelper.AESDecrypt(Encoding.ASCII.GetString(files[real]), key));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException or CryptographicException or JsonException)

@@ -2,20 +2,19 @@ using Decider = Vantor.SDK.SessionServiceAPIGatewayDecider;
 
 namespace Vantor.SDK;
 
-/// <summary>Asks the account service about a session, by its access key.</summary>
+/// <summary>Sends requests about a session, which is identified by its access key, to the account service.</summary>
 internal static class SessionService
 {
-    /// <summary>Whether the key is good.</summary>
-    /// <returns>What the service says about it, a JSON text.</returns>
+    /// <summary>Asks the service whether the access key is valid. Returns the service's information about the key as JSON text.</summary>
     public static Task<(VantorError Error, string? Info)> RequestVerifyAccessKey(string accessKey) =>
         ServiceCall.CallAccountAPI(RequestMethod.GET, Decider.RequestVerifyAccessKeyPath, WithKey(accessKey), Decider.RequestVerifyAccessKeyResultProcessor);
 
-    /// <summary>A token by which the maker's web pages know the player, and when it ends.</summary>
+    /// <summary>Requests a token that signs the player in to the publisher's web pages, and its expiry time in seconds since 1970.</summary>
     public static Task<(VantorError Error, (string? Text, long Expires) Token)> RequestSSOToken(string accessKey) =>
         ServiceCall.CallAccountAPI(RequestMethod.POST, Decider.RequestSSOTokenPath, WithKey(accessKey), Decider.RequestSSOTokenResultProcessor);
 
-    /// <param name="platform">Kinds of login, with commas in between. Empty for all.</param>
-    /// <returns>A JSON text for each binding.</returns>
+    /// <summary>Returns a JSON text for each binding of the account.</summary>
+    /// <param name="platform">Names of login types, separated by commas; empty for all.</param>
     public static Task<(VantorError Error, List<string>? Bindings)> RequestBindingProfile(string accessKey, string platform)
     {
         var parameters = WithKey(accessKey);

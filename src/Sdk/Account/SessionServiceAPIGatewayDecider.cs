@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Where the gateway is asked about sessions, and what it answers.</summary>
+/// <summary>Paths and response handlers for <see cref="SessionService"/>.</summary>
 internal static class SessionServiceAPIGatewayDecider
 {
     public const string RequestSSOTokenPath = "/ums/member/sso_token";
@@ -12,7 +12,7 @@ internal static class SessionServiceAPIGatewayDecider
 
     private const string _tag = "SessionServiceDecider";
 
-    /// <summary>Another account has it already.</summary>
+    /// <summary>Error code of the service: the third-party account is already bound to another account.</summary>
     private const int _hasAnother = 12204;
 
     public static readonly ServiceBaseListener<(string? Text, long Expires)> RequestSSOTokenResultProcessor =
@@ -24,7 +24,7 @@ internal static class SessionServiceAPIGatewayDecider
     public static readonly ServiceBaseListener<List<string>> RequestBindingProfileResultProcessor =
         new(_tag, ErrorCodeMaps.REQUEST_BINDING_PROFILE_CODE_MAP, 111501, static answer => [.. ((JsonArray?)answer["data"] ?? []).Select(static entry => $"{entry}")]);
 
-    /// <summary>The account that has it already, or "0" and the new binding.</summary>
+    /// <summary>Handles the response to a binding. The result is "0" and the new binding, or the id of the account that is already bound.</summary>
     public static readonly ServiceBaseListener<(string? VantorID, VantorUserBindingProfile? Binding)> BindToThirdPartyAccountResultProcessor =
         new(_tag, ErrorCodeMaps.BIND_THIRDPARTY_ACCOUNT_CODE_MAP, 111406, static answer => (int)answer["error"]!["code"]! == _hasAnother
             ? ($"{answer["data"]!["bound_vantorid"]}", null)

@@ -1,14 +1,14 @@
 namespace Vantor.SDK;
 
-/// <summary>What signing in with something else would change.</summary>
+/// <summary>What would change if the player signed in another way.</summary>
 public enum SwitchOperationType
 {
     DifVantorID,
     SameAsCurrent,
 
-    /// <summary>The same account, entered otherwise.</summary>
+    /// <summary>The account stays the same, but the login type changes.</summary>
     DifLoginType,
 
-    /// <summary>Nothing, but the session has ended.</summary>
+    /// <summary>Account and login type stay the same, but the session has expired.</summary>
     Unknow,
 }

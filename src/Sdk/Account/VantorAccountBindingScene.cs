@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The player's passport account shall lead to the one that he plays with, too.</summary>
+/// <summary>Binds a passport account to the player's account, so that the player can sign in with it.</summary>
 public static class VantorAccountBindingScene
 {
     /// <inheritdoc cref="VantorSession.BindToThirdPartyAccount"/>

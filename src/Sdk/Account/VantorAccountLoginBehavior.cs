@@ -1,11 +1,11 @@
 namespace Vantor.SDK;
 
-/// <summary>Where the player signs in with his passport account.</summary>
+/// <summary>Where the player signs in with a passport account.</summary>
 public enum VantorAccountLoginBehavior
 {
-    /// <summary>In the maker's own app.</summary>
+    /// <summary>In the app of the publisher.</summary>
     Native,
 
-    /// <summary>On a page.</summary>
+    /// <summary>On a web page.</summary>
     Browser,
 }

@@ -1,18 +1,18 @@
 namespace Vantor.SDK;
 
-/// <summary>Signing in with the maker's passport account.</summary>
+/// <summary>Signs the player in with a passport account, which is an account of the publisher.</summary>
 public static class VantorAccountLoginManager
 {
-    /// <summary>The player has closed the page.</summary>
+    /// <summary>Error code: the player has closed the sign-in page.</summary>
     public const string Cancelled = "114103";
 
-    /// <summary>He has signed in, and nothing came of it.</summary>
+    /// <summary>Error code: the sign-in has returned no token.</summary>
     internal const string NoToken = "114101";
 
     private const string _tag = "VantorPassportLoginManager";
 
-    /// <param name="requestCode">What for: one of <see cref="VantorAccountLoginManagerHelper"/>'s.</param>
-    /// <param name="isForAudting">Whether those who play are the stores' reviewers. Null if the configuration says so.</param>
+    /// <param name="requestCode">Purpose of the sign-in: one of the request codes in <see cref="VantorAccountLoginManagerHelper"/>.</param>
+    /// <param name="isForAudting">Whether the player is a reviewer of an app store; null to use the configuration.</param>
     internal static async Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Profile)> Login(
         int requestCode, VantorAccountLoginBehavior behavior = VantorAccountLoginBehavior.Browser, bool? isForAudting = null)
     {

@@ -1,9 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>
-/// The way to the passport account's sign-in, which isn't the SDK's own: a phone has it, and tells how it ended; elsewhere the game asks.
-/// There is one at a time: who begins another gives up the first.
-/// </summary>
+/// <summary>Opens the sign-in for passport accounts of the phone or, if it has none, of the game. A new sign-in cancels the previous one.</summary>
 public sealed class VantorAccountLoginManagerHelper
 {
     internal const int REQUEST_CODE_LOGIN = 16641;
@@ -22,8 +19,8 @@ public sealed class VantorAccountLoginManagerHelper
 
     private static VantorConfiguration Configuration => VantorConfigurationManager.Configuration;
 
-    /// <summary>How an activity of the phone has ended. Main thread only.</summary>
-    /// <param name="data">What it gives back. Null if nothing.</param>
+    /// <summary>Receives the result of the phone's sign-in. Main thread only.</summary>
+    /// <param name="data">Data that the activity returns; null if there is none.</param>
     public void OnActivityResult(int requestCode, int resultCode, IReadOnlyDictionary<string, string>? data)
     {
         UniformLogger.Info(_tag, $"requestCode:{requestCode}, resultCode:{resultCode}");
@@ -52,7 +49,7 @@ public sealed class VantorAccountLoginManagerHelper
         }
     }
 
-    /// <returns>The account's token, or why there is none.</returns>
+    /// <summary>Opens the web page for signing in. Returns the account's token, or an error.</summary>
     internal Task<(VantorError Error, string? Token)> EnterWeb(int requestCode, bool isForAudting, int headerBackground)
     {
         const string version = "2.5";
@@ -90,7 +87,7 @@ public sealed class VantorAccountLoginManagerHelper
         return requestCode == REQUEST_CODE_BIND ? VantorAccountScenario.Binding : VantorAccountScenario.Login;
     }
 
-    /// <param name="exceptionCode">The sign-in's own.</param>
+    /// <param name="exceptionCode">Error code of the phone's sign-in.</param>
     private static VantorError ErrorOf(string exceptionCode) => new(
         int.TryParse(exceptionCode, out var code) ? code switch
         {
@@ -120,7 +117,7 @@ public sealed class VantorAccountLoginManagerHelper
         pending?.SetResult(result);
     }
 
-    /// <summary>The game's page ends as a phone's would.</summary>
+    /// <summary>Opens the game's own sign-in, and handles its result in the same way as that of a phone.</summary>
     private async Task AskInGame(int requestCode)
     {
         var pending = _pending;

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Signing in with the maker's own passport account.</summary>
+/// <summary>Signs the player in with a passport account.</summary>
 public sealed class VantorAccountLoginScene() : VantorThirdPartyAccountLoginScene(null)
 {
     private VantorAccountLoginBehavior _behavior = VantorAccountLoginBehavior.Browser;
@@ -12,7 +12,7 @@ public sealed class VantorAccountLoginScene() : VantorThirdPartyAccountLoginScen
         return this;
     }
 
-    /// <summary>Whether those who play are the stores' reviewers. Otherwise the configuration says so.</summary>
+    /// <summary>Sets whether the player is a reviewer of an app store. By default, the configuration determines this.</summary>
     public VantorAccountLoginScene SetGameAudting(bool isForAudting)
     {
         _isForAudting = isForAudting;

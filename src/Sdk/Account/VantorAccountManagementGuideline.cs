@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The player's account as it is known here: by what it can be entered, and whether he has shown who he is.</summary>
+/// <summary>Caches the profile of the player's account: its bindings, and the state of the real-name check.</summary>
 public sealed class VantorAccountManagementGuideline : AbstractBaseModule
 {
     private const string _tag = nameof(VantorAccountManagementGuideline);
@@ -9,10 +9,10 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
 
     public VantorAccountManagementGuideline() => UniformLogger.Info(_tag, "new VantorAccountManagementGuideline");
 
-    /// <summary>What the game offers.</summary>
+    /// <summary>The login types that the game offers.</summary>
     public IReadOnlyList<VantorLoginType> SupportedLoginTypes { get; set; } = [];
 
-    /// <summary>What is known without asking, which may be nothing.</summary>
+    /// <summary>Returns the cached profile, which is empty if nothing has been loaded yet.</summary>
     public VantorUserProfile GetUserProfile()
     {
         if (_userProfile == null)
@@ -23,10 +23,10 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
         return _userProfile;
     }
 
-    /// <summary>Somebody else plays now.</summary>
+    /// <summary>Clears the cached profile, because a player has signed in.</summary>
     public void ClearAccountInfo() => _userProfile = null;
 
-    /// <summary>The player has added it himself. As long as the others aren't known it isn't kept: they are asked for together.</summary>
+    /// <summary>Adds a new binding to the cached profile. Does nothing if the bindings aren't cached yet: they will be loaded together.</summary>
     public void AddUserBindingProfile(VantorUserBindingProfile? binding)
     {
         if (binding != null)
@@ -35,8 +35,10 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
         }
     }
 
-    /// <summary>Bindings are asked for once, the real name each time but the first of a player who has none.</summary>
-    /// <returns>A profile with an error is one without an answer about the real name.</returns>
+    /// <summary>
+    /// Loads the profile. The bindings are requested once. The state of the real-name check is requested by each call, but not by the first one if
+    /// there are no bindings. If both a profile and an error are returned, only this state couldn't be loaded.
+    /// </summary>
     public async Task<(VantorError Error, VantorUserProfile? Profile)> LoadUser()
     {
         const string nobody = "111501";
@@ -73,14 +75,14 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
             profile.BindingProfiles = bindings!.ConvertAll(VantorUserBindingProfile.Parse);
             return VantorError.NoneError;
         }
-        catch (Exception wrong) // an answer can be wrong in every way
+        catch (Exception wrong) // a malformed response can cause any kind of exception
         {
             UniformLogger.Exception(_tag, "a binding can't be read", wrong);
             return VantorError.Instantiated("111505", "10", ServiceAnswer.Unreadable);
         }
     }
 
-    /// <summary>An earlier answer is as good as a new one.</summary>
+    /// <summary>Loads the state of the real-name check. A result from an earlier time also counts as a success.</summary>
     private static async Task<VantorError> LoadRealNameState(VantorUserProfile profile)
     {
         var (error, papers) = await ModulesManager.ShareInstance.Get<VantorRealNameVerification>().RequestState();

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>What a passport account is asked for. The sign-in words itself accordingly.</summary>
+/// <summary>Purpose of a sign-in with a passport account, which determines the texts on its page.</summary>
 internal enum VantorAccountScenario
 {
     Binding,

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>What signing in with Apple gives. Any of it may be empty.</summary>
+/// <summary>Credentials from the sign-in with Apple. Any of them may be empty.</summary>
 public sealed record VantorAppleAccountAuthorizationProfile(string IdToken, string AuthCode, string Username, string Email, string ClientId)
     : VantorThirdPartyAuthorizationProfile(VantorLoginType.Apple, "")
 {

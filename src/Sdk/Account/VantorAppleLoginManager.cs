@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Signing in with Apple, on devices that have it.</summary>
+/// <summary>Signs the player in with Apple, on devices that support it.</summary>
 public static class VantorAppleLoginManager
 {
     public static async Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Profile)> Login()

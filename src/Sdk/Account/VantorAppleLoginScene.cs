@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Signing in with an account of Apple's.</summary>
+/// <summary>Signs the player in with an Apple account.</summary>
 public sealed class VantorAppleLoginScene() : VantorThirdPartyAccountLoginScene(null)
 {
     private protected override Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Profile)> AskForProof() => VantorAppleLoginManager.Login();

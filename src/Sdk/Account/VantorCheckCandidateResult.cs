@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Where signing in would lead.</summary>
-/// <param name="HasBound">There is an account already.</param>
-/// <param name="VantorID">Which.</param>
+/// <summary>The account to which a sign-in leads.</summary>
+/// <param name="HasBound">Whether there is such an account.</param>
+/// <param name="VantorID">Id of the account.</param>
 public sealed record VantorCheckCandidateResult(bool HasBound, string VantorID);

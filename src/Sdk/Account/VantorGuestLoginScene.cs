@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Signing in with the device.</summary>
+/// <summary>Signs the player in with the device.</summary>
 public sealed class VantorGuestLoginScene : VantorLoginSceneBase
 {
     public override Task<(VantorError Error, VantorCheckCandidateResult Result)> CheckCandidate() => Check(VantorLogin.CheckDeviceHasBind());

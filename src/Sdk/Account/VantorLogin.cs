@@ -1,22 +1,21 @@
 namespace Vantor.SDK;
 
-/// <summary>Signs players in, by their last session, their device, or an account elsewhere, and tells those who have to know.</summary>
+/// <summary>Signs players in with their last session, their device or a third-party account, and posts notifications about it.</summary>
 public static class VantorLogin
 {
-    /// <summary>The code of an error: the player has to sign in anew.</summary>
+    /// <summary>Error code: the session has expired, and the player must sign in again.</summary>
     public const string Expired = "110101";
 
-    /// <summary>Likewise: the service has ended his session.</summary>
+    /// <summary>Error code: the service has ended the session, and the player must sign in again.</summary>
     public const string Invalidated = "110102";
 
-    /// <summary>The cause of an error: the account may not be used. <see cref="VantorNotification.AccountBanned"/> has told so.</summary>
+    /// <summary>Code of an underlying error: the account is banned. <see cref="VantorNotification.AccountBanned"/> has been posted already.</summary>
     public const string Banned = "911";
 
     /// <summary>
-    /// Without a question: the last session goes on; else it is the account of this device, which is made if there is none. Who makes one
-    /// for a device that has one gets that.
+    /// Signs the player in without asking: continues the last session or, if it isn't valid, uses the account of this device. The account is created
+    /// if there is none. A session that is returned together with an error has expired, or couldn't be verified.
     /// </summary>
-    /// <returns>A session with an error is one that couldn't be checked.</returns>
     public static async Task<(VantorError Error, VantorSession? Session)> Start()
     {
         var session = await VantorSession.RestoreCacheAsCurrent();
@@ -39,7 +38,7 @@ public static class VantorLogin
         }
         else
         {
-            EventHub.SharedInstance.OnVantorIdChange(session.VantorID); // he may well play on
+            EventHub.SharedInstance.OnVantorIdChange(session.VantorID); // the player can continue in spite of the error
         }
         return (error, session);
     }
@@ -59,7 +58,10 @@ public static class VantorLogin
     public static Task<(VantorError Error, bool HasBound, string VantorID)> CheckThirdPartyAccountHasBind(VantorThirdPartyAuthorizationProfile profile) =>
         AccountBindService.CheckThirdPartyAccountHasBind(profile);
 
-    /// <summary>A question without an answer counts as a no: what comes next tells what is wrong.</summary>
+    /// <summary>
+    /// Signs in to the device's account, or creates it. If the service can't tell whether there is one, creating it returns an existing account or
+    /// reports the error.
+    /// </summary>
     private static async Task<(VantorError Error, VantorSession? Session)> StartWithDevice()
     {
         bool hasBound;
@@ -67,7 +69,7 @@ public static class VantorLogin
         {
             (_, hasBound, _) = await CheckDeviceHasBind();
         }
-        catch (Exception error) // it couldn't even be asked
+        catch (Exception error) // the request couldn't even be sent
         {
             UniformLogger.Exception(nameof(VantorLogin), "nobody can be asked whose this device is", error);
             return (VantorError.Instantiated("110104", "10", 1001), null);

@@ -1,17 +1,16 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Signing in with something else than now, in two steps, so that the player can be asked in between: first which account it leads to,
-/// then in.
+/// Base class of the ways to sign in. There are two steps, between which the player can confirm: finding the account, and signing in.
 /// </summary>
 public abstract class VantorLoginSceneBase
 {
-    /// <summary>What comes with an error says nothing.</summary>
+    /// <summary>Finds the account to which the sign-in leads. The result is only valid without an error.</summary>
     public abstract Task<(VantorError Error, VantorCheckCandidateResult Result)> CheckCandidate();
 
     public abstract Task<(VantorError Error, VantorSession? Session)> Login();
 
-    /// <summary>Makes an account for what has none.</summary>
+    /// <summary>Creates an account and signs in to it. For players without an account.</summary>
     public abstract Task<(VantorError Error, VantorSession? Session)> CreateAndLogin();
 
     private protected static async Task<(VantorError Error, VantorCheckCandidateResult Result)> Check(Task<(VantorError, bool, string)> answer)

@@ -1,11 +1,11 @@
 namespace Vantor.SDK;
 
-/// <summary>By what a player shows who he is.</summary>
+/// <summary>How a player signs in.</summary>
 public enum VantorLoginType
 {
     None,
 
-    /// <summary>By his device.</summary>
+    /// <summary>With the id of the device only.</summary>
     Guest,
     GooglePlus,
     GameCenter,
@@ -17,7 +17,7 @@ public enum VantorLoginType
     Line,
     Instagram,
 
-    /// <summary>The maker's own passport account.</summary>
+    /// <summary>A passport account, which is an account of the publisher.</summary>
     VantorAccount,
     Apple,
     Virtual,

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The kinds of login as the services and the settings call them.</summary>
+/// <summary>Converts login types to their names in web services and settings, and back.</summary>
 public static class VantorLoginTypeHelper
 {
     private static readonly Dictionary<VantorLoginType, string> _names = Enum.GetValues<VantorLoginType>().ToDictionary(
@@ -8,6 +8,6 @@ public static class VantorLoginTypeHelper
 
     public static string GetLoginTypeName(VantorLoginType type) => _names.GetValueOrDefault(type, _names[VantorLoginType.None]);
 
-    /// <summary>None for a name that nobody knows.</summary>
+    /// <summary>Returns the type with this name; None if the name is unknown.</summary>
     public static VantorLoginType GetLoginType(string name) => _names.FirstOrDefault(pair => pair.Value == name).Key;
 }

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>What a session asks the account service, and what it keeps of the answers.</summary>
+/// <content>The part for the requests to the account service.</content>
 public partial class VantorSession
 {
     private const string _isInvalid = "910";
@@ -10,8 +10,10 @@ public partial class VantorSession
     private string _ssoToken = "";
     private long _ssoTokenExpirationTime;
 
-    /// <summary>Whether the player is still signed in. Once a day the service is asked, which makes the key last longer.</summary>
-    /// <returns>An error may also mean that the service wasn't reached; then the session hasn't expired.</returns>
+    /// <summary>
+    /// Checks whether the session has expired. Once a day, this asks the service, which also extends the access key's lifetime. A returned error
+    /// alone doesn't mean that the session has expired: the service may be unreachable.
+    /// </summary>
     public async Task<(VantorError Error, bool IsExpired)> VerifyIfNeed()
     {
         if (IsSessionError)
@@ -39,12 +41,12 @@ public partial class VantorSession
         return (error, error.GetBaseErrorCode() == _isInvalid);
     }
 
-    /// <summary>A token by which the maker's web pages know the player. One that was good lately still serves.</summary>
-    /// <param name="tag">Who asks.</param>
+    /// <summary>Returns a token that signs the player in to the publisher's web pages. If no new token can be loaded, the last one is returned.</summary>
+    /// <param name="tag">Name of the caller, for error reports.</param>
     public Task<(VantorError Error, string Token)> RequestSSOTokenForWeb(string tag) => RequestSSOTokenForWeb(tag, AccessKey);
 
     /// <inheritdoc cref="RequestSSOTokenForWeb(string)"/>
-    /// <param name="accessKey">Shown to the service in place of the session's own.</param>
+    /// <param name="accessKey">Access key to use instead of the session's own.</param>
     public async Task<(VantorError Error, string Token)> RequestSSOTokenForWeb(string tag, string accessKey)
     {
         if (_ssoToken != "" && IsFresh(_ssoTokenExpirationTime))
@@ -72,8 +74,8 @@ public partial class VantorSession
         return (VantorError.NoneError, text);
     }
 
-    /// <param name="platform">The kinds of login that the game has, by their names and with commas in between.</param>
-    /// <returns>A JSON text for each binding.</returns>
+    /// <summary>Returns a JSON text for each binding of the account.</summary>
+    /// <param name="platform">Names of the login types that the game offers, separated by commas.</param>
     public async Task<(VantorError Error, List<string>? Bindings)> RequestBindingProfile(string platform)
     {
         var answer = await SessionService.RequestBindingProfile(AccessKey, platform);
@@ -81,7 +83,10 @@ public partial class VantorSession
         return answer;
     }
 
-    /// <returns>"0", or if another account has it already, that one's id. Empty after any other error.</returns>
+    /// <summary>
+    /// Binds a third-party account to the player's account. The returned VantorID is "0" on success. If the third-party account is already bound, it
+    /// is the id of the other account. After other errors, it is empty.
+    /// </summary>
     public async Task<(VantorError Error, string VantorID, VantorUserBindingProfile? Binding)> BindToThirdPartyAccount(VantorThirdPartyAuthorizationProfile profile)
     {
         var answer = await SessionService.BindToThirdPartyAccount(AccessKey, profile);
@@ -89,7 +94,7 @@ public partial class VantorSession
         return answer;
     }
 
-    /// <summary>The player has to sign in anew.</summary>
+    /// <summary>Marks the session as expired if it is the current one, so that the player must sign in again.</summary>
     public void InvalidateCurrentSession()
     {
         if (IsCurrent)
@@ -105,7 +110,7 @@ public partial class VantorSession
         return DateTimeHelper.GetNowTimeStamp() < expires + grace;
     }
 
-    /// <summary>The key is good, whether or not the service says for how long.</summary>
+    /// <summary>Stores when the access key expires. The key is valid even if the service doesn't say how long.</summary>
     private void RenewalAccessKeyFinished(string info)
     {
         try
@@ -114,13 +119,13 @@ public partial class VantorSession
             Write(_current);
             DumpToLogCat();
         }
-        catch (Exception error) // an answer can be wrong in every way
+        catch (Exception error) // a malformed response can cause any kind of exception
         {
             UniformLogger.Warn(nameof(VantorSession), $"how long the key lasts can't be read: {error.GetType().Name}");
         }
     }
 
-    /// <summary>A session that has been replaced may end without anybody noticing.</summary>
+    /// <summary>Reports that the service has ended the session, unless it isn't the current one any more.</summary>
     private void NotifySessionExpiredIfNeed(VantorError error)
     {
         if (error.GetBaseErrorCode() == _isInvalid && IsCurrent)

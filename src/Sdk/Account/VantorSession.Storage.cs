@@ -1,43 +1,43 @@
 namespace Vantor.SDK;
 
-/// <summary>How a session outlives the program: the secrets in files of their own, the rest among the settings.</summary>
+/// <content>The part that saves and loads sessions: the secrets in separate files, the rest in the settings.</content>
 public partial class VantorSession
 {
     private const string _prefix = "vantor.sdk.account.";
 
-    /// <summary>When the web token ends. It isn't kept of who played first.</summary>
+    /// <summary>Key of the time at which the web token expires. It isn't stored for the session of the device's first player.</summary>
     private const string _tokenTime = _prefix + "ssotoken.time.to.verify";
 
-    /// <summary>Earlier releases kept the access key among the settings, and one that nobody needs any more.</summary>
+    /// <summary>Where earlier releases stored the access key. Removed when found, like the obsolete <see cref="_plainThirdKey"/>.</summary>
     private const string _plainKey = "accesskey";
     private const string _plainThirdKey = "third.platform.accessKey";
 
     private const string _current = "";
     private const string _first = ".on.first.logined";
 
-    /// <summary>The session of the last run. Without one, it isn't valid.</summary>
+    /// <summary>Loads the session of the last run and makes it the current one. If there is none, the result is a session that isn't valid.</summary>
     public static async Task<VantorSession> RestoreCacheAsCurrent()
     {
         var before = currentSession;
         var session = await Read(_current);
-        if (currentSession == before) // else the player has just signed in otherwise
+        if (currentSession == before) // otherwise the player has signed in another way in the meantime
         {
             currentSession = session;
             session.DumpToLogCat();
-            if (session.IsValid) // else what can't be read now would be lost
+            if (session.IsValid) // otherwise secrets that can't be read at the moment would be lost
             {
-                session.Write(_current); // among new decoys
+                session.Write(_current); // this also renews the decoy files
             }
         }
         return currentSession!;
     }
 
-    /// <summary>Who played first on this device.</summary>
+    /// <summary>Loads the session of the first player on this device.</summary>
     public static Task<VantorSession> FirstLoginedSession() => Read(_first);
 
     public void PersistFirstLoginedSession() => Write(_first);
 
-    /// <summary>Waits until all is on the disk.</summary>
+    /// <summary>Waits until all sessions are saved.</summary>
     public static void Flush()
     {
         foreach (var secrets in Shared.Of<Kept>().Secrets.Values)
@@ -46,7 +46,7 @@ public partial class VantorSession
         }
     }
 
-    /// <param name="which">The end of each key.</param>
+    /// <param name="suffix">Suffix of the keys in the settings.</param>
     private static async Task<VantorSession> Read(string which)
     {
         var account = LocalStorage.ReadString(_prefix + "vantorid" + which);

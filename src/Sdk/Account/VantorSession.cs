@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>
-/// A player who has shown who he is: his account, and the key that proves it to the game's servers. One session is the current one;
-/// one that has been replaced changes nothing more.
+/// The session of a signed-in player: the account, and the access key for the game's servers. Only the current session has an effect; a replaced one
+/// no longer changes anything.
 /// </summary>
 public sealed partial class VantorSession
 {
@@ -18,10 +18,10 @@ public sealed partial class VantorSession
 
     public string VantorID { get; private init; } = "";
 
-    /// <summary>Never logged, nor kept in the clear.</summary>
+    /// <summary>Key for the game's servers. Never logged, and only stored encrypted.</summary>
     public string AccessKey { get; private init; } = "";
 
-    /// <summary>When the access key ends, in seconds since 1970.</summary>
+    /// <summary>When the access key expires, in seconds since 1970.</summary>
     public long TimeToVerify { get; private set; }
 
     public bool IsHasBind { get; private init; }
@@ -30,17 +30,17 @@ public sealed partial class VantorSession
 
     public bool IsValid => LoginType != VantorLoginType.None && AccessKey != "";
 
-    /// <summary>Its last second counts as good.</summary>
+    /// <summary>Whether the access key has expired. It is still valid in its last second.</summary>
     public bool IsSessionExpired => DateTimeHelper.GetNowTimeStamp() > TimeToVerify;
 
-    /// <summary>Nobody can go on with it. Here the last second is over already.</summary>
+    /// <summary>Whether the session can't be continued. Unlike <see cref="IsSessionExpired"/>, this includes the access key's last second.</summary>
     public bool IsSessionError => !IsValid || DateTimeHelper.GetNowTimeStamp() >= TimeToVerify;
 
     private bool IsCurrent => currentSession == this;
 
-    /// <summary>The player has signed in.</summary>
-    /// <param name="answer">Of the account service.</param>
-    /// <exception cref="Exception">Something is missing in it.</exception>
+    /// <summary>Creates a session from the response to a login, and makes it the current one.</summary>
+    /// <param name="answer">Response of the account service.</param>
+    /// <exception cref="Exception">The response is incomplete.</exception>
     internal static VantorSession CreateFromJsonObjectAndUpdateCurrentSession(JsonObject answer)
     {
         ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>().ClearAccountInfo();
@@ -50,7 +50,7 @@ public sealed partial class VantorSession
             VantorLoginTypeHelper.GetLoginType((string)token["type"]!), data["vantorid"]!.ToString(), data["access_token"]!.ToString(), (long)token["lifecycle"]!, (string?)token["key"] ?? "");
     }
 
-    /// <param name="lifecycle">Seconds for which the key is good.</param>
+    /// <param name="lifecycle">Lifetime of the access key, in seconds.</param>
     public static VantorSession QuickCreate(VantorLoginType type, string account, string accessKey, long lifecycle, string thirdPlatformId)
     {
         currentSession = new()
@@ -67,7 +67,7 @@ public sealed partial class VantorSession
         return currentSession;
     }
 
-    /// <summary>Nothing of it is secret. What the account is called elsewhere is the player's own affair.</summary>
+    /// <summary>Logs the session without its secrets, and without the player's id in a third-party account.</summary>
     public void DumpToLogCat() => UniformLogger.Info(
         nameof(VantorSession), $"loginType:{VantorLoginTypeHelper.GetLoginTypeName(LoginType)} vantorId:{VantorID} hasBind:{IsHasBind} timeToVerify:{TimeToVerify}");
 }

@@ -1,11 +1,11 @@
 namespace Vantor.SDK;
 
-/// <summary>When the access key was last made to last longer.</summary>
+/// <summary>Remembers when the access key was last renewed.</summary>
 internal static class VantorSessionProfile
 {
     private const string _lastRefresh = "vantor.sdk.account.last.refresh.session.timestamp";
 
-    /// <summary>Once a day. Who is told so has to do it: he isn't told again.</summary>
+    /// <summary>Whether the access key must be renewed, which is once a day. The caller must renew it, because this returns true only once.</summary>
     public static bool ShouldNeedRenewSession()
     {
         var now = DateTimeHelper.GetNowTimeStamp();

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>An account elsewhere shall lead to the player's own, too.</summary>
+/// <summary>Binds a third-party account to the player's account, so that the player can sign in with it.</summary>
 public static class VantorThirdPartyAccountBindingScene
 {
     /// <inheritdoc cref="VantorSession.BindToThirdPartyAccount"/>

@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
-/// <summary>Signing in with an account elsewhere.</summary>
-/// <param name="profile">What proves it, if the player has done that already.</param>
+/// <summary>Signs the player in with a third-party account.</summary>
+/// <param name="profile">Credentials of the account; null if a derived class asks the player for them.</param>
 public class VantorThirdPartyAccountLoginScene(VantorThirdPartyAuthorizationProfile? profile) : VantorLoginSceneBase
 {
     private VantorThirdPartyAuthorizationProfile? _profile = profile;

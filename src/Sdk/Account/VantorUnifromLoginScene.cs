@@ -1,9 +1,9 @@
 namespace Vantor.SDK;
 
-/// <summary>Makes the scene for a kind of login, so that its user treats all kinds alike.</summary>
+/// <summary>Creates the scene for a login type, so that callers can handle all types in the same way.</summary>
 public static class VantorUnifromLoginScene
 {
-    /// <param name="profile">What proves the account, for kinds that neither device nor scene can prove.</param>
+    /// <param name="profile">Credentials of a third-party account; not used for the device, passport accounts and Apple.</param>
     public static VantorLoginSceneBase NewLoginScene(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile = null) => type switch
     {
         VantorLoginType.Guest => new VantorGuestLoginScene(),

@@ -2,21 +2,22 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Something by which an account can be entered.</summary>
+/// <summary>Something that is bound to an account and can be used to sign in: the device, or a third-party account.</summary>
 public sealed class VantorUserBindingProfile
 {
     public VantorLoginType Type { get; private set; }
 
     public bool HasBound { get; private set; }
 
-    /// <summary>What the account is called there; for a guest, his device.</summary>
+    /// <summary>Id of the third-party account; for a guest, the id of the device.</summary>
     public string Key { get; private set; } = "";
 
-    /// <summary>May be empty.</summary>
+    /// <summary>Name of the third-party account for display; may be empty.</summary>
     public string DisplayName { get; private set; } = "";
 
-    /// <summary>Reads it out of the answer to a binding. What is wrong there stays empty, and so does all behind it.</summary>
-    /// <returns>Null if the answer says nothing of it.</returns>
+    /// <summary>
+    /// Returns the new binding from a response; null if there is none. If a member is invalid, it stays empty, and so do the members after it.
+    /// </summary>
     internal static VantorUserBindingProfile? Create(JsonObject answer)
     {
         if (answer["data"] is not JsonObject data)
@@ -29,15 +30,15 @@ public sealed class VantorUserBindingProfile
         {
             profile.Fill(data);
         }
-        catch (Exception error) // an answer can be wrong in every way
+        catch (Exception error) // a malformed response can cause any kind of exception
         {
             UniformLogger.Exception(nameof(VantorUserBindingProfile), "it can't be read", error);
         }
         return profile;
     }
 
-    /// <param name="entry">A JSON text of the account's list.</param>
-    /// <exception cref="Exception">It can't be read.</exception>
+    /// <param name="entry">JSON text of a binding.</param>
+    /// <exception cref="Exception">The text isn't a valid binding.</exception>
     internal static VantorUserBindingProfile Parse(string entry)
     {
         var profile = new VantorUserBindingProfile();

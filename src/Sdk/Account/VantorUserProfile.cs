@@ -1,15 +1,15 @@
 namespace Vantor.SDK;
 
-/// <summary>An account as its owner sees it.</summary>
+/// <summary>The profile of a player's account.</summary>
 public sealed class VantorUserProfile
 {
     public string VantorID { get; init; } = "";
 
     public VantorLoginType LoginType { get; init; }
 
-    /// <summary>Null until they have been asked for.</summary>
+    /// <summary>The bindings of the account; null until they have been loaded.</summary>
     public List<VantorUserBindingProfile>? BindingProfiles { get; internal set; }
 
-    /// <summary>Asked for only where players must show who they are.</summary>
+    /// <summary>State of the real-name check. It is only loaded where the check is required.</summary>
     public VantorRealNameVerificationState RealNameVerificationState { get; internal set; } = VantorRealNameVerificationState.Unauthorized;
 }

@@ -2,7 +2,7 @@ using Decider = Vantor.SDK.AgreementSigningServiceAPIGatewayDecider;
 
 namespace Vantor.SDK;
 
-/// <summary>Asks the maker's service for agreements.</summary>
+/// <summary>The client of the web service for agreements.</summary>
 internal sealed class AgreementSigningService : SimpleServiceClient
 {
     private const string _version = "1.1";
@@ -11,7 +11,7 @@ internal sealed class AgreementSigningService : SimpleServiceClient
         : base(VantorConfigurationManager.Configuration, _version, new AgreementSigningServiceURLMatcher(ServiceURLMatcherContext.Current).URLWithURI("/api/"))
         => AddHTTPInterceptor(new APIVersionInterceptor(_version));
 
-    /// <summary>Whether an account has something to sign. If not, the error says why, and the status as well.</summary>
+    /// <summary>Asks whether the player has agreements to sign. If there are none, the error and the status say why.</summary>
     public async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> RequestStatus(string accessKey)
     {
         var (error, status) = await Ask(Request(Decider.RequestStatusPath, ("access_token", accessKey)), Decider.RequestStatusResultProcessor, Decider.CreateStatusFromResponse);
@@ -25,11 +25,11 @@ internal sealed class AgreementSigningService : SimpleServiceClient
         return Ask(Request(Decider.SignPath, ("access_token", accessKey), ("policies", policies)), Decider.SignResultProcessor);
     }
 
-    /// <summary>Those that a settings page may show.</summary>
+    /// <summary>Requests the agreements for the settings page.</summary>
     public Task<(VantorError Error, List<VantorAgreement>? Agreements)> RequestAssignedAgreementsForSetting() =>
         Ask(Request(Decider.RequestAssignedAgreementsForSettingPath), Decider.RequestAssignedAgreementsForSettingResultProcessor, static answer => VantorAgreement.ReadList(answer["data"]!.AsArray()));
 
-    /// <summary>Those that the player has signed, and how he is asked whether he takes that back.</summary>
+    /// <summary>Requests the agreements that the player has signed, and the texts of the dialog that confirms their withdrawal.</summary>
     public Task<(VantorError Error, (VantorAgreementSigningFile File, VantorAgreementTerminationAlert Alert) Signed)> RequestAssignedAgreementsForSigned() =>
         Ask(Request(Decider.RequestAssignedAgreementsForSignedPath), Decider.RequestAssignedAgreementsForSignedResultProcessor, static answer =>
             (VantorAgreementSigningFile.CreateAgreementSignedFile(answer), VantorAgreementTerminationAlert.CreateAgreementTerminationAlert(answer)));

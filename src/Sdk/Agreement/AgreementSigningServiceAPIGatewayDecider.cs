@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Where the gateway is asked about agreements, and what it answers.</summary>
+/// <summary>Paths and response handlers for <see cref="AgreementSigningService"/>.</summary>
 internal static class AgreementSigningServiceAPIGatewayDecider
 {
     public const string RequestStatusPath = "/ums/policy/has_agreed";
@@ -20,7 +20,7 @@ internal static class AgreementSigningServiceAPIGatewayDecider
     public static VantorAgreementSigningStatus CreateStatusFromResponse(JsonObject answer) =>
         new(VantorAgreementSigningStatusValue.ShouldRenew, VantorAgreementSigningFile.CreateAgreementSigningFile(answer));
 
-    /// <summary>Some refusals say that there is nothing to sign.</summary>
+    /// <summary>Reads the status from a refusal. Some refusals mean that there is nothing to sign.</summary>
     public static (VantorError Error, VantorAgreementSigningStatus? Status) ReadStatus(VantorError refusal) => (refusal.Situation, refusal.GetBaseErrorCode()) switch
     {
         ("10", "201") => (refusal, new(VantorAgreementSigningStatusValue.NoConfiguration)),
@@ -28,6 +28,6 @@ internal static class AgreementSigningServiceAPIGatewayDecider
         _ => (refusal, null),
     };
 
-    /// <param name="operation">The first four digits of its codes.</param>
+    /// <param name="operation">First four digits of the operation's error codes.</param>
     private static VantorServiceClientResponseListener ListenerOf(int operation) => new($"{operation}01", $"{operation}02", $"{operation}03", $"{operation}04");
 }

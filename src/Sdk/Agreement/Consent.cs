@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Whether the player has agreed that more is sent about him than it takes to sign in. Events wait for it on the device; reports, logs
-/// and messages to a closed game are dropped without it.
+/// The player's consent to send more data than signing in requires. Without it, events wait on the device, while reports, logs and requests for push
+/// messages aren't sent.
 /// </summary>
 public static class Consent
 {
@@ -19,7 +19,7 @@ public static class Consent
         }
     }
 
-    /// <summary>When the account has last signed, or was known to have done so; 0 once that is taken back.</summary>
+    /// <summary>When the account signed, or was last known to have signed, in seconds since 1970; 0 after a withdrawal.</summary>
     internal static long LastSigning
     {
         get => LocalStorage.ReadLong("vantor.sdk.agreement.last.signing.timestamp." + Owner);
@@ -28,8 +28,8 @@ public static class Consent
 
     private static string Owner => $"_{VantorConfigurationManager.Configuration.GameId}_{AccountDefaultCompactProxy.GetVantorId}";
 
-    /// <summary>The service knows now what the player wants.</summary>
-    /// <param name="session">Whose wish it was. Another player may have signed in since.</param>
+    /// <summary>Stores the player's decision after the service has accepted it.</summary>
+    /// <param name="session">Session of the player who has decided. Nothing is stored if another session has become the current one.</param>
     internal static void Remember(VantorSession? session, bool hasAgreed)
     {
         if (session == VantorSession.currentSession)
@@ -39,7 +39,7 @@ public static class Consent
         }
     }
 
-    /// <summary>The player has taken it back: what was kept of him never leaves the device.</summary>
+    /// <summary>Withdraws the player's consent, and deletes the events that haven't been sent yet.</summary>
     /// <inheritdoc cref="Remember"/>
     internal static void TakeBack(VantorSession? session)
     {

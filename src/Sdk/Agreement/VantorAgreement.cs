@@ -2,15 +2,15 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>A paper that players are asked to agree to.</summary>
-/// <param name="InnerVersion">Tells the service which text was meant.</param>
-/// <param name="URL">Where it can be read.</param>
+/// <summary>An agreement that players are asked to sign, such as the terms of service.</summary>
+/// <param name="InnerVersion">Version of the text that the player has signed, for the service.</param>
+/// <param name="URL">Address of the text.</param>
 public sealed record VantorAgreement(int ID, string Title, int Type, string LocalizedName, bool ShowInSettingPage, string? Version, int InnerVersion, string URL)
 {
-    /// <exception cref="Exception">Something is missing or of another kind.</exception>
+    /// <exception cref="Exception">A member is missing or has the wrong type.</exception>
     internal static List<VantorAgreement> ReadList(JsonNode? list) => [.. ((JsonArray?)list ?? []).OfType<JsonNode>().Select(CreateAgreement)];
 
-    /// <summary>What the service needs to know of those that are signed.</summary>
+    /// <summary>Returns the signed agreements as JSON text for the service.</summary>
     internal static string Write(IEnumerable<VantorAgreement> agreements) => new JsonArray(
         [.. agreements.Select(static paper => new JsonObject { ["id"] = paper.ID, ["version"] = paper.Version, ["innerVersion"] = paper.InnerVersion })]).ToSimpleString();
 

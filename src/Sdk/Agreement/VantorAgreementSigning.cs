@@ -1,23 +1,23 @@
 namespace Vantor.SDK;
 
-/// <summary>Signs agreements for the player, and lists them. <see cref="Signing"/> knows what there is to sign, <see cref="Termination"/> takes it back.</summary>
+/// <summary>Signs and lists agreements. <see cref="Signing"/> finds what there is to sign; <see cref="Termination"/> withdraws the consent.</summary>
 public sealed class VantorAgreementSigning : AbstractBaseModule
 {
     private readonly AgreementSigningService _service = new();
     private VantorAgreementSigningController? _signing;
     private VantorAgreementTerminationController? _termination;
 
-    /// <summary>The first answer, empty if that was an error; null before it.</summary>
+    /// <summary>The agreements in the first response; empty if it was an error, null until it has arrived.</summary>
     private List<VantorAgreement>? _assigned;
 
-    /// <summary>When the game asks its players, as the app configuration says: "asap", or "kindly". What comes after <see cref="Signing"/> is first asked for changes nothing.</summary>
+    /// <summary>When the game asks for consent: "asap" or "kindly", as in the app configuration. Set it before using <see cref="Signing"/>.</summary>
     public string InformType { get; set; } = "";
 
     public VantorAgreementSigningController Signing => _signing ??= new(InformType, _service);
 
     public VantorAgreementTerminationController Termination => _termination ??= new(_service);
 
-    /// <summary>The player agrees to all that the file holds.</summary>
+    /// <summary>Signs all agreements in the file for the player.</summary>
     public async Task<VantorError> Sign(VantorAgreementSigningFile file)
     {
         var session = VantorSession.currentSession;
@@ -29,7 +29,7 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
         return error;
     }
 
-    /// <summary>The agreements that a settings page may show. Asked for once, if the first answer had some.</summary>
+    /// <summary>Requests the agreements for the settings page. They are cached if the first response contains any.</summary>
     public async Task<(VantorError Error, List<VantorAgreement>? Agreements)> RequestAssignedAgreements()
     {
         if (_assigned is { Count: > 0 })

@@ -1,24 +1,26 @@
 namespace Vantor.SDK;
 
-/// <summary>Whether the player has something to sign.</summary>
+/// <summary>Finds out whether the player has agreements to sign.</summary>
 public sealed class VantorAgreementSigningController
 {
     private readonly string _informType;
     private readonly AgreementSigningService _service;
 
-    /// <param name="informType">When the game asks its players.</param>
+    /// <param name="informType">When the game asks for consent: "asap" or "kindly".</param>
     internal VantorAgreementSigningController(string informType, AgreementSigningService service) => (_informType, _service) = (informType, service);
 
     public Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformAsap() => InformIfMatch("asap");
 
     public Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformKindly() => InformIfMatch("kindly");
 
-    /// <summary>For a game that asks at this time. For a day after signing nobody is asked.</summary>
-    /// <returns>Who has nothing to sign may get an error, too: it says why.</returns>
+    /// <summary>
+    /// Checks for agreements to sign if the game asks for consent at this time. For a day after signing, nothing is checked. A returned error may
+    /// also mean that there is nothing to sign.
+    /// </summary>
     public async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformIfMatch(string inform) =>
         IsMatch(inform) ? await RequestStatus() : (VantorError.NoneError, new(VantorAgreementSigningStatusValue.NotNeedRequest));
 
-    /// <summary>By exactly this name.</summary>
+    /// <summary>Whether the game asks for consent at this time. The comparison is case-sensitive.</summary>
     public bool IsMatch(string inform) => inform == _informType;
 
     private async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> RequestStatus()
@@ -36,7 +38,7 @@ public sealed class VantorAgreementSigningController
         }
         else if (status != null && session == VantorSession.currentSession)
         {
-            Consent.IsGiven = false; // who was never asked has agreed to nothing
+            Consent.IsGiven = false; // without a signature there is no consent
         }
         return (error, status);
     }

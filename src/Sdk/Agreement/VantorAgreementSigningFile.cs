@@ -2,10 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Agreements with the words of the dialog that shows them. The word for refusing is empty when they are to be signed.</summary>
+/// <summary>Agreements with the texts of the dialog that shows them. The caption of the button to refuse is empty if they are to be signed.</summary>
 public sealed record VantorAgreementSigningFile(string LocalizedTitle, string LocalizedCaption, string LocalizedActionSign, string LocalizedActionRefuse, IReadOnlyList<VantorAgreement> Agreements)
 {
-    /// <summary>Whoever has the file sees them in their new order, too.</summary>
+    /// <summary>The agreements. <see cref="VantorAgreementSigningStatus.PrepareFileToBeSigned"/> sorts them in this file, not in a copy.</summary>
     public IReadOnlyList<VantorAgreement> Agreements { get; internal set; } = Agreements;
 
     internal static VantorAgreementSigningFile CreateAgreementSigningFile(JsonObject answer) => Create(answer["data"]!, "policies", "");

@@ -1,9 +1,9 @@
 namespace Vantor.SDK;
 
-/// <param name="File">What has to be signed, or null.</param>
+/// <param name="File">The agreements to sign; null if there are none.</param>
 public sealed record VantorAgreementSigningStatus(VantorAgreementSigningStatusValue Value, VantorAgreementSigningFile? File = null)
 {
-    /// <param name="agreementOrderInType">Kinds of agreements, those that come first.</param>
+    /// <param name="agreementOrderInType">Types of agreements to list first, in this order.</param>
     public VantorAgreementSigningFile? PrepareFileToBeSigned(IReadOnlyList<int>? agreementOrderInType = null)
     {
         if (File is { Agreements.Count: > 0 } && agreementOrderInType is { Count: > 0 })
@@ -14,7 +14,7 @@ public sealed record VantorAgreementSigningStatus(VantorAgreementSigningStatusVa
         return File;
     }
 
-    /// <summary>One kind after the other, also one that stands there twice. The others keep their order behind them.</summary>
+    /// <summary>Sorts the agreements by type. A type that is listed twice repeats its agreements. Other types keep their order at the end.</summary>
     private static List<VantorAgreement> SortAgreements(IReadOnlyList<int> agreementOrderInType, IReadOnlyList<VantorAgreement> agreements) =>
     [
         .. agreementOrderInType.SelectMany(type => agreements.Where(agreement => agreement.Type == type)),

@@ -5,10 +5,10 @@ public enum VantorAgreementSigningStatusValue
     Signed = 1,
     ShouldRenew = 2,
 
-    /// <summary>It is less than a day since the player has agreed.</summary>
+    /// <summary>The player has agreed less than a day ago.</summary>
     ShouldRenewButPostponed = 3,
 
-    /// <summary>The game asks at another time.</summary>
+    /// <summary>The game asks for consent at another time.</summary>
     NotNeedRequest = 4,
     HasDisagreed = 5,
 

@@ -1,27 +1,27 @@
 namespace Vantor.SDK;
 
-/// <summary>Shows agreements by the SDK's own dialogs, and does what the player answers.</summary>
+/// <summary>Shows agreements in the SDK's own dialogs, and carries out the player's decisions.</summary>
 public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseModule
 {
     private readonly VantorAgreementSigning _agreementSigning = new() { InformType = informType };
     private bool _isDestroyed;
 
-    /// <summary>Hears when a dialog comes and goes.</summary>
+    /// <summary>Optional callbacks for the opening and closing of the dialogs.</summary>
     public VantorBehaviourLifeCycleInterface? LifeCycle { get; set; }
 
-    /// <summary>Shows a paper that the player wants to read.</summary>
+    /// <summary>Callback that shows the text of an agreement. By default, it opens in the browser.</summary>
     public Action<VantorAgreement> OnViewAgreement { get; set; } = static agreement => App.OpenLink(agreement.URL);
 
     private static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
 
-    /// <summary>For a game that asks at this time: the player signs what there is to sign, or leaves the game.</summary>
-    /// <param name="callback">Hears first whether there is something, and then how it went each time that the player has signed.</param>
+    /// <summary>Asks the player to sign the open agreements or leave the game, if the game asks for consent at this time.</summary>
+    /// <param name="callback">Called with the status after the check, and then with the result each time the player signs.</param>
     public async Task InformIfMatch(string inform, Action<VantorError, VantorAgreementSigningStatus?>? callback = null)
     {
         var (error, status) = await _agreementSigning.Signing.InformIfMatch(inform);
         if (_isDestroyed)
         {
-            return; // the game has begun anew, and asks for itself
+            return; // the game has restarted and asks again
         }
         if (status?.PrepareFileToBeSigned() is { } file)
         {
@@ -32,7 +32,7 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
         callback?.Invoke(error, status);
     }
 
-    /// <summary>All that a settings page may show.</summary>
+    /// <summary>Shows the agreements for the settings page.</summary>
     public async Task<VantorError> ShowAssignedAgreements()
     {
         var (error, agreements) = await VantorCommonLoadingDialog.While(_agreementSigning.RequestAssignedAgreements());
@@ -51,7 +51,7 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
         return error;
     }
 
-    /// <summary>The player sees what he has signed, and may take it back once he has been asked again.</summary>
+    /// <summary>Shows the agreements that the player has signed. The player can withdraw the consent after a confirmation.</summary>
     public async Task ShowTermination()
     {
         var (error, signed) = await _agreementSigning.Termination.RequestAssignedAgreements();
@@ -96,7 +96,7 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
     private async Task Terminate(VantorTerminationConfirmingBehaviour question) =>
         CloseOrTell(question, await VantorCommonLoadingDialog.While(_agreementSigning.Termination.Terminate()));
 
-    /// <summary>What didn't arrive can be answered again.</summary>
+    /// <summary>Closes the dialog. After an error, it stays open, so that the player can try again.</summary>
     private static void CloseOrTell(VantorScreen dialog, VantorError error)
     {
         if (error.IsOccurred)

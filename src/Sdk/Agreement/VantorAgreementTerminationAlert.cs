@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>The words with which a player is asked whether he really takes his consent back.</summary>
+/// <summary>The texts of the dialog in which the player confirms the withdrawal of the consent.</summary>
 public sealed record VantorAgreementTerminationAlert(string LocalizedTitle, string LocalizedCaption, string LocalizedActionDismiss, string LocalizedActionTerminate)
 {
     internal static VantorAgreementTerminationAlert CreateAgreementTerminationAlert(JsonObject answer)

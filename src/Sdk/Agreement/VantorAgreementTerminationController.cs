@@ -1,17 +1,17 @@
 namespace Vantor.SDK;
 
-/// <summary>What the player has signed, and how he takes it back.</summary>
+/// <summary>Lists the agreements that the player has signed, and withdraws the consent.</summary>
 public sealed class VantorAgreementTerminationController
 {
     private readonly AgreementSigningService _service;
 
     internal VantorAgreementTerminationController(AgreementSigningService service) => _service = service;
 
-    /// <summary>With the words by which he is asked whether he takes it back.</summary>
+    /// <summary>Requests the signed agreements, and the texts of the dialog that confirms their withdrawal.</summary>
     public Task<(VantorError Error, (VantorAgreementSigningFile File, VantorAgreementTerminationAlert Alert) Signed)> RequestAssignedAgreements() =>
         _service.RequestAssignedAgreementsForSigned();
 
-    /// <summary>He will be asked again.</summary>
+    /// <summary>Withdraws the consent. The player will be asked for it again.</summary>
     public async Task<VantorError> Terminate()
     {
         var session = VantorSession.currentSession;

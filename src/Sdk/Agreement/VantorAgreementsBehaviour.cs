@@ -1,15 +1,15 @@
 namespace Vantor.SDK;
 
-/// <summary>A dialog with agreements that can be read: up to two stand in one panel, up to four in another.</summary>
+/// <summary>Base class of the dialogs that list agreements. One panel is for up to two agreements, another one for up to four.</summary>
 public abstract class VantorAgreementsBehaviour : VantorScreen
 {
-    /// <summary>What both sides promise, what is kept about the player, and everything else.</summary>
+    /// <summary>Icons for the terms of service, the privacy policy, and all other agreements.</summary>
     private static readonly string[] _pictures = ["Icon_Terms", "Icon_Privacy", "Icon_Other"];
 
-    /// <summary>Shows one that the player wants to read.</summary>
+    /// <summary>Callback that shows the text of an agreement. By default, it opens in the browser.</summary>
     public Action<VantorAgreement> OnViewAgreement { get; set; } = static agreement => App.OpenLink(agreement.URL);
 
-    /// <param name="prefix">What the names of the buttons begin with.</param>
+    /// <param name="prefix">Prefix of the buttons' names.</param>
     protected void ShowAgreements(IReadOnlyList<VantorAgreement> agreements, string prefix, string panelOne, string panelTwo)
     {
         const int few = 2;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vantor.SDK;
 
-/// <summary>Asks whether the player agrees. It stays until its host knows that he does, or until he leaves.</summary>
+/// <summary>The dialog that asks the player to sign agreements. The caller closes it after signing. If the player closes it, the game ends.</summary>
 public sealed class VantorInformingBehaviour : VantorAgreementsBehaviour
 {
     public const string Skin = "AgreementSigningDialog";

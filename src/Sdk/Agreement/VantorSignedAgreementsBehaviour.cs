@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>All agreements that a settings page may show, to be read.</summary>
+/// <summary>The dialog for reading the agreements on the settings page.</summary>
 public sealed class VantorSignedAgreementsBehaviour : VantorAgreementsBehaviour
 {
     public const string Skin = "AgreementSignListDialog";

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>What the player has agreed to. He can take it back, or keep it.</summary>
+/// <summary>The dialog that shows the signed agreements. The player can withdraw the consent or keep it.</summary>
 public sealed class VantorTerminationBehaviour : VantorAgreementsBehaviour
 {
     public const string Skin = "AgreementSignedDisagreeDialog";

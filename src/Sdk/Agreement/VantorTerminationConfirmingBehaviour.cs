@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Asks again before agreements are taken back. Who keeps them closes it; otherwise its host does, once they are.</summary>
+/// <summary>The dialog that confirms a withdrawal of the consent. It closes if the player cancels; otherwise the caller must close it.</summary>
 public sealed class VantorTerminationConfirmingBehaviour : VantorScreen
 {
     public const string Skin = "AgreementSignedDisagreeConfirmDialog";

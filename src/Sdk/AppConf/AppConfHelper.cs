@@ -4,11 +4,13 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Deciphers the part of the app configuration that only the SDK reads.</summary>
+/// <summary>Decrypts the SDK's own part of the app configuration.</summary>
 internal static class AppConfHelper
 {
-    /// <summary>Base64 of nonce, text and seal, under the game's key.</summary>
-    /// <returns>Empty for anything else.</returns>
+    /// <summary>
+    /// Returns the decrypted member "_"; empty if it can't be decrypted. It consists of nonce, encrypted text and authentication tag in Base64, and
+    /// is encrypted with the game's key.
+    /// </summary>
     public static string ParseMetaDataFromJson(JsonNode document)
     {
         const int nonce = 12;

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>An app configuration with all that header and document say, and the copy that the device keeps of it.</summary>
+/// <summary>An app configuration, which is read from a header and a document. A copy of it is saved on the device.</summary>
 internal sealed class AppConfInternal : VantorPrimaryAppConf
 {
     private const string _copy = "vantor.sdk.appconf.cache.";
@@ -12,11 +12,11 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
 
     private static string GameId => VantorConfigurationManager.Configuration.GameId;
 
-    /// <summary>It is the copy of an earlier one.</summary>
+    /// <summary>Whether this is the saved copy of an earlier configuration.</summary>
     public bool IsBackups { get; init; }
 
-    /// <summary>What the document lacks has its usual value.</summary>
-    /// <exception cref="Exception">The header makes no sense.</exception>
+    /// <summary>Reads an app configuration. Members that the document lacks get default values.</summary>
+    /// <exception cref="Exception">The header is invalid.</exception>
     public static AppConfInternal Create(string header, string document, bool isBackup)
     {
         var read = new AppConfInternal { RawString = document, Headers = header, IsBackups = isBackup };
@@ -25,8 +25,7 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
         return read;
     }
 
-    /// <summary>The copy of the last one that came fresh.</summary>
-    /// <returns>Null without one that can be read.</returns>
+    /// <summary>Returns the saved copy of the last configuration that was downloaded; null if there is none, or if it is damaged.</summary>
     public static AppConfInternal? CreateAppConfFromCache(string name)
     {
         Tell("getLocalConf");
@@ -41,14 +40,14 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
             copy.BackupsTimeStamp = LocalStorage.ReadLong(_copyTime + key);
             return copy;
         }
-        catch (Exception error) // it can be damaged in every way
+        catch (Exception error) // a damaged copy can cause any kind of exception
         {
             UniformLogger.Warn(nameof(VantorAppConf), $"the copy can't be read: {error.Message}");
             return null;
         }
     }
 
-    /// <summary>Keeps it as the copy.</summary>
+    /// <summary>Saves this configuration as the copy.</summary>
     public void Serialize(string name)
     {
         var key = $"{GameId}_{name}";
@@ -57,7 +56,10 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
         LocalStorage.WriteLong(_copyTime + key, DateTimeHelper.GetNowTimeStamp());
     }
 
-    /// <summary>"7,12,2024-05-01 10:00:00,21,node-a;t=1714557600;ip=16909060"</summary>
+    /// <summary>
+    /// Reads the header, such as "7,12,2024-05-01 10:00:00,21,node-a;t=1714557600;ip=16909060". Its parts are the protocol number, the id, the time
+    /// of the last update, the source and the node. The server's time and the device's IP address follow.
+    /// </summary>
     private void ReadHeader()
     {
         if (Headers == "")
@@ -127,7 +129,7 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
         Tell($"informType:{InformType}");
     }
 
-    /// <summary>Whatever is wrong with the document, the game starts all the same.</summary>
+    /// <summary>Reads a value, or returns the default if that fails. The game must start even if the document is invalid.</summary>
     private static T? Read<T>(string what, Func<T?> value, T? otherwise)
     {
         try

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The server needn't send again what hasn't changed: the last answer is kept, and stands in for one that says so.</summary>
+/// <summary>Caches the last response of each address. It is used again if the server answers that nothing has changed.</summary>
 internal sealed class AppConfRequestCacheInterceptor : HTTPInterceptor
 {
     private readonly HttpReponseCacher _cacher;
@@ -42,6 +42,6 @@ internal sealed class AppConfRequestCacheInterceptor : HTTPInterceptor
     private void InterceptHttpOk(HTTPRequest request, HTTPResponse response)
     {
         var (url, tag, body) = (request.URL, response.Headers.Get("X-ETag"), response.Body);
-        Task.Run(() => _cacher.CacheHttpResponse(url, tag, body)).Forget(); // nobody waits for the disk
+        Task.Run(() => _cacher.CacheHttpResponse(url, tag, body)).Forget(); // written in the background
     }
 }

@@ -1,13 +1,15 @@
 namespace Vantor.SDK;
 
-/// <summary>Asks one source for the app configuration.</summary>
+/// <summary>Downloads the app configuration from one of its sources.</summary>
 internal sealed class AppConfService
 {
     private readonly LegacyServiceClient _service = ServiceFactory.CreateService(VantorConfigurationManager.Configuration, useGateway: false, shouldRetry: false);
 
     public AppConfService() => _service.AddHTTPInterceptor(new AppConfRequestCacheInterceptor());
 
-    /// <returns>Null if it has none that can be read, and the milliseconds that it took.</returns>
+    /// <summary>
+    /// Downloads the configuration. Returns it, or null if there is no valid one, and the duration of the download in milliseconds.
+    /// </summary>
     public async Task<(AppConfInternal? AppConf, long Time)> Load(string url)
     {
         const int patience = 5000;
@@ -18,7 +20,7 @@ internal sealed class AppConfService
         {
             return (IsResponseCorrect(error, headers, body) ? AppConfInternal.Create(headers!.Get("X-Vantor"), body, isBackup: false) : null, time);
         }
-        catch (Exception wrong) // the header can be wrong in every way
+        catch (Exception wrong) // a malformed header can cause any kind of exception
         {
             UniformLogger.Error("VantorAppConfService", $"appconfig 数据格式异常 {wrong.Message}");
             return (null, time);

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>What the maker sets for all players of a game: a document, which the game reads itself, and a header that describes it.</summary>
+/// <summary>The app configuration for all players of a game: a document, which the game reads itself, and a header that describes it.</summary>
 public abstract class VantorAppConf
 {
     private protected VantorAppConf()
@@ -16,7 +16,7 @@ public abstract class VantorAppConf
 
     public string Headers { get; private protected set; } = "";
 
-    /// <summary>The device's address, as the server sees it. Like the next two, it is known of a fresh one only.</summary>
+    /// <summary>The device's IP address, as the server sees it. Empty for a copy, like <see cref="Node"/> and <see cref="ProtocolNumber"/>.</summary>
     public string ClientIP { get; internal set; } = "";
 
     public string Node { get; private protected set; } = "";
@@ -25,9 +25,9 @@ public abstract class VantorAppConf
 
     public VantorAppSource Source { get; private protected set; }
 
-    /// <summary>The server's time when it came. Null for a copy, and if the server didn't tell.</summary>
+    /// <summary>The server's time at the download; null for a saved copy, and if the server hasn't sent it.</summary>
     public VantorEasternStandardTime? EasternStandardTime { get; internal set; }
 
-    /// <summary>When a copy came, in Unix seconds; 0 for a fresh one.</summary>
+    /// <summary>When a saved copy was downloaded, in seconds since 1970; 0 if this isn't a copy.</summary>
     public long BackupsTimeStamp { get; private protected set; }
 }

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Where an app configuration was written.</summary>
+/// <summary>The source of an app configuration, as stated in its header.</summary>
 public enum VantorAppSource
 {
     Remote,

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>What the document says about closed servers and newer versions. What it doesn't say, or not as it should, is null.</summary>
+/// <summary>The app configuration's notice about maintenance and updates. Members that are missing or invalid are null.</summary>
 public sealed class VantorGameMaintenance
 {
     public string? State { get; private set; }
@@ -11,16 +11,16 @@ public sealed class VantorGameMaintenance
 
     public string? Message { get; private set; }
 
-    /// <summary>Where there is a newer version.</summary>
+    /// <summary>Address of a newer version of the game.</summary>
     public string? BundleURL { get; private set; }
 
     public VantorTimePeriod? TimePeriod { get; private set; }
 
-    /// <summary>When the notice came. Null if it says nothing about closed servers.</summary>
+    /// <summary>When the notice was loaded; null if it says nothing about maintenance.</summary>
     public VantorEasternStandardTime? ServerTime { get; private set; }
 
-    /// <param name="document">Null if it can't be read.</param>
-    /// <param name="serverTime">Null if the server didn't tell.</param>
+    /// <param name="document">The document of the app configuration; null if it is invalid.</param>
+    /// <param name="serverTime">The server's time; null if it is unknown.</param>
     internal static VantorGameMaintenance GetGameMaintenance(JsonNode? document, VantorEasternStandardTime? serverTime)
     {
         var notice = new VantorGameMaintenance();
@@ -31,7 +31,7 @@ public sealed class VantorGameMaintenance
                 return notice;
             }
         }
-        catch (Exception error) // it can be wrong in every way
+        catch (Exception error) // malformed JSON can cause any kind of exception
         {
             UniformLogger.Warn(nameof(VantorAppConf), $"Update: {error.Message}");
         }
@@ -39,7 +39,7 @@ public sealed class VantorGameMaintenance
         return notice;
     }
 
-    /// <returns>It is about closed servers.</returns>
+    /// <summary>Reads the document. Returns whether it says anything about maintenance.</summary>
     private bool Read(JsonNode document)
     {
         if (document["Update"] is not { } update)

@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Fetches the app configuration from the first of its sources that answers in time, or else gives the copy of an earlier one. One at a
-/// time: who asks meanwhile gets neither a configuration nor an error.
+/// Loads the app configuration from the first source that responds in time, or else the saved copy of an earlier one. Only one call loads at a time:
+/// others return neither a configuration nor an error.
 /// </summary>
 public sealed class VantorLoadingAppConf : AbstractBaseModule
 {
@@ -12,14 +12,15 @@ public sealed class VantorLoadingAppConf : AbstractBaseModule
     private bool _isLoading;
     private bool _isDestroyed;
 
-    /// <summary>Tells it to the SDK as well, which sets itself up by it.</summary>
-    /// <returns>With an error it is a copy, or nothing.</returns>
+    /// <summary>
+    /// Loads the main configuration, and applies its settings to the SDK. If an error is returned, AppConf is a saved copy, or null.
+    /// </summary>
     public async Task<(VantorError Error, VantorPrimaryAppConf? AppConf)> LoadPrimaryConfig(string name) => await Load(name, isPrimary: true);
 
-    /// <returns>With an error it is a copy, or nothing.</returns>
+    /// <summary>Loads another configuration. If an error is returned, AppConf is a saved copy, or null.</summary>
     public async Task<(VantorError Error, VantorAppConf? AppConf)> Load(string name) => await Load(name, isPrimary: false);
 
-    /// <summary>Answers that come later are nobody's business any more.</summary>
+    /// <summary>Stops the SDK from applying a configuration that is still being loaded.</summary>
     public override void Destroy() => _isDestroyed = true;
 
     private async Task<(VantorError Error, AppConfInternal? AppConf)> Load(string name, bool isPrimary)
@@ -40,7 +41,7 @@ public sealed class VantorLoadingAppConf : AbstractBaseModule
         }
     }
 
-    /// <returns>With the milliseconds that it took; -1 for a copy.</returns>
+    /// <summary>Returns the configuration, and the duration of its download in milliseconds, which is -1 for a saved copy.</summary>
     private static async Task<(AppConfInternal? AppConf, long Time)> LoadFromSources(string name)
     {
         foreach (var source in Enum.GetValues<CDNType>())

@@ -1,9 +1,9 @@
 namespace Vantor.SDK;
 
-/// <summary>The one with which the game starts: the SDK reads some of it, too.</summary>
+/// <summary>The main app configuration, which also contains settings for the SDK.</summary>
 public abstract class VantorPrimaryAppConf : VantorAppConf
 {
-    /// <summary>The SDK's own settings, a JSON text. May hold keys, so it is neither logged nor kept.</summary>
+    /// <summary>The SDK's own settings as JSON text. Never logged or saved, because it may contain keys.</summary>
     public string MetaData { get; internal set; } = "";
 
     public int GameFlags { get; private protected set; }
@@ -12,6 +12,6 @@ public abstract class VantorPrimaryAppConf : VantorAppConf
 
     public VantorAppRatingMode AppRatingMode { get; private protected set; }
 
-    /// <summary>"asap", or the name of a gentler way to ask for the player's consent, as it stands there. Empty if the document is.</summary>
+    /// <summary>When the game asks for consent: "asap", or another value of the document, such as "kindly". Empty if the document is empty.</summary>
     public string InformType { get; private protected set; } = "asap";
 }

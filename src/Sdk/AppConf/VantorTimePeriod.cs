@@ -3,10 +3,11 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <param name="StartAt">Null if it isn't known, like the next.</param>
+/// <param name="StartAt">Start of the period; null if it is unknown.</param>
+/// <param name="EndAt">End of the period; null if it is unknown.</param>
 public sealed record VantorTimePeriod(VantorEasternStandardTime? StartAt, VantorEasternStandardTime? EndAt)
 {
-    /// <param name="period">{ "offset": "-05:00", "startAt": "2024-5-1 8:0", "endAt": "2024-5-1 10:0" }</param>
+    /// <param name="period">Such as { "offset": "-05:00", "startAt": "2024-5-1 8:0", "endAt": "2024-5-1 10:0" }.</param>
     internal static VantorTimePeriod GetPeriodTime(JsonNode period)
     {
         var offset = (string?)period["offset"] ?? "";

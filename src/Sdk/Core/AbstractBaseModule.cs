@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>A part of the SDK that is made when it is first needed, and ends with the SDK.</summary>
+/// <summary>Base class of the SDK's modules. A module is created on first use and destroyed when the SDK shuts down.</summary>
 public abstract class AbstractBaseModule
 {
     protected AbstractBaseModule(VantorContent? content = null)

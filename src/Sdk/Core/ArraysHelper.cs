@@ -2,6 +2,6 @@ namespace Vantor.SDK;
 
 internal static class ArraysHelper
 {
-    /// <summary>"1,2," for the log. What is null is left out.</summary>
+    /// <summary>Joins the items for the log, each followed by a comma, such as "1,2,". Skips null.</summary>
     public static string ToString<T>(IEnumerable<T> items) => string.Concat(items.Where(static item => item != null).Select(static item => $"{item},"));
 }

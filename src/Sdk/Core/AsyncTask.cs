@@ -1,9 +1,11 @@
 namespace Vantor.SDK;
 
-/// <summary>Work that takes its time is done on another thread, and what comes of it is taken up on the main one. After a failure nothing is.</summary>
+/// <summary>
+/// Base class of tasks that run on a background thread and handle the result on the main thread. If the work throws, there is no result.
+/// </summary>
 public abstract class AsyncTask<TParams, TResult>(VantorBehaviour behaviour)
 {
-    /// <summary>Several may run at once.</summary>
+    /// <summary>Starts the task. It can be started several times at once.</summary>
     public void Excute(TParams parameters) => Background.Run(() =>
     {
         var result = DoInBackground(parameters);

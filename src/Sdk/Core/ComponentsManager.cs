@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>What runs from the SDK's start to its end: the servers' clock.</summary>
+/// <summary>Owns the components that live as long as the SDK: the server clock.</summary>
 internal sealed class ComponentsManager
 {
     private ServerTime? _serverTime;
@@ -19,6 +19,6 @@ internal sealed class ComponentsManager
         _serverTime = null;
     }
 
-    /// <summary>Null before the start and after the end: only the device's own clock is left then.</summary>
+    /// <summary>Returns the server clock, or null while the SDK isn't running. Use the device's clock then.</summary>
     public ServerTime? GetServerTime() => _serverTime;
 }

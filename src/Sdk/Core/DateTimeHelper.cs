@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor.SDK;
 
-/// <summary>Times are whole seconds since 1970; days are those of the player's own calendar.</summary>
+/// <summary>Converts and compares times. Timestamps are whole seconds since 1970; days begin and end in the device's time zone.</summary>
 public static class DateTimeHelper
 {
     public const int SecondsADay = 86_400;
@@ -18,7 +18,7 @@ public static class DateTimeHelper
         return seconds;
     }
 
-    /// <summary>As the player's clock shows it.</summary>
+    /// <summary>Returns the time in the device's time zone.</summary>
     public static DateTimeOffset GetDateTimeFromTimeStamp(long seconds)
     {
         var zone = SystemClockHelper.Clock.LocalTimeZone;
@@ -29,13 +29,13 @@ public static class DateTimeHelper
 
     public static DateTimeOffset TimestampToUtc(long milliseconds) => DateTimeOffset.FromUnixTimeMilliseconds(milliseconds);
 
-    /// <summary>As the maker's people read it: always five hours behind UTC.</summary>
+    /// <summary>Converts a time to Eastern Standard Time, which the publisher uses: always UTC-5, without daylight saving.</summary>
     public static DateTimeOffset ConvertToESTDateTime(DateTimeOffset time) => TimeZoneInfo.ConvertTime(time, _eastern);
 
-    /// <summary>In English, whatever the player speaks.</summary>
+    /// <summary>Formats a time in English, regardless of the player's language.</summary>
     public static string ToDefaultString(DateTimeOffset time, string format) => time.ToString(format, CultureInfo.InvariantCulture);
 
-    /// <summary>Today is the day after that one. A day's last second belongs to none.</summary>
+    /// <summary>Whether today is the day after the given time. False during the last second of the day.</summary>
     public static bool IsMorrow(long past)
     {
         var (now, endOfDay) = (GetNowTimeStamp(), past + SecondsADay - 1 - (long)GetDateTimeFromTimeStamp(past).TimeOfDay.TotalSeconds);

@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Vantor.SDK;
 
-/// <summary>Does something once, some seconds from now. Asked again before that is done, it does nothing more. Once cancelled, it has ended for good.</summary>
+/// <summary>Runs a task once after a delay. Until then, further tasks are ignored. After <see cref="Cancel"/>, no task runs any more.</summary>
 public sealed class Delayer(VantorBehaviour behaviour)
 {
     private bool _isScheduling;
     private bool _isCanceled;
 
-    /// <param name="delay">Seconds.</param>
+    /// <param name="delay">Seconds until the task runs.</param>
     public void Schedule(Action task, int delay)
     {
         if (!_isScheduling && !_isCanceled)

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>What a phone would tell of itself; a desktop leaves some of it empty.</summary>
+/// <summary>Describes the device for requests and reports. Some values are empty on a desktop.</summary>
 public static class DeviceInfoHelper
 {
     public static string GetAdId => "";
@@ -13,7 +13,7 @@ public static class DeviceInfoHelper
 
     public static string GetModel => Device.Model;
 
-    /// <summary>"Linux".</summary>
+    /// <summary>Name of the operating system, such as "Linux".</summary>
     public static string GetPlatform => Device.Platform;
 
     public static string GetOsVersionName => Device.System;
@@ -24,6 +24,6 @@ public static class DeviceInfoHelper
 
     public static string GetHTTPUserAgent => "Desktop";
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Offset of the device's time zone from UTC, in seconds.</summary>
     public static int GetTimeZoneOffset => (int)SystemClockHelper.Clock.LocalTimeZone.GetUtcOffset(SystemClockHelper.Clock.GetUtcNow()).TotalSeconds;
 }

@@ -2,7 +2,7 @@ namespace Vantor.SDK;
 
 internal static class DictionaryExtend
 {
-    /// <summary>In place of what has the same keys.</summary>
+    /// <summary>Adds all entries. They replace existing entries with the same keys.</summary>
     public static void AddAll<TKey, TValue>(this IDictionary<TKey, TValue> dest, IEnumerable<KeyValuePair<TKey, TValue>> src)
     {
         foreach (var (key, value) in src)

@@ -1,10 +1,12 @@
 namespace Vantor.SDK;
 
-/// <summary>Looks at the files that lie in a folder itself. Patterns are like "*.txt".</summary>
+/// <summary>Helpers for the files directly in a folder, not in its subfolders. Search patterns are like "*.txt".</summary>
 internal static class DirectoryHelper
 {
-    /// <summary>Copies them, over those of the same names.</summary>
-    /// <returns>False if it failed. What was copied before that stays.</returns>
+    /// <summary>
+    /// Copies the matching files into another folder, where they replace files with the same names. Returns false on failure. Files that were copied
+    /// before it remain.
+    /// </summary>
     public static bool CopyFolder(string sourceDir, string destDir, string searchPattern)
     {
         try

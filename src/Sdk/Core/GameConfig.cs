@@ -1,5 +1,5 @@
 namespace Vantor.SDK;
 
-/// <summary>What the packaged document says about one of the ids under which the game is published.</summary>
-/// <param name="SecreKey">Empty if it has none of its own. Never logged.</param>
+/// <summary>The settings of one game id in the configuration file that is packaged with the game.</summary>
+/// <param name="SecreKey">Key for signing requests; empty if the game has no key of its own. Never logged.</param>
 internal sealed record GameConfig(string SecreKey, IDC RegionalCenter);

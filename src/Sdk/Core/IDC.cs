@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Where a game's servers stand.</summary>
+/// <summary>The data centre in which a game's servers run.</summary>
 public enum IDC
 {
     SND,

@@ -2,6 +2,6 @@ namespace Vantor.SDK;
 
 internal static class IDsHelper
 {
-    /// <summary>One that nobody else has, with its hyphens.</summary>
+    /// <summary>Returns a new GUID as text, with hyphens.</summary>
     public static string GetUUID() => Guid.NewGuid().ToString();
 }

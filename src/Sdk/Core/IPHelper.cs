@@ -2,6 +2,6 @@ namespace Vantor.SDK;
 
 internal static class IPHelper
 {
-    /// <summary>16909060 is "1.2.3.4".</summary>
+    /// <summary>Returns an IPv4 address as text, such as "1.2.3.4" for 16909060.</summary>
     public static string LongToIp(long ip) => string.Join('.', BitConverter.GetBytes((uint)ip).Reverse());
 }

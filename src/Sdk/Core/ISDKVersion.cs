@@ -1,14 +1,14 @@
 namespace Vantor.SDK;
 
-/// <summary>The SDK's own version, as others want to read it.</summary>
+/// <summary>The version of the SDK, in the formats for its different uses.</summary>
 internal interface ISDKVersion
 {
-    /// <summary>For reports.</summary>
+    /// <summary>Returns the version for reports.</summary>
     string GenerateCodebase();
 
-    /// <summary>The whole text, by which settings for a version are found.</summary>
+    /// <summary>Returns the full text of the version. The app configuration uses it to select settings.</summary>
     string GenerateProduct();
 
-    /// <summary>For the name under which requests are made.</summary>
+    /// <summary>Returns the version for the User-Agent header of requests.</summary>
     string GenerateUA();
 }

@@ -4,7 +4,7 @@ namespace Vantor.SDK;
 
 internal static class JArrayExtend
 {
-    /// <summary>Empty if it can't be read.</summary>
+    /// <summary>Returns an item as text; empty if it is missing or null.</summary>
     public static string GetString(this JsonArray values, int index)
     {
         try

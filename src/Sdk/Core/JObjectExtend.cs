@@ -2,29 +2,29 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Reads what needn't be there, or may be of another kind.</summary>
+/// <summary>Reads JSON members that may be missing or have the wrong type.</summary>
 internal static class JObjectExtend
 {
     private const string _tag = nameof(JObjectExtend);
 
-    /// <summary>As the maker's services know it: without a single blank, also in the texts that stand in it.</summary>
+    /// <summary>Returns the JSON text in the form that the web services expect: without any spaces, even inside strings.</summary>
     public static string ToSimpleString(this JsonNode value) => value.ToJsonString().Replace(" ", "");
 
-    /// <summary>0 if it can't be read.</summary>
+    /// <summary>Returns a number; 0 if it can't be read.</summary>
     public static int GetInt(this JsonNode value, string key)
     {
         try
         {
             return (int)value[key]!;
         }
-        catch (Exception error) // it can be wrong in every way
+        catch (Exception error) // malformed JSON can cause any kind of exception
         {
             UniformLogger.Exception(_tag, key, error);
             return 0;
         }
     }
 
-    /// <summary>Up to the first that can't be read.</summary>
+    /// <summary>Returns the items of an array, up to the first one that can't be read.</summary>
     public static List<string> GetStringArray(this JsonNode value, string key) => GetArray(value, key, static item => item.ToString());
 
     /// <inheritdoc cref="GetStringArray"/>
@@ -40,7 +40,7 @@ internal static class JObjectExtend
                 items.Add(read(item!));
             }
         }
-        catch (Exception error) // it can be wrong in every way
+        catch (Exception error) // malformed JSON can cause any kind of exception
         {
             UniformLogger.Warn(_tag, $"{key}: {error.Message}");
         }

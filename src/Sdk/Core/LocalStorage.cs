@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Vantor.SDK;
 
-/// <summary>
-/// The settings that the SDK keeps, by keys that begin with "vantor.sdk.". What a frame has written goes to the disk at its end. No
-/// secret belongs here.
-/// </summary>
+/// <summary>The SDK's persistent settings. Most keys contain "vantor.sdk.". Changes are saved at the end of the frame. Not for secrets.</summary>
 public static class LocalStorage
 {
     public static int ReadInt(string key) => Settings.GetInt(key);
@@ -28,7 +25,7 @@ public static class LocalStorage
         Settings.Hurry();
     }
 
-    /// <summary>0 for what isn't there or isn't a number.</summary>
+    /// <summary>Returns a number; 0 if it is missing or invalid.</summary>
     public static long ReadLong(string key) => long.TryParse(ReadString(key), CultureInfo.InvariantCulture, out var value) ? value : 0;
 
     public static void WriteLong(string key, long value) => WriteString(key, value.ToString(CultureInfo.InvariantCulture));

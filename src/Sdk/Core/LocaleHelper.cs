@@ -2,6 +2,6 @@ namespace Vantor.SDK;
 
 public static class LocaleHelper
 {
-    /// <summary>"CN", or empty.</summary>
+    /// <summary>Country code of the device's language, such as "CN"; empty if it has none.</summary>
     public static string GetCountry => Device.Language.Split('-') is [_, .., var country] ? country : "";
 }

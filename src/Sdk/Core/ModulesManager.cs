@@ -1,24 +1,24 @@
 namespace Vantor.SDK;
 
-/// <summary>The SDK's modules. Each is made when it is first asked for, with what it is given then, and stays the same until <see cref="Reset"/>.</summary>
+/// <summary>Creates the SDK's modules on first use and keeps them until <see cref="Reset"/>. Later calls ignore their arguments.</summary>
 internal sealed class ModulesManager
 {
     private readonly Dictionary<Type, AbstractBaseModule> _modules = [];
 
     public static ModulesManager ShareInstance => Shared.Of<ModulesManager>();
 
-    /// <summary>By whom messages reach this device, since <see cref="GetPushNotification"/> was asked.</summary>
+    /// <summary>The push service of this device. Valid after <see cref="GetPushNotification"/> has been called.</summary>
     public VantorRemoteNotificationServiceType ActivedRemoteNotificationService { get; private set; }
 
     public T Get<T>() where T : AbstractBaseModule, new() => Get(static () => new T());
 
-    /// <param name="informType">When the game asks its players.</param>
+    /// <param name="informType">When the game asks for the player's consent: "asap" or "kindly".</param>
     public VantorAgreementSigning GetAgreementSigning(string informType) => Get(() => new VantorAgreementSigning { InformType = informType });
 
     /// <inheritdoc cref="GetAgreementSigning"/>
     public VantorAgreementSigningUI GetAgreementSigningUI(string informType) => Get(() => new VantorAgreementSigningUI(informType));
 
-    /// <param name="status">Null as long as there is no app configuration.</param>
+    /// <param name="status">The mode that the app configuration sets; null while there is no app configuration.</param>
     public VantorAppRating GetAppRating(VantorAppRatingMode? status) => Get(() => new VantorAppRating(status));
 
     public BasePushNotification GetPushNotification()

@@ -11,8 +11,8 @@ internal static class NTPServerHelper
 
     private static readonly long _epoch = (long)(DateTime.UnixEpoch - new DateTime(1900, 1, 1)).TotalMilliseconds;
 
-    /// <returns>Milliseconds since 1970.</returns>
-    /// <exception cref="InvalidDataException">Something else has answered.</exception>
+    /// <summary>Asks a time server. Returns its time in milliseconds since 1970.</summary>
+    /// <exception cref="InvalidDataException">The response doesn't come from a synchronized time server.</exception>
     public static async Task<long> GetTimestamp(string host)
     {
         const byte question = 0x1B;

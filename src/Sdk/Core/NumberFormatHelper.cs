@@ -4,6 +4,6 @@ namespace Vantor.SDK;
 
 public static class NumberFormatHelper
 {
-    /// <summary>"1,234", as the player's country writes it.</summary>
+    /// <summary>Formats a number in the current culture, without decimals, such as "1,234".</summary>
     public static string Format(double number) => number.ToString("N0", CultureInfo.CurrentCulture);
 }

@@ -1,44 +1,47 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// What a phone's own system does for the SDK: it brings messages to a closed game, signs players in with their passport account, asks
-/// for papers, and has a help desk. A desktop does nothing of it.
+/// The features of a phone that the SDK uses: push messages, signing in with a passport account, the real-name check, and the help desk. This base
+/// class is for desktops and does nothing.
 /// </summary>
 public class Phone
 {
-    /// <summary>Who it registers for messages.</summary>
-    /// <param name="installation">What tells this installation from others.</param>
+    /// <summary>Saves the ids under which the phone registers for push messages.</summary>
+    /// <param name="installation">Id of this installation of the game.</param>
     public virtual void SaveRegisterDeviceInfo(string game, string account, string device, string installation)
     {
     }
 
-    /// <summary>Calls the service that brings messages. What it wants of the maker's servers it leaves to <see cref="VantorPushTask"/>.</summary>
-    /// <param name="operation">"initialize", "SDKValueChanged" with a key and its value, "OnForciblyRegisterForNextTime" or "uninitialize". Apple's is told account and game as well.</param>
+    /// <summary>Calls the phone's push service. <see cref="VantorPushTask"/> sends the service's requests to the publisher.</summary>
+    /// <param name="operation">
+    /// "initialize", "SDKValueChanged" with a key and its value, "OnForciblyRegisterForNextTime" or "uninitialize". Apple's service also gets the
+    /// account and the game id.
+    /// </param>
     public virtual void Push(VantorRemoteNotificationServiceType service, string operation, params string[] values)
     {
     }
 
     /// <summary>
-    /// Opens the sign-in of a passport account. How that ends it tells <see cref="VantorAccountLoginManagerHelper.OnActivityResult"/>.
+    /// Opens the sign-in for passport accounts. The result goes to <see cref="VantorAccountLoginManagerHelper.OnActivityResult"/>. Returns false if
+    /// the device has no such sign-in.
     /// </summary>
-    /// <param name="method">"enterWeb" for the maker's page, "enterNativeApp" for his app.</param>
-    /// <param name="arguments">The game's key and the device's id are among them.</param>
-    /// <returns>False where there is none.</returns>
+    /// <param name="method">"enterWeb" for the web page of the publisher, "enterNativeApp" for the publisher's app.</param>
+    /// <param name="arguments">Arguments of the method. They contain secrets, such as the game's key.</param>
     public virtual bool EnterPassport(string method, params object[] arguments) => false;
 
-    /// <summary>Whether it has the panel of <see cref="ShowRealNamePanel"/>.</summary>
+    /// <summary>Whether the phone has a panel for the real-name check, which <see cref="ShowRealNamePanel"/> opens.</summary>
     public virtual bool HasRealNamePanel => false;
 
-    /// <summary>The panel in which players of some countries show who they are. Ends when it has closed.</summary>
-    /// <param name="getSSOToken">Empty if there is none.</param>
+    /// <summary>Opens the panel for the real-name check, which some countries require. The task ends when the panel has closed.</summary>
+    /// <param name="getSSOToken">Returns the token that identifies the player; empty if there is none.</param>
     public virtual Task ShowRealNamePanel(Func<Task<string>> getSSOToken) => Task.CompletedTask;
 
-    /// <summary>Nothing if it isn't open.</summary>
+    /// <summary>Closes the panel for the real-name check if it is open.</summary>
     public virtual void CloseRealNamePanel()
     {
     }
 
-    /// <param name="isDialog">It stands over the game, not in its place.</param>
-    /// <returns>Null without a help desk.</returns>
+    /// <summary>Returns the phone's help desk; null if it has none.</summary>
+    /// <param name="isDialog">Whether the help desk opens on top of the game instead of replacing it.</param>
     public virtual IParleyHybridHelper? GetParley(bool isDialog, string device, string game) => null;
 }

@@ -2,15 +2,15 @@ using System.Net.Sockets;
 
 namespace Vantor.SDK;
 
-/// <summary>The servers' clock, set by the app configuration or by a public time server; the player's own may be wrong.</summary>
+/// <summary>The server's clock, set by the app configuration or a public time server. The device's own clock may be wrong.</summary>
 internal sealed class ServerTime
 {
     private const long _ntpLasts = 60_000;
 
-    /// <summary>The server's time when this device's elapsed time was 0.</summary>
+    /// <summary>The server's time at which the device was started, in milliseconds since 1970.</summary>
     private long _serverFakeBootTime;
 
-    /// <summary>Until then a time server's word counts more than the app configuration's.</summary>
+    /// <summary>Until this elapsed time, in milliseconds, the time of a time server takes precedence over that of the app configuration.</summary>
     private long _expiresTimeNTP;
 
     private bool _inSyncServerTime;
@@ -23,7 +23,7 @@ internal sealed class ServerTime
 
     public void OnDestroy() => VantorNotificationCenter.SharedInstance.RemoveObserver(VantorNotification.AppConfigLoaded, OnNotification);
 
-    /// <summary>Milliseconds since 1970.</summary>
+    /// <summary>Returns the server's time in milliseconds since 1970.</summary>
     public long GetSeverTimestamp()
     {
         var now = _serverFakeBootTime + SystemClockHelper.ElapsedRealtime;
@@ -31,14 +31,14 @@ internal sealed class ServerTime
         return now;
     }
 
-    /// <summary>An app configuration has set the clock, or let it stand.</summary>
+    /// <summary>Whether the clock is set. A time server alone isn't enough: an app configuration must have been loaded, too.</summary>
     public bool IsSynchronizedServerTime()
     {
         UniformLogger.Info(nameof(ServerTime), $"isSynchronized：{_isSynchronized}");
         return _isSynchronized;
     }
 
-    /// <summary>Asks a time server, the next one after a failure. Does nothing where the build names none.</summary>
+    /// <summary>Sets the clock from a public time server. After a failure, the next call uses another one. Does nothing if there is none.</summary>
     public async Task SyncServerTime()
     {
         var servers = VantorConfigurationManager.Configuration.Game.TimeServers;
@@ -78,7 +78,7 @@ internal sealed class ServerTime
         }
     }
 
-    /// <param name="requestTime">Milliseconds that the answer took, there and back.</param>
+    /// <param name="requestTime">Duration of the whole request, in milliseconds.</param>
     private void SetServerFakeBootTime(long time, long requestTime) => _serverFakeBootTime = time + (requestTime / 2) - SystemClockHelper.ElapsedRealtime;
 
     private void OnNotification(VantorNotification notification)

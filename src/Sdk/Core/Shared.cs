@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>What exists once for the whole program, made when it is first asked for. Main thread only.</summary>
+/// <summary>Holds the program's singletons, which are created on first use. Main thread only.</summary>
 public static class Shared
 {
     private static readonly Dictionary<Type, object> _objects = [];
@@ -14,7 +14,7 @@ public static class Shared
         return (T)known;
     }
 
-    /// <summary>As at the start of a new process. The program itself never forgets; a test does.</summary>
+    /// <summary>Resets everything to the state of a new process. Only for tests.</summary>
     public static void Forget()
     {
         _objects.Clear();

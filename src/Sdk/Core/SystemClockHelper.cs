@@ -1,16 +1,16 @@
 namespace Vantor.SDK;
 
-/// <summary>The device's clocks. Tests put their own in place of them.</summary>
+/// <summary>The device's clocks, which tests can replace.</summary>
 public static class SystemClockHelper
 {
     public static readonly TimeProvider Usual = new DeviceClock();
 
     public static TimeProvider Clock { get; set; } = Usual;
 
-    /// <summary>Since 1970.</summary>
+    /// <summary>The current time in milliseconds since 1970.</summary>
     public static long CurrentTimeMillis => Clock.GetUtcNow().ToUnixTimeMilliseconds();
 
-    /// <summary>Since the device was started. Nobody can set this clock, and it goes on while the device sleeps.</summary>
+    /// <summary>Milliseconds since the device was started, including the time in which it slept. Users can't change this clock.</summary>
     public static long ElapsedRealtime => (long)(Clock.GetTimestamp() * 1000.0 / Clock.TimestampFrequency);
 
     private sealed class DeviceClock : TimeProvider
@@ -19,7 +19,7 @@ public static class SystemClockHelper
 
         public override long TimestampFrequency => 1000;
 
-        /// <summary>The usual counter of Linux stands still while the machine sleeps.</summary>
+        /// <summary>Returns the milliseconds since the start. On Linux, they are in a file: the normal counter stops during sleep.</summary>
         public override long GetTimestamp() =>
             OperatingSystem.IsLinux() && File.Exists(_uptime) && double.TryParse(File.ReadAllText(_uptime).Split(' ')[0], out var seconds)
                 ? (long)(seconds * 1000)

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>What the languages that a system can speak are called in English.</summary>
+/// <summary>Maps the codes of system languages to their English names.</summary>
 internal static class SystemLanguage
 {
     private const string _names =
@@ -11,7 +11,7 @@ internal static class SystemLanguage
 
     private static readonly Dictionary<string, string> _byCode = _names.Split(' ').Chunk(2).ToDictionary(static pair => pair[0], static pair => pair[1]);
 
-    /// <param name="language">With its country, such as "zh-TW".</param>
+    /// <param name="language">Language code, optionally with a country, such as "zh-TW".</param>
     public static string NameOf(string language) => language.Split('-') switch
     {
         ["zh", "TW" or "HK" or "MO" or "Hant", ..] => "ChineseTraditional",

@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Vantor.SDK;
 
-/// <summary>Does something now, and again some seconds after each time. Once cancelled, it has ended for good.</summary>
+/// <summary>Runs a task at once and then repeatedly. After <see cref="Cancel"/>, it can't be started again.</summary>
 public sealed class Timer(VantorBehaviour behaviour)
 {
     private Routine? _routine;
     private bool _isCanceled;
 
-    /// <param name="period">Seconds.</param>
+    /// <param name="period">Seconds between two runs.</param>
     public void Schedule(Action task, int period)
     {
         if (!_isCanceled)

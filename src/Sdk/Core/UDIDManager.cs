@@ -7,12 +7,12 @@ public sealed class UDIDManager
 {
     private string? _udid;
 
-    /// <summary>This device, in 32 hexadecimal digits. A guest has no other password: it goes to the maker's servers only, and into no log.</summary>
+    /// <summary>Returns the device's id, 32 hexadecimal digits. It is a guest's password: send it only to the publisher, never log it.</summary>
     public static string GetUDID() => Shared.Of<UDIDManager>()._udid ?? Device.Id;
 
-    /// <summary>It counts as another one until the program ends.</summary>
+    /// <summary>Replaces the device's id until the program ends.</summary>
     public static void SetUDID(string udid) => Shared.Of<UDIDManager>()._udid = udid;
 
-    /// <summary>Tells devices apart for those who read events and reports. Nobody can sign in with it.</summary>
+    /// <summary>Returns an id that identifies the device in events and reports, but can't be used to sign in.</summary>
     public static string GetAlias() => Convert.ToHexStringLower(SHA256.HashData(Encoding.ASCII.GetBytes(GetUDID())))[..32];
 }

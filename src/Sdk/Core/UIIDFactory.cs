@@ -4,10 +4,10 @@ public static class UIIDFactory
 {
     private const string _key = "vantor.sdk.uiid";
 
-    /// <summary>This installation.</summary>
+    /// <summary>Returns the id of this installation of the game, which is created on first use.</summary>
     public static string GetUIID()
     {
-        // Requests take no other letters, and a damaged file may hold some.
+        // A damaged settings file may contain characters that aren't allowed in requests.
         if (LocalStorage.ReadString(_key) is var id && (id == "" || id.AsSpan().ContainsAnyExceptInRange(' ', '~')))
         {
             LocalStorage.WriteString(_key, IDsHelper.GetUUID());

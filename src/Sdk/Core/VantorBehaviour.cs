@@ -2,19 +2,19 @@ using System.Collections.Concurrent;
 
 namespace Vantor.SDK;
 
-/// <summary>The SDK's place in the frame: work that other threads hand over runs here, one piece a frame, and work for later when it is due.</summary>
+/// <summary>Runs the SDK's work on the main thread: queued actions, one per frame, and delayed actions when they are due.</summary>
 public class VantorBehaviour : Component
 {
     private readonly ConcurrentQueue<Action> _runnables = new();
     private readonly ConcurrentQueue<TimerTask> _timerTasks = new();
 
-    /// <summary>May be called on any thread.</summary>
+    /// <summary>Queues an action for the main thread. Can be called from any thread.</summary>
     public void AddRunnable(Action runnable) => _runnables.Enqueue(runnable);
 
     /// <param name="delay">Seconds of real time.</param>
     public void AddTimerTask(Action runnable, float delay) => _timerTasks.Enqueue(new(Time.RealNow + delay, runnable));
 
-    /// <summary>The first of those that are the same; nothing if it has run.</summary>
+    /// <summary>Removes an action that hasn't run yet. If it is queued several times, only the first one is removed.</summary>
     public void RemoveRunnable(Action runnable) => Remove(_runnables, queued => queued == runnable);
 
     /// <inheritdoc cref="RemoveRunnable"/>
@@ -30,7 +30,7 @@ public class VantorBehaviour : Component
         }
     }
 
-    /// <summary>One is looked at in each step; the others wait for their turn.</summary>
+    /// <summary>Checks one delayed action in each step, in turn, and runs it if it is due.</summary>
     protected override void FixedStep()
     {
         if (!_timerTasks.TryDequeue(out var task))

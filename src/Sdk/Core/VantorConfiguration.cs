@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>How the SDK is set up. There is one, which stays the same object when it is filled anew.</summary>
+/// <summary>The SDK's configuration. There is a single instance, which is updated in place.</summary>
 internal sealed class VantorConfiguration
 {
     public VantorConfigurationProvider Game
@@ -11,29 +11,29 @@ internal sealed class VantorConfiguration
 
     public string GameId => Game.GameId;
 
-    /// <summary>Never logged.</summary>
+    /// <summary>Key for signing requests. Never logged.</summary>
     public string SecretKey { get; set; } = "";
 
     public Family Family { get; set; }
 
     public IDC RegionalDataCenter { get; set; }
 
-    /// <summary>There players must have shown who they are.</summary>
+    /// <summary>Whether the game runs in mainland China, where players must verify their real names.</summary>
     public bool InMainlandChina { get; set; }
 
     public VantorRemoteNotificationServicePlanEnumeration RemoteNotificationServicePlanEnumeration { get; set; }
 
-    /// <summary>Devices are known by an id that was made up, and not by one that belongs to their parts. A desktop has no other.</summary>
+    /// <summary>Whether to identify devices by a generated id instead of a hardware id. A desktop always uses a generated id.</summary>
     public bool UseUUIDForcefully { get; set; }
 
     public bool IsAutoBind { get; set; }
 
-    /// <summary>The wallet that a store's reviewers use. Empty for players.</summary>
+    /// <summary>Id of the wallet for a store's reviewers; empty for normal players.</summary>
     public string WalletId { get; set; } = "";
 
     public bool InComplianceReview => WalletId != "";
 
-    /// <summary>Scrambles the stored session. The same in every release, or players would lose theirs.</summary>
+    /// <summary>Key that obfuscates the stored session. It must stay the same in every release, or players lose their sessions.</summary>
     public string StoreKey { get; set; } = "";
 
     public ISDKVersion Version { get; set; } = new VersionForPreRelease("");

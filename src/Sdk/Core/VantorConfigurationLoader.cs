@@ -2,13 +2,13 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>The document that is packaged with the game and sets the SDK up. Whatever is wrong with it ends the start: it was packed so.</summary>
+/// <summary>Reads the configuration file that is packaged with the game. Errors in it are mistakes of the build, and abort the start.</summary>
 internal sealed class VantorConfigurationLoader
 {
     private const string _name = "VantorSDK/conf";
 
-    /// <exception cref="InvalidDataException">The document or something in it is missing.</exception>
-    /// <exception cref="ArgumentException">Something is of another kind, or a game stands there twice.</exception>
+    /// <exception cref="InvalidDataException">The file or a required member is missing.</exception>
+    /// <exception cref="ArgumentException">A value is invalid, or a game is listed twice.</exception>
     public VantorConfigurationLoader()
     {
         var text = Resources.Load<TextAsset>(_name);
@@ -41,10 +41,10 @@ internal sealed class VantorConfigurationLoader
 
     public string StoreKey { get; }
 
-    /// <summary>For games without a key of their own. May be empty.</summary>
+    /// <summary>Key for games without a key of their own; may be empty.</summary>
     public string DefaultSecretKey { get; }
 
-    /// <summary>By the game's id.</summary>
+    /// <summary>Settings of the games, by game id.</summary>
     public IReadOnlyDictionary<string, GameConfig> GameConfigs { get; }
 
     private static JsonNode Need(JsonNode place, string key) => place[key] ?? throw new InvalidDataException($"{_name} has no {key}");

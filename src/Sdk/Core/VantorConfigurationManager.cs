@@ -1,11 +1,11 @@
 namespace Vantor.SDK;
 
-/// <summary>Has the one configuration, and fills it with what the game and the packaged document say.</summary>
+/// <summary>Holds the SDK's configuration, and fills it with the settings from the game and the packaged configuration file.</summary>
 internal static class VantorConfigurationManager
 {
     public static VantorConfiguration Configuration => Shared.Of<VantorConfiguration>();
 
-    /// <exception cref="InvalidDataException">The document is incomplete, or doesn't know the game.</exception>
+    /// <exception cref="InvalidDataException">The packaged file is incomplete or doesn't list the game.</exception>
     public static void Configurate(VantorConfigurationProvider provider)
     {
         var document = new VantorConfigurationLoader();

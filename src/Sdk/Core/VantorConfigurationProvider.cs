@@ -1,44 +1,46 @@
 namespace Vantor.SDK;
 
-/// <summary>What only the game can tell the SDK, and do for it.</summary>
+/// <summary>The settings and functions that the game provides for the SDK.</summary>
 public abstract class VantorConfigurationProvider(string gameId)
 {
-    /// <summary>Its fifth and sixth digit say in which language the game is played.</summary>
+    /// <summary>Id of the game. Its fifth and sixth digits stand for the game's language.</summary>
     public string GameId => gameId;
 
-    /// <summary>Signs requests. Empty for the one of the packaged document.</summary>
+    /// <summary>Key for signing requests; empty to use the key in the packaged configuration file.</summary>
     public virtual string SecretKey => "";
 
     public abstract VantorBehaviour Behaviour { get; }
 
     public virtual Phone Phone { get; } = new();
 
-    /// <summary>The maker's gateways, the first one first.</summary>
+    /// <summary>Addresses of the API gateways, in the order in which they are tried.</summary>
     public abstract IReadOnlyList<string> ServiceAddresses { get; }
 
     /// <summary>
-    /// Where the app configuration is to be had, the first one first, and which stores sell the game. {0} stands for the first of
-    /// <see cref="Domains"/>.
+    /// Addresses of the app configuration, in the order in which they are tried. The first one also lists the stores that sell the game. {0} stands
+    /// for the first of <see cref="Domains"/>.
     /// </summary>
     public abstract IReadOnlyList<string> ConfigAddresses { get; }
 
-    /// <summary>The maker's own, the main one first, and the one for players' papers last. Addresses that come over the line must be below them.</summary>
+    /// <summary>
+    /// Domains of the publisher: the main one first, the one for real-name checks last. Addresses in downloaded documents must belong to them.
+    /// </summary>
     public abstract IReadOnlyList<string> Domains { get; }
 
-    /// <summary>Public time servers, by host name.</summary>
+    /// <summary>Host names of public time servers.</summary>
     public abstract IReadOnlyList<string> TimeServers { get; }
 
-    /// <summary>In front of an event stream's region and name. Without it events go nowhere.</summary>
+    /// <summary>Base address of the event streams, followed by the stream's region and name. If it is empty, no events are sent.</summary>
     public virtual string EventServer => "";
 
-    /// <summary>Access to the event stream that is used before there is an app configuration: "key's name;key;region;stream". Never logged.</summary>
+    /// <summary>The event stream to use until there is an app configuration: "key id;key;region;stream". Never logged.</summary>
     public virtual string EventKey => "";
 
-    /// <summary>Signs reports of incidents. Never logged.</summary>
+    /// <summary>Key for signing incident reports. Never logged.</summary>
     public virtual string ReportKey => "";
 
-    /// <summary>Where forum and help desk are.</summary>
-    /// <param name="owner">A region, or a brand that has its own there. Empty for the portal of all others, and of those who have none.</param>
+    /// <summary>Returns the address of the website with the forum and the help desk.</summary>
+    /// <param name="owner">A region, or a brand with its own website there. Empty for the default website, which is used for all others.</param>
     public virtual string GetPagesServer(string owner) => "";
 
     public abstract string AppVersionName { get; }
@@ -47,32 +49,33 @@ public abstract class VantorConfigurationProvider(string gameId)
 
     public abstract string PackageName { get; }
 
-    /// <summary>Null before he is in, like the next.</summary>
+    /// <summary>The player's character; null until the player has entered the game, like <see cref="GameServer"/>.</summary>
     public virtual VantorGameCharacter? GameCharacter => null;
 
     public virtual VantorGameServer? GameServer => null;
 
-    /// <summary>Asks the player something.</summary>
-    /// <param name="cancel">Empty for what is only to be read.</param>
-    /// <returns>Whether he agrees.</returns>
+    /// <summary>Asks the player a question, or shows a message. Returns whether the player has confirmed.</summary>
+    /// <param name="cancel">Caption of the second button; empty for a message, which has only one.</param>
     public abstract Task<bool> Ask(string title, string message, string confirm, string cancel);
 
-    /// <summary>The question is taken away without an answer: its task is cancelled. Nothing if none is asked.</summary>
+    /// <summary>Closes the open question, if there is one, and cancels its task.</summary>
     public abstract void StopAsking();
 
-    /// <summary>The player sees that something takes its time.</summary>
+    /// <summary>Shows or hides an indicator that the game is busy.</summary>
     public abstract void ShowBusy(bool isBusy);
 
-    /// <summary>Makes one of the SDK's own screens from a skin.</summary>
+    /// <summary>Opens one of the SDK's own screens, which is made from a skin.</summary>
     public abstract T ShowScreen<T>(string skin) where T : VantorScreen, new();
 
-    /// <summary>Takes it away again.</summary>
+    /// <summary>Closes one of the SDK's own screens.</summary>
     public abstract void HideScreen(VantorScreen screen);
 
-    /// <summary>Lets the player sign in with his passport account, where the device has no way of its own.</summary>
-    /// <returns>The token of his account, or null if he thinks better of it.</returns>
+    /// <summary>
+    /// Asks the player to sign in with a passport account. Used if the device has no sign-in of its own for it. Returns the account's token; null if
+    /// the player cancels.
+    /// </summary>
     public abstract Task<string?> AskForPassport();
 
-    /// <summary>Lets the player sign in with Apple. Null where the device can't, and if he thinks better of it.</summary>
+    /// <summary>Asks the player to sign in with Apple. The result is null if the device can't do that, or if the player cancels.</summary>
     public virtual Task<VantorAppleAccountAuthorizationProfile?> AskForApple() => Task.FromResult<VantorAppleAccountAuthorizationProfile?>(null);
 }

@@ -1,4 +1,4 @@
 namespace Vantor.SDK;
 
-/// <summary>What a module can be given when it is made: the device for which it, and all others, are to work.</summary>
+/// <summary>An optional argument for a new module. Its device id replaces that of the device, for all modules.</summary>
 public sealed record VantorContent(string DeviceId);

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>A moment, in seconds since 1970, and as the maker's people read it. One that no calendar knows can't be made.</summary>
+/// <summary>A time in seconds since 1970, with its date in Eastern Standard Time. The constructor throws for times outside the calendar.</summary>
 public sealed record VantorEasternStandardTime(long Timestamp)
 {
     public DateTimeOffset Date { get; } = DateTimeHelper.ConvertToESTDateTime(DateTimeHelper.GetDateTimeFromTimeStamp(Timestamp));

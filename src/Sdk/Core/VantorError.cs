@@ -3,13 +3,16 @@ using System.Globalization;
 namespace Vantor.SDK;
 
 /// <summary>
-/// How something ended. A code has six digits: two each for the module, its operation, and the kind of failure; "0" is no
-/// failure. The cause, if there is one, is the error of a lower layer or the service's own code.
+/// The outcome of an operation. A code has six digits, two each for the module, the operation and the kind of error; "0" means success. The
+/// underlying error comes from a lower layer, or has the web service's own code.
 /// </summary>
-/// <param name="Situation">"10" refused or unclear, "20" the exchange failed, "32" no connection.</param>
+/// <param name="Situation">"10" for refused or unclear, "20" for a failed exchange, "32" for no connection.</param>
 public sealed record VantorError(string Code, string Situation = "", VantorError? UnderlyingError = null)
 {
-    /// <summary>Codes of the request layer: no address, no connection, an unusual status.</summary>
+    /// <summary>
+    /// Code of the request layer for a missing address. Its other codes are <see cref="NoConnection"/>, and <see cref="Refused"/> for an unexpected
+    /// status.
+    /// </summary>
     public const string NoAddress = "3000";
     public const string NoConnection = "4000";
     public const string Refused = "6000";
@@ -20,10 +23,10 @@ public sealed record VantorError(string Code, string Situation = "", VantorError
 
     public bool IsOccurred => !IsNone;
 
-    /// <summary>What could be done about it. Empty unless somebody knows.</summary>
+    /// <summary>What can be done about the error; empty if that is unknown.</summary>
     public string Suggestion { get; init; } = "";
 
-    /// <summary>0 for a code that is no number, which some services have.</summary>
+    /// <summary>Returns the code as a number; 0 if it isn't a number, as with some services.</summary>
     public int GetCodeInteger()
     {
         if (!int.TryParse(Code, CultureInfo.InvariantCulture, out var number))
@@ -33,19 +36,19 @@ public sealed record VantorError(string Code, string Situation = "", VantorError
         return number;
     }
 
-    /// <summary>Empty without a cause.</summary>
+    /// <summary>Returns the code of the underlying error; empty if there is none.</summary>
     public string GetBaseErrorCode() => UnderlyingError?.Code ?? "";
 
-    /// <summary>What a player can tell the help desk.</summary>
+    /// <summary>Returns the code that the player can tell the help desk. It includes the code of the underlying error.</summary>
     public string GetReadableUniqueCode() => UnderlyingError == null ? Code : $"{Code}-{UnderlyingError.Code}";
 
-    /// <param name="baseErrorCode">The service's own code, if it has told one.</param>
+    /// <param name="baseErrorCode">The web service's own code; -1 if it is unknown.</param>
     public static VantorError Instantiated(string errorCode, string situationCode, int baseErrorCode = -1) =>
         new(errorCode, situationCode, new(baseErrorCode.ToString(CultureInfo.InvariantCulture)));
 
-    /// <summary>An operation's error for one of the request layer.</summary>
-    /// <param name="codeMap">The operation's codes, by those of the request layer.</param>
-    /// <param name="unknownCode">For what isn't among them.</param>
+    /// <summary>Converts an error of the request layer to an error of the operation.</summary>
+    /// <param name="codeMap">The operation's codes, by code of the request layer.</param>
+    /// <param name="unknownCode">The operation's code for all other errors.</param>
     public static VantorError Instantiated(VantorError oldError, IReadOnlyDictionary<string, string> codeMap, string unknownCode)
     {
         var code = codeMap.GetValueOrDefault(oldError.Code, unknownCode);

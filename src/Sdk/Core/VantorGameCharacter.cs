@@ -1,4 +1,4 @@
 namespace Vantor.SDK;
 
-/// <summary>Whom the player plays.</summary>
+/// <summary>The player's character in the game.</summary>
 public sealed record VantorGameCharacter(string CharId, string CharName, string Level);

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Something that parts of the SDK tell each other, with what it is about.</summary>
+/// <summary>A message between parts of the SDK. The type of its object depends on its name.</summary>
 public sealed record VantorNotification(string Name, object? Object, object? UserInfo = null)
 {
     public const string AppConfigLoaded = "PRIMARY_APPCONF_DID_LOADED";

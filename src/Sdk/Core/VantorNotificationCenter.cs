@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Tells notifications to all who observe their name, at once and in the order in which they came.</summary>
+/// <summary>Sends notifications to the observers of their name, immediately and in the order in which the observers were added.</summary>
 public sealed class VantorNotificationCenter
 {
     private const string _tag = nameof(VantorNotificationCenter);
@@ -9,7 +9,7 @@ public sealed class VantorNotificationCenter
 
     public static VantorNotificationCenter SharedInstance => Shared.Of<VantorNotificationCenter>();
 
-    /// <summary>An observer hears each notification once, however often it was added.</summary>
+    /// <summary>Adds an observer for notifications with this name. Adding it again has no effect.</summary>
     public void AddObserver(string name, Action<VantorNotification> observer)
     {
         UniformLogger.Info(_tag, $"addINotificationObserver notificationName:{name}");

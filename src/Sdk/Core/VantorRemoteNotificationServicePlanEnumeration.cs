@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>By whom notices reach the player while he isn't playing.</summary>
+/// <summary>The configured push service, which notifies players while the game is closed.</summary>
 public enum VantorRemoteNotificationServicePlanEnumeration
 {
     APNS,

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Reads the text that says which version of the SDK this is. It is packaged with the game.</summary>
+/// <summary>Reads the SDK's version from a text that is packaged with the game.</summary>
 internal static class VantorVersion
 {
     public static ISDKVersion Load()

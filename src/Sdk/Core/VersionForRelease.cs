@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>"1.4.2.311 KX5" has three numbers, the build and an update; the last two may be missing.</summary>
+/// <summary>The version of a release, such as "1.4.2.311 KX5": three numbers, the build, and the update. The last two are optional.</summary>
 internal sealed class VersionForRelease : ISDKVersion
 {
     private const string _updateMark = "KX";

@@ -4,8 +4,10 @@ namespace Vantor.SDK;
 
 internal static class ZipHelper
 {
-    /// <summary>Packs a file, or all files in a folder and below it. They keep their names only, of which several may be the same.</summary>
-    /// <returns>False if it failed. There is no half an archive then.</returns>
+    /// <summary>
+    /// Packs a file, or all files in a folder and its subfolders. The archive has no folders, so names may occur more than once. Returns false on
+    /// failure, and then leaves no incomplete archive.
+    /// </summary>
     public static bool CreateZip(string sourceFilePath, string destinationZipFilePath)
     {
         try

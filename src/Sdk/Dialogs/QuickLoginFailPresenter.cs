@@ -1,9 +1,11 @@
 namespace Vantor.SDK;
 
-/// <summary>Tells a player that he couldn't be signed in. He tries again until he is, or leaves.</summary>
+/// <summary>The dialog after a failed login. The player can try again until the login succeeds, or leave the game.</summary>
 internal sealed class QuickLoginFailPresenter(Func<Task<(VantorError Error, VantorSession? Session)>> retryAction, Action exitAction)
 {
-    /// <returns>Null if he leaves, or if his session has ended: then he is shown the way back in.</returns>
+    /// <summary>
+    /// Shows the dialog. Returns the new session; null if the player leaves, or if the session has ended and the player must sign in again.
+    /// </summary>
     public async Task<VantorSession?> Show(VantorError error)
     {
         UniformLogger.Info("AutoLoginFailPresenter", error.Code);

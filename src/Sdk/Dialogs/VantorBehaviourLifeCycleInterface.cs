@@ -1,13 +1,13 @@
 namespace Vantor.SDK;
 
-/// <summary>Whoever has to know when one of the SDK's own screens comes and goes.</summary>
+/// <summary>Callbacks for the opening and closing of one of the SDK's own screens.</summary>
 public interface VantorBehaviourLifeCycleInterface
 {
-    /// <summary>It will be there in a moment.</summary>
+    /// <summary>Called before the screen is created.</summary>
     void OnPrepared();
 
     void OnShow();
 
-    /// <summary>Nothing of it can be seen any more.</summary>
+    /// <summary>Called when the screen has disappeared.</summary>
     void OnDismiss();
 }

@@ -1,14 +1,15 @@
 namespace Vantor.SDK;
 
-/// <summary>What the SDK has to tell or to ask the player. The game shows it in its own way.</summary>
+/// <summary>Shows the SDK's messages and questions to the player, in the game's own dialog.</summary>
 internal static class VantorCommonErrorDialog
 {
     private static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
 
-    /// <param name="actionOKLabel">Empty for the usual word, like the next.</param>
-    /// <param name="errorCode">What the help desk asks for. Empty if nothing has failed.</param>
-    /// <param name="hidesClose">There is nothing to choose: it is only to be read.</param>
-    /// <returns>Whether the player agrees.</returns>
+    /// <summary>Shows a dialog. Returns whether the player agrees.</summary>
+    /// <param name="actionOKLabel">Caption of the button to agree; empty for the default.</param>
+    /// <param name="actionCancelLabel">Caption of the button to cancel; empty for the default.</param>
+    /// <param name="errorCode">Code that the player can tell the help desk; empty if there is no error.</param>
+    /// <param name="hidesClose">Whether there is only one button, because the player has nothing to decide.</param>
     public static Task<bool> ShowDialog(string title, string message, string actionOKLabel = "", string actionCancelLabel = "", string errorCode = "", bool hidesClose = false) =>
         VantorConfigurationManager.Configuration.Game.Ask(
             title,

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The player sees that something takes its time, until the last of all that do has ended.</summary>
+/// <summary>Shows that the SDK is busy, until all of its operations have ended.</summary>
 internal sealed class VantorCommonLoadingDialog
 {
     private int _count;
@@ -9,7 +9,7 @@ internal sealed class VantorCommonLoadingDialog
 
     private static VantorConfigurationProvider Game => VantorConfigurationManager.Configuration.Game;
 
-    /// <summary>The player sees that he has been heard, and can't ask twice.</summary>
+    /// <summary>Shows that the SDK is busy during an operation, so that the player can't start it twice.</summary>
     public static async Task<T> While<T>(Task<T> work)
     {
         ShowDialog();
@@ -23,7 +23,7 @@ internal sealed class VantorCommonLoadingDialog
         }
     }
 
-    /// <summary>To be followed by <see cref="HideDialog"/> in any case.</summary>
+    /// <summary>Begins an operation. Each call must be followed by a call of <see cref="HideDialog"/>.</summary>
     public static void ShowDialog()
     {
         if (Instance._count++ == 0)

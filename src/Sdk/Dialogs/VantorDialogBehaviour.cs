@@ -1,12 +1,14 @@
 namespace Vantor.SDK;
 
-/// <summary>A small dialog of the SDK's own: some words, and a button that agrees. All names in its skin begin with the skin's.</summary>
+/// <summary>
+/// Base class of the SDK's small dialogs, with a text and a button to agree. The names of all parts begin with the name of the skin.
+/// </summary>
 public abstract class VantorDialogBehaviour : VantorScreen
 {
     public Action? ConfirmAction { get; set; }
 
-    /// <param name="confirm">The key of what stands on the button.</param>
-    /// <param name="role">What the log calls that.</param>
+    /// <param name="confirm">Key of the button's caption.</param>
+    /// <param name="role">Name of the caption in the log.</param>
     protected void Show(string skin, string text, string confirm, string role)
     {
         Write($"{skin}.Text", text, "titleTip");

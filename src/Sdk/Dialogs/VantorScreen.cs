@@ -1,8 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// A screen of the SDK's own. The game makes it from a skin, whose parts have the names that the screen asks for; what isn't there is
-/// left out.
+/// Base class of the SDK's own screens. The game creates them from skins, in which parts are found by name. Missing parts are ignored.
 /// </summary>
 public abstract class VantorScreen : Component
 {
@@ -10,13 +9,13 @@ public abstract class VantorScreen : Component
 
     protected static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
 
-    /// <summary>Under which name the log tells of it.</summary>
+    /// <summary>Name of the screen in the log.</summary>
     protected virtual string TAG => GetType().Name;
 
     private protected static VantorConfigurationProvider Game => VantorConfigurationManager.Configuration.Game;
 
-    /// <param name="skin">Its name.</param>
-    /// <param name="lifeCycle">Hears when it is there, and when it is gone.</param>
+    /// <param name="skin">Name of the skin.</param>
+    /// <param name="lifeCycle">Optional callbacks for the opening and closing of the screen.</param>
     public static T Open<T>(string skin, VantorBehaviourLifeCycleInterface? lifeCycle = null) where T : VantorScreen, new()
     {
         lifeCycle?.OnPrepared();
@@ -32,14 +31,14 @@ public abstract class VantorScreen : Component
         Game.HideScreen(this);
     }
 
-    /// <summary>The back key. What asks for a decision waits for one.</summary>
+    /// <summary>Called when the player presses the back key. Does nothing by default, because most screens need a decision.</summary>
     public virtual void GoBack()
     {
     }
 
     protected override void Destroyed() => _lifeCycle?.OnDismiss();
 
-    /// <summary>The first of this name below the screen, or null.</summary>
+    /// <summary>Returns the first part of the screen with this name, or null.</summary>
     protected virtual SceneObject? Find(string name)
     {
         foreach (var place in Owner.GetComponentsInChildren<RectTransform>(includeInactive: true))
@@ -52,7 +51,7 @@ public abstract class VantorScreen : Component
         return null;
     }
 
-    /// <param name="role">What the log calls it. Empty for what it needn't tell.</param>
+    /// <param name="role">Name of the text in the log; empty if it isn't logged.</param>
     protected void Write(string name, string text, string role = "")
     {
         if (role != "")
@@ -62,7 +61,7 @@ public abstract class VantorScreen : Component
         var label = Find(name);
         if (label != null)
         {
-            label.GetComponentsInChildren<Label>(includeInactive: true)[0].Text = Label.Escape(text); // players have chosen some of it
+            label.GetComponentsInChildren<Label>(includeInactive: true)[0].Text = Label.Escape(text); // may contain a player's own words
         }
     }
 
@@ -75,7 +74,7 @@ public abstract class VantorScreen : Component
         }
     }
 
-    /// <summary>In place of what it did before.</summary>
+    /// <summary>Sets the action of a button, in place of an earlier one.</summary>
     protected void OnClick(string name, Action action)
     {
         var button = Find(name);
@@ -86,7 +85,7 @@ public abstract class VantorScreen : Component
         }
     }
 
-    /// <summary>The button ends the screen, and does what its host wants.</summary>
+    /// <summary>Makes a button close the screen and then run the action.</summary>
     protected void CloseWith(string name, Action? action = null) => OnClick(name, () =>
     {
         Close();

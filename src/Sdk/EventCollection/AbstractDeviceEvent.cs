@@ -2,14 +2,14 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>What the SDK tells of the device, and when it is due again.</summary>
+/// <summary>Base class of the event that describes the device. Derived classes decide when it is due.</summary>
 internal abstract class AbstractDeviceEvent
 {
     public const string Name = "sdk.device";
 
     private const string _tag = "DeviceEvent";
 
-    /// <summary>Null if it isn't due.</summary>
+    /// <summary>Creates the event; returns null if it isn't due.</summary>
     public RawEvent? GenerateByCondition()
     {
         UniformLogger.Info(_tag, "GenerateByCondition");
@@ -18,7 +18,7 @@ internal abstract class AbstractDeviceEvent
 
     public RawEvent Generate() => new(Name, GetValue());
 
-    /// <summary>It was written.</summary>
+    /// <summary>Called when the event has been recorded.</summary>
     public abstract void Update();
 
     protected abstract bool ShouldGenerate();
@@ -36,6 +36,6 @@ internal abstract class AbstractDeviceEvent
         };
     }
 
-    /// <param name="key">The setting that says when it was written last.</param>
+    /// <param name="key">Key of the setting with the time of the last event.</param>
     protected static bool IsADayAgo(string key) => DateTimeHelper.GetNowTimeStamp() - LocalStorage.ReadLong(key) > DateTimeHelper.SecondsADay;
 }

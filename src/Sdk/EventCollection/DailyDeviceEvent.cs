@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Once a day, whatever has changed.</summary>
+/// <summary>The device event that is due once a day.</summary>
 internal sealed class DailyDeviceEvent : AbstractDeviceEvent
 {
     private const string _sentAt = "vantor.sdk.ec.daily.device.event.last.send.timestamp";

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Takes all events until the app configuration says how they are collected.</summary>
+/// <summary>Records all events until the app configuration has been loaded.</summary>
 internal sealed class DefaultEventHubClient(EventRecorder recorder)
     : EventHubClient(Mode.Normal, recorder, StreamConfig.Default, new(EventStrategyConfig.Resolve("sdk", [], []), null, new FlushTrigger()), null, "")
 {

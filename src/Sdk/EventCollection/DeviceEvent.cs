@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Once a day, and when something about the device has changed.</summary>
+/// <summary>The device event that is due once a day, and when the device's data has changed.</summary>
 internal sealed class DeviceEvent : AbstractDeviceEvent
 {
     private const string _isKnown = "vantor.sdk.payment.is.not.first.send.device.info";

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>What the device is goes out at once.</summary>
+/// <summary>Sends events as soon as a device event is recorded.</summary>
 internal sealed class DeviceEventTrigger : Trigger
 {
     public string FlushCondition { get; private set; } = "";

@@ -2,12 +2,12 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>How events are collected, as the app configuration has it.</summary>
+/// <summary>The settings for collecting events, from the app configuration.</summary>
 internal sealed record EventCollectionConfig(
     Mode Mode, StreamConfig SDKStream, StreamConfig GameStream, EventStrategyConfig SDKConfig, EventStrategyConfig GameConfig, VantorIDConfig CurrentConfig)
 {
-    /// <param name="text">The part of the app configuration that only the SDK reads.</param>
-    /// <exception cref="Exception">It isn't as it should be.</exception>
+    /// <param name="text">The SDK's own part of the app configuration, as JSON text.</param>
+    /// <exception cref="Exception">The text is invalid.</exception>
     public static EventCollectionConfig Create(string text)
     {
         var all = JsonNode.Parse(text)!;
@@ -30,7 +30,7 @@ internal sealed record EventCollectionConfig(
         }
     }
 
-    /// <summary>Id and key, and the places of both streams.</summary>
+    /// <summary>Returns the id of the access key, the key, and the locations of the SDK's and the game's stream.</summary>
     private static string[] VerifyStreams(JsonNode settings)
     {
         string[] streams = [.. settings["streams"]!.AsArray().Select(static part => part!.AsValue().ToString())];
@@ -44,7 +44,7 @@ internal sealed record EventCollectionConfig(
 
     private static Mode GetMode(JsonNode all) => (GetFlags(all) & 1) != 0 ? Mode.OnlyRecord : Mode.Normal;
 
-    /// <summary>They aren't only about events: what is wrong with them doesn't stop those.</summary>
+    /// <summary>Returns the SDK's flags. Invalid ones count as 0, because events should be collected nevertheless.</summary>
     private static int GetFlags(JsonNode all)
     {
         try

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>A reason to drop events.</summary>
+/// <summary>Decides which events are recorded.</summary>
 internal interface EventFilter
 {
     bool IsAcceptable(EventPacket packet, EventStrategyConfig strategy);

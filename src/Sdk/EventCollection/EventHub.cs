@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Collects what the SDK and the game tell of how they are doing, from <see cref="Init"/> on. It stays on the device until the player
-/// has agreed. Before the app configuration says more, all of it goes to one stream.
+/// Collects the events of the SDK and the game, from <see cref="Init"/> on. They stay on the device until the player consents. Until the app
+/// configuration has been loaded, all events go to one stream.
 /// </summary>
 public sealed class EventHub
 {
@@ -21,10 +21,10 @@ public sealed class EventHub
 
     public static EventHub SharedInstance => Shared.Of<EventHub>();
 
-    /// <summary>For the SDK's events. Null until the app configuration has come, like that of the game.</summary>
+    /// <summary>Records the SDK's events; null until the app configuration has been loaded.</summary>
     internal EventHubClient? InternalClient => _sdkClient;
 
-    /// <summary>For all events before that. What it has kept may still have to be sent afterwards.</summary>
+    /// <summary>Records all events until the app configuration has been loaded. It may still have events to send afterwards.</summary>
     internal EventHubClient? DefaultClient { get; private set; }
 
     public void Init()
@@ -43,11 +43,11 @@ public sealed class EventHub
         center.RemoveObserver(VantorNotification.LoggedIn, OnLoggedIn);
     }
 
-    /// <summary>An event of the game. Its level is the sum of the last two.</summary>
+    /// <summary>Records an event of the game. Its level is the sum of escalation and importance.</summary>
     public void PushGame(string name, JsonObject value, VantorEventEscalation escalation = VantorEventEscalation.None, VantorEventImportance importance = VantorEventImportance.Basic) =>
         (_gameClient ?? DefaultClient)?.Send(new(name, value), escalation, importance);
 
-    /// <summary>The game goes on as another one.</summary>
+    /// <summary>Called when the game continues with another game id.</summary>
     public void OnGameIdChange(string gameId)
     {
         Tell($"onGameIdChanged:{gameId}, current gameId:{_gameId}");
@@ -63,7 +63,7 @@ public sealed class EventHub
         _gameId = gameId;
     }
 
-    /// <summary>Somebody has signed in.</summary>
+    /// <summary>Called when a player has signed in.</summary>
     public void OnVantorIdChange(string id)
     {
         Tell($"onVantorIdChanged:{id} , current vantorid:{LocalStorage.ReadString(_account)}");
@@ -76,17 +76,17 @@ public sealed class EventHub
         FlushIfDue();
     }
 
-    /// <summary>The program ends: what was told last is still written.</summary>
+    /// <summary>Waits a moment until the last events are saved. Called when the program ends.</summary>
     public void Finish() => Array.ForEach([_defaultRecorder, _sdkRecorder, _gameRecorder], static recorder => recorder.Finish());
 
     internal VantorEventCollectionEnvConfig GetCollectionEnvConfig() => new(
         _config?.SDKStream, _config?.GameStream,
         StrategyOf("sdk", _config?.SDKConfig), StrategyOf("VantorID", _config?.CurrentConfig.Config), StrategyOf("game", _config?.GameConfig));
 
-    /// <summary>The player may have agreed by now: what had to wait for that leaves.</summary>
+    /// <summary>Sends events that are due. Called when the player may have consented.</summary>
     internal void FlushIfDue() => Array.ForEach([DefaultClient, _gameClient, _sdkClient], static client => client?.ShouldFlush(new EmptyEventPacket()));
 
-    /// <summary>The player has taken his consent back: what wasn't sent yet never is.</summary>
+    /// <summary>Deletes the events that haven't been sent. Called when the player has withdrawn the consent.</summary>
     internal void Clear() => Array.ForEach([_defaultRecorder, _sdkRecorder, _gameRecorder], static recorder => recorder.Clear());
 
     private static void Tell(string message) => UniformLogger.Info(nameof(EventHub), message);
@@ -125,7 +125,7 @@ public sealed class EventHub
             _gameClient = new GameEventHubClient(config, _gameRecorder, loaded.ClientIP);
             _sdkClient = new SDKEventHubClient(config, _sdkRecorder, loaded.ClientIP);
         }
-        catch (Exception error) // it can be wrong in every way
+        catch (Exception error) // malformed JSON can cause any kind of exception
         {
             UniformLogger.Error(nameof(EventHub), $"validate eventcollectionAppconfigSchema error. {error.Message}");
             UniformLogger.Error(nameof(EventHub), "AWSKinesisStreamConfig is null, Appconfig loaded?");

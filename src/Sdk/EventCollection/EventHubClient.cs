@@ -1,14 +1,14 @@
 namespace Vantor.SDK;
 
-/// <summary>Writes events into one stream, and sends them when it is time and their player has agreed.</summary>
-/// <param name="writeEventFilter">Null where all are taken.</param>
-/// <param name="ip">The device's address, as the maker's servers see it.</param>
+/// <summary>Records the events for one stream, and sends them when they are due and the player has consented.</summary>
+/// <param name="writeEventFilter">Decides which events are recorded; null to record all.</param>
+/// <param name="ip">The device's IP address, as the server sees it.</param>
 internal abstract class EventHubClient(Mode mode, EventRecorder recorder, StreamConfig stream, UploadingTrigger uploadingTrigger, WriteEventFilter? writeEventFilter, string ip)
 {
-    /// <summary>It was time while the player hadn't agreed yet.</summary>
+    /// <summary>Whether events are due, but haven't been sent because the player's consent is missing.</summary>
     private bool _isDue;
 
-    /// <summary>As the app configuration wants it.</summary>
+    /// <summary>Creates a client with the settings of the app configuration.</summary>
     protected EventHubClient(EventHubClientType type, EventCollectionConfig config, StreamConfig stream, EventStrategyConfig strategy, EventRecorder recorder, string ip)
         : this(
             config.Mode, recorder, stream,
@@ -18,7 +18,7 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
     {
     }
 
-    /// <returns>It was written.</returns>
+    /// <summary>Records an event, unless it is filtered out. Returns whether it was recorded.</summary>
     public virtual bool Send(RawEvent rawEvent, VantorEventEscalation escalation, VantorEventImportance importance)
     {
         var packet = new SingleEventPacket(EventPacketContext.CreateEventPacketContext(), rawEvent, ip, (int)escalation + (int)importance);
@@ -32,7 +32,7 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
         return true;
     }
 
-    /// <summary>The client is new: earlier ones may have left something.</summary>
+    /// <summary>Called when the client is new. Sends events that earlier clients have left, if they are due.</summary>
     public virtual void OnEventHubInit()
     {
         UniformLogger.Info(GetType().Name, "OnEventHubInit");
@@ -47,9 +47,8 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
     {
     }
 
-    /// <summary>Sends what was kept, if it is time.</summary>
-    /// <param name="packet">What was written just now.</param>
-    /// <returns>It was.</returns>
+    /// <summary>Sends the recorded events if they are due and the player has consented. Returns whether they are being sent.</summary>
+    /// <param name="packet">The packet that has just been recorded.</param>
     public bool ShouldFlush(EventPacket packet)
     {
         _isDue |= uploadingTrigger.ShouldFlush(packet);

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Whose events a client takes.</summary>
+/// <summary>Whose events a client records.</summary>
 internal enum EventHubClientType
 {
     Game,

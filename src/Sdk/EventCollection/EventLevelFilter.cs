@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Drops events of levels that nobody wants to know. What the device is, is always wanted.</summary>
+/// <summary>Drops events whose levels aren't collected. Device events are always recorded.</summary>
 internal sealed class EventLevelFilter : EventFilter
 {
     public bool IsAcceptable(EventPacket packet, EventStrategyConfig strategy)
@@ -9,7 +9,7 @@ internal sealed class EventLevelFilter : EventFilter
         {
             return true;
         }
-        var level = 1 << (packet.Level - 1); // the highest bit for level 0, which no strategy has
+        var level = 1 << (packet.Level - 1); // level 0 results in the highest bit, which no strategy has
         var isWanted = (strategy.EventLevel & level) != 0;
         UniformLogger.Info(nameof(EventLevelFilter), $"limitLevelUse level:{strategy.EventLevel} packet level:{level} ret:{isWanted}");
         return isWanted;

@@ -5,12 +5,12 @@ namespace Vantor.SDK;
 /// <summary>Drops events by their names.</summary>
 internal sealed class EventNameFilter : EventFilter
 {
-    /// <summary>The patterns come over the line: none may hold up the game.</summary>
+    /// <summary>Time limit for a pattern. Patterns are downloaded, and a slow one must not block the game.</summary>
     private static readonly TimeSpan _patience = TimeSpan.FromMilliseconds(100);
 
     public bool IsAcceptable(EventPacket packet, EventStrategyConfig strategy) => !strategy.EventNameFilters.Any(pattern => Matches(pattern, packet.RawEvent.Name));
 
-    /// <summary>A pattern that finds only nothing drops nothing, nor does one that can't be used.</summary>
+    /// <summary>Whether the pattern is found in the name. False for an empty match, and if the pattern is invalid or too slow.</summary>
     private static bool Matches(string pattern, string name)
     {
         UniformLogger.Info(nameof(EventNameFilter), $"Pattern.matches({pattern},{name})");

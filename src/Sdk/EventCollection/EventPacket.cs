@@ -2,12 +2,11 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>An event as it goes over the line.</summary>
-/// <param name="IP">The device's address, as the maker's servers see it.</param>
-/// <param name="Level">From 1 to 9, the most important ones highest.</param>
+/// <summary>An event in the form in which it is sent.</summary>
+/// <param name="IP">The device's IP address, as the server sees it.</param>
+/// <param name="Level">From 1 to 9; 9 is the most important.</param>
 internal abstract record EventPacket(EventPacketContext Context, RawEvent RawEvent, string IP, int Level)
 {
-    /// <summary>How many events it brings.</summary>
     public abstract int GetCount();
 
     public string Stringify() =>

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Who plays, and where. Nobody can sign in with what it says.</summary>
+/// <summary>The player, game and device of an event. It contains nothing that can be used to sign in.</summary>
 internal sealed record EventPacketContext(string VantorID, string GameId, string UIID, string UDID, string ADID)
 {
     public static EventPacketContext CreateEventPacketContext() =>

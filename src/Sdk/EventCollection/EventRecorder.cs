@@ -4,10 +4,10 @@ using System.Text;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Keeps events in files until they are sent to their stream. Each player's lie by themselves: nothing of them leaves unless he has
-/// agreed. The disk never holds up a frame.
+/// Stores events in files until they are sent to their stream. Each player has separate files, which are only sent with that player's consent. All
+/// file operations run in the background.
 /// </summary>
-/// <param name="name">The stream's.</param>
+/// <param name="name">Name of the stream.</param>
 internal sealed class EventRecorder(string name)
 {
     private const string _waiting = "waiting";
@@ -18,23 +18,23 @@ internal sealed class EventRecorder(string name)
     private StreamConfig? _wanted;
     private bool _isFlushing;
 
-    /// <summary>Bytes that wait to be sent, as far as they are on the disk.</summary>
+    /// <summary>Size of the stored events in bytes, without those that are still being written.</summary>
     public long Size { get; private set; }
 
-    /// <summary>Where the events of who plays now are. Before anybody has signed in, that is the folder of all.</summary>
+    /// <summary>Folder for the current player's events. Before a player has signed in, it is the parent folder of all players.</summary>
     private string Own => AccountDefaultCompactProxy.GetVantorId is { Length: > 0 } account ? Path.Combine(_folder, MD5Helper.GetMd5String(account)) : _folder;
 
     public void Write(string record) => InTurn(Own, own =>
     {
         const int most = 16 << 20;
-        if (FileHelper.GetFileSize(own) <= most) // else nobody has fetched them for long
+        if (FileHelper.GetFileSize(own) <= most) // the limit is only reached if events can't be sent for a long time
         {
             File.AppendAllText(Path.Combine(own, _waiting), record + "\n");
         }
         return true;
     }).Forget();
 
-    /// <summary>Sends all that waits. What doesn't arrive goes with the next flush.</summary>
+    /// <summary>Sends all stored events. If that fails, the next call sends them again.</summary>
     public async Task Flush(StreamConfig stream)
     {
         UniformLogger.Info(nameof(EventRecorder), $"flush {_folder} to {stream}");
@@ -55,10 +55,10 @@ internal sealed class EventRecorder(string name)
         _isFlushing = false;
     }
 
-    /// <summary>The player doesn't want it to be sent any more.</summary>
+    /// <summary>Deletes the player's events, because the consent was withdrawn.</summary>
     public void Clear() => InTurn(Own, static own => Delete(own, _waiting) && Delete(own, _leaving)).Forget();
 
-    /// <summary>The program ends: what was told last is still written.</summary>
+    /// <summary>Waits up to a second until the last events are saved. Called when the program ends.</summary>
     public void Finish()
     {
         const int mostMilliseconds = 1000;
@@ -97,7 +97,7 @@ internal sealed class EventRecorder(string name)
         return request.IsSuccess;
     }
 
-    /// <summary>Away from the game's thread, one after the other. A disk that fails loses events, and nothing else.</summary>
+    /// <summary>Runs file operations in the background, one after another. If one fails, only events are lost.</summary>
     private Task<T?> InTurn<T>(string own, Func<string, T> deed)
     {
         var next = _last.ContinueWith(_ => Try(own, deed), TaskScheduler.Default);
@@ -122,7 +122,7 @@ internal sealed class EventRecorder(string name)
         }
     }
 
-    /// <summary>Who signs in has started the game: what it told before is his.</summary>
+    /// <summary>Moves the events from before the login to the player who has signed in.</summary>
     private void Adopt(string own)
     {
         foreach (var file in own == _folder ? [] : Directory.GetFiles(_folder))

@@ -1,22 +1,22 @@
 namespace Vantor.SDK;
 
-/// <summary>Which events a stream takes, and when they are sent on.</summary>
-/// <param name="Name">Whose it is, for the log.</param>
-/// <param name="EventNameFilters">Patterns; an event in whose name one is found is dropped.</param>
-/// <param name="MaxRecordCount">So many are sent at once.</param>
-/// <param name="MaxCacheSize">In megabytes.</param>
-/// <param name="SendInternal">In minutes.</param>
-/// <param name="EventLevel">A bit for each of the levels from 1 to 9.</param>
+/// <summary>Settings of a stream: which events are recorded, and when they are sent.</summary>
+/// <param name="Name">Name of the settings in the log.</param>
+/// <param name="EventNameFilters">Patterns for the names of events that are dropped.</param>
+/// <param name="MaxRecordCount">Number of recorded events at which they are sent.</param>
+/// <param name="MaxCacheSize">Size in megabytes at which events are sent.</param>
+/// <param name="SendInternal">Minutes after which events are sent.</param>
+/// <param name="EventLevel">The levels that are recorded: one bit for each level from 1 to 9.</param>
 internal sealed record EventStrategyConfig(string Name, IReadOnlyList<string> EventNameFilters, int MaxRecordCount, int MaxCacheSize, int SendInternal, int EventLevel)
 {
-    /// <summary>All but the name, for the log.</summary>
+    /// <summary>All settings except the name, for the log.</summary>
     public string Values =>
         $"eventNameFilters={ArraysHelper.ToString(EventNameFilters)}, maxRecordCount={MaxRecordCount}, maxCacheSize={MaxCacheSize}, sendInternal={SendInternal}, eventLevel={EventLevel}";
 
     public override string ToString() => $"{Name}{{{Values}}}";
 
-    /// <param name="levels">The most special one first. What none says is as usual.</param>
-    /// <param name="filters">The levels whose patterns count.</param>
+    /// <param name="levels">The levels of the app configuration, the most specific first. Values that none of them has get defaults.</param>
+    /// <param name="filters">The levels from which the patterns for names are taken.</param>
     public static EventStrategyConfig Resolve(string name, EventStrategyLevel[] levels, EventStrategyLevel[] filters)
     {
         levels = [.. levels, EventStrategyLevel.Default];

@@ -2,15 +2,15 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>What one level of the app configuration says about events: for all, for a stream, for a version. Null where it leaves something to the next.</summary>
+/// <summary>Settings for events at one level of the app configuration: for all events, a stream or a version. Unset values are null.</summary>
 internal sealed record EventStrategyLevel(List<string>? EventNameFilters = null, int? MaxRecordCount = null, int? MaxCacheSize = null, int? SendInternal = null, int? EventLevel = null)
 {
     private const int _allLevels = 511;
 
-    /// <summary>100 records, a megabyte, half an hour, and events of every level.</summary>
+    /// <summary>The defaults: 100 events, one megabyte, 30 minutes, and events of all levels.</summary>
     public static EventStrategyLevel Default { get; } = new([], 100, 1, 30, _allLevels);
 
-    /// <exception cref="Exception">It isn't as it should be.</exception>
+    /// <exception cref="Exception">The settings are invalid.</exception>
     public static EventStrategyLevel Create(JsonNode? level)
     {
         if (level == null)
@@ -21,7 +21,7 @@ internal sealed record EventStrategyLevel(List<string>? EventNameFilters = null,
         return new(VerifyDiscarded(level), edges?[0], edges?[1], edges?[2], VerifyLevels(level));
     }
 
-    /// <summary>-1 leaves a value to the next level, too.</summary>
+    /// <summary>Reads the limits for sending. A missing limit or -1 means that the level doesn't set it.</summary>
     private static int?[]? VerifyEdges(JsonNode level)
     {
         const int unset = -1;

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Everything goes out at once; what the device is, with the event that it stands in front of.</summary>
+/// <summary>Sends each event immediately. Only device events wait for the event that follows them.</summary>
 internal sealed class FlushTrigger : Trigger
 {
     public string FlushCondition { get; private set; } = "";

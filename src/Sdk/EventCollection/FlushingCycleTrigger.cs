@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The last time was long ago.</summary>
+/// <summary>Sends events when they haven't been sent for a certain time.</summary>
 internal sealed class FlushingCycleTrigger(EventHubClientType type) : Trigger
 {
     private readonly string _flushedAt = $"{type}vantor.sdk.ec.last.flush.timestamp";

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Takes the game's events.</summary>
+/// <summary>Records the game's events.</summary>
 internal sealed class GameEventHubClient(EventCollectionConfig config, EventRecorder recorder, string ip)
     : EventHubClient(EventHubClientType.Game, config, config.GameStream, config.GameConfig, recorder, ip)
 {

@@ -1,9 +1,9 @@
 namespace Vantor.SDK;
 
-/// <summary>Where the SDK tells its own events.</summary>
+/// <summary>Records the SDK's own events.</summary>
 internal static class InternalEventCollection
 {
-    /// <summary>Until there is a client for them, the one for all events takes them. Before the start nobody does.</summary>
+    /// <summary>Records an event with the SDK's client or, until there is one, the default client. Does nothing before the SDK has started.</summary>
     public static void PushWithPlanB(RawEvent rawEvent, VantorEventEscalation escalation, VantorEventImportance importance)
     {
         if (rawEvent.Name == "")

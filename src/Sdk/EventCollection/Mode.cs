@@ -1,13 +1,13 @@
 namespace Vantor.SDK;
 
-/// <summary>What becomes of events.</summary>
+/// <summary>What happens to events.</summary>
 internal enum Mode
 {
     Normal,
 
-    /// <summary>They are kept on the device, and not sent.</summary>
+    /// <summary>Events are stored on the device, but not sent.</summary>
     OnlyRecord,
 
-    /// <summary>None is taken.</summary>
+    /// <summary>Events are dropped.</summary>
     Close,
 }

@@ -3,13 +3,13 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Something that happened, as whoever tells it knows it.</summary>
+/// <summary>An event as it was reported, without the data that is added for sending.</summary>
 internal sealed record RawEvent(string Name, JsonObject Value)
 {
-    /// <summary>When it was told.</summary>
+    /// <summary>When the event was reported, in the format of the event streams.</summary>
     public string InitTime { get; } = GetAWSServerTimestamp();
 
-    /// <summary>Now, as the streams want to read it.</summary>
+    /// <summary>Returns the current time in the format of the event streams.</summary>
     private static string GetAWSServerTimestamp()
     {
         var now = SystemClockHelper.Clock.GetUtcNow().ToString("yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture);

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Takes the SDK's own events, and tells by itself on what device the game is played.</summary>
+/// <summary>Records the SDK's own events, and adds the events that describe the device.</summary>
 internal sealed class SDKEventHubClient(EventCollectionConfig config, EventRecorder recorder, string ip)
     : EventHubClient(EventHubClientType.SDK, config, config.SDKStream, config.SDKConfig, recorder, ip)
 {

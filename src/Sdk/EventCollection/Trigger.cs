@@ -1,15 +1,15 @@
 namespace Vantor.SDK;
 
-/// <summary>A reason to send what a stream has kept.</summary>
+/// <summary>A condition under which the recorded events of a stream are sent.</summary>
 internal interface Trigger
 {
-    /// <summary>What it has decided last and why, for the log.</summary>
+    /// <summary>The last decision and its reason, for the log.</summary>
     string FlushCondition { get; }
 
-    /// <param name="packet">What was written just now.</param>
+    /// <param name="packet">The packet that has just been recorded.</param>
     bool ShouldFlush(EventPacket packet, EventStrategyConfig strategy);
 
-    /// <summary>It was sent, for whatever reason.</summary>
+    /// <summary>Called when events are sent, whichever trigger was the reason.</summary>
     void OnFlush()
     {
     }

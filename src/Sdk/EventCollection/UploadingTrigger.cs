@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
-/// <summary>Decides when a stream sends what it has kept: when one of its triggers finds that it is time.</summary>
-/// <param name="config">For all but the accounts of the next one, if there is one.</param>
+/// <summary>Decides when the recorded events of a stream are sent: as soon as one of the triggers applies.</summary>
+/// <param name="config">Settings for accounts that don't have their own in currentUserConfig.</param>
 internal sealed class UploadingTrigger(EventStrategyConfig config, VantorIDConfig? currentUserConfig, params Trigger[] triggers)
 {
     /// <inheritdoc cref="Trigger.ShouldFlush"/>

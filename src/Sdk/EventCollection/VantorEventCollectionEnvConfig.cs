@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>How events are collected at the moment, for whoever looks for a fault. The streams are null before the app configuration has come.</summary>
+/// <summary>The current settings for collecting events, for troubleshooting. The streams are null until there is an app configuration.</summary>
 internal sealed record VantorEventCollectionEnvConfig(
     StreamConfig? SDKStreamConfig, StreamConfig? GameStreamConfig, EventStrategyConfig SDKStrategyConfig, EventStrategyConfig CurrentStrategyConfig, EventStrategyConfig GameStrategyConfig)
 {

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>How far an event is passed on. With its <see cref="VantorEventImportance"/> it makes the event's level.</summary>
+/// <summary>How far an event is escalated. The event's level is the sum of this value and its <see cref="VantorEventImportance"/>.</summary>
 public enum VantorEventEscalation
 {
     None = 0,

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vantor.SDK;
 
-/// <summary>So many events have come together, or so much. The count outlives the program.</summary>
+/// <summary>Sends events when their number or size reaches a limit. The number is kept between runs of the game.</summary>
 internal sealed class VolumeTrigger(EventHubClientType type, EventRecorder recorder) : Trigger
 {
     private const int _megabyte = 1 << 20;
@@ -27,7 +27,7 @@ internal sealed class VolumeTrigger(EventHubClientType type, EventRecorder recor
         UniformLogger.Info(nameof(VolumeTrigger), "Flush recordCount:0");
     }
 
-    /// <summary>The packet may not be on the disk yet.</summary>
+    /// <summary>Whether the size limit is reached. The packet is counted separately, because it may not be stored yet.</summary>
     private bool IsReachMaxCacheSize(EventPacket packet, int maxCacheSize) =>
         recorder.Size + Encoding.UTF8.GetByteCount(packet.Stringify()) > maxCacheSize * (long)_megabyte;
 }

@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
-/// <summary>Decides which events are written.</summary>
-/// <param name="config">For all but the accounts of the next one.</param>
+/// <summary>Decides which events are recorded.</summary>
+/// <param name="config">Settings for accounts that don't have their own in currentUserConfig.</param>
 internal sealed class WriteEventFilter(EventStrategyConfig config, VantorIDConfig currentUserConfig, params EventFilter[] filters)
 {
     public bool IsEventDiscard(EventPacket packet)

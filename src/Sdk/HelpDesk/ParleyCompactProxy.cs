@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
-/// <summary>Tells a phone's help desk who asks, on whatever thread it wants to know.</summary>
-/// <param name="session">Null if nobody has signed in.</param>
+/// <summary>Identifies the player for a phone's help desk. Can be called on any thread.</summary>
+/// <param name="session">The player's session; null before the login.</param>
 public sealed class ParleyCompactProxy(VantorSession? session, string gameId, string ssoToken)
 {
     private volatile string _ssoToken = ssoToken;

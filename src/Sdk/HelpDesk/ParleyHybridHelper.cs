@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The phone's own help desk, got ready when the SDK starts. Without one, nothing happens: the game knows its page.</summary>
+/// <summary>Opens the phone's help desk, which is prepared when the SDK starts. Does nothing on other devices: the game opens a web page.</summary>
 public sealed class ParleyHybridHelper
 {
     private readonly IParleyHybridHelper? _page = Get(isDialog: false);
@@ -8,7 +8,7 @@ public sealed class ParleyHybridHelper
 
     public static ParleyHybridHelper ShareInstance => Shared.Of<ParleyHybridHelper>();
 
-    /// <summary>It stands over the game, not in its place.</summary>
+    /// <summary>Whether the help desk opens on top of the game instead of replacing it.</summary>
     public bool bDialogMode { get; set; } = true;
 
     private IParleyHybridHelper? Instance => bDialogMode ? _dialog : _page;

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Hears from a phone's help desk how many answers the player hasn't read yet, and tells it on the game's thread.</summary>
+/// <summary>Receives the number of unread answers from a phone's help desk, and passes it to a callback on the main thread.</summary>
 public sealed class ParleyUnreadMessageCountCallback(Action<int> heard)
 {
     private readonly VantorBehaviour _behaviour = VantorConfigurationManager.Configuration.Game.Behaviour;

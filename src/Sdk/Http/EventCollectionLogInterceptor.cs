@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Reports calls that failed, as far as the app configuration wants to know of them.</summary>
+/// <summary>Reports failed requests as events, according to the app configuration.</summary>
 internal sealed class EventCollectionLogInterceptor : HTTPInterceptor
 {
     private const string _nothing = "response body and header is null.";

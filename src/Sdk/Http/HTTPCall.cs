@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>A request on its way: prepared, sent, and its answer read. What fails is sent once more if the request allows it.</summary>
+/// <summary>Sends a request and reads the response. A failed request is repeated once, if its configuration allows it.</summary>
 internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest request)
 {
     private const int _unauthorised = 401;
@@ -21,13 +21,13 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
             }
             catch (HTTPException error) when (error.Error != HTTPException.Unexpected && MayRepeat())
             {
-                // the second try says what becomes of it
+                // the second attempt determines the result
             }
             UniformLogger.Info(nameof(HTTPCall), "httpRequest 基础重试机制 尝试重试");
         }
     }
 
-    /// <summary>Once for each request, also if the first outcome was a good one, and if it goes to other servers after that.</summary>
+    /// <summary>Whether the request may be repeated. This is only true for the first result of a request, whichever server it comes from.</summary>
     private bool MayRepeat()
     {
         var mayRepeat = request.Config.ShouldRetry && !request.IsRetried;

@@ -1,9 +1,9 @@
 namespace Vantor.SDK;
 
-/// <summary>Carries one attempt of a request over the line. Secrets travel, so it follows no redirect.</summary>
+/// <summary>Sends one attempt of a request. It follows no redirects, because requests contain secrets.</summary>
 internal sealed class HTTPConnection : IDisposable
 {
-    /// <summary>In bytes: no answer of a service is nearly as long.</summary>
+    /// <summary>Maximum size of a response in bytes. No service sends nearly as much.</summary>
     private const int _largestAnswer = 4 << 20;
 
     private readonly HTTPRequest _request;
@@ -26,7 +26,7 @@ internal sealed class HTTPConnection : IDisposable
         }
     }
 
-    /// <summary>0 without an answer, -1 before the end. Until then both errors are there, too.</summary>
+    /// <summary>Status of the response; 0 if there is none. Before the end it is -1, and IsNetworkError and IsHTTPError are true.</summary>
     public int ResponseCode => _web.IsDone ? _web.Status : -1;
 
     public bool IsNetworkError => !_web.IsDone || _web.IsNetworkError;
@@ -47,14 +47,14 @@ internal sealed class HTTPConnection : IDisposable
 
     public string Response => _web.Text;
 
-    /// <summary>Asks, without a body.</summary>
+    /// <summary>Sends the request without a body.</summary>
     public Task List()
     {
         UniformLogger.Info(nameof(HTTPConnection), "list");
         return Send();
     }
 
-    /// <summary>Brings a form, even if there is nothing in it. Only files need one of several parts.</summary>
+    /// <summary>Sends the request with a form, which may be empty. It is a multipart form only if it contains files.</summary>
     public Task Create()
     {
         UniformLogger.Info(nameof(HTTPConnection), $"createConnect:{_request.URLWithoutQuery}");

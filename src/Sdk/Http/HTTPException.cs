@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
-/// <summary>A request that came to nothing.</summary>
-/// <param name="status">The server's, or 0.</param>
+/// <summary>The failure of a request.</summary>
+/// <param name="status">Status of the response; 0 if there is none.</param>
 internal sealed class HTTPException(int error, string message, int status = 0, Exception? cause = null) : Exception(message, cause)
 {
     public const int NoDomain = 900;
@@ -16,6 +16,6 @@ internal sealed class HTTPException(int error, string message, int status = 0, E
 
     public int Status => status;
 
-    /// <summary>Another server may do better.</summary>
+    /// <summary>Whether the request should be sent to another server.</summary>
     public bool IsNeedRetry => error is NoDomain or NotSafe or Unreadable or NetworkError;
 }

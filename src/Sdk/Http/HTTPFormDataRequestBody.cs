@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vantor.SDK;
 
-/// <summary>"a=1&amp;b=x%20y"</summary>
+/// <summary>The body of a form without files, such as "a=1&amp;b=x%20y".</summary>
 internal sealed class HTTPFormDataRequestBody(IEnumerable<KeyValuePair<string, string>> parameters) : HTTPRequestBody(parameters)
 {
     public override byte[] Content => Write(Form);

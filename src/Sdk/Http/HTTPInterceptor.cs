@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Sees each attempt of a client's requests go out and come back, and may change it.</summary>
+/// <summary>Callbacks that run for each attempt of a client's requests. They can change the request and the response.</summary>
 internal interface HTTPInterceptor
 {
     void InterceptRequest(HTTPRequest request)

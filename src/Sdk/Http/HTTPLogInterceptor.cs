@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Tells in the log what goes out and what comes back: addresses without query, headers by name, and answers without secrets.</summary>
+/// <summary>Logs requests and responses without secrets: addresses without their queries, and only the names of request headers.</summary>
 internal sealed class HTTPLogInterceptor : HTTPInterceptor
 {
     private const string _tag = "【HTTP】";

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>A form with files in it.</summary>
+/// <summary>A form that contains files.</summary>
 internal sealed class HTTPMultipartFormDataRequestBody(
     IEnumerable<KeyValuePair<string, string>> parameters, params IReadOnlyList<(string Field, string Name, byte[] Content)> files) : HTTPRequestBody(parameters)
 {

@@ -1,9 +1,9 @@
 namespace Vantor.SDK;
 
-/// <summary>Signs parameters in the order of their names, as the services for reports want it.</summary>
+/// <summary>Signs parameters in the order of their names, as the services for reports require.</summary>
 internal abstract class HTTPParamsSignHelper
 {
-    /// <param name="isEncode">Values are escaped before they are signed.</param>
+    /// <param name="isEncode">Whether values are URL-encoded before they are signed.</param>
     public string SignByOrderAsc(IEnumerable<KeyValuePair<string, string>> parameters, bool isEncode = false)
     {
         var raw = BuildOrderSignDatas(parameters, isEncode);
@@ -13,7 +13,7 @@ internal abstract class HTTPParamsSignHelper
         return signature;
     }
 
-    /// <summary>"a=1&amp;b=2".</summary>
+    /// <summary>Returns the text to sign, such as "a=1&amp;b=2".</summary>
     /// <inheritdoc cref="SignByOrderAsc"/>
     public static string BuildOrderSignDatas(IEnumerable<KeyValuePair<string, string>> parameters, bool isEncode = false) =>
         string.Join('&', Sort(parameters).Select(pair => BuildKeyValue(pair.Key, pair.Value, isEncode)));
@@ -23,7 +23,8 @@ internal abstract class HTTPParamsSignHelper
     private static string BuildKeyValue(string key, string value, bool isEncode) => $"{key}={(isEncode ? URLEncodeHelper.EscapeData(value, isUpper: true) : value)}";
 
     /// <summary>
-    /// Of two names of which one begins with the other, neither passes the other: the services sort in the same way, so it must be this one.
+    /// Sorts the parameters by name. If one name begins with another, the two keep their order. The services use the same algorithm, so it can't be
+    /// replaced.
     /// </summary>
     private static KeyValuePair<string, string>[] Sort(IEnumerable<KeyValuePair<string, string>> parameters)
     {
@@ -41,7 +42,7 @@ internal abstract class HTTPParamsSignHelper
         return sorted;
     }
 
-    /// <returns>The first one comes later.</returns>
+    /// <summary>Whether the first name belongs after the second one.</summary>
     private static bool CompareString(string name, string next)
     {
         var length = Math.Min(name.Length, next.Length);

@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
-/// <summary>What is asked of one of the maker's services.</summary>
-/// <param name="Path">Below the service's address; may have a query already.</param>
+/// <summary>A request to a web service.</summary>
+/// <param name="Path">Path below the address of the service. It may already contain a query.</param>
 internal sealed record HTTPRequest(string Method, string Path)
 {
     public const string Get = "GET";
@@ -9,7 +9,7 @@ internal sealed record HTTPRequest(string Method, string Path)
 
     private const string _tag = "HTTPRequest-Builder";
 
-    /// <summary>Scheme and host, and perhaps the beginning of the path.</summary>
+    /// <summary>Address of the service: the scheme, the host, and possibly the beginning of the path.</summary>
     public string Domain { get; set; } = "";
 
     public IReadOnlyDictionary<string, string> Queries { get; init; } = new Dictionary<string, string>();
@@ -20,10 +20,10 @@ internal sealed record HTTPRequest(string Method, string Path)
 
     public HTTPRequestConfig Config { get; init; } = new();
 
-    /// <summary>What comes back stands in no log and no report: it says who somebody is.</summary>
+    /// <summary>Whether the response contains personal data and must not appear in logs or reports.</summary>
     public bool IsPrivate { get; init; }
 
-    /// <summary>It has had its second try, or would have had one.</summary>
+    /// <summary>Whether the request must not be repeated any more.</summary>
     public bool IsRetried { get; set; }
 
     public string URL
@@ -35,12 +35,12 @@ internal sealed record HTTPRequest(string Method, string Path)
         }
     }
 
-    /// <summary>For the log: a query may hold keys.</summary>
+    /// <summary>The address for the log, without the query, which may contain keys.</summary>
     public string URLWithoutQuery => URL.Split('?')[0];
 
     /// <summary>
-    /// All that the request says, by name: in the path, the query and the form. The later ones win. In the path, what follows a
-    /// repeated name, one without a value or a backslash isn't read.
+    /// All parameters by name: from the path, the query and the form. Later ones replace earlier ones. In the path, reading ends at a repeated name,
+    /// a name without a value, or a backslash.
     /// </summary>
     public Dictionary<string, string> RawParameters
     {
@@ -65,6 +65,6 @@ internal sealed record HTTPRequest(string Method, string Path)
         }
     }
 
-    /// <summary>For one attempt, which adds headers of its own.</summary>
+    /// <summary>Returns a copy for one attempt, to which headers can be added.</summary>
     public HTTPRequest Copy() => this with { Headers = new(Headers) };
 }

@@ -1,12 +1,12 @@
 namespace Vantor.SDK;
 
-/// <summary>The form that a request brings. A field without a value isn't sent, so nobody signs it either.</summary>
+/// <summary>Base class of the form that a request sends. Fields without a value are left out, also when the form is signed.</summary>
 internal abstract class HTTPRequestBody(IEnumerable<KeyValuePair<string, string>> parameters)
 {
     public IReadOnlyCollection<KeyValuePair<string, string>> Form { get; } = [.. parameters.Where(static field => field.Value != "")];
 
     public virtual string ContentType => "application/x-www-form-urlencoded";
 
-    /// <summary>As it is sent. Null for what only takes shape on its way.</summary>
+    /// <summary>The encoded form; null if it is only encoded while it is sent.</summary>
     public abstract byte[]? Content { get; }
 }

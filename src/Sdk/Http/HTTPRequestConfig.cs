@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
-/// <summary>How long a request may take, in milliseconds, and whether it is sent once more after a failure, whichever server it goes to.</summary>
+/// <summary>Timeouts of a request in milliseconds, and whether it is repeated after a failure: once, even if there are several servers.</summary>
 internal sealed record HTTPRequestConfig(int ConnectTimeOut = 15_000, int ReadTimeOut = 15_000, bool ShouldRetry = true)
 {
-    /// <summary>For the whole exchange.</summary>
+    /// <summary>Timeout for the whole request, in seconds.</summary>
     public int Seconds => (ConnectTimeOut + ReadTimeOut) / 1000;
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.SDK;
 
-/// <summary>A request's headers, by names in any spelling.</summary>
+/// <summary>The headers of a request. Their names aren't case-sensitive.</summary>
 internal sealed class HTTPRequestHeaders : IEnumerable<KeyValuePair<string, string>>
 {
     private readonly Dictionary<string, string> _headers = new(StringComparer.OrdinalIgnoreCase);
@@ -11,13 +11,13 @@ internal sealed class HTTPRequestHeaders : IEnumerable<KeyValuePair<string, stri
 
     public bool Contains(string name) => _headers.ContainsKey(name);
 
-    /// <exception cref="ArgumentException">There is one of this name.</exception>
+    /// <exception cref="ArgumentException">There is already a header with this name.</exception>
     public void AddHeader(string name, string value) => _headers.Add(name, value);
 
-    /// <summary>In place of those that have the same names.</summary>
+    /// <summary>Adds headers. They replace existing ones with the same names.</summary>
     public void AddHeaders(IEnumerable<KeyValuePair<string, string>> headers) => _headers.AddAll(headers);
 
-    /// <summary>The names only: some values are secret.</summary>
+    /// <summary>Returns only the names, because some values are secret.</summary>
     public override string ToString() => string.Join(' ', _headers.Keys);
 
     public IEnumerator<KeyValuePair<string, string>> GetEnumerator() => _headers.GetEnumerator();

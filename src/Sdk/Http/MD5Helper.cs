@@ -5,6 +5,6 @@ namespace Vantor.SDK;
 
 internal static class MD5Helper
 {
-    /// <summary>In small hexadecimal digits.</summary>
+    /// <summary>Returns the hash as lowercase hexadecimal digits.</summary>
     public static string GetMd5String(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 }

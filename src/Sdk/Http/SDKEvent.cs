@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>A call that failed, without anybody's secrets.</summary>
+/// <summary>The report of a failed request, without secrets.</summary>
 internal sealed class SDKEvent(HTTPRequest request, string code, string msg)
 {
     public JsonObject ToJson()

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>The SDK's reports of its own failures.</summary>
+/// <summary>Records events about failures in the SDK.</summary>
 internal static class SDKEventHelper
 {
     public static void SDKAPIFailedEvent(SDKEvent failure)
@@ -12,7 +12,7 @@ internal static class SDKEventHelper
         LogEvent("sdk.api.failed", value);
     }
 
-    /// <param name="tag">Who asked for the token.</param>
+    /// <param name="tag">Name of the caller that has requested the token.</param>
     public static void LogSSOTokenFailedEvent(VantorError error, string tag) =>
         LogEvent("sdk.accout.ssotoken.failover.failed", new() { ["module"] = tag, ["code"] = error.Code, ["msg"] = error.GetBaseErrorCode() });
 

@@ -5,6 +5,6 @@ namespace Vantor.SDK;
 
 internal static class SignatureHelper
 {
-    /// <summary>In small hexadecimal digits.</summary>
+    /// <summary>Returns the signature as lowercase hexadecimal digits.</summary>
     public static string HamcMd5(string data, string key) => Convert.ToHexStringLower(HMACMD5.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes(data)));
 }

@@ -1,10 +1,10 @@
 namespace Vantor.SDK;
 
-/// <summary>Escapes texts as the maker's services expect it in queries and forms.</summary>
+/// <summary>URL-encodes texts in the form that the web services expect.</summary>
 internal static class URLEncodeHelper
 {
-    /// <summary>For a query.</summary>
-    /// <param name="isPlusForSpace">As forms of web pages have it. Otherwise a colon stays as it is, too.</param>
+    /// <summary>Encodes a value for a query.</summary>
+    /// <param name="isPlusForSpace">Whether spaces become "+", as in web forms. Otherwise they become "%20", and colons aren't encoded.</param>
     public static string EscapeURL(string text, bool isPlusForSpace = false)
     {
         if (text == "")
@@ -15,6 +15,6 @@ internal static class URLEncodeHelper
         return isPlusForSpace ? WWWTranscoder.Encode(text, "+") : WWWTranscoder.DataEncode(text).Replace("%3a", ":");
     }
 
-    /// <summary>For a form, and for what is signed.</summary>
+    /// <summary>Encodes a value for a form or a signature.</summary>
     public static string EscapeData(string text, bool isUpper = false) => WWWTranscoder.DataEncode(text, isUpper);
 }

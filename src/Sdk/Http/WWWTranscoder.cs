@@ -2,12 +2,12 @@ using System.Text;
 
 namespace Vantor.SDK;
 
-/// <summary>Writes a text with plain letters only: of all others, the bytes in hexadecimal digits.</summary>
+/// <summary>URL-encodes texts: special and non-ASCII characters become "%" with the hexadecimal digits of their UTF-8 bytes.</summary>
 internal static class WWWTranscoder
 {
     private const string _urlForbidden = "@&;:<>=?\"'/\\!#%+$,{}|^[]`";
 
-    /// <summary>For data: a space is no exception.</summary>
+    /// <summary>Encodes a text, with "%20" for spaces.</summary>
     public static string DataEncode(string text, bool isUpper = false) => Encode(text, "%20", isUpper);
 
     public static string Encode(string text, string space, bool isUpper = false)

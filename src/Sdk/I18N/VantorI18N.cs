@@ -5,7 +5,7 @@ public sealed class VantorI18N : AbstractBaseModule
 {
     private static VantorI18NHelper Helper => Shared.Of<VantorI18NHelper>();
 
-    /// <summary>Empty for a text that isn't there.</summary>
+    /// <summary>Returns a text; empty if it is missing.</summary>
     public string GetString(string key) => Helper.GetString(Configuration.GameId, key);
 
     public override void Destroy() => Helper.ClearCache();

@@ -2,18 +2,18 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Finds the texts of a game's language, and keeps them.</summary>
+/// <summary>Loads and caches the texts in the language of the game.</summary>
 internal sealed class VantorI18NHelper
 {
-    /// <summary>By the fifth and sixth digit of a game id. Those that aren't here are English.</summary>
+    /// <summary>Language codes by the fifth and sixth digits of the game id. All other games are in English.</summary>
     private static readonly Dictionary<string, string> _gameIDToLanguageCodeMap =
         "02 zh-Hant 05 de 06 fr 07 ru 08 ja 09 es 10 th 11 id 12 it 13 kr 14 my 15 vi 16 tr 18 ar 19 zh-Hans 22 cz 24 uk 25 ro 26 pl 27 nl"
             .Split(' ').Chunk(2).ToDictionary(static pair => pair[0], static pair => pair[1]);
 
     private readonly Dictionary<string, JsonNode> _languageCodeToLocalStringMap = [];
 
-    /// <summary>Empty for a text that isn't there.</summary>
-    /// <exception cref="InvalidDataException">There is nothing in this language.</exception>
+    /// <summary>Returns a text; empty if it is missing.</summary>
+    /// <exception cref="InvalidDataException">There are no texts in this language.</exception>
     public string GetString(string gameId, string key)
     {
         var code = gameId.Substring(4, 2);
@@ -31,7 +31,7 @@ internal sealed class VantorI18NHelper
 
     public void ClearCache() => _languageCodeToLocalStringMap.Clear();
 
-    /// <summary>Those of the player's country, if it has some of its own.</summary>
+    /// <summary>Loads the texts of a language, in the version for the player's country if there is one.</summary>
     private static JsonNode Load(string language)
     {
         var folder = $"VantorSDK/i18n/{language}";

@@ -4,10 +4,10 @@ using Decider = Vantor.SDK.IncidentServiceAPIGatewayDecider;
 
 namespace Vantor.SDK;
 
-/// <summary>Brings incidents to the maker's report centre.</summary>
+/// <summary>Sends incident reports to the report centre of the publisher.</summary>
 internal sealed class IncidentService() : SimpleServiceClient(VantorConfigurationManager.Configuration, "1.0", baseUrl: "")
 {
-    /// <summary>A file that can't be read is left out, which counts as a failure.</summary>
+    /// <summary>Sends a report. If its file can't be read, the report is sent without it, and the result is an error.</summary>
     public async Task<VantorError> Collect(VantorIncident incident)
     {
         var content = incident.PostFile == "" ? null : await Background.Run(() => Read(incident.PostFile));
@@ -40,7 +40,7 @@ internal sealed class IncidentService() : SimpleServiceClient(VantorConfiguratio
             UniformLogger.Info(nameof(VantorIncident), $"Json:{fields[$"param_{index + 1}"]}");
         }
         var signer = new HTTPParamsSignWithHmacMD5Helper(VantorConfigurationManager.Configuration.Game.ReportKey);
-        fields["sign"] = signer.SignByOrderAsc(fields.Where(static field => field.Value != "")); // no others are sent
+        fields["sign"] = signer.SignByOrderAsc(fields.Where(static field => field.Value != "")); // empty fields aren't sent
         return fields;
     }
 

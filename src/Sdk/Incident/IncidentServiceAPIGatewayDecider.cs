@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Where the gateway takes incidents, and what it answers.</summary>
+/// <summary>Path and response handler for <see cref="IncidentService"/>.</summary>
 internal static class IncidentServiceAPIGatewayDecider
 {
     public const string CollectPath = "/report_center/app_bug_collect/collect";

@@ -1,29 +1,29 @@
 namespace Vantor.SDK;
 
-/// <summary>Something that the maker should look into, with the game, device and player whom it is about. What is empty isn't told.</summary>
+/// <summary>A report to the publisher about a problem, with the game, device and player. Empty values aren't sent.</summary>
 public sealed record VantorIncident(string Summary)
 {
     public string GameId { get; init; } = "";
 
-    /// <summary>Many people read reports: nothing belongs here by which somebody could sign in.</summary>
+    /// <summary>An id of the device that can't be used to sign in, because many people read the reports.</summary>
     public string DeviceId { get; init; } = "";
 
     /// <summary>The device's model.</summary>
     public string DeviceMode { get; init; } = "";
 
-    /// <summary>The player's account.</summary>
+    /// <summary>Id of the player's account.</summary>
     public string VantorId { get; init; } = "";
 
     public int DevicePlatform { get; init; }
 
     public string GameVersion { get; init; } = "";
 
-    /// <summary>A file that shows more of it.</summary>
+    /// <summary>Path of a file to send with the report; empty for none.</summary>
     public string PostFile { get; init; } = "";
 
-    /// <summary>From which state of the code the build comes.</summary>
+    /// <summary>Revision of the source code from which the build was made.</summary>
     public string VCSVersion { get; init; } = "";
 
-    /// <summary>Up to four groups of whatever else is known.</summary>
+    /// <summary>Up to four groups of additional values.</summary>
     public IReadOnlyList<IReadOnlyDictionary<string, string>> ExtraFields { get; init; } = [];
 }

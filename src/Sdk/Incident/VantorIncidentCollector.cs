@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Sends reports of incidents, of players who have agreed to it.</summary>
+/// <summary>Sends incident reports if the player has consented.</summary>
 public sealed class VantorIncidentCollector : AbstractBaseModule
 {
     private readonly IncidentService _service = new();

@@ -1,11 +1,11 @@
 namespace Vantor.SDK;
 
-/// <summary>A place where the SDK's lines go. Called on any thread.</summary>
+/// <summary>Base class of the targets to which the SDK's log is written. Called on any thread.</summary>
 internal abstract class AbstractLogWriter
 {
-    /// <summary>Whether somebody reads such lines there.</summary>
+    /// <summary>Whether entries of this priority are written to the target.</summary>
     public abstract bool IsLoggable(Priority priority);
 
-    /// <param name="trace">What was thrown, and where; empty for everything else.</param>
+    /// <param name="trace">The exception and its stack trace; empty if there is none.</param>
     public abstract void Write(Priority priority, string tag, string message, string trace);
 }

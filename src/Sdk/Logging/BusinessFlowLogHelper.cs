@@ -1,11 +1,11 @@
 namespace Vantor.SDK;
 
-/// <summary>Lines that tell how a matter goes on, whichever parts of the SDK see to it.</summary>
+/// <summary>Logs the progress of a process in which several parts of the SDK take part.</summary>
 internal static class BusinessFlowLogHelper
 {
     private const string _tag = "BusinessFlow";
 
-    /// <param name="businessType">The matter, like "AppConfig".</param>
+    /// <param name="businessType">Name of the process, such as "AppConfig".</param>
     public static void Logi(string businessType, string message) => UniformLogger.Info(_tag, PrintMeaasge(businessType, message));
 
     public static void Logw(string businessType, string message) => UniformLogger.Warn(_tag, PrintMeaasge(businessType, message));

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The engine's log.</summary>
+/// <summary>Writes to the engine's log.</summary>
 internal sealed class DebugWriter : AbstractLogWriter
 {
     public override bool IsLoggable(Priority priority) => Log.IsRead(LevelOf(priority));

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Vantor.SDK;
 
-/// <summary>A line that is put together only if somebody reads it. Warnings and errors always are.</summary>
+/// <summary>A text for the log that is only built if it is going to be written. Warnings and errors are always built.</summary>
 [InterpolatedStringHandler]
 public ref struct InfoLine
 {

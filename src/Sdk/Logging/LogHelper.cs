@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Keeps the SDK's lines in files, as long as the app configuration wants it. They stay on the device unless it names their player.
-/// Lines may come on any thread; the disk never holds one up.
+/// Writes the SDK's log to files, as long as the app configuration allows it. The files are only sent for players whom the app configuration names.
+/// Can be called on any thread, and writes in the background.
 /// </summary>
 internal static class LogHelper
 {
@@ -13,7 +13,7 @@ internal static class LogHelper
 
     public static string LogFileDir => Path.Combine(Folders.Data, "sdk-log");
 
-    /// <summary>Where they are packed to be sent.</summary>
+    /// <summary>Folder in which the log files are packed for sending.</summary>
     public static string LogFileTmpDir => Path.Combine(Folders.Data, "sdk-log-tmp");
 
     public static bool IsOn => _file != null;
@@ -27,7 +27,7 @@ internal static class LogHelper
 
     public static void Crucial(string module, string content) => Write('E', module, content);
 
-    /// <summary>Ends when all that was told until now is in the files.</summary>
+    /// <summary>Returns a task that ends when all entries so far are written.</summary>
     public static Task Flush()
     {
         lock (_turn)

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The files that the maker reads if a player needs help.</summary>
+/// <summary>Writes to the log files, which the publisher can request if a player needs help.</summary>
 internal sealed class PlatformWriter : AbstractLogWriter
 {
     public override bool IsLoggable(Priority priority) => LogHelper.IsOn;

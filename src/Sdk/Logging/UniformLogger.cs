@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// What the SDK tells of itself, without anybody's secrets. May be called on any thread, and is silent while
-/// <see cref="VantorSDKRunningTimeConfig.ENABLE_LOG"/> is off.
+/// The SDK's log, from which secrets are removed. Can be called on any thread. Writes nothing while
+/// <see cref="VantorSDKRunningTimeConfig.ENABLE_LOG"/> is false.
 /// </summary>
 public static class UniformLogger
 {

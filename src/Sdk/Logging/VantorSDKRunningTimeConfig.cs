@@ -2,6 +2,6 @@ namespace Vantor.SDK;
 
 public static class VantorSDKRunningTimeConfig
 {
-    /// <summary>Whether the SDK tells anything at all.</summary>
+    /// <summary>Whether the SDK writes a log.</summary>
     public static bool ENABLE_LOG { get; set; } = true;
 }

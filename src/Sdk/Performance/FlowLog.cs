@@ -2,17 +2,17 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Whether the SDK keeps its log, and whose the maker wants to read.</summary>
+/// <summary>Settings for the SDK's log files: whether they are written, and for which players they are sent to the publisher.</summary>
 internal sealed class FlowLog
 {
     private int _off;
 
     public bool IsOpen => _off != 1;
 
-    /// <summary>By their accounts.</summary>
+    /// <summary>Ids of the accounts whose log files are sent.</summary>
     public IReadOnlyList<string> VIPs { get; private set; } = [];
 
-    /// <summary>What can't be read is as usual.</summary>
+    /// <summary>Reads the settings. Invalid ones keep their defaults.</summary>
     public static FlowLog ParseFromJson(JsonNode? profiling)
     {
         var log = new FlowLog();
@@ -21,7 +21,7 @@ internal sealed class FlowLog
             log._off = (int?)profiling?["flow_log"]?["off"] ?? log._off;
             log.VIPs = profiling?["flow_log"]?.GetStringArray("vips") ?? [];
         }
-        catch (Exception error) // it can be wrong in every way
+        catch (Exception error) // malformed JSON can cause any kind of exception
         {
             UniformLogger.Warn(nameof(FlowLog), error.Message);
         }

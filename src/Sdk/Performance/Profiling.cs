@@ -2,10 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>What the app configuration says about logs and reports of failed calls. Each part is read by itself.</summary>
+/// <summary>The app configuration's settings for log files and for reports of failed requests. Each part is read separately.</summary>
 internal sealed record Profiling(FlowLog FlowLog, RemoteApi RemoteApi)
 {
-    /// <param name="metaData">The SDK's own settings in it.</param>
+    /// <param name="metaData">The SDK's own part of the app configuration, as JSON text.</param>
     public static Profiling ParseFromJson(string metaData)
     {
         JsonNode? profiling = null;
@@ -13,7 +13,7 @@ internal sealed record Profiling(FlowLog FlowLog, RemoteApi RemoteApi)
         {
             profiling = JsonNode.Parse(metaData)!["profiling"];
         }
-        catch (Exception error) // it can be wrong in every way
+        catch (Exception error) // malformed JSON can cause any kind of exception
         {
             UniformLogger.Warn(nameof(Profiling), error.Message);
         }

@@ -2,17 +2,17 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Which failed calls are reported.</summary>
+/// <summary>Settings for the reports of failed requests.</summary>
 internal sealed class RemoteApi
 {
     private int _off;
 
-    /// <summary>A bit for each hundred of the statuses from 100 on.</summary>
+    /// <summary>The reported statuses: bit 0 for 100 to 199, bit 1 for 200 to 299, and so on.</summary>
     private int _filter = 0b11000;
 
     public bool IsOpen => _off != 1;
 
-    /// <summary>What can't be read is as usual.</summary>
+    /// <summary>Reads the settings. Invalid ones keep their defaults.</summary>
     public static RemoteApi ParseFromJson(JsonNode? profiling)
     {
         var api = new RemoteApi();
@@ -22,14 +22,14 @@ internal sealed class RemoteApi
             UniformLogger.Info(nameof(RemoteApi), $"RemoteApi is open {api.IsOpen}");
             api._filter = (int?)profiling?["remote_api"]?["filter"] ?? api._filter;
         }
-        catch (Exception error) // it can be wrong in every way
+        catch (Exception error) // malformed JSON can cause any kind of exception
         {
             UniformLogger.Warn(nameof(RemoteApi), error.Message);
         }
         return api;
     }
 
-    /// <summary>What brought no status is always reported, and 200 never.</summary>
+    /// <summary>Whether a request with this status is reported. Requests without a status are always reported, and those with 200 never.</summary>
     public bool IsValidResponseCode(int status) => status switch
     {
         200 => false,

@@ -7,7 +7,10 @@ internal sealed class RunningTimeLogUploader(RunningTimeLogUploadService running
 
     private static readonly string[] _logs = ["*.txt", "*.log"];
 
-    /// <returns>There were some, and all have arrived. Otherwise they are packed anew next time.</returns>
+    /// <summary>
+    /// Packs and sends a player's log files. Returns whether there were any and all of them were sent. Otherwise the next call packs and sends them
+    /// again.
+    /// </summary>
     public async Task<bool> Excute(string account)
     {
         var folder = LogHelper.LogFileTmpDir;
@@ -19,7 +22,7 @@ internal sealed class RunningTimeLogUploader(RunningTimeLogUploadService running
         {
             if (AccountDefaultCompactProxy.GetVantorId != account)
             {
-                return false; // they aren't those of whoever plays now
+                return false; // another player has signed in
             }
             UniformLogger.Info(_tag, $"UploadZipFiles file:{archive}");
             successCount += (await runningTimeLogUploadService.Upload(account, archive)).IsNone ? 1 : 0;
@@ -38,7 +41,7 @@ internal sealed class RunningTimeLogUploader(RunningTimeLogUploadService running
         return true;
     }
 
-    /// <returns>An archive for each log.</returns>
+    /// <summary>Packs the log files in a folder. Returns the archives, one for each file.</summary>
     private static string[] Pack(string folder)
     {
         if (Directory.Exists(folder))
@@ -60,7 +63,7 @@ internal sealed class RunningTimeLogUploader(RunningTimeLogUploadService running
         return Directory.GetFiles(folder, "*.zip");
     }
 
-    /// <summary>One that can't be packed doesn't keep the others back.</summary>
+    /// <summary>Packs the matching log files. Files that can't be packed are skipped.</summary>
     private static void Zip(string folder, string pattern)
     {
         if (!DirectoryHelper.ContainFiles(folder, pattern))

@@ -1,9 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>
-/// The app configuration names players whose logs the maker wants to read. After they have signed in and if they have agreed to it,
-/// theirs are sent, once a day.
-/// </summary>
+/// <summary>Sends the log files of players whom the app configuration names and who have consented, after a login, at most once a day.</summary>
 public sealed class RunningTimeStateLogger
 {
     private RunningTimeLogUploader? _uploader;
@@ -11,7 +8,7 @@ public sealed class RunningTimeStateLogger
 
     public static RunningTimeStateLogger SharedInstance => Shared.Of<RunningTimeStateLogger>();
 
-    /// <summary>As usual until an app configuration says otherwise.</summary>
+    /// <summary>The current settings; defaults until an app configuration has been loaded.</summary>
     internal Profiling Profiling { get; private set; } = new(new(), new());
 
     public void Init()
@@ -22,7 +19,7 @@ public sealed class RunningTimeStateLogger
 
     public void Uninit() => VantorNotificationCenter.SharedInstance.RemoveObserver(VantorNotification.AppConfigLoaded, OnNotification);
 
-    /// <summary>To be called after each login.</summary>
+    /// <summary>Sends the player's log files if the app configuration asks for them. Call it after each login.</summary>
     public async Task NotifyUploadLogIfNeed()
     {
         Tell("NotifyUploadLogIfNeed");

@@ -1,6 +1,8 @@
 namespace Vantor.SDK;
 
-/// <summary>Lets messages reach the player while the game is closed: the phone's service for them hears who plays, and when it has to register anew.</summary>
+/// <summary>
+/// Base class of the push services, which send messages while the game is closed. Tells them who plays, and when to register again.
+/// </summary>
 public abstract class BasePushNotification : AbstractBaseModule
 {
     private static readonly string[] _heard = [VantorNotification.GameIdChanged, VantorNotification.SessionExpired, VantorNotification.SessionInvalidated];
@@ -15,7 +17,7 @@ public abstract class BasePushNotification : AbstractBaseModule
 
     protected abstract void SDKValueChanged(string key, string value);
 
-    /// <summary>The player's session has ended: whoever comes next registers anew.</summary>
+    /// <summary>Called when the session has ended, so that the next player's login registers the phone again.</summary>
     protected virtual void OnForciblyRegisterForNextTime()
     {
     }

@@ -3,12 +3,12 @@ using Decider = Vantor.SDK.PushServiceAPIGatewayDecider;
 
 namespace Vantor.SDK;
 
-/// <summary>Tells the maker's push service on which devices a player wants to hear of his island, and which messages he has read.</summary>
+/// <summary>Registers devices for push messages to a player, and reports which messages the player has opened.</summary>
 internal sealed class PushService : SimpleServiceClient
 {
     private const string _version = "1.0";
 
-    /// <summary>What a task says of the device, and what the service calls it.</summary>
+    /// <summary>Names of the device's data in a task, and in requests to the service.</summary>
     private static readonly (string Task, string Service)[] _fields =
     [
         ("push_messge_type", "d_type"), ("vantorid", "vantorid"), ("gameid", "g_id"), ("reg_id", "d_regid"), ("last_reg_id", "d_old_regid"), ("timezone", "tz_timezone"),

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Where the gateway hears of devices and messages, and what it answers.</summary>
+/// <summary>Paths and response handlers for <see cref="PushService"/>.</summary>
 internal static class PushServiceAPIGatewayDecider
 {
     public const string RegisterDevicePath = "/common/push/register_device";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor.SDK;
 
-/// <summary>Messages by Apple. It is told each time who plays, and ends by itself.</summary>
+/// <summary>Push messages through Apple. The calls contain the player's account and the game id. The service needn't be shut down.</summary>
 public sealed class VantorAPNSPushNotification : BasePushNotification
 {
     private const VantorRemoteNotificationServiceType _service = VantorRemoteNotificationServiceType.APNS;

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Messages by Firebase.</summary>
+/// <summary>Push messages through Firebase.</summary>
 public sealed class VantorFCMPushNotification : BasePushNotification
 {
     private const VantorRemoteNotificationServiceType _service = VantorRemoteNotificationServiceType.FCM;

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Messages by GeTui, which knows by itself whom it serves.</summary>
+/// <summary>Push messages through GeTui, which finds out by itself who the player is.</summary>
 public sealed class VantorGeTuiPushNotification : BasePushNotification
 {
     private const VantorRemoteNotificationServiceType _service = VantorRemoteNotificationServiceType.GeTui;

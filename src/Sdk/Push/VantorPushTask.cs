@@ -4,8 +4,8 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>
-/// A phone's system leaves files when it wants something of the push service: to register the device, or to say that a message was
-/// opened. Each is done and deleted, the newest one first.
+/// Carries out the tasks that a phone's system saves as files: registering the device, or reporting that a message was opened. The newest file comes
+/// first. Files of completed tasks are deleted.
 /// </summary>
 public sealed class VantorPushTask : AbstractBaseModule
 {
@@ -16,7 +16,7 @@ public sealed class VantorPushTask : AbstractBaseModule
 
     private static string Folder => Path.Combine(Folders.Data, "task", "push");
 
-    /// <summary>Now, and again each half minute until it is destroyed.</summary>
+    /// <summary>Carries out the tasks now and then every 30 seconds, until the module is destroyed.</summary>
     public void StartTask() => _timer.Schedule(() => Do().Forget(), _period);
 
     public override void Destroy() => _timer.Cancel();
@@ -40,7 +40,7 @@ public sealed class VantorPushTask : AbstractBaseModule
             {
                 await DealWithTask(file);
             }
-            catch (Exception error) // a file can be wrong in every way
+            catch (Exception error) // a malformed file can cause any kind of exception
             {
                 UniformLogger.Warn(nameof(VantorPushTask), $"task {Path.GetFileName(file)}: {error.GetType().Name}");
             }
@@ -62,7 +62,7 @@ public sealed class VantorPushTask : AbstractBaseModule
         }
     }
 
-    /// <summary>One that fails isn't repeated: the system asks for another one.</summary>
+    /// <summary>Registers the device. The file is deleted even after a failure, because the phone's system creates a new one.</summary>
     private async Task CommitRegisterTask(string file, JsonNode device)
     {
         await _service.RegisterDevice(device);

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Services that bring messages to a phone.</summary>
+/// <summary>The push services for phones.</summary>
 public enum VantorRemoteNotificationServiceType
 {
     FCM = 8,

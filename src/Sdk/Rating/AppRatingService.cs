@@ -1,9 +1,9 @@
 namespace Vantor.SDK;
 
-/// <summary>Looks up the store that the game comes from.</summary>
+/// <summary>Requests information about the app store that sells the game.</summary>
 internal sealed class AppRatingService() : SimpleServiceClient(VantorConfigurationManager.Configuration, "1.0", new AppRatingServiceURLMatcher(ServiceURLMatcherContext.Current).URLWithURI("/appdist"), useGateway: false)
 {
-    /// <param name="distributor">A store's name, or empty for the usual one.</param>
+    /// <param name="distributor">Name of the store; empty for the default store.</param>
     public Task<(VantorError Error, VantorDistributorAppStore? Store)> RequestDistributorAppStore(string distributor)
     {
         var headers = DefaultRequestHeaders.GetHeaders();
@@ -15,6 +15,6 @@ internal sealed class AppRatingService() : SimpleServiceClient(VantorConfigurati
         });
     }
 
-    /// <summary>Nothing is added for a game without a number.</summary>
+    /// <summary>Returns the path of the request; empty if there is no game id.</summary>
     private static string PathTo(string gameId, string distributor) => gameId == "" ? "" : distributor == "" ? $"/{gameId}" : $"/{gameId}/{distributor}";
 }

@@ -3,7 +3,7 @@ using Decider = Vantor.SDK.ReportInfoServiceAPIGatewayDecider;
 
 namespace Vantor.SDK;
 
-/// <summary>Takes what a player has to say about the game to its maker.</summary>
+/// <summary>Sends the player's feedback to the publisher.</summary>
 internal sealed class ReportInfoService()
     : SimpleServiceClient(VantorConfigurationManager.Configuration, "1.0", new ReportInfoServiceURLMatcher(ServiceURLMatcherContext.Current).URLWithURI("/score"))
 {

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Where the gateway takes opinions, and what it answers.</summary>
+/// <summary>Path and response handler for <see cref="ReportInfoService"/>.</summary>
 internal static class ReportInfoServiceAPIGatewayDecider
 {
     public const string FeedbackPath = "/report_center/report_info/score/do";

@@ -1,13 +1,13 @@
 namespace Vantor.SDK;
 
-/// <summary>Decides whether and how the game asks its players what they think of it, as the app configuration wants it.</summary>
-/// <param name="mode">Null if there is no app configuration.</param>
+/// <summary>Determines whether and how the game asks the player for a rating, according to the app configuration.</summary>
+/// <param name="mode">The mode in the app configuration; null if there is no app configuration.</param>
 public sealed class VantorAppRating(VantorAppRatingMode? mode) : AbstractBaseModule
 {
     private readonly AppRatingService _stores = new();
     private readonly ReportInfoService _reports = new();
 
-    /// <returns>One of the two ways to ask. Neither if there is an error, or if nobody is to be asked.</returns>
+    /// <summary>Returns one of the two ways to ask for a rating. Both are null after an error, and if the player isn't to be asked.</summary>
     public async Task<(VantorError Error, VantorStandardAppRating? Standard, VantorMinimizedAppRating? Minimized)> RequestReview()
     {
         switch (mode)
@@ -23,6 +23,6 @@ public sealed class VantorAppRating(VantorAppRatingMode? mode) : AbstractBaseMod
             : (error, new(store, _reports), null);
     }
 
-    /// <param name="distributor">Empty for the usual one.</param>
+    /// <param name="distributor">Name of the store; empty for the default store.</param>
     public Task<(VantorError Error, VantorDistributorAppStore? Store)> GetDistributorAppStore(string distributor = "") => _stores.RequestDistributorAppStore(distributor);
 }

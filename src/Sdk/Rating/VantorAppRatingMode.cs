@@ -7,6 +7,6 @@ public enum VantorAppRatingMode
     /// <summary>The game asks first whether the player likes it.</summary>
     Standard = 1,
 
-    /// <summary>The player is led to the store at once, if he wants to go.</summary>
+    /// <summary>The game only asks whether the player wants to open the store.</summary>
     Minimized = 2,
 }

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Asks for the player's opinion by the SDK's own dialogs, for games that have none.</summary>
+/// <summary>Asks for a rating in the SDK's own dialogs, for games that have none.</summary>
 public static class VantorAppRatingUI
 {
     public static async Task Ask(VantorAppRating rating)
@@ -38,7 +38,7 @@ public static class VantorAppRatingUI
         offer.Show();
     }
 
-    /// <summary>Without stars or words there is nothing to send.</summary>
+    /// <summary>Sends the player's feedback. Does nothing if the stars or the text are missing.</summary>
     private static async Task Submit(VantorStandardAppRating rating, VantorStandardNegativeSubmitRatingBehaviour form)
     {
         const string suggestion = "1";

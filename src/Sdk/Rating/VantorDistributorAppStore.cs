@@ -1,12 +1,11 @@
 namespace Vantor.SDK;
 
-/// <summary>Where the game is sold, and rated.</summary>
+/// <summary>The app store in which the game is sold and rated.</summary>
 public sealed record VantorDistributorAppStore(string Name, string BundleId, string WebURL)
 {
     public void OpenStore() => App.OpenLink(WebURL);
 
-    /// <summary>Asks first.</summary>
-    /// <returns>Whether the player wants to go there.</returns>
+    /// <summary>Asks the player whether to open the store. Returns whether the player has agreed.</summary>
     public Task<bool> OpenStoreWithConfirmation()
     {
         var answer = new TaskCompletionSource<bool>();

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The store is offered without another question.</summary>
+/// <summary>Asks for a rating by offering to open the store.</summary>
 public sealed class VantorMinimizedAppRating(VantorDistributorAppStore distributorAppStore)
 {
     public async Task<VantorError> GoRating() =>

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Offers the store now, or later.</summary>
+/// <summary>The dialog that offers to open the store now, or later.</summary>
 public sealed class VantorMinimizedRatingBehaviour : VantorDialogBehaviour
 {
     public const string Skin = "AppRatingMinimizedDialog";

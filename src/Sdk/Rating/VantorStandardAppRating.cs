@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The player says whether he likes the game.</summary>
+/// <summary>Asks for a rating in two steps. Players who like the game are led to the store; others can send feedback.</summary>
 public sealed class VantorStandardAppRating
 {
     private readonly VantorDistributorAppStore _distributorAppStore;
@@ -8,11 +8,11 @@ public sealed class VantorStandardAppRating
 
     internal VantorStandardAppRating(VantorDistributorAppStore distributorAppStore, ReportInfoService service) => (_distributorAppStore, _service) = (distributorAppStore, service);
 
-    /// <summary>He is led to the store.</summary>
+    /// <summary>Opens the store, for a player who likes the game.</summary>
     public void Like() => _distributorAppStore.OpenStore();
 
-    /// <summary>He is heard.</summary>
+    /// <summary>Sends the player's feedback to the publisher.</summary>
     /// <param name="score">From 1 to 5 stars.</param>
-    /// <exception cref="ArgumentException">Nothing is said, or nobody has signed in.</exception>
+    /// <exception cref="ArgumentException">The text is empty, or no player has signed in.</exception>
     public Task<VantorError> Feedback(int score, string type, string content) => _service.Feedback(score, type, content);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Leads those who don't like the game to the form where they can say why.</summary>
+/// <summary>The dialog that offers the feedback form to players who don't like the game.</summary>
 public sealed class VantorStandardNegativeRatingBehaviour : VantorDialogBehaviour
 {
     public const string Skin = "AppRatingStandardNegativeDialog";

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Hears what could be better: some words, and one to five stars. Its host sees whether they are enough, and closes it once they have arrived.</summary>
+/// <summary>The feedback form, with a text and one to five stars. The caller checks the input, sends it, and closes the form afterwards.</summary>
 public sealed class VantorStandardNegativeSubmitRatingBehaviour : VantorScreen
 {
     public const string Skin = "AppRatingStandardNegativeSubmitDialog";
@@ -9,7 +9,7 @@ public sealed class VantorStandardNegativeSubmitRatingBehaviour : VantorScreen
 
     public Action? ConfirmAction { get; set; }
 
-    /// <summary>The stars; 0 for none yet.</summary>
+    /// <summary>Number of selected stars; 0 for none.</summary>
     public int Rate { get; private set; }
 
     protected override string TAG => Skin;

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Thanks for what was said.</summary>
+/// <summary>The dialog that thanks the player for the feedback.</summary>
 public sealed class VantorStandardNegativeSubmitSuccessBehaviour : VantorDialogBehaviour
 {
     public const string Skin = "AppRatingStandardNegativeSubmitSuccessDialog";

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Leads those who like the game to its store.</summary>
+/// <summary>The dialog that offers the app store to players who like the game.</summary>
 public sealed class VantorStandardPraiseRatingBehaviour : VantorDialogBehaviour
 {
     public const string Skin = "AppRatingStandardPraiseDialog";

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Asks whether the player likes the game.</summary>
+/// <summary>The dialog that asks whether the player likes the game.</summary>
 public sealed class VantorStandardRatingBehaviour : VantorScreen
 {
     public const string Skin = "AppRatingStandardDialog";

@@ -2,12 +2,12 @@ using Decider = Vantor.SDK.RealNameVerificationServiceAPIGatewayDecider;
 
 namespace Vantor.SDK;
 
-/// <summary>Asks the maker's service whether a player has shown who he is.</summary>
+/// <summary>Asks the web service whether the player's real name is verified.</summary>
 internal sealed class RealNameVerificationService
 {
     private readonly LegacyServiceClient _service = ServiceFactory.CreateService(VantorConfigurationManager.Configuration, useGateway: true);
 
-    /// <summary>Its own address. It is asked behind the gateway.</summary>
+    /// <summary>Address of the service. It isn't used, because requests go through the gateway.</summary>
     public ServiceURLMatcher ServiceUrlMatcher { get; } = new RealNameVerificationServiceURLMatcher(ServiceURLMatcherContext.Current);
 
     public RealNameVerificationService() => _service.AddHTTPInterceptor(new APIVersionInterceptor("1.0"));

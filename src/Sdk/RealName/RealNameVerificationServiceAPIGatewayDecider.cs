@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Where the gateway is asked for a player's real name, and what it answers.</summary>
+/// <summary>Path and response handler for <see cref="RealNameVerificationService"/>.</summary>
 internal static class RealNameVerificationServiceAPIGatewayDecider
 {
     public const string RequestStatePath = "/ums/verify/get_verify_state";
@@ -28,7 +28,7 @@ internal static class RealNameVerificationServiceAPIGatewayDecider
             var code = (int)answer["error"]!["code"]!;
             return code == 0 ? (VantorError.NoneError, VantorRealNameVerificationResult.Create(answer)) : (VantorError.Instantiated(STATE_ERROR_FOR_UNKNOW, "10", code), null);
         }
-        catch (Exception wrong) // an answer can be wrong in every way
+        catch (Exception wrong) // a malformed response can cause any kind of exception
         {
             const int cause = 301;
             UniformLogger.Warn(nameof(RealNameVerificationService), $"the answer can't be read: {wrong.GetType().Name}");

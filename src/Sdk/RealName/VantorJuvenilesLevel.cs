@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>How much a minor is protected.</summary>
+/// <summary>How strictly a minor is protected.</summary>
 public enum VantorJuvenilesLevel
 {
     Unknow = 0,

@@ -3,7 +3,7 @@ using Decider = Vantor.SDK.RealNameVerificationServiceAPIGatewayDecider;
 
 namespace Vantor.SDK;
 
-/// <summary>Asks whether the player has shown who he is, as games in some countries must. The last answer serves while the service can't be reached.</summary>
+/// <summary>Checks whether the player's real name is verified, as some countries require. Without a response, the last result is used.</summary>
 public sealed class VantorRealNameVerification : AbstractBaseModule
 {
     private const string _tag = "RealNameVerification";
@@ -13,12 +13,12 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
 
     private readonly RealNameVerificationService _service = new();
 
-    /// <summary>With an error, what is known comes from an earlier time.</summary>
+    /// <summary>Requests the state of the verification. With an error, the result is the last saved one, or null.</summary>
     public async Task<(VantorError Error, VantorRealNameVerificationResult? Result)> RequestState()
     {
         if (VantorSession.currentSession is not { } session)
         {
-            return (VantorError.Instantiated(Decider.STATE_ERROR_FOR_REQUEST_SERVER_NETWORK, "20"), null); // nobody could be asked
+            return (VantorError.Instantiated(Decider.STATE_ERROR_FOR_REQUEST_SERVER_NETWORK, "20"), null); // there is no player to check
         }
         UniformLogger.Info(_tag, "RequestState");
         var key = $"{Configuration.GameId}_{session.VantorID}";
@@ -27,13 +27,13 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
         return HandleVerificationResult(key, failure, result);
     }
 
-    /// <summary>The player shows who he is. Ends when he has closed the panel.</summary>
+    /// <summary>Opens the phone's panel for verifying the real name. The task ends when the player has closed it.</summary>
     public Task ShowPanel() => Configuration.Game.Phone.ShowRealNamePanel(static async () =>
         VantorSession.currentSession is { } session ? (await session.RequestSSOTokenForWeb(_purpose)).Token : "");
 
     public override void Destroy() => Configuration.Game.Phone.CloseRealNamePanel();
 
-    /// <summary>Keeps an answer, or finds an earlier one.</summary>
+    /// <summary>Saves a new result; if there is none, loads the last one.</summary>
     private static (VantorError Error, VantorRealNameVerificationResult? Result) HandleVerificationResult(string key, VantorError error, VantorRealNameVerificationResult? result)
     {
         if (result == null)
@@ -48,7 +48,7 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
         return (VantorError.NoneError, result);
     }
 
-    /// <returns>Null without an earlier answer, or for a damaged one.</returns>
+    /// <summary>Returns the saved result; null if there is none, or if it is damaged.</summary>
     private static VantorRealNameVerificationResult? CreateFromCache(string key)
     {
         UniformLogger.Info(nameof(VantorAppConf), "getLocalRealNameVerificationResult");

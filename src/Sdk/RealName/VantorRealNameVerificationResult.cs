@@ -3,17 +3,17 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.SDK;
 
-/// <summary>What the game may know of who a player really is.</summary>
+/// <summary>The result of checking the player's real name.</summary>
 public sealed record VantorRealNameVerificationResult(VantorRealNameVerificationState State, bool IsMinor, VantorJuvenilesLevel JuvenilesLevel, bool IsLegalHoliday)
 {
-    /// <summary>Like his papers' number it is never kept: an answer that comes from an earlier time has neither.</summary>
+    /// <summary>The player's real name. Empty in a saved result, like <see cref="IDCard"/>, because neither is ever saved.</summary>
     [JsonIgnore]
     public string Name { get; init; } = "";
 
     [JsonIgnore]
     public string IDCard { get; init; } = "";
 
-    /// <summary>When an answer that comes from an earlier time was given, in Unix seconds; 0 for a fresh one.</summary>
+    /// <summary>When a saved result was received, in seconds since 1970; 0 for a new result.</summary>
     [JsonIgnore]
     public long BackupsTimeStamp { get; init; }
 
@@ -32,7 +32,7 @@ public sealed record VantorRealNameVerificationResult(VantorRealNameVerification
             IDCard = Text(data["idcard"]),
         };
 
-        // What isn't one counts as missing: the state matters most.
+        // Values of the wrong type count as missing, so that the state can still be read.
         static int? Number(JsonNode? node) => node is JsonValue value && value.TryGetValue(out int number) ? number : null;
         static string Text(JsonNode? node) => node is JsonValue value && value.TryGetValue(out string? text) ? text : "";
     }

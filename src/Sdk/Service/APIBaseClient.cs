@@ -1,9 +1,11 @@
 namespace Vantor.SDK;
 
-/// <summary>Sends requests to a service, with the headers that it wants. What fails is told in the log, and to whoever collects events.</summary>
+/// <summary>
+/// Base class of the clients that send requests to a web service. Adds the headers, logs all requests, and reports failures as events.
+/// </summary>
 internal abstract class APIBaseClient
 {
-    /// <param name="headersBuilder">Null for a service that asks for none.</param>
+    /// <param name="headersBuilder">Creates the headers; null if the service doesn't require any.</param>
     protected APIBaseClient(APIBaseClientHeadersBuilder? headersBuilder)
     {
         if (headersBuilder != null)
@@ -18,6 +20,6 @@ internal abstract class APIBaseClient
 
     public void AddHTTPInterceptor(HTTPInterceptor interceptor) => RestAPIClient.AddHTTPInterceptor(interceptor);
 
-    /// <exception cref="HTTPException">No server has answered, or one with a status of 400 or more, except 401.</exception>
+    /// <exception cref="HTTPException">No server has responded, or the last response has a status of 400 or more, except 401.</exception>
     public abstract Task<HTTPResponse> Send(HTTPRequest request);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Signs a request: the headers say who sends it, and that nobody has changed it.</summary>
+/// <summary>Creates the headers that identify the sender of a request and protect it against changes.</summary>
 internal interface APIBaseClientHeadersBuilder
 {
     IEnumerable<KeyValuePair<string, string>> Build(HTTPRequest request);

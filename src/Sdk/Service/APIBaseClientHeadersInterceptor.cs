@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Puts the headers on each attempt of a request: they say when it was made.</summary>
+/// <summary>Adds the headers to each attempt of a request. They are created each time, because they contain the time.</summary>
 internal sealed class APIBaseClientHeadersInterceptor(APIBaseClientHeadersBuilder builder) : HTTPInterceptor
 {
     public void InterceptRequest(HTTPRequest request) => request.Headers.AddHeaders(builder.Build(request));

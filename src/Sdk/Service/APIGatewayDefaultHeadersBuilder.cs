@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Vantor.SDK;
 
-/// <summary>The signature that the maker's gateway asks for: HMAC-SHA256 under the game's key over time, body, device, game and address.</summary>
+/// <summary>Creates the signature for the gateway: an HMAC-SHA256 of time, body, device, game and address, with the game's key.</summary>
 internal sealed class APIGatewayDefaultHeadersBuilder(VantorConfiguration configuration) : APIBaseClientHeadersBuilder
 {
     public IEnumerable<KeyValuePair<string, string>> Build(HTTPRequest request)
@@ -23,7 +23,7 @@ internal sealed class APIGatewayDefaultHeadersBuilder(VantorConfiguration config
         return headers;
     }
 
-    /// <summary>The server's time, as far as it is known: it refuses what seems to come from another day.</summary>
+    /// <summary>The server's time or, if it is unknown, the device's. The gateway refuses requests whose time is wrong.</summary>
     private static DateTimeOffset Now => DateTimeHelper.TimestampToUtc(
         ComponentsManager.ShareInstance.GetServerTime() is { } time && time.IsSynchronizedServerTime() && time.GetSeverTimestamp() is > 0 and var now ? now : SystemClockHelper.CurrentTimeMillis);
 
@@ -50,7 +50,7 @@ internal sealed class APIGatewayDefaultHeadersBuilder(VantorConfiguration config
         return $"""hmac username="{configuration.GameId}", algorithm="hmac-sha256", headers="{names}", signature="{GetHmacAlgorithmResult(text)}" """.TrimEnd();
     }
 
-    /// <summary>Empty for a game without a key.</summary>
+    /// <summary>Returns the signature of a text; empty if the game has no key.</summary>
     private string GetHmacAlgorithmResult(string text) =>
         configuration.SecretKey == "" ? "" : Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(configuration.SecretKey), Encoding.UTF8.GetBytes(text)));
 }

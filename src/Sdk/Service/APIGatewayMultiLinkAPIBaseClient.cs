@@ -1,5 +1,5 @@
 namespace Vantor.SDK;
 
-/// <summary>For the maker's gateway: signs as it wants, and goes to its servers as they are known now.</summary>
+/// <summary>The client for the gateway. It signs requests, and uses the servers that are known when it is created.</summary>
 internal sealed class APIGatewayMultiLinkAPIBaseClient(VantorConfiguration configuration) : MultiLinkAPIBaseClient(
     new APIGatewayDefaultHeadersBuilder(configuration), ServiceURLBuilderManager.SharedInstance.GetServiceUrlBuilder(RuleType.APIGATEWAY, ""));

@@ -2,12 +2,12 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>The gateway: { "v1": { "prefixes": [[1, "host", 0]], "mode": "general" }, "updated_at": "" }.</summary>
+/// <summary>Reads the servers of the gateway: { "v1": { "prefixes": [[1, "host", 0]], "mode": "general" }, "updated_at": "" }.</summary>
 internal sealed class APIGatewayRuleParser() : RuleParser("api_gateway_rule_config", "apis", nameof(APIGatewayRuleParser))
 {
     protected override JsonNode? SettingsOf(JsonNode rule) => rule["v1"];
 
-    /// <summary>A 1 at the beginning means https.</summary>
+    /// <summary>Reads an entry such as [1, "host", 0]. The first number is 1 for https, and anything else for http.</summary>
     protected override string ReadPrefix(JsonNode? entry)
     {
         try
@@ -16,10 +16,10 @@ internal sealed class APIGatewayRuleParser() : RuleParser("api_gateway_rule_conf
             {
                 return "";
             }
-            var (scheme, host, _) = ((int)parts[0]! == 1 ? "https" : "http", (string?)parts[1], (int)parts[2]!); // the last one has no use, but must be right
+            var (scheme, host, _) = ((int)parts[0]! == 1 ? "https" : "http", (string?)parts[1], (int)parts[2]!); // the last value is only validated
             return $"{scheme}://{host}";
         }
-        catch (Exception error) // it can be wrong in every way
+        catch (Exception error) // malformed JSON can cause any kind of exception
         {
             UniformLogger.Warn(nameof(APIGatewayRuleParser), $"an entry can't be read: {error.Message}");
             return "";

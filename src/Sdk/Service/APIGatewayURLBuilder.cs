@@ -1,4 +1,4 @@
 namespace Vantor.SDK;
 
-/// <summary>The gateway, behind which all services stand.</summary>
+/// <summary>The servers of the gateway, through which the web services are called.</summary>
 internal sealed class APIGatewayURLBuilder(IReadOnlyList<string> prefixes, string path) : ServiceURLBuilder(RuleType.APIGATEWAY, "APIGateway_PREFIXES", prefixes, path);

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Tells a service which version of it is meant.</summary>
+/// <summary>Adds the version of the service to each request.</summary>
 internal sealed class APIVersionInterceptor(string apiVersion) : HTTPInterceptor
 {
     public void InterceptRequest(HTTPRequest request) => request.Headers.AddHeader("Vantor-Ver", apiVersion);

@@ -4,8 +4,8 @@ namespace Vantor.SDK;
 
 internal static class AnswerMembers
 {
-    /// <summary>What must stand in an answer, but may be null there.</summary>
-    /// <exception cref="KeyNotFoundException">It isn't there.</exception>
+    /// <summary>Returns a member that must exist in a response, but may be null.</summary>
+    /// <exception cref="KeyNotFoundException">The member is missing.</exception>
     public static JsonNode? Member(this JsonNode answer, string name) =>
         answer.AsObject().TryGetPropertyValue(name, out var member) ? member : throw new KeyNotFoundException(name);
 }

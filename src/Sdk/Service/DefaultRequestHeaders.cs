@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Which device and which installation asks, for services without a signature.</summary>
+/// <summary>The headers with the ids of the device and the installation, for services that don't require a signature.</summary>
 internal static class DefaultRequestHeaders
 {
     public static HTTPRequestHeaders GetHeaders() =>

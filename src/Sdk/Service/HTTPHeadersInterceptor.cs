@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Only the maker's own servers hear which game and SDK asks.</summary>
+/// <summary>Adds the User-Agent, with the game and the SDK's version, but only to requests to the servers of the publisher.</summary>
 internal sealed class HTTPHeadersInterceptor : HTTPInterceptor
 {
     public void InterceptRequest(HTTPRequest request)

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>For the older services, whose answers tell nothing in a common way: their text is the caller's to read.</summary>
+/// <summary>The client for older services. Their responses have no common format, so it returns them as text.</summary>
 internal sealed class LegacyServiceClient
 {
     private const int _usualTimeOut = 15_000;
@@ -16,15 +16,17 @@ internal sealed class LegacyServiceClient
 
     public void AddHTTPInterceptor(HTTPInterceptor interceptor) => _apiBaseClient.AddHTTPInterceptor(interceptor);
 
-    /// <param name="connectTimeOut">In milliseconds, like the next.</param>
-    /// <returns>Without an error the status is 200, or 304 for what hasn't changed.</returns>
+    /// <summary>Sends a GET request. If there is no error, the returned status is 200, or 304 if the content hasn't changed.</summary>
+    /// <param name="connectTimeOut">In milliseconds.</param>
+    /// <param name="readTimeOut">In milliseconds.</param>
     public Task<(VantorError Error, int StatusCode, string Text)> GetRequest(
         string url, IReadOnlyDictionary<string, string> parameters, int connectTimeOut, int readTimeOut, HTTPRequestHeaders headers) =>
         Request(new(HTTPRequest.Get, url) { Queries = parameters, Headers = headers, Config = new(connectTimeOut, readTimeOut, _shouldRetry) });
 
-    /// <summary>For an answer whose headers say something.</summary>
-    /// <param name="isPrivate">What comes back says who somebody is: no log has it.</param>
-    /// <returns>No headers if there is an error. Any status but 200 is one.</returns>
+    /// <summary>
+    /// Sends a GET request, and also returns the headers of the response, which are null after an error. Every status except 200 is an error.
+    /// </summary>
+    /// <param name="isPrivate">Whether the response contains personal data and must not be logged.</param>
     public async Task<(VantorError Error, HTTPResponseHeaders? Headers, string Text)> GetRequest(
         string url, IReadOnlyDictionary<string, string> parameters, int readTimeOut, HTTPRequestHeaders headers, bool isPrivate = false)
     {

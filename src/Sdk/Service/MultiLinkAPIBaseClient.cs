@@ -2,10 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>
-/// For a service that may have several servers: one that can't be reached gives way to the next, and one that has answered is the only
-/// one from then on.
-/// </summary>
+/// <summary>The client for a service with several servers, which are tried in turn. After one has responded, only that one is used.</summary>
 internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder, ServiceURLBuilder serviceURLBuilder) : APIBaseClient(headersBuilder)
 {
     public override async Task<HTTPResponse> Send(HTTPRequest request)
@@ -35,7 +32,7 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
         }
     }
 
-    /// <summary>The gateway refuses what seems to come from another time: then the clock is set.</summary>
+    /// <summary>Sets the clock if the gateway has refused the request because of a wrong time.</summary>
     private static void CheckClock(HTTPResponse response)
     {
         const int unauthorised = 401;
@@ -54,7 +51,7 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
         }
         catch (Exception)
         {
-            return; // another kind of refusal
+            return; // refused for another reason
         }
         if (ComponentsManager.ShareInstance.GetServerTime() is not { } time)
         {

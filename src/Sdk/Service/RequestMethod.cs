@@ -5,10 +5,10 @@ internal enum RequestMethod
     POST,
     GET,
 
-    /// <summary>No service knows it: nothing is sent.</summary>
+    /// <summary>Not supported by any service. Such requests aren't sent.</summary>
     UPDATE,
 
-    /// <summary>Travels as a POST, like the next.</summary>
+    /// <summary>Sent as a POST, like <see cref="PATCH"/>.</summary>
     PUT,
     PATCH,
 }

@@ -2,18 +2,18 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Reads which servers the app configuration names for a service.</summary>
-/// <param name="fileName">The beginning of their keys in the settings.</param>
-/// <param name="member">Where they stand in the document.</param>
-/// <param name="tag">Whose lines they are in the log.</param>
+/// <summary>Reads a service's list of servers from the app configuration.</summary>
+/// <param name="fileName">Prefix of the list's keys in the settings.</param>
+/// <param name="member">Name of the list in the document.</param>
+/// <param name="tag">Tag for the log.</param>
 internal abstract class RuleParser(string fileName, string member, string tag)
 {
     public string FileName => fileName;
 
     /// <summary>
-    /// What can't be read is left out. The document may have been changed on its way: it can't lead keys to other servers than the maker's.
+    /// Returns the list without its invalid entries; null if the document doesn't contain it. Only the publisher's servers are accepted, because keys
+    /// are sent to them and the document may have been tampered with.
     /// </summary>
-    /// <returns>Null if it says nothing about the service.</returns>
     public ServerListModel? Parse(JsonObject rules)
     {
         if (rules[member] is not { } rule)
@@ -29,16 +29,16 @@ internal abstract class RuleParser(string fileName, string member, string tag)
             model.SalRuleMode = mode == "pick-over" ? SALRuleMode.PickOver : SALRuleMode.General;
             model.UpdatedAt = mode == "" ? null : (string?)rule["updated_at"];
         }
-        catch (Exception error) // it can be wrong in every way
+        catch (Exception error) // malformed JSON can cause any kind of exception
         {
             UniformLogger.Exception(tag, member, error);
         }
         return model;
     }
 
-    /// <summary>Prefixes and mode.</summary>
+    /// <summary>Returns the part with the servers and the mode.</summary>
     protected virtual JsonNode? SettingsOf(JsonNode rule) => rule;
 
-    /// <returns>Empty for one that can be done without.</returns>
+    /// <summary>Returns the address of a server; empty if the entry is left out.</summary>
     protected abstract string ReadPrefix(JsonNode? entry);
 }

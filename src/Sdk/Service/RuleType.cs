@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The lists of servers that the app configuration may set.</summary>
+/// <summary>The lists of servers that the app configuration can contain.</summary>
 internal enum RuleType
 {
     UMS,

@@ -5,6 +5,6 @@ internal enum SALRuleMode
 {
     General,
 
-    /// <summary>The next run begins with the server that has answered in this one.</summary>
+    /// <summary>The next run begins with the server that has responded in this run.</summary>
     PickOver,
 }

@@ -1,17 +1,17 @@
 namespace Vantor.SDK;
 
-/// <summary>The servers of a service, in the order in which they are tried. One that has answered stays the only one.</summary>
-/// <param name="persistentFileName">The beginning of its keys in the settings.</param>
+/// <summary>The servers of a service, in the order in which they are tried. After a server has responded, only that one is used.</summary>
+/// <param name="persistentFileName">Prefix of the list's keys in the settings.</param>
 internal sealed class ServerListModel(string persistentFileName)
 {
     private string _pickPrefix = "";
 
-    /// <summary>Each begins with its scheme and has no slash at its end. Empty if the build's own servers are meant.</summary>
+    /// <summary>Addresses with their scheme, but without a slash at the end. Empty to use the servers of the build.</summary>
     public IReadOnlyList<string> Sal { get; set; } = [];
 
     public SALRuleMode SalRuleMode { get; set; }
 
-    /// <summary>Which revision of the list this is. Null if it doesn't say so.</summary>
+    /// <summary>Revision of the list; null if it is unknown.</summary>
     public string? UpdatedAt { get; set; }
 
     private string PickKey => persistentFileName + "_pick_prefix";
@@ -20,10 +20,10 @@ internal sealed class ServerListModel(string persistentFileName)
 
     private string UpdatedKey => persistentFileName + "_updated_at";
 
-    /// <summary>For the log.</summary>
+    /// <summary>Returns the list for the log.</summary>
     public override string ToString() => $"salRuleMode:{SalRuleMode}\nsal:{ArraysHelper.ToString(Sal)}\npersistentFileName:{persistentFileName}";
 
-    /// <summary>In the order in which they are to be tried.</summary>
+    /// <summary>Returns the servers in the order in which they are tried.</summary>
     public IReadOnlyList<string> GetPickPrefix()
     {
         var prefixes = _pickPrefix != "" ? [_pickPrefix] : InOrder();
@@ -47,7 +47,7 @@ internal sealed class ServerListModel(string persistentFileName)
         }
     }
 
-    /// <summary>The one that answered in an earlier run comes first, if the list is still the same.</summary>
+    /// <summary>Returns the list. In PickOver mode, an unchanged list begins with the server that responded in an earlier run.</summary>
     private IReadOnlyList<string> InOrder()
     {
         var first = SalRuleMode == SALRuleMode.PickOver && LocalStorage.ReadString(UpdatedKey) == UpdatedAt ? Sal.ToList().IndexOf(LocalStorage.ReadString(PickKey)) : 0;

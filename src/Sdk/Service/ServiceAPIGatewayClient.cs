@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Calls services behind the gateway, and says by a code of the request layer what has become of it.</summary>
+/// <summary>Calls services through the gateway. Errors have the codes of the request layer.</summary>
 internal class ServiceAPIGatewayClient(VantorConfiguration configuration)
 {
     private static readonly HTTPRequestConfig _once = new(ShouldRetry: false);
@@ -9,7 +9,7 @@ internal class ServiceAPIGatewayClient(VantorConfiguration configuration)
 
     public void AddHTTPInterceptor(HTTPInterceptor interceptor) => _apiGateway.AddHTTPInterceptor(interceptor);
 
-    /// <returns>The answer's text, empty if there was an error.</returns>
+    /// <summary>Sends a request. Returns the text of the response, which is empty after an error.</summary>
     public async Task<(VantorError Error, string Text)> Call(ServiceRequest request)
     {
         var path = request.ServiceURLBuilder.Path;

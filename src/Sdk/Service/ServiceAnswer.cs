@@ -2,8 +2,8 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <param name="Code">0 is well; else the service's own, the status, or one of those below.</param>
-/// <param name="Answer">Null when there is none, or none that can be read.</param>
+/// <param name="Code">0 for success; otherwise the service's own code, the status, or one of the constants below.</param>
+/// <param name="Answer">The response; null if there is none, or if it can't be read.</param>
 internal sealed record ServiceAnswer(int Code, JsonObject? Answer)
 {
     public const int NoConnection = 1001;

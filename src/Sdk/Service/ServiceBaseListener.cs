@@ -2,14 +2,17 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Tells what the answer of an account operation means: a failure, a refusal, a success, or nothing that can be read.</summary>
-/// <param name="tag">Who the log says has asked.</param>
-/// <param name="codeMap">The operation's codes for what becomes of a request.</param>
-/// <param name="firstCode">The one for what isn't among them. They follow it, and then those for a refusal, an unreadable answer and a telling one.</param>
-/// <param name="onSuccess">Takes out of the answer what the caller wants to know.</param>
+/// <summary>Handles the responses of an account operation. Returns its result, or an error code of the operation.</summary>
+/// <param name="tag">Tag for the log.</param>
+/// <param name="codeMap">The operation's error codes, by code of the request layer.</param>
+/// <param name="firstCode">
+/// Error code for all other failures. The next numbers are the codes in codeMap, then those for a refusal, an invalid response, and
+/// <see cref="Telling"/>.
+/// </param>
+/// <param name="onSuccess">Reads the result from a response.</param>
 internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<string, string> codeMap, int firstCode, Func<JsonObject, T> onSuccess)
 {
-    /// <summary>A refusal that says more than no: it is read as well.</summary>
+    /// <summary>The service's code for a refusal from which a result is read as well; 0 for none.</summary>
     public int Telling { get; init; }
 
     public (VantorError Error, T? Result) OnFinished(VantorError error, string text)
@@ -24,7 +27,7 @@ internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<str
             var code = (int)answer["error"]!["code"]!;
             return code == 0 ? (VantorError.NoneError, onSuccess(answer)) : OnBusinessError(code, answer);
         }
-        catch (Exception wrong) // an answer can be wrong in every way
+        catch (Exception wrong) // a malformed response can cause any kind of exception
         {
             return OnSysException(wrong);
         }

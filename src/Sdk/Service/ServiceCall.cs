@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>A call to the gateway that says who asks: which game, which SDK, and which version of the service is meant.</summary>
+/// <summary>Calls services through the gateway, with headers for the game, the SDK's version and, if needed, the service's version.</summary>
 internal sealed class ServiceCall : ServiceAPIGatewayClient
 {
     private const string _accountVersion = "2.3";
@@ -15,8 +15,7 @@ internal sealed class ServiceCall : ServiceAPIGatewayClient
         return call;
     }
 
-    /// <summary>Asks the account services.</summary>
-    /// <param name="listener">Says what the answer means.</param>
+    /// <param name="listener">Handles the response.</param>
     public static async Task<(VantorError Error, T? Result)> CallAccountAPI<T>(
         RequestMethod method, string path, IReadOnlyDictionary<string, string> parameters, ServiceBaseListener<T> listener)
     {

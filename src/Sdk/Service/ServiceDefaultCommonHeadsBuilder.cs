@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor.SDK;
 
-/// <summary>The older signature, for services that aren't behind the gateway: an MD5 of all that the request says, and the game's key.</summary>
+/// <summary>Creates the older signature, for services outside the gateway: an MD5 hash of all parameters and the game's key.</summary>
 internal sealed class ServiceDefaultCommonHeadsBuilder(VantorConfiguration configuration, string apiVersion)
 {
     public IEnumerable<KeyValuePair<string, string>> Build(string resource, IReadOnlyDictionary<string, string> parameters)

@@ -2,7 +2,7 @@ namespace Vantor.SDK;
 
 internal static class ServiceFactory
 {
-    /// <param name="useGateway">Otherwise each request goes to the whole address that it is given, without a signature.</param>
+    /// <param name="useGateway">Whether to use the gateway. Otherwise each request must contain the whole address, and isn't signed.</param>
     public static LegacyServiceClient CreateService(VantorConfiguration configuration, bool useGateway, bool shouldRetry = true) =>
         new(useGateway ? new APIGatewayMultiLinkAPIBaseClient(configuration) : new SingleLinkAPIBaseClient(), shouldRetry);
 }

@@ -1,12 +1,12 @@
 namespace Vantor.SDK;
 
-/// <summary>The servers for one path, in the order in which they were to be tried when it was made.</summary>
-/// <param name="name">What the log calls the list.</param>
+/// <summary>The servers for one path, in the order in which they are tried. The list doesn't change after the object has been created.</summary>
+/// <param name="name">Name of the list in the log.</param>
 internal abstract class ServiceURLBuilder(RuleType type, string name, IReadOnlyList<string> prefixes, string path)
 {
     public string Path => path;
 
-    /// <summary>Those of the build if nothing else is known.</summary>
+    /// <summary>Returns the servers; those of the build if the list is empty.</summary>
     public IReadOnlyList<string> GetPrefixes()
     {
         if (prefixes.Count > 0)
@@ -17,6 +17,6 @@ internal abstract class ServiceURLBuilder(RuleType type, string name, IReadOnlyL
         return VantorConfigurationManager.Configuration.Game.ServiceAddresses;
     }
 
-    /// <summary>This one has answered: those who ask later go to it at once.</summary>
+    /// <summary>Stores which server has responded, so that later requests only use that one.</summary>
     public void SetPickPrefix(string prefix) => ServiceURLBuilderManager.SharedInstance.SetPickPrefix(type, prefix);
 }

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Which servers the SDK goes to: those that the app configuration names, or else those of the build.</summary>
+/// <summary>Manages the servers for the SDK's requests: those in the app configuration, or else those of the build.</summary>
 internal sealed class ServiceURLBuilderManager
 {
     private readonly Dictionary<RuleType, RuleParser> _parses = new() { [RuleType.UMS] = new CGIRuleParser(), [RuleType.APIGATEWAY] = new APIGatewayRuleParser() };
@@ -19,7 +19,7 @@ internal sealed class ServiceURLBuilderManager
 
     public ServerListModel GetServerListModel(RuleType type) => _serverListModels[type];
 
-    /// <summary>The servers as they are known now.</summary>
+    /// <summary>Returns the current servers for a path.</summary>
     public ServiceURLBuilder GetServiceUrlBuilder(RuleType type, string path)
     {
         var prefixes = GetServerListModel(type).GetPickPrefix();
@@ -45,7 +45,7 @@ internal sealed class ServiceURLBuilderManager
         }
     }
 
-    /// <summary>Which server has answered is forgotten with the old lists.</summary>
+    /// <summary>Replaces the lists. Which servers have responded is forgotten.</summary>
     private void Read(JsonObject rules)
     {
         foreach (var (type, parser) in _parses)

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Picks what of a request is signed in the older way: where it goes, and all that it says.</summary>
+/// <summary>Creates the headers with the older signature from a request's path and parameters.</summary>
 internal sealed class SignHeadersBuilder(ServiceDefaultCommonHeadsBuilder commonHeadsBuilder) : APIBaseClientHeadersBuilder
 {
     public IEnumerable<KeyValuePair<string, string>> Build(HTTPRequest request) =>

@@ -2,12 +2,14 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>The base of the smaller services: agreements, ratings, reports, push. They answer with JSON that has a code in it.</summary>
+/// <summary>
+/// Base class of clients for smaller services: agreements, ratings, reports and push messages. Responses are JSON with an error code.
+/// </summary>
 internal abstract class SimpleServiceClient
 {
     private readonly APIBaseClient _client;
 
-    /// <param name="baseUrl">The service's own address. It is asked there only if it doesn't stand behind the gateway.</param>
+    /// <param name="baseUrl">The service's own address, which is only used without the gateway.</param>
     protected SimpleServiceClient(VantorConfiguration configuration, string apiVersion, string baseUrl, bool useGateway = true)
     {
         _client = useGateway ? new APIGatewayMultiLinkAPIBaseClient(configuration) : new SingleLinkAPIBaseClient(baseUrl, new SignHeadersBuilder(new(configuration, apiVersion)));
@@ -29,8 +31,8 @@ internal abstract class SimpleServiceClient
         }
     }
 
-    /// <param name="onSuccess">Takes out of the answer what the caller wants to know.</param>
-    /// <returns>Nothing when there is an error.</returns>
+    /// <summary>Sends a request. Returns the result that is read from the response, or the default value after an error.</summary>
+    /// <param name="onSuccess">Reads the result from a response.</param>
     protected async Task<(VantorError Error, T? Result)> Ask<T>(HTTPRequest request, VantorServiceClientResponseListener listener, Func<JsonObject, T> onSuccess)
     {
         var answer = await Send(request);
@@ -42,7 +44,7 @@ internal abstract class SimpleServiceClient
         {
             return (VantorError.NoneError, onSuccess(answer.Answer!));
         }
-        catch (Exception error) // an answer can be wrong in every way
+        catch (Exception error) // a malformed response can cause any kind of exception
         {
             UniformLogger.Warn(GetType().Name, $"{request.Path}: {error.GetType().Name}");
             return (listener.OnIncomplete(), default);
@@ -60,7 +62,7 @@ internal abstract class SimpleServiceClient
             UniformLogger.Info(nameof(SimpleServiceClient), $"APIGatewayCallback errorCode:{code}");
             return new(code, answer);
         }
-        catch (Exception error) // it can be wrong in every way
+        catch (Exception error) // malformed JSON can cause any kind of exception
         {
             UniformLogger.Warn(nameof(SimpleServiceClient), $"an answer can't be read: {error.Message}");
             return new(ServiceAnswer.Unreadable, null);

@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
-/// <summary>For a service that has one address.</summary>
-/// <param name="baseUrl">Empty if requests bring the whole address with them.</param>
+/// <summary>The client for a service with a single address.</summary>
+/// <param name="baseUrl">Address of the service; empty if each request contains the whole address.</param>
 internal sealed class SingleLinkAPIBaseClient(string baseUrl = "", APIBaseClientHeadersBuilder? headersBuilder = null) : APIBaseClient(headersBuilder)
 {
     public override Task<HTTPResponse> Send(HTTPRequest request)

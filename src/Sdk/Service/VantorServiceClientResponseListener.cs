@@ -1,10 +1,10 @@
 namespace Vantor.SDK;
 
-/// <summary>Tells what the answer of a smaller service means, by an operation's codes for what can become of it.</summary>
-/// <param name="Failed">No answer, or a status that isn't one.</param>
-/// <param name="NotReached">The request layer couldn't even send it.</param>
-/// <param name="Refused">The service said no.</param>
-/// <param name="Incomplete">The answer lacks what was asked for. Without it, that is unreadable, too.</param>
+/// <summary>Converts the response of one of the smaller services to an error. Each operation has its own error codes.</summary>
+/// <param name="Failed">Code for a missing response, or for a status that means an error.</param>
+/// <param name="NotReached">Code for a request that couldn't be sent.</param>
+/// <param name="Refused">Code for a refusal by the service.</param>
+/// <param name="Incomplete">Code for a response without the expected data; empty to use the code for unreadable responses.</param>
 internal sealed record VantorServiceClientResponseListener(string Failed, string NotReached, string Unreadable, string Refused, string Incomplete = "")
 {
     public VantorError OnIncomplete() => Incomplete == "" ? OnFail(ServiceAnswer.Unreadable) : VantorError.Instantiated(Incomplete, "20");

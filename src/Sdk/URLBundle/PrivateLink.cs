@@ -5,8 +5,8 @@ using System.Text;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Opens an address with a token in it. Other users of the machine can read with what a browser was started, so that is led there by
-/// an address that works once, and only for the player's own programs.
+/// Opens a web page whose address contains a token. Other users of the machine can see the browser's command line. The browser therefore gets a local
+/// address, which redirects to the page only once, and only for this user's programs.
 /// </summary>
 public static class PrivateLink
 {
@@ -23,7 +23,7 @@ public static class PrivateLink
         App.OpenLink(Lead(link));
     }
 
-    /// <summary>An address that leads to another one, once.</summary>
+    /// <summary>Returns a local address that redirects to the link once.</summary>
     internal static string Lead(Uri link)
     {
         var listener = new TcpListener(IPAddress.Loopback, 0);
@@ -49,7 +49,7 @@ public static class PrivateLink
                     var stream = client.GetStream();
                     if (!client.Client.Poll(_patienceForOne, SelectMode.SelectRead) || await stream.ReadAsync(new byte[4096], patience.Token) == 0)
                     {
-                        continue; // browsers open lines for later
+                        continue; // browsers also open connections for later use
                     }
                     await stream.WriteAsync(Encoding.ASCII.GetBytes(
                         $"HTTP/1.1 302 Found\r\nLocation: {link.AbsoluteUri}\r\nCache-Control: no-store\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"), patience.Token);
@@ -63,7 +63,7 @@ public static class PrivateLink
         }
     }
 
-    /// <summary>Whether it comes from this user's programs. Linux tells whose each line is; elsewhere nobody else sees the address.</summary>
+    /// <summary>Whether the connection comes from a program of this user. Checked only on Linux: elsewhere, others can't see the address.</summary>
     private static bool IsOwn(IPEndPoint client, IPEndPoint self)
     {
         const string lines = "/proc/net/tcp";

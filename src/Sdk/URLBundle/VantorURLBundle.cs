@@ -1,15 +1,15 @@
 namespace Vantor.SDK;
 
-/// <summary>The addresses of forum and help desk. They carry a token by which the pages know the player: open them with <see cref="PrivateLink"/>.</summary>
+/// <summary>The addresses of forum and help desk. They contain a token that signs the player in: open them with <see cref="PrivateLink"/>.</summary>
 public sealed class VantorURLBundle : AbstractBaseModule
 {
-    /// <summary>The code of an error: the page won't know the player.</summary>
+    /// <summary>Error code: there is no token, so the page can't sign the player in.</summary>
     public const string ERROR_FOR_GET_SSOTOKEN = "370101";
 
-    /// <summary>The portal of the region, or of a brand that has its own there. Empty if the build names none.</summary>
+    /// <summary>The website of the region, or of a brand with its own website there. Empty if the build has none.</summary>
     public string Domain { get; } = FindDomain();
 
-    /// <summary>An address comes in any case; after an error the page doesn't know the player.</summary>
+    /// <summary>Returns the address of the page. After an error it is still valid, but the page can't sign the player in.</summary>
     public Task<(VantorError Error, string Address)> ForumURL()
     {
         var account = AccountDefaultCompactProxy.GetVantorId;
@@ -32,7 +32,7 @@ public sealed class VantorURLBundle : AbstractBaseModule
         return own != "" ? own : Configuration.Game.GetPagesServer("");
     }
 
-    /// <summary>No token goes where others could read it on its way.</summary>
+    /// <summary>Creates the address with a token, or without one if others could read it on its way to the server.</summary>
     private async Task<(VantorError Error, string Address)> WithToken(Func<string, string> page)
     {
         if (VantorSession.currentSession is not { } session || !ServiceAddress.IsSafe(Domain))
@@ -43,7 +43,7 @@ public sealed class VantorURLBundle : AbstractBaseModule
         return (error.IsNone ? error : new(ERROR_FOR_GET_SSOTOKEN, "20", error), page(token));
     }
 
-    /// <summary>What a help desk asks first.</summary>
+    /// <summary>Returns the information about game and device that the help desk needs.</summary>
     private static string GetGameInfo() =>
         $"version:{Configuration.Game.AppVersionName}#{Configuration.Game.AppVersionCode};"
         + $"device:{DeviceInfoHelper.GetManufacturer},{DeviceInfoHelper.GetModel},{DeviceInfoHelper.GetDeviceDisplay};"

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Who players really are: that has a domain of its own, the last one.</summary>
+/// <summary>The address of the service for real names. It has its own domain, which is the last one in the build's list.</summary>
 internal sealed class RealNameVerificationServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {
     public override string URL() => FamilyBasedURLWithTemplate("http://verify.{0}");

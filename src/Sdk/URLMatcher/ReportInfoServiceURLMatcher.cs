@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>What players think of the game.</summary>
+/// <summary>The address of the service for players' feedback.</summary>
 internal sealed class ReportInfoServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {
     public override string URL() => FamilyBasedURLWithTemplate("https://report.{0}");

@@ -1,21 +1,21 @@
 namespace Vantor.SDK;
 
-/// <summary>Where one of the maker's services is.</summary>
+/// <summary>Base class of the classes that provide the address of a web service.</summary>
 internal abstract class ServiceURLMatcher(ServiceURLMatcherContext context)
 {
     protected ServiceURLMatcherContext Context => context;
 
     protected static VantorConfigurationProvider Game => VantorConfigurationManager.Configuration.Game;
 
-    /// <summary>Scheme and host. Empty if the build names none.</summary>
+    /// <summary>Returns the scheme and the host. Can be empty if the build doesn't name them.</summary>
     public abstract string URL();
 
-    /// <param name="uri">With its slash.</param>
+    /// <param name="uri">Path with a slash at the beginning.</param>
     public string URLWithURI(string uri) => URL() + uri;
 
-    /// <summary>The maker's main domain. A service for which a brand has one of its own says so.</summary>
+    /// <summary>Returns the main domain of the publisher. Services with a domain of their own override this.</summary>
     protected virtual string FamilyRootDomain() => Game.Domains.FirstOrDefault("");
 
-    /// <param name="template">{0} stands for the domain. Without it, it is an address already.</param>
+    /// <param name="template">An address in which {0} stands for the domain. It can also be complete already.</param>
     protected string FamilyBasedURLWithTemplate(string template) => template.Replace("{0}", FamilyRootDomain());
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Rewards for the number of days on which the player has signed in.</summary>
+/// <summary>Table of the rewards for the total number of days on which the player has signed in.</summary>
 [Table("AccumulateSignAward.txt")]
 public sealed class AccumulateSignAwardInfoList
 {
@@ -10,7 +10,7 @@ public sealed class AccumulateSignAwardInfoList
 public sealed class AccumulateSignAwardInfo
 {
     [RowId] public int Id;
-    /// <summary>Days signed in.</summary>
+    /// <summary>Number of days that the player must have signed in.</summary>
     public int Count;
     public CheckinReward Reward;
 }

@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Everything that is on offer for a limited time: seven-day events, daily and triggered gifts, cycle cards, top-up events, limited heroes.</summary>
+/// <summary>Table of all limited offers, such as the events of the first days, gifts, cards, funds, top-up rewards and guest heroes.</summary>
 [Table("Activity.txt")]
 public sealed class ActivityInfo
 {
-    /// <summary>By activity id.</summary>
+    /// <summary>Keyed by activity id.</summary>
     public Dictionary<int, SevenActivityInfo> SevenActivityInfoList;
     public FirstChargeInfo aFirstChargeInfo;
     public Dictionary<int, DailyGiftInfo> DailyGiftInfoList;
@@ -21,14 +21,14 @@ public sealed class ActivityInfo
     public Dictionary<int, HeroRewardInfo> HeroRewardList;
 }
 
-/// <summary>Seven days of quests, rewards and a gift to buy.</summary>
+/// <summary>An event of seven days. Each day has quests, rewards for completing them, and a gift to buy.</summary>
 public sealed class SevenActivityInfo
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Duration in seconds.</summary>
     public int Duration;
-    /// <summary>One entry a day, as in the two lists below.</summary>
+    /// <summary>The quests of each day. <see cref="DayRewardList"/> and <see cref="DayGiftList"/> have the same order.</summary>
     public List<SevenDayQuestInfo> DayQuestList;
-    /// <summary>For all quests of a day. One more at the end is for all days.</summary>
+    /// <summary>The rewards for completing all quests of a day. One more entry at the end is for completing the quests of all days.</summary>
     public List<QuestRewardList> DayRewardList;
     public List<SevenDayGiftInfo> DayGiftList;
 }
@@ -42,70 +42,70 @@ public sealed class SevenDayGiftInfo
 {
     [ItemId] public int ItemId;
     public int Num;
-    /// <summary>The price.</summary>
+    /// <summary>Price in gems.</summary>
     public int Gem;
 }
 
-/// <summary>Rewards for the first purchase, day by day.</summary>
+/// <summary>Rewards for the player's first purchase, one entry for each day on which they are given out.</summary>
 public sealed class FirstChargeInfo
 {
     public List<QuestRewardList> FirstChargeRewardList;
 }
 
-/// <summary>A gift that is bought again and again.</summary>
+/// <summary>A gift in the mall. Most gifts can be bought again after a day, a week or a month.</summary>
 public sealed class DailyGiftInfo
 {
-    /// <summary>Its row among the daily gifts of the mall.</summary>
+    /// <summary>Id of the gift in <see cref="MallInfoList._Mall_GiftDailyInfoList"/>.</summary>
     public int Id;
-    /// <summary>The offer in the mall that sells it, below 1 for none.</summary>
+    /// <summary>Id of the offer in the mall that sells the gift for money; 0 or less if there is none.</summary>
     [RowOf(typeof(MallInfoList))] public int MallId;
-    /// <summary>How long its purchases count: 1 a day, 7 a week, 30 a month.</summary>
+    /// <summary>Period after which purchases are counted anew: 1 and 901 a day, 7 a week, 30 a month. Any other value means never.</summary>
     public int GiftType;
-    /// <summary>Purchases within that time.</summary>
+    /// <summary>Maximum number of purchases in the period that <see cref="GiftType"/> sets.</summary>
     public int LimitNum;
     public List<QuestReward> ItemLsit;
-    /// <summary>By how many percent it is worth more than the gems for the same price.</summary>
+    /// <summary>The advantage shown to the player: how much more the gift is worth than gems for the same price, in percent.</summary>
     public short OffValue;
     [TextId] public int NameId;
-    /// <summary>Gems, 0 for a free gift.</summary>
+    /// <summary>Price in gems; 0 if the gift is free or sold for money.</summary>
     public int Price;
     public int Icon;
     public int banner;
     public int LimitLv;
 }
 
-/// <summary>An offer that some event in the game sets off.</summary>
+/// <summary>A gift that is offered for a short time when something happens in the game, for example when the player lacks gold.</summary>
 public sealed class TrigerGiftInfo
 {
-    /// <summary>Its row among the gift bags of the mall.</summary>
+    /// <summary>Id of the gift in <see cref="MallInfoList._Mall_TrigerGiftBagInfoList"/>.</summary>
     public int Id;
-    /// <summary>By how many percent it is worth more than the gems for the same price.</summary>
+    /// <summary>The advantage shown to the player: how much more the gift is worth than gems for the same price, in percent.</summary>
     public short OffValue;
     [TextId] public int DescId;
-    /// <summary>Seconds that the offer stands.</summary>
+    /// <summary>Seconds until the offer expires.</summary>
     public int Duration;
-    /// <summary>A <see cref="TrigerType"/>.</summary>
+    /// <summary>What triggers the offer: a value of <see cref="TrigerType"/>.</summary>
     public int TrigerGiftType;
-    /// <summary>For a shortage: the item or the resource that is short.</summary>
+    /// <summary>The level that triggers the offer, or the item or resource type that is missing, depending on <see cref="TrigerGiftType"/>.</summary>
     public int Value3;
 }
 
-/// <summary>One day of a weekly or monthly card.</summary>
+/// <summary>The rewards for one day of a weekly or monthly card.</summary>
 public sealed class DailyCycleCardInfo
 {
-    /// <summary>The mall row through which the card sells the first time.</summary>
+    /// <summary>Id of the offer in the mall that sells the card to players who buy it for the first time.</summary>
     public int FirstMallId;
-    /// <summary>37 for weekly cards, 38 for monthly ones.</summary>
+    /// <summary>Id of the card's offer in the mall: 37 for weekly cards, 38 for monthly ones.</summary>
     [RowOf(typeof(MallInfoList))] public int MallId;
-    /// <summary>The day of the card, from 1.</summary>
+    /// <summary>Day of the card, starting at 1.</summary>
     public short Days;
     public List<QuestReward> RewardList;
 }
 
-/// <summary>Rewards for drawing heroes.</summary>
+/// <summary>The event that rewards a player for drawing heroes.</summary>
 public sealed class HeroSummonActivity
 {
-    /// <summary>Days.</summary>
+    /// <summary>Duration in days.</summary>
     public int Duration;
     public int StartTime;
     public List<HeroSummonInfo> _HeroSummonInfoList;
@@ -113,20 +113,20 @@ public sealed class HeroSummonActivity
 
 public sealed class HeroSummonInfo
 {
-    /// <summary>Its place in the list, from 1.</summary>
+    /// <summary>Number of the step, starting at 1.</summary>
     public int List;
-    /// <summary>Draws needed.</summary>
+    /// <summary>Number of draws needed.</summary>
     public int PumpCount;
     [TextId] public int TaskNameId;
     public List<QuestReward> RewardList;
 }
 
-/// <summary>Gems paid now that come back day by day.</summary>
+/// <summary>The sale of funds. The player pays for a fund once, in gems, and gets gems back every day.</summary>
 public sealed class IsLandFundActivity
 {
-    /// <summary>The day on which it opens; day 1 is the day of registration.</summary>
+    /// <summary>Days added to <see cref="Duration"/>. The sale always begins on the day of the player's registration.</summary>
     public int StartTime;
-    /// <summary>Days.</summary>
+    /// <summary>Length of the sale in days.</summary>
     public int Duration;
     public Dictionary<int, IslandFundInfo> _IslandFundInfoList;
 }
@@ -134,22 +134,22 @@ public sealed class IsLandFundActivity
 public sealed class IslandFundInfo
 {
     [RowId] public int List;
-    /// <summary>Gems a day.</summary>
+    /// <summary>Gems that the player gets back each day.</summary>
     public int DailyReturnGem;
-    /// <summary>Days that it pays.</summary>
+    /// <summary>Number of days on which the fund pays.</summary>
     public int ReturnDay;
     [TextId] public int FundName;
     [TextId] public int FundDesc;
-    /// <summary>Gems.</summary>
+    /// <summary>Price in gems.</summary>
     public int Price;
 }
 
-/// <summary>A draw for a legend hero.</summary>
+/// <summary>The event in which a randomly drawn legendary hero visits the player and can be recruited for gems.</summary>
 public sealed class DiamondLegendActivity
 {
-    /// <summary>Days.</summary>
+    /// <summary>Duration in days. No hero visits on the last day.</summary>
     public int Duration;
-    /// <summary>The day on which it opens; day 1 is the day of registration.</summary>
+    /// <summary>The day on which the event begins. Day 1 is the day of the player's registration.</summary>
     public int StartTime;
     public Dictionary<int, DiamondLegendInfo> _DiamondLegendInfoList;
 }
@@ -158,13 +158,13 @@ public sealed class DiamondLegendInfo
 {
     [RowId][RowOf(typeof(HeroInfoList))] public int HeroId;
     [RowOf(typeof(MallInfoList))] public int MallId;
-    /// <summary>The hero's weight in the draw.</summary>
+    /// <summary>Weight of the hero in the draw.</summary>
     public int Value1;
-    /// <summary>The first entry is the price in gems.</summary>
+    /// <summary>Price of the hero. Only the first entry counts, in gems.</summary>
     public List<QuestReward> ExchangeList;
 }
 
-/// <summary>Rewards for topping up on a day.</summary>
+/// <summary>Rewards for the gems that the player tops up in one day.</summary>
 public sealed class DailyStoredActivity
 {
     public string StartTime;
@@ -180,7 +180,7 @@ public sealed class DailyStoredInfo
     public List<QuestReward> RewardList;
 }
 
-/// <summary>Rewards for topping up on several days in a row.</summary>
+/// <summary>Rewards for the number of days on which the player tops up.</summary>
 public sealed class ContinuStoredActivity
 {
     public string StartTime;
@@ -196,7 +196,7 @@ public sealed class ContinuStoredInfo
     public List<QuestReward> RewardList;
 }
 
-/// <summary>Rewards for all top-ups together.</summary>
+/// <summary>Rewards for the total that the player tops up during the event.</summary>
 public sealed class GrandTotalStoredActivity
 {
     public string StartTime;
@@ -211,48 +211,48 @@ public sealed class GrandTotalStoredInfo
     public List<QuestReward> RewardList;
 }
 
-/// <summary>A gift for new players who stay a while.</summary>
+/// <summary>A gift that a player can claim some time after registration.</summary>
 public sealed class OnlineRewardInfo
 {
-    /// <summary>Seconds after registration.</summary>
+    /// <summary>Seconds after registration from which the gift can be claimed.</summary>
     public int Time;
     public List<QuestReward> RewardList;
 }
 
-/// <summary>A hero who can be had for a time.</summary>
+/// <summary>A guest hero, who stays with the player for a limited time.</summary>
 public sealed class LimitHeroInfo
 {
     [RowId] public int Id;
-    /// <summary>The hero.</summary>
+    /// <summary>Id of the hero.</summary>
     [RowOf(typeof(HeroInfoList))] public int MarkId;
     [TextId] public int Name;
     [TextId] public int Desc;
-    /// <summary>Days.</summary>
+    /// <summary>Duration in days.</summary>
     public short Duration;
-    /// <summary>As in "2026-01-31 10:00:00".</summary>
+    /// <summary>Start of the event, for example "2026-01-31 10:00:00".</summary>
     public string StartTime;
-    /// <summary>The expedition stage with which it opens.</summary>
+    /// <summary>The expedition stage that the player must have won.</summary>
     public int ExpStage;
-    /// <summary>A picture.</summary>
+    /// <summary>Name of the background picture, without ".png".</summary>
     public string BackGround;
     public string HeroIcon;
     public int IconPosx;
     public int IconPosy;
 }
 
-/// <summary>The time in which a hero's reward track runs.</summary>
+/// <summary>The period in which the reward track of a hero is open.</summary>
 public sealed class HeroRewardInfo
 {
     [RowId] public int Id;
-    /// <summary>The hero.</summary>
+    /// <summary>Id of the hero.</summary>
     [RowOf(typeof(HeroInfoList))] public int MarkId;
     [TextId] public int Name;
     [TextId] public int Desc;
-    /// <summary>Days.</summary>
+    /// <summary>Duration in days.</summary>
     public short Duration;
-    /// <summary>As in "2026-01-31 10:00:00", in the server's time zone.</summary>
+    /// <summary>Start of the period in the server's time zone, for example "2026-01-31 10:00:00".</summary>
     public string StartTime;
-    /// <summary>The expedition stage with which it opens.</summary>
+    /// <summary>The expedition stage that the player must have won.</summary>
     public int ExpStage;
     public string BackGround;
 }

@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The reward track of each hero who has one, free and paid.</summary>
+/// <summary>Table of the reward tracks of heroes. Each track has free and paid rewards for the hero's stars.</summary>
 [Table("HeroReward.txt")]
 public sealed class Activity_HeroRewardInfoList
 {
-    /// <summary>By hero id.</summary>
+    /// <summary>Keyed by hero id.</summary>
     public Dictionary<int, Activity_HeroRewardInfo> _List;
 }
 
@@ -17,9 +17,9 @@ public sealed class Activity_HeroRewardInfo
 
 public sealed class Activity_HeroRewardLevelInfo
 {
-    /// <summary>Counted from 1.</summary>
+    /// <summary>Number of the step, starting at 1.</summary>
     public byte ListId;
-    /// <summary>The stars that the hero must have.</summary>
+    /// <summary>Number of stars that the hero must have.</summary>
     public short HeroRank;
     public List<QuestReward> FreeReward;
     public List<QuestReward> PayReward;

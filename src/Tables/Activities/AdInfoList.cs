@@ -1,17 +1,17 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>How often each kind of rewarded advert may be watched.</summary>
+/// <summary>Table of the limits for rewarded adverts, by type of advert.</summary>
 [Table("Ad.txt")]
 public sealed class AdInfoList
 {
-    /// <summary>By advert type.</summary>
+    /// <summary>Keyed by advert type.</summary>
     public Dictionary<int, AdInfo> _List;
 }
 
 public sealed class AdInfo
 {
     [RowId] public short type;
-    /// <summary>Rewards a day.</summary>
+    /// <summary>Maximum number of rewards per day.</summary>
     public int timesPerDay;
     /// <summary>Seconds between two rewards.</summary>
     public long cooling;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>What sets off a triggered gift offer.</summary>
+/// <summary>The events that trigger the offer of a gift.</summary>
 public enum TrigerType
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The showdown arena: its season, its ladder of classes, and the rewards by rank.</summary>
+/// <summary>Table of the showdown arena: its season, its classes, and the rewards by rank.</summary>
 [Table("Arena.txt")]
 public sealed class ArenaInfo
 {
@@ -11,17 +11,17 @@ public sealed class ArenaInfo
 
 public sealed class ArenaBaseInfo
 {
-    /// <summary>Days.</summary>
+    /// <summary>Length of the season in days.</summary>
     public short Duration;
-    /// <summary>The most challenges that a player can hold.</summary>
+    /// <summary>Maximum number of challenges that a player can hold.</summary>
     public short MaxNum;
-    /// <summary>Seconds until one challenge comes back.</summary>
+    /// <summary>Seconds until the player gets back one used challenge.</summary>
     public short AddTime;
-    /// <summary>Challenges that can be bought in a day.</summary>
+    /// <summary>Maximum number of challenges that a player can buy per day.</summary>
     public short AddMax;
-    /// <summary>Gems for one challenge.</summary>
+    /// <summary>Price of one challenge in gems.</summary>
     public short AddCost;
-    /// <summary>The item that buys one challenge instead.</summary>
+    /// <summary>The item that pays for one challenge instead of gems.</summary>
     [ItemId] public int AddItem;
 }
 
@@ -30,10 +30,10 @@ public sealed class ArenaClassInfo
     public List<ArenaSubClassInfo> SubList;
 }
 
-/// <summary>One level within a class.</summary>
+/// <summary>One step within a class of the arena.</summary>
 public sealed class ArenaSubClassInfo
 {
-    /// <summary>The points at which it begins and ends, both included.</summary>
+    /// <summary>Lowest number of points of this step. <see cref="MaxFra"/> is the highest; both are included.</summary>
     public short MinFra;
     public short MaxFra;
     public List<ArenaRewardInfo> winItem;

@@ -1,9 +1,9 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>An item and how many of it, on the ladders of the arenas.</summary>
+/// <summary>A reward in one of the arenas: an item and its quantity.</summary>
 public sealed class ArenaRewardInfo
 {
-    /// <summary>Below 1 for a resource: its type, negated.</summary>
+    /// <summary>Id of the item. For a resource it is the negated resource type, so below 1.</summary>
     [ItemId] public int ItemId;
     public int ItemNum;
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Made-up opponents of the showdown arena.</summary>
+/// <summary>Table of the computer-controlled opponents in the showdown arena.</summary>
 [Table("ArenaRob.txt")]
 public sealed class ArenaRobInfoList
 {
@@ -10,10 +10,10 @@ public sealed class ArenaRobInfoList
 public sealed class ArenaRobInfo
 {
     [RowId] public int Id;
-    /// <summary>Shown as its points.</summary>
+    /// <summary>The opponent's arena points.</summary>
     public int Grade;
     public int Combat;
-    /// <summary>The head portrait.</summary>
+    /// <summary>Id of the portrait.</summary>
     public int Avatar;
     public int Lv;
     [TextId] public int NameId;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The peak arena: its season, the hours of double points, and its ladder of classes.</summary>
+/// <summary>Table of the peak arena: its season, the hours with double points, and its classes.</summary>
 [Table("PeakArena.txt")]
 public sealed class PeakArenaInfo
 {
@@ -11,13 +11,13 @@ public sealed class PeakArenaInfo
 public sealed class PeakArenaBaseInfo
 {
     public int Duration;
-    /// <summary>Hours of the day, 0 to 23, in rising order.</summary>
+    /// <summary>Hours of the day in which a win brings double points, 0 to 23, in ascending order.</summary>
     public List<byte> DoublePointList;
 }
 
 public sealed class PeakArenaClassInfo
 {
-    /// <summary>Counted from 1.</summary>
+    /// <summary>Number of the class, starting at 1.</summary>
     public int Id;
     [TextId] public int Name;
     public int WinFra;
@@ -28,12 +28,12 @@ public sealed class PeakArenaClassInfo
     public List<PeakArenaSubClassInfo> AreaRewardInfoList;
 }
 
-/// <summary>One level within a class.</summary>
+/// <summary>One step within a class of the arena.</summary>
 public sealed class PeakArenaSubClassInfo
 {
-    /// <summary>Counted from 1.</summary>
+    /// <summary>Number of the step, starting at 1.</summary>
     public int SubId;
-    /// <summary>The points at which it begins and ends, both included.</summary>
+    /// <summary>Lowest number of points of this step. <see cref="MaxFra"/> is the highest; both are included.</summary>
     public short MinFra;
     public short MaxFra;
     public List<ArenaRewardInfo> AreaRewardInfoList;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The plunder arena: its season and its ladder of classes.</summary>
+/// <summary>Table of the raid arena: its season and its classes.</summary>
 [Table("PlunderArena.txt")]
 public sealed class PlunderArenaInfo
 {
@@ -16,25 +16,25 @@ public sealed class PlunderArenaBaseInfo
 
 public sealed class PlunderArenaClassInfo
 {
-    /// <summary>Counted from 1.</summary>
+    /// <summary>Number of the class, starting at 1.</summary>
     public int Id;
     [TextId] public int Name;
-    /// <summary>The background picture.</summary>
+    /// <summary>Id of the background picture.</summary>
     public short BG;
-    /// <summary>Hero cards that the class unlocks.</summary>
+    /// <summary>Ids of the heroes whose cards the class unlocks.</summary>
     [RowOf(typeof(HeroInfoList))] public List<int> KardsId;
-    /// <summary>Features that the class unlocks.</summary>
+    /// <summary>The features that the class unlocks, each a <see cref="FunctionOpenType"/>.</summary>
     public List<int> FuncId;
     public int WinFra;
     public int Lostfra;
     public List<PlunderArenaSubClassInfo> AreaRewardInfoList;
 }
 
-/// <summary>One level within a class.</summary>
+/// <summary>One step within a class of the arena.</summary>
 public sealed class PlunderArenaSubClassInfo
 {
     public int SubId;
-    /// <summary>The points at which it begins and ends, both included.</summary>
+    /// <summary>Lowest number of points of this step. <see cref="MaxFra"/> is the highest; both are included.</summary>
     public short MinFra;
     public int MaxFra;
     public List<ArenaRewardInfo> AreaRewardInfoList;

@@ -2,7 +2,7 @@ using Vantor.Data.Config;
 
 namespace Vantor.ABManager;
 
-/// <summary>The bundles that this installation knows, kept from one start to the next.</summary>
+/// <summary>The list of asset bundles known to this installation, saved between two starts of the game.</summary>
 [Table("ABResourcesManagerSerializ_v2")]
 public sealed class AssetBundleInfoCache
 {
@@ -13,11 +13,11 @@ public sealed class AssetBundleInfoCache
 public sealed class AssetBundleInfo
 {
     public string bundleName;
-    /// <summary>The hash of the bundle's content.</summary>
+    /// <summary>Hash of the bundle's content.</summary>
     public string GUID;
-    /// <summary>All bundles that this one needs, not only its direct neighbours.</summary>
+    /// <summary>Names of all bundles that this one needs, including indirect dependencies.</summary>
     public List<string> DependentBundleList;
-    /// <summary>0 in the application's folder, 1 among the downloaded bundles.</summary>
+    /// <summary>Where the bundle is stored: 0 in the application's folder, 1 among the downloaded bundles.</summary>
     public int ABResourcesPathIndex;
 
     public AssetBundleInfo()

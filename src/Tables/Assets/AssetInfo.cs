@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.ABManager;
 
-/// <summary>Names an asset by its bundle and its name there, and keeps the asset once it is loaded.</summary>
+/// <summary>Identifies an asset by the name of its bundle and its name in the bundle. Also caches the asset once it is loaded.</summary>
 public sealed class AssetInfo
 {
     public string BundleName;
@@ -20,11 +20,11 @@ public sealed class AssetInfo
         AssetName = assetName;
     }
 
-    /// <summary>Whatever the one who loads assets keeps here; servers load none.</summary>
+    /// <summary>The loaded asset, cached by the client; null until then. Servers load no assets.</summary>
     [JsonIgnore]
     public object? Loaded { get; set; }
 
-    /// <summary>The name under which pools and the resource manager file the asset.</summary>
+    /// <summary>"bundle/asset", the key under which pools and the resource manager store the asset.</summary>
     [JsonIgnore]
     public string path => string.IsNullOrEmpty(_path) ? _path = BundleName + "/" + AssetName : _path;
 }

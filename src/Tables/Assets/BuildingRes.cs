@@ -2,10 +2,10 @@ using Vantor.ABManager;
 
 namespace Vantor.Game.GameResources.Data;
 
-/// <summary>Models of buildings: one file for all races, one for the looks of a single race.</summary>
+/// <summary>Table of the building models. One file is for all races, the other for the looks of a single race.</summary>
 [Table("BuildingRes.txt", "BuildingRes_angleTerran.txt")]
 public sealed class BuildingRes
 {
-    /// <summary>By building id + (level + 1) × 1000000.</summary>
+    /// <summary>Keyed by building id + (level + 1) × 1000000.</summary>
     public Dictionary<int, AssetInfo> BuildingAssetList = [];
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Config;
 
-/// <summary>Which set of bundles this is. Only the version decides anything.</summary>
+/// <summary>The version of a set of asset bundles. Only ABVersion has an effect.</summary>
 [Table("config_v2.txt", KeepsPartialRead = true)]
 public sealed class ConfigInfo
 {

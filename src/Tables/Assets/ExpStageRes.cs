@@ -2,7 +2,7 @@ using Vantor.ABManager;
 
 namespace Vantor.Game.GameResources.Data;
 
-/// <summary>Assets of the expedition's stages.</summary>
+/// <summary>Table of the assets for stages of the expedition.</summary>
 [Table("ExpStageRes.txt")]
 public sealed class ExpStageRes
 {

@@ -2,10 +2,10 @@ using Vantor.ABManager;
 
 namespace Vantor.Game.GameResources.Data;
 
-/// <summary>Models of guild buildings.</summary>
+/// <summary>Table of the models of guild buildings.</summary>
 [Table("AllianceBuildingRes.txt")]
 public sealed class GuildBuildingRes
 {
-    /// <summary>By guild building id + (level + 1) × 1000000.</summary>
+    /// <summary>Keyed by guild building id + (level + 1) × 1000000.</summary>
     public Dictionary<int, AssetInfo> GuildBuildingAssetList = [];
 }

@@ -2,10 +2,10 @@ using Vantor.ABManager;
 
 namespace Vantor.Game.GameResources.Data;
 
-/// <summary>Models of heroes.</summary>
+/// <summary>Table of the heroes' models.</summary>
 [Table("HeroRes.txt")]
 public sealed class HeroRes
 {
-    /// <summary>By model id.</summary>
+    /// <summary>Keyed by model id.</summary>
     public Dictionary<int, AssetInfo> HeroAssetList = [];
 }

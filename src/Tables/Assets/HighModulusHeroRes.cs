@@ -2,7 +2,7 @@ using Vantor.ABManager;
 
 namespace Vantor.Game.GameResources.Data;
 
-/// <summary>Detailed models of heroes, for screens that show one closely.</summary>
+/// <summary>Table of detailed hero models, for screens that show a hero close up.</summary>
 [Table("HighModulusHeroRes.txt")]
 public sealed class HighModulusHeroRes
 {

@@ -2,7 +2,7 @@ using Vantor.ABManager;
 
 namespace Vantor.Game.GameResources.Data;
 
-/// <summary>Assets of maps.</summary>
+/// <summary>Table of the assets for the ground and the sky of an island.</summary>
 [Table("MapRes.txt")]
 public sealed class MapRes
 {

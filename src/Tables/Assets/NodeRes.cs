@@ -2,7 +2,7 @@ using Vantor.ABManager;
 
 namespace Vantor.Game.GameResources.Data;
 
-/// <summary>Assets that the action nodes of battles show.</summary>
+/// <summary>Table of the assets that action nodes create in battles.</summary>
 [Table("NodeRes.txt")]
 public sealed class NodeRes
 {

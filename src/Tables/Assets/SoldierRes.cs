@@ -2,7 +2,7 @@ using Vantor.ABManager;
 
 namespace Vantor.Game.GameResources.Data;
 
-/// <summary>Models of soldiers.</summary>
+/// <summary>Table of the soldiers' models.</summary>
 [Table("SoldierRes.txt")]
 public sealed class SoldierRes
 {

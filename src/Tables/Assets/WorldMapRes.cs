@@ -2,7 +2,7 @@ using Vantor.ABManager;
 
 namespace Vantor.Game.GameResources.Data;
 
-/// <summary>Assets of objects on the world map.</summary>
+/// <summary>Table of the assets for objects on the world map.</summary>
 [Table("WorldMapRes.txt")]
 public sealed class WorldMapRes
 {

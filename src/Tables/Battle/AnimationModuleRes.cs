@@ -1,21 +1,21 @@
 namespace Vantor.Game.GameResources.Data;
 
-/// <summary>How the model of each unit is animated, and which effects go with its animations.</summary>
+/// <summary>Table of how units are animated in battle, and which effects accompany their animations.</summary>
 [Table("AnimModuleRes.txt")]
 public sealed class AnimationModuleRes
 {
-    /// <summary>By the table id of a model.</summary>
+    /// <summary>Keyed by the table id of a hero, building or buff. The key "Setting" holds settings for all battles.</summary>
     public Dictionary<string, AnimModule> unitInfos = [];
 }
 
 public sealed class AnimModule
 {
     [RowId] public string ID = "";
-    /// <summary>By <see cref="AnimConfig.sort"/>.</summary>
+    /// <summary>Keyed by <see cref="AnimConfig.sort"/>.</summary>
     public Dictionary<int, AnimConfig> AnimConfigs = [];
 }
 
-/// <summary>The animations of a unit for each state that it can be in.</summary>
+/// <summary>The animations of a unit, one for each state that it can be in.</summary>
 public sealed class AnimConfig
 {
     [RowId] public int sort;
@@ -29,7 +29,7 @@ public sealed class AnimConfig
     public Dictionary<string, EffectConfig> effectConfigs = [];
 }
 
-/// <summary>An effect that goes with an animation.</summary>
+/// <summary>An effect that accompanies an animation.</summary>
 public sealed class EffectConfig
 {
     [RowId] public string Name = "";

@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info.BattleEvent;
 
-/// <summary>Scripted moments of a dungeon's battle: what is shown or said, and what triggers it.</summary>
+/// <summary>Table of scripted events in the battle of a dungeon: the texts and sounds that are played, and what triggers them.</summary>
 [Table("BattleEvents.txt")]
 public sealed class BattleEventFile
 {
-    /// <summary>By dungeon id.</summary>
+    /// <summary>Keyed by dungeon id.</summary>
     public Dictionary<int, BattleEvent> BattleEvents = [];
 }
 
@@ -18,27 +18,27 @@ public sealed class BattleEvent
 public sealed class EventBev
 {
     [RowId] public int EventID;
-    /// <summary>A sound.</summary>
+    /// <summary>Id of the sound.</summary>
     public int AudioID;
     public int ShowType;
     [TextId] public int ShowString;
-    /// <summary>Milliseconds.</summary>
+    /// <summary>Duration in milliseconds.</summary>
     public int Duration;
 }
 
 public sealed class TriggerEvent
 {
     [RowId] public int EventID;
-    /// <summary>How often it can happen.</summary>
+    /// <summary>Number of times that the event is played when it is triggered.</summary>
     public int TriggerCnt;
     public Dictionary<string, Trigger> Triggers = [];
 }
 
 public sealed class Trigger
 {
-    /// <summary>"Energy", "Born" or "Died".</summary>
+    /// <summary>What triggers the event: "Energy", "Born" or "Died".</summary>
     [RowId] public string Name;
-    /// <summary>0 when any of the references is enough, 1 when all must hold.</summary>
+    /// <summary>0 if this trigger is sufficient on its own; 1 if all triggers with this value must have occurred.</summary>
     public byte Condition;
     public Dictionary<string, Ref> Refs = [];
 }

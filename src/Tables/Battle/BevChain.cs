@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info.Bev;
 
-/// <summary>A behaviour with all nodes that it can reach.</summary>
+/// <summary>A behaviour with all nodes that can be reached from it.</summary>
 public sealed class BevChain
 {
     public Bev bev;

@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info.Bev;
 
-/// <summary>How skills and buffs behave in battle: each behaviour is a small graph of action nodes.</summary>
+/// <summary>Table of what skills and buffs look like in battle. Each behaviour is a small graph of action nodes.</summary>
 [Table("BevActionList.txt")]
 public sealed class BevFile
 {
-    /// <summary>By category, such as "common".</summary>
+    /// <summary>Keyed by category, for example "common".</summary>
     public Dictionary<string, BevAction> BevActions;
 }
 
@@ -19,13 +19,13 @@ public sealed class Bev
 {
     [RowId] public int BevID;
     public string Name;
-    /// <summary>1 when the unit can break it off.</summary>
+    /// <summary>1 if the behaviour can be interrupted.</summary>
     public byte Interruptable;
-    /// <summary>The nodes with which the behaviour starts, goes on, and ends when interrupted.</summary>
+    /// <summary>Ids of the nodes that start the behaviour. TickIDs run on each tick, InterruptIDs when the behaviour is interrupted.</summary>
     public List<int> StartIDs;
     public List<int> TickIDs;
     public List<int> InterruptIDs;
-    /// <summary>0 plays once for all targets, 1 once for each.</summary>
+    /// <summary>0 plays the behaviour once for all targets together, 1 once for each target.</summary>
     public int ShowType = -1;
 }
 
@@ -34,21 +34,21 @@ public sealed class ActionNode
     [RowId] public int ID;
     /// <summary>"F" for an action, "V" for a variable.</summary>
     public string Type;
-    /// <summary>What the node does.</summary>
+    /// <summary>The kind of action.</summary>
     public int Action;
-    /// <summary>Which of its functions.</summary>
+    /// <summary>The function of the action that is called.</summary>
     public int NodeType;
-    /// <summary>The nodes that follow.</summary>
+    /// <summary>The nodes that follow, one entry for each output of this node.</summary>
     public List<Nexts> NextList;
-    /// <summary>Other nodes that this one works with.</summary>
+    /// <summary>The parameters of the action: constants, or values from other nodes.</summary>
     public List<Ref> RefList;
     public Value value;
 }
 
-/// <summary>The nodes behind one output of a node.</summary>
+/// <summary>The nodes that follow one output of a node.</summary>
 public sealed class Nexts
 {
-    /// <summary>-1 ends the way.</summary>
+    /// <summary>Ids of the nodes; -1 ends this path.</summary>
     public List<int> NextIDs;
 }
 
@@ -61,7 +61,7 @@ public sealed class Ref
 
 public sealed class Value
 {
-    /// <summary>Where the variable is kept.</summary>
+    /// <summary>The key under which the value is stored while the behaviour runs.</summary>
     public string KeyName = "";
     public string ValueType = "";
 }

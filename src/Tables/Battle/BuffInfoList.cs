@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Effects that stay on a unit for a while.</summary>
+/// <summary>Table of buffs: effects on a unit in battle, harmful ones included.</summary>
 [Table("Buff.txt")]
 public sealed class BuffInfoList
 {
@@ -15,7 +15,7 @@ public sealed class BuffInfo
     [TextId] public int NameId;
     [TextId] public int TextId;
     [Unread] public byte DisplayType;
-    /// <summary>2 harmful, all others good.</summary>
+    /// <summary>2 for a harmful buff; any other value for a good one.</summary>
     public byte Camp;
     [Unread] public byte MarchingType;
     [Unread] public int WarriorType;
@@ -24,37 +24,40 @@ public sealed class BuffInfo
     [Unread] public int Probability;
     [Unread] public int Delay;
     [Unread] public byte Remove;
-    /// <summary>0 for one unit, all others for those around it as well.</summary>
+    /// <summary>0 if the buff affects only the target; any other value if it also affects units around the target.</summary>
     public byte AreaEffect;
-    /// <summary>Thousandths of a cell: how far around.</summary>
+    /// <summary>Radius around the target in which units are affected, in thousandths of a cell.</summary>
     public int Range;
     [Unread] public int Angle;
-    /// <summary>The most units that get it then.</summary>
+    /// <summary>Maximum number of units that are affected around the target.</summary>
     public int MaxNum;
-    /// <summary>Milliseconds; 0: it does its work once. Those of talents stay for good.</summary>
+    /// <summary>Duration in milliseconds; 0 if the buff acts only once. Buffs that come from a talent last as long as the unit lives.</summary>
     public int LastTime;
     [Unread] public int Immunity;
-    /// <summary>Milliseconds between two beats, at which health and energy change; 0 for none.</summary>
+    /// <summary>Milliseconds between two ticks, at which the buff changes health and energy; 0 for no ticks.</summary>
     public int HeartbeatTime;
-    /// <summary>How it looks: a kind of buff that the game's behaviours know.</summary>
+    /// <summary>Type of the buff, by which behaviours choose what it looks like.</summary>
     public byte Type;
-    /// <summary>What it does, up to five things: numbers of the rules' BuffEffect.</summary>
+    /// <summary>Up to five effects of the buff, numbered as in the BuffEffect of the battle rules.</summary>
     public List<byte> Effect;
-    /// <summary>Ten-thousandths, one for each effect; 0 for the Enhance of the skill that brings it. Effect 36 has the id of another buff here.</summary>
+    /// <summary>Strength of each effect in ten-thousandths; 0 for the Enhance of the skill. For effect 36, the id of another buff.</summary>
     public List<int> Enhance;
-    /// <summary>Points, one for each effect: health that comes or goes besides.</summary>
+    /// <summary>Health that each effect adds regardless of its strength; below 0 for a loss.</summary>
     public List<int> Value;
     [Unread] public byte OverlapType;
-    /// <summary>How often it can lie on the same unit, each time stronger.</summary>
+    /// <summary>Maximum number of times that the buff can stack on one unit. Each time makes it stronger.</summary>
     public int OverlapNum;
-    /// <summary>Of a group only the latest stays; 0 for no group.</summary>
+    /// <summary>A unit keeps only the latest buff of a group; 0 for no group.</summary>
     public int Group;
-    /// <summary>Ten-thousandths by which critical hits take more.</summary>
+    /// <summary>Increases the damage of critical hits, in ten-thousandths.</summary>
     public int Crit;
     [Unread] public byte Interrupt;
-    /// <summary>Up to ten buffs that it ends.</summary>
+    /// <summary>Ids of up to ten buffs that this buff removes.</summary>
     public List<int> Dispel;
-    /// <summary>Of what health comes or goes, one for each effect: 0 nothing, 3 the holder's most health, all others the giver's attack.</summary>
+    /// <summary>
+    /// The value of which <see cref="Enhance"/> is a share, for effects on health: 0 none, 3 the unit's maximum health. Any other number means the
+    /// attack of the unit that gave the buff.
+    /// </summary>
     public List<byte> DamageSource;
     [Unread] public List<byte> DamageType;
 }

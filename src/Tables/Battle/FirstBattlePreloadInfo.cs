@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>What the tutorial's first battle needs, so that it can be loaded ahead.</summary>
+/// <summary>Table of the assets that the tutorial's first battle needs, so that they can be preloaded.</summary>
 [Table("FirstBattlePreload.txt")]
 public sealed class FirstBattlePreloadInfo
 {

@@ -1,11 +1,11 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The spells that a player casts in battle, and the slots that hold them.</summary>
+/// <summary>Table of the spells that a player can cast in battle, and of the slots that hold them.</summary>
 [Table("Magic.txt")]
 public sealed class MagicInfoList
 {
     public List<MagicSlotInfo> _SlotList;
-    /// <summary>By <see cref="MagicInfo.Mark"/>.</summary>
+    /// <summary>Keyed by <see cref="MagicInfo.Mark"/>.</summary>
     public Dictionary<int, MagicInfo> _List;
 }
 
@@ -23,7 +23,7 @@ public sealed class MagicInfo
 {
     [RowId] public int Mark;
     [TextId] public int NameId;
-    /// <summary>1 for attack, anything else for defence.</summary>
+    /// <summary>1 for an attack spell; any other value for a defence spell.</summary>
     public int MagicType;
     public int Tips1;
     public int Tips2;
@@ -32,14 +32,14 @@ public sealed class MagicInfo
     public Dictionary<int, MagicLevelInfo> MagicLevelInfoList;
 }
 
-/// <summary>A spell at one of its levels.</summary>
+/// <summary>The values of a spell at one level.</summary>
 public sealed class MagicLevelInfo
 {
-    /// <summary>The spell.</summary>
+    /// <summary>Id of the spell, the same at all its levels.</summary>
     public int Mark;
-    /// <summary>The spell at this level.</summary>
+    /// <summary>Id of the spell at this level.</summary>
     public int Magicid;
-    /// <summary>The kind of condition; 1 asks for a level of the core.</summary>
+    /// <summary>The type of condition that unlocks the level; 1 requires a level of the core.</summary>
     public int Unlock;
     public int UnlockValue1;
     public int UnlockValue2;

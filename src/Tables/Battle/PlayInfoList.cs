@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Staged rounds: what appears, moves and acts, and when.</summary>
+/// <summary>Table of scripted rounds: which units appear, move and act, and when.</summary>
 [Table("Play.txt")]
 public sealed class PlayInfoList
 {

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Every skill at every level: whom it reaches, what it does to them, and which buffs and summons it brings.</summary>
+/// <summary>Table of all skills at all levels: whom they target, what damage or healing they do, and which buffs and units they bring.</summary>
 [Table("Skill.txt")]
 public sealed class SkillInfoList
 {
@@ -9,81 +9,90 @@ public sealed class SkillInfoList
 
 public sealed class SkillInfo
 {
-    /// <summary>Distances are told in cells of this size, as in the rows of buildings.</summary>
+    /// <summary>Length of the cells in which players read distances, in thousandths of a grid cell: each is as long as two grid cells.</summary>
     public const double Cell = 2000;
 
     [RowId] public int Id;
-    /// <summary>The skill, the same at all its levels, and its icon.</summary>
+    /// <summary>Id that the skill keeps at all its levels. Also the id of its icon.</summary>
     public int Mark;
     [TextId] public int NameId;
     [TextId] public int TextId;
     public int Lv;
     [Unread] public int PowC;
-    /// <summary>1 an attack, used whenever it is ready; 3 a talent, which only brings buffs; all others wait for full energy.</summary>
+    /// <summary>1 an attack, used whenever ready; 3 a talent, which only brings buffs; any other value a skill that needs full energy.</summary>
     public byte SkillType;
-    /// <summary>Whom it reaches: 2 enemies; 0, 1 and 4 friends, whom it heals; all others both.</summary>
+    /// <summary>Whom the skill can target: 2 enemies; 0, 1 and 4 friends, whom it heals; any other value both.</summary>
     public byte Camp;
-    /// <summary>Whom it reaches: 0 all, 1 those on the ground, 2 those who fly.</summary>
+    /// <summary>Whom the skill can target: 0 all units, 1 units on the ground, 2 flying units.</summary>
     public byte MarchingType;
-    /// <summary>Whom it reaches, a set of bits: 1 &lt;&lt; (sub type - 1) for buildings, 1 &lt;&lt; (race + 9) for heroes; 0 all.</summary>
+    /// <summary>The possible targets as a bit mask: 1 &lt;&lt; (sub type - 1) for buildings, 1 &lt;&lt; (race + 9) for heroes; 0 for all.</summary>
     public int WarriorType;
-    /// <summary>Whom it prefers, as in <see cref="HeroBaseInfo.AttackFavorite"/>. Attacks go by the hero's, healing by need.</summary>
+    /// <summary>
+    /// The preferred target, as in <see cref="HeroBaseInfo.AttackFavorite"/>. Attacks use
+    /// the hero's preference instead, and healing goes to the friend who needs it most.
+    /// </summary>
     public byte TargetFavorite;
     /// <summary>
-    /// Talents: 1 brings its buffs to those whom the hero's skill reaches, 3 to all heroes of a building's home, 4 to those stationed in the
-    /// building. All others are for the hero himself; with 2 his card shows the reach while it is dragged.
+    /// Who gets the buffs of a talent: 1 the targets of the hero's skill, 3 all heroes of the island, 4 the heroes stationed in the building. Any
+    /// other value means the hero. With 2, the hero's card also shows the range of the skill while it is dragged.
     /// </summary>
     public byte TriggerType;
     [Unread] public int Probability;
-    /// <summary>Ten-thousandths of his health. Talents: the buffs count only while he has no more than this; 0 always.</summary>
+    /// <summary>Only for talents: the buffs work while the unit's health is at or below this share, in ten-thousandths; 0 for always.</summary>
     public int LifeMax;
     [Unread] public int Cost;
-    /// <summary>2: the hero himself leaps at the target. All others are only seen.</summary>
+    /// <summary>2 if the hero leaps at the target. All other values only change what is shown.</summary>
     public byte MissileType;
-    /// <summary>Thousandths of a cell a second; 0 hits without a flight.</summary>
+    /// <summary>Speed of the missile in thousandths of a cell per second; 0 if the skill hits without a flight.</summary>
     public int MissileSpeed;
-    /// <summary>0 the target alone, 1 a circle around it, 2 a line towards it.</summary>
+    /// <summary>The targets of the skill: 0 a single one, 1 all in a circle around the target, 2 all on a line towards the target.</summary>
     public byte AreaEffect;
-    /// <summary>Thousandths of a cell: radius of the circle, length of the line.</summary>
+    /// <summary>Radius of the circle or length of the line, in thousandths of a cell.</summary>
     public int RangeValue;
     [Unread] public int AngleValue;
-    /// <summary>Thousandths of a cell.</summary>
+    /// <summary>Minimum distance to the target in thousandths of a cell.</summary>
     public int MinCastDistance;
-    /// <summary>Thousandths of a cell.</summary>
+    /// <summary>Maximum distance to the target in thousandths of a cell.</summary>
     public int MaxCastDistance;
-    /// <summary>The most targets of a circle or a line, up to 20.</summary>
+    /// <summary>Maximum number of units that a circle or a line hits, up to 20.</summary>
     public int MaxNum;
-    /// <summary>Milliseconds from one use to the next.</summary>
+    /// <summary>Milliseconds between two uses.</summary>
     public int Cooldown;
     [Unread] public byte DamageSource;
-    /// <summary>What resists it: 1 half the armor and all resistance, 2 nothing, all others the armor.</summary>
+    /// <summary>What reduces the damage: 1 half of the target's armor and all of its resistance, 2 nothing, any other value the armor.</summary>
     public byte DamageType;
-    /// <summary>Ten-thousandths of the attack that it takes or heals. Also the share of its buffs that have none of their own.</summary>
+    /// <summary>
+    /// Damage or healing as a share of the user's attack, in ten-thousandths.
+    /// Buffs of the skill without a strength of their own use this share as well.
+    /// </summary>
     public int Enhance;
-    /// <summary>Points that it takes or heals besides, whatever the attack.</summary>
+    /// <summary>Points added to the damage or healing, regardless of the user's attack.</summary>
     public int DamageValue;
-    /// <summary>Against whom it is stronger, as in <see cref="MarchingType"/>.</summary>
+    /// <summary>The units that take additional damage, with the same values as <see cref="MarchingType"/>.</summary>
     public byte ExtraMarchingType;
-    /// <summary>Against whom it is stronger, as in <see cref="WarriorType"/>.</summary>
+    /// <summary>The units that take additional damage, with the same values as <see cref="WarriorType"/>.</summary>
     public int ExtraWarriorType;
-    /// <summary>Ten-thousandths by which it takes more from these.</summary>
+    /// <summary>Additional damage in ten-thousandths to units that fit <see cref="ExtraMarchingType"/> and <see cref="ExtraWarriorType"/>.</summary>
     public int ExtraEnhance;
-    /// <summary>Up to five. Harmful ones are for those whom it hits; good ones for the friends whom it reaches, or else for the user.</summary>
+    /// <summary>Up to five buffs for the targets. If the skill targets enemies, good buffs go to the user instead.</summary>
     [RowOf(typeof(BuffInfoList))] public List<int> Buffs;
-    /// <summary>Ten-thousandths: the chance of each buff. Talents whose buffs last bring them for certain.</summary>
+    /// <summary>Chance of each buff in ten-thousandths. Lasting buffs of talents ignore it.</summary>
     public List<int> BuffPros;
     [Unread][RowOf(typeof(SkillInfoList))] public List<int> ExSkills;
-    /// <summary>Milliseconds until the blow hits or its missile flies; 0 for 250.</summary>
+    /// <summary>Milliseconds from the start of the animation until the skill hits or its missile is launched; 0 for 250.</summary>
     public int PreAnimation;
-    /// <summary>Milliseconds from then on until the user can do something else; 0 for 150.</summary>
+    /// <summary>Milliseconds after <see cref="PreAnimation"/> until the user can act again; 0 for 150.</summary>
     public int SuffixAnimation;
-    /// <summary>Thousandths that are added to the user's chance of a critical hit.</summary>
+    /// <summary>Added to the user's chance of a critical hit, in thousandths.</summary>
     public int Crit;
     [RowOf(typeof(SummonerList))] public List<int> Summons;
-    /// <summary>Milliseconds from the user's arrival until he can use it.</summary>
+    /// <summary>Milliseconds after the user's arrival in the battle until the skill can be used.</summary>
     public int InitialCooldown;
     [Unread] public int RepelValue;
     [Unread] public int RepelSpeed;
-    /// <summary>Ten-thousandths by which it takes more from whoever has less than half his health or a harmful buff. A talent's counts for all blows.</summary>
+    /// <summary>
+    /// Additional damage in ten-thousandths to units with less than half of their health or
+    /// with a harmful buff. From a talent, it applies to all attacks and skills of the hero.
+    /// </summary>
     public int DebuffEnhance;
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>What skills summon into a battle.</summary>
+/// <summary>Table of the units that skills summon during a battle.</summary>
 [Table("Summoner.txt")]
 public sealed class SummonerList
 {
@@ -12,19 +12,19 @@ public sealed class SummonerInfo
     [RowId] public int Id;
     [Unread] public int Mark;
     [Unread][TextId] public int NameId;
-    /// <summary>2: units of the table of heroes, the only kind that comes.</summary>
+    /// <summary>Type of the summoned unit. Only 2 is supported: a unit from the table of heroes.</summary>
     public int SummonType;
     [Unread] public int AffectWidth;
     [Unread] public int AffectLength;
-    /// <summary>Milliseconds until they are gone; 0: they stay until they fall.</summary>
+    /// <summary>Milliseconds until the summoned units disappear; 0 if they stay until they are defeated.</summary>
     public int LastTime;
     [Unread] public int HeartbeatTime;
-    /// <summary>Who comes, at his first star and at the level of the one who calls him.</summary>
+    /// <summary>Id of the summoned hero, who has one star and the level of the summoner.</summary>
     public int SummonValue;
     [Unread] public byte BattleType;
     [Unread] public byte PropertyType;
     [Unread] public byte Effect;
-    /// <summary>How many.</summary>
+    /// <summary>Number of units to summon.</summary>
     public byte Quantity;
     [Unread] public int Enhance;
     [Unread] public int BufferID;

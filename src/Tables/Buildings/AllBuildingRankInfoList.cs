@@ -1,16 +1,16 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The skill that a building gains with each star.</summary>
+/// <summary>Table of the skills that buildings gain with their stars.</summary>
 [Table("BuildingRank.txt")]
 public sealed class AllBuildingRankInfoList
 {
-    /// <summary>By building id.</summary>
+    /// <summary>Keyed by building id.</summary>
     public Dictionary<int, BuildingRankInfoList> _List;
 }
 
 public sealed class BuildingRankInfoList
 {
-    /// <summary>By star.</summary>
+    /// <summary>Keyed by number of stars.</summary>
     public Dictionary<int, BuildingRankInfo> _List;
 }
 

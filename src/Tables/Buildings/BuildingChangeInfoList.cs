@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>What it costs to change a building into another of its change type.</summary>
+/// <summary>Table of the prices for changing a building into another one with the same change type.</summary>
 [Table("BuildingChange.txt")]
 public sealed class BuildingChangeInfoList
 {
-    /// <summary>By change type.</summary>
+    /// <summary>Keyed by change type.</summary>
     public Dictionary<int, BuildingChangeInfo> _List;
 }
 

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>A building at one of its levels, put together for whoever asks for both.</summary>
+/// <summary>The data of a building together with its values at one level.</summary>
 public sealed class BuildingInfo
 {
     public BuildingBaseInfo aBuildingBaseInfo;

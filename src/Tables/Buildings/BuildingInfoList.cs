@@ -1,125 +1,128 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The buildings of a base with all their levels, and what the level of the core allows.</summary>
+/// <summary>Table of the buildings of an island with their levels, and of what each level of the core allows.</summary>
 [Table("Building.txt")]
 public sealed class BuildingInfoList
 {
     public Dictionary<int, BuildingBaseInfo> _List;
-    /// <summary>By building id × 10000 + level.</summary>
+    /// <summary>Keyed by building id × 10000 + level.</summary>
     public Dictionary<int, UpCondition> UpConditionDic;
-    /// <summary>By level of the core.</summary>
+    /// <summary>Keyed by level of the core.</summary>
     public Dictionary<int, CoreCrystalInfo> CoreCrystalInfoList;
-    /// <summary>By level of the core: how many of each building may stand.</summary>
+    /// <summary>The maximum number of buildings of each kind, keyed by level of the core.</summary>
     public Dictionary<int, BuildingInfo_E_List> CoreCrystalInfluence;
-    /// <summary>By building id + level × 100000.</summary>
+    /// <summary>Keyed by building id + level × 100000.</summary>
     public Dictionary<int, CoreInfo> CoreInfoList;
-    /// <summary>By level of the barracks: the soldiers on offer.</summary>
+    /// <summary>The soldiers that are available, keyed by level of the barracks.</summary>
     public Dictionary<int, SoliderInfoList> SoliderIdList;
-    /// <summary>By building id.</summary>
+    /// <summary>Keyed by building id.</summary>
     public Dictionary<int, BuildingChangeIdInfo> ChangeInfo;
 }
 
 public sealed class BuildingBaseInfo
 {
     [RowId] public int Id;
-    /// <summary>1 when players can place it: the building list, the layout editor and the server ask this.</summary>
+    /// <summary>1 if players can place the building. The building list, the layout editor and the server use this value.</summary>
     public byte WhetherBuild;
     [TextId] public int NameId;
     [TextId] public int TextId;
-    /// <summary>In one line. No page shows it.</summary>
+    /// <summary>One-line description. No page shows it.</summary>
     [TextId] public int STextId;
-    /// <summary>With <see cref="SubType"/>: 1 and 1 is the core.</summary>
+    /// <summary>Type of the building. Type 1 with <see cref="SubType"/> 1 is the core.</summary>
     public int BuildingType;
-    /// <summary>5 for an annex that stands on another building.</summary>
+    /// <summary>5 for a small building that stands on another building.</summary>
     public int SubType;
     public sbyte InfoType;
     public int KernelTag;
     [Unread] public bool SpecialBuilding;
     [Unread][ItemId] public int ItemId;
-    /// <summary>1 when it may be taken off a layout.</summary>
+    /// <summary>1 if players can remove the building from their island and from layouts.</summary>
     public sbyte WhetherRemove;
     [Unread] public sbyte WhetherAtt;
-    /// <summary>Cells.</summary>
+    /// <summary>Width in cells.</summary>
     public byte Width;
-    /// <summary>Cells.</summary>
+    /// <summary>Height in cells.</summary>
     public byte Height;
-    /// <summary>Cells at its edge that block nobody.</summary>
+    /// <summary>Width of the building's edge, in cells, that doesn't block movement.</summary>
     public sbyte NoBlock;
     [Unread] public sbyte LatticeTarget;
     [Unread] public sbyte LatticeType;
-    /// <summary>The resource that it produces, 0 for none, below 0 for a storage. Only where <see cref="SubType"/> is 3.</summary>
+    /// <summary>The resource type that the building produces; 0 for none, below 0 for a storage. Only valid if <see cref="SubType"/> is 3.</summary>
     public sbyte Protype;
-    /// <summary>100 when heroes can be garrisoned in it; of a storage the resource that it holds.</summary>
+    /// <summary>100 if heroes can be stationed in the building. For a storage, the resource type that it holds.</summary>
     public sbyte InType;
     public int ChangeType;
     public sbyte Race;
     public sbyte Quality;
-    /// <summary>1 when the player can build it.</summary>
+    /// <summary>1 if players can own the building. The lists of building cards and guild wishes contain only these buildings.</summary>
     public sbyte UserBuild;
     public byte ArenaLv;
     [Unread] public int DropTime;
     [Unread] public int AttackFavorite;
     public sbyte UpEffects;
-    /// <summary>The labels of its buttons, in their order. Absent (null) when the file holds none; to write none, set an empty array.</summary>
+    /// <summary>Text ids of the building's buttons, in order. Null if the file contains none; set an empty array to write none.</summary>
     [TextId] public int[]? BuildingFuncNameIds;
-    /// <summary>Level 0 first.</summary>
+    /// <summary>The building's levels, starting with level 0.</summary>
     public List<BuildingLevelInfo> BuildingLevelInfoList;
     public List<byte> Position;
-    /// <summary>1: it rises with the core, never by an upgrade.</summary>
+    /// <summary>1 if the building rises together with the core and is never upgraded on its own.</summary>
     public byte ArenaUn;
 }
 
-/// <summary>What a building is worth at one of its levels.</summary>
+/// <summary>The values of a building at one of its levels. Unlike the values of heroes, they don't grow.</summary>
 public sealed class BuildingLevelInfo
 {
     public byte LevelId;
-    /// <summary>Seconds to reach this level.</summary>
+    /// <summary>Seconds that the upgrade to this level takes.</summary>
     public int UpTime;
-    /// <summary>Gold to reach this level.</summary>
+    /// <summary>Price of the upgrade to this level, in gold.</summary>
     public int UpConsume_GOLD;
-    /// <summary>Crystal to reach this level.</summary>
+    /// <summary>Price of the upgrade to this level, in crystal.</summary>
     public int UpConsume_MAGIC;
-    /// <summary>What it adds to the player's power.</summary>
+    /// <summary>Combat power that the building adds to the player's.</summary>
     public int ComPow;
-    /// <summary>Points, like all values of a row as they are: each blow has a strength from here to <see cref="AtkMax"/>.</summary>
+    /// <summary>Lowest strength of an attack. Each attack has a random strength from this value to <see cref="AtkMax"/>.</summary>
     public int Atk;
     public int AtkMax;
     public int Hp;
     public int Armor;
-    /// <summary>Points against magic, beside half the armor.</summary>
+    /// <summary>Resistance in points. It reduces magic damage together with half of the armor.</summary>
     public int Res;
-    /// <summary>Thousandths, like the next two: chances as in <see cref="HeroStarInfo"/>.</summary>
+    /// <summary>
+    /// Chance of a critical hit in thousandths. <see cref="Hit"/> and <see cref="Dodge"/>
+    /// are in thousandths, too. All three work as in <see cref="HeroStarInfo"/>.
+    /// </summary>
     public int Crit;
     public int Hit;
     public int Dodge;
-    /// <summary>What its page says: 0 to 2. Battles go by its skills, also instead of the target, distances and cool-down below.</summary>
+    /// <summary>The damage type that the building's page shows, 0 to 2. Battles use the building's skills instead of the page's values.</summary>
     public byte DamageType;
     [Unread] public int FavoriteShow;
-    /// <summary>The skill with which it attacks, 0 for none.</summary>
+    /// <summary>Id of the skill with which the building attacks; 0 for none.</summary>
     [RowOf(typeof(SkillInfoList))] public int BasicSkill;
     [RowOf(typeof(SkillInfoList))] public int Skill;
     [RowOf(typeof(SkillInfoList))] public int DefSkill;
-    /// <summary>Ten-thousandths of a piece that it produces a second.</summary>
+    /// <summary>Amount of the resource produced per second, in ten-thousandths.</summary>
     public int Productivity;
-    /// <summary>Pieces an hour: what its page says, and what items bring that stand for hours of work.</summary>
+    /// <summary>Amount of the resource produced per hour. The building's page shows it, and items that give hours of production use it.</summary>
     public int ProductivityHour;
-    /// <summary>Pieces: what a producer keeps until they are collected, or by how much a storage adds to the room of the island.</summary>
+    /// <summary>The amount that a producer holds until the player collects it, or the capacity that a storage adds to the player's.</summary>
     public int InNum;
     [Unread] public int HomeSize;
     public int AtackTarget;
-    /// <summary>Cells, as its page says.</summary>
+    /// <summary>The minimum range that the building's page shows, in cells of the length <see cref="SkillInfo.Cell"/>.</summary>
     public float MinCastDistance;
-    /// <summary>Cells, as its page says.</summary>
+    /// <summary>The maximum range that the building's page shows, in cells of the length <see cref="SkillInfo.Cell"/>.</summary>
     public float MaxCastDistance;
-    /// <summary>Seconds, as its page says.</summary>
+    /// <summary>The cooldown that the building's page shows, in seconds.</summary>
     public float CoolDown;
-    /// <summary>Hundredths of a percent, as its page says. Battles go by its skills.</summary>
+    /// <summary>Bonus to the garrison's health on the building's page, in hundredths of a percent. Battles use the building's skills.</summary>
     public int DefHp;
-    /// <summary>Hundredths of a percent, as its page says. Battles go by its skills.</summary>
+    /// <summary>Bonus to the garrison's attack on the building's page, in hundredths of a percent. Battles use the building's skills.</summary>
     public int DefAtack;
     public int Favorite;
     public int Icon;
-    /// <summary>Items to reach this level.</summary>
+    /// <summary>Items that the upgrade to this level costs.</summary>
     public List<QuestReward> UpItem;
     public int Energy;
     public int EnergyStart;
@@ -128,18 +131,21 @@ public sealed class BuildingLevelInfo
     public int EnergyInjured;
     [Unread] public int EnergyInjured1;
     [Unread] public int EnergyInjured2;
-    /// <summary>Ten-thousandths: a core gains so much of the health of the others, one of each kind, and these so much of the core's.</summary>
+    /// <summary>
+    /// Share of health in ten-thousandths. The core gains this share of the other buildings' health,
+    /// counting one building of each kind. Any other building gains this share of the core's health.
+    /// </summary>
     public int CoreCoefficient1;
 }
 
 public sealed class CoreCrystalInfo
 {
     [Unread] public int BuildingQue;
-    /// <summary>Gold that the core itself has room for.</summary>
+    /// <summary>Amount of gold that the core itself can store.</summary>
     public int GoldNum;
-    /// <summary>Crystal that the core itself has room for.</summary>
+    /// <summary>Amount of crystal that the core itself can store.</summary>
     public int CrystalNum;
-    /// <summary>Buildings that the base may hold in all.</summary>
+    /// <summary>Maximum number of buildings on the island.</summary>
     public int HomeBuNum;
 }
 
@@ -174,11 +180,11 @@ public sealed class SoliderInfo
 
 public sealed class BuildingChangeIdInfo
 {
-    /// <summary>By building level.</summary>
+    /// <summary>Keyed by building level.</summary>
     public Dictionary<int, ChangeIdList> _List;
 }
 
-/// <summary>What a building can be changed into at one level, and the price.</summary>
+/// <summary>The buildings into which a building of one level can be changed, and the price.</summary>
 public sealed class ChangeIdList
 {
     [RowOf(typeof(BuildingInfoList))] public List<int> BuildingIdList;

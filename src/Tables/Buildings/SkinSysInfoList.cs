@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Looks of the player's island and how to get them.</summary>
+/// <summary>Table of the skins for the player's island, and of how to get them.</summary>
 [Table("SkinSys.txt")]
 public sealed class SkinSysInfoList
 {
-    /// <summary>By skin type.</summary>
+    /// <summary>Keyed by skin type.</summary>
     public Dictionary<int, SkinSysInfo> _List;
 }
 
@@ -16,7 +16,7 @@ public sealed class SkinSysInfo
 
 public sealed class IslandSkinInfo
 {
-    /// <summary>0 for the default look.</summary>
+    /// <summary>Id of the skin; 0 for the default skin.</summary>
     public int IslandsId;
     [TextId] public int IsLandText;
     public int IslandSkin;
@@ -33,7 +33,7 @@ public sealed class SkinItemInfo
 {
     public int ID;
     public int FreeDay;
-    /// <summary>What unlocks the skin.</summary>
+    /// <summary>Id of the item that unlocks the skin.</summary>
     [ItemId] public int ActivationItem;
     public int ActivationItemNum;
     public int SellPrice;

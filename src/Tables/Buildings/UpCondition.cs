@@ -1,8 +1,8 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>What must stand before a building can be raised.</summary>
+/// <summary>The buildings that an island must have before a building can be upgraded.</summary>
 public sealed class UpCondition
 {
-    /// <summary>By building id: the level that it must have, from 0.</summary>
+    /// <summary>The required levels, counted from 0, keyed by building id.</summary>
     public Dictionary<int, int> ConditionDic;
 }

@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The bosses of the expedition's boss rush, one after the other.</summary>
+/// <summary>Table of the bosses in the expedition's boss rush, which the player fights one after the other.</summary>
 [Table("BossRush.txt")]
 public sealed class BossRuchInfoList
 {
-    /// <summary>By number, from 0 without gaps.</summary>
+    /// <summary>Keyed by the boss's number, without gaps. The first boss is number 1; entry 0 is a placeholder.</summary>
     public Dictionary<int, BossRuchInfo> _List;
 }
 
@@ -14,11 +14,11 @@ public sealed class BossRuchInfo
     public int NextId;
     [TextId] public int Name;
     public int Icon;
-    /// <summary>1 to 5 stars.</summary>
+    /// <summary>Danger of the boss as shown to the player, 1 to 5.</summary>
     public int DangerLv;
     [TextId] public int Desc;
     [TextId] public int Desc2;
-    /// <summary>The stage that must be cleared first.</summary>
+    /// <summary>The expedition stage that the player must have won.</summary>
     public int UnlockStage;
     [RowOf(typeof(DungeonInfoList))] public int BossStage;
     public List<QuestReward> RewardShowRes;

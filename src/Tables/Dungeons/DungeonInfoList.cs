@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The grounds on which battles take place: which buildings and characters stand where.</summary>
+/// <summary>Table of dungeons: the islands on which battles take place, with the buildings and characters that stand there.</summary>
 [Table("Dungeon.txt")]
 public sealed class DungeonInfoList
 {
@@ -11,7 +11,7 @@ public sealed class DungeonInfo
 {
     [RowId] public int Id;
     public string Name;
-    /// <summary>Difficulty in percent: the power that players read is multiplied with it. 0 is 100.</summary>
+    /// <summary>Difficulty in percent. The power that players see is multiplied by it; 0 counts as 100.</summary>
     public float Coefficient;
     public long LimitTime;
     public int RuneEffectID;
@@ -23,7 +23,7 @@ public sealed class DungeonInfo
     public int AllHeroArg;
     public List<DungeonBuildingInfo> DungeonBuildingInfoList = [];
 
-    /// <summary>Makes this a copy of <paramref name="origin"/>. Both then share the same buildings.</summary>
+    /// <summary>Copies all values of <paramref name="origin"/> into this dungeon. Both then share the same building objects.</summary>
     public void CopyFrom(DungeonInfo origin)
     {
         Id = origin.Id;
@@ -42,21 +42,21 @@ public sealed class DungeonInfo
     }
 }
 
-/// <summary>What stands on a cell of a dungeon's ground. Its members follow those of the derived record in the file.</summary>
+/// <summary>Base record of everything that stands on the cells of a dungeon. Files store its members after those of the derived record.</summary>
 public class DungeonBaseInfo
 {
     public int Id;
     /// <summary>1 building plot, 2 character plot, 3 character, 4 soldier.</summary>
     public int Type;
-    /// <summary>A cell of the grid.</summary>
+    /// <summary>Position on the grid, in cells, like <see cref="PosY"/>.</summary>
     public int PosX;
     public int PosY;
-    /// <summary>1 for the core.</summary>
+    /// <summary>1 for the core, and for a character that the attacker must defeat as well.</summary>
     public int Core;
     public int Skin;
 }
 
-/// <summary>A building in a dungeon, with its soldier and those who stand in it.</summary>
+/// <summary>A building in a dungeon, with its soldier and the characters that stand in it.</summary>
 public sealed class DungeonBuildingInfo : DungeonBaseInfo
 {
     [RowOf(typeof(BuildingInfoList))] public int BuildingID;
@@ -64,7 +64,7 @@ public sealed class DungeonBuildingInfo : DungeonBaseInfo
     public int BuildingLevel;
     public int e_PlotSize;
     public int e_PlanMode;
-    /// <summary>Null when there is none any more.</summary>
+    /// <summary>The building's soldier; null once the soldier has been removed.</summary>
     [AbsentIsEmpty] public DungeonCharacterInfo? soldier = new();
     public List<DungeonCharacterInfo> characters = [];
 }

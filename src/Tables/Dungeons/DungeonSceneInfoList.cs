@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The scenes of multi-player dungeons and the monsters in their areas.</summary>
+/// <summary>Table of the maps of team dungeons and of the monsters in their areas.</summary>
 [Table("DungeonScene.txt")]
 public sealed class DungeonSceneInfoList
 {
@@ -14,9 +14,9 @@ public sealed class DungeonSceneInfo
     public int Reset;
     [RowOf(typeof(NPCInfoList))] public int EnterNpc;
     [TextId] public int Name;
-    /// <summary>The map file, without ".txt".</summary>
+    /// <summary>Name of the map file, without ".txt".</summary>
     public string Scene;
-    /// <summary>An asset of <see cref="Vantor.Game.GameResources.Data.WorldMapRes"/>.</summary>
+    /// <summary>Id of an asset in <see cref="Vantor.Game.GameResources.Data.WorldMapRes"/>.</summary>
     public int Background;
     public string EnterEvent;
     public int BlockAreaId;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Settings that hold for the whole expedition: idle rewards, free and paid quick rewards.</summary>
+/// <summary>Settings for the whole expedition: idle rewards, and free and paid quick rewards.</summary>
 [Table("ExpCommon.txt")]
 public sealed class ExpCommonInfo
 {
@@ -11,11 +11,11 @@ public sealed class ExpCommonInfo
     /// <summary>Seconds of income that one quick reward gives.</summary>
     public int TimeValue6;
     public int DailyFreeNum;
-    /// <summary>Paid quick rewards a day.</summary>
+    /// <summary>Maximum number of paid quick rewards per day.</summary>
     public int DailyPayNum;
-    /// <summary>Gems for the first paid one of a day.</summary>
+    /// <summary>Price of the first paid quick reward of a day, in gems.</summary>
     public int PayCost;
-    /// <summary>Gems more for each one after it.</summary>
+    /// <summary>Gems by which the price rises with each paid quick reward of the day.</summary>
     public int AddCost;
     public int ExpQuest;
     public int TimeValue3;

@@ -1,16 +1,16 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Homeland defence: stages made of rounds, each with its battle and rewards.</summary>
+/// <summary>Table of the homeland defence. It has stages, which consist of rounds with their own battles and rewards.</summary>
 [Table("ClimbingTower.txt")]
 public sealed class HomeLandDefenseInfoList
 {
-    /// <summary>By stage, from 1 without gaps.</summary>
+    /// <summary>Keyed by stage, starting at 1, without gaps.</summary>
     public Dictionary<int, TowerRoundInfoList> _HomeLandDefenseInfoList;
 }
 
 public sealed class TowerRoundInfoList
 {
-    /// <summary>By round, from 1 without gaps.</summary>
+    /// <summary>Keyed by round, starting at 1, without gaps.</summary>
     public Dictionary<int, TowerRoundInfo> _TowerRoundInfoList;
 }
 
@@ -19,7 +19,7 @@ public sealed class TowerRoundInfo
     public int Id;
     [TextId] public int NameId;
     [RowId] public int RoundId;
-    /// <summary>The battles of the round: "side,dungeon;side,dungeon", sides from 2 to 5.</summary>
+    /// <summary>The attacking islands of the round, as "side,dungeon;side,dungeon". The sides are 2 left, 3 up, 4 right and 5 down.</summary>
     public string DungeonId;
     public List<QuestReward> AwardList;
 }

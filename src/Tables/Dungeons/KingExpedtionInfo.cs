@@ -1,11 +1,11 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The king's expedition: chapters, their chain of stages, and the features that stages open.</summary>
+/// <summary>Table of the king's expedition: the chapters with their stages, and the features that the stages unlock.</summary>
 [Table("ExpStage.txt")]
 public sealed class KingExpedtionInfo
 {
     public Dictionary<int, ChapterInfo> _List;
-    /// <summary>By stage id: the features that open with the stage.</summary>
+    /// <summary>The features that a stage unlocks, keyed by stage id.</summary>
     public Dictionary<int, KingExpedtion_FunctionNotice> FuncIdList;
 }
 
@@ -24,10 +24,10 @@ public sealed class ExpStageInfo
     [RowId] public int StageId;
     [RowOf(typeof(DungeonInfoList))] public int Dungeon;
     [TextId] public int StageName;
-    /// <summary>The features that it opens, separated by commas.</summary>
+    /// <summary>Ids of the features that the stage unlocks, separated by commas.</summary>
     public string FunId;
     public int Lv;
-    /// <summary>The arrows for the sides from which it can be attacked: left, up, right and down. 0 closes a side.</summary>
+    /// <summary>Arrow at the island's left side; 0 if the player can't attack from there. Directions 2 to 4 are up, right and down.</summary>
     public int Direction1;
     public int Direction2;
     public int Direction3;
@@ -36,14 +36,14 @@ public sealed class ExpStageInfo
     public int BossFlag;
     public List<QuestReward> RewardShowRes;
     public List<QuestReward> RewardShowItem;
-    /// <summary>The stage that follows, 0 for none.</summary>
+    /// <summary>Id of the next stage; 0 for none.</summary>
     public int NextStage;
     public int UnlockLv2;
-    /// <summary>Experience that heroes gain a minute.</summary>
+    /// <summary>Idle reward after winning the stage: experience for heroes per minute.</summary>
     public int Exp;
-    /// <summary>Gold that they find a minute.</summary>
+    /// <summary>Idle reward after winning the stage: gold per minute.</summary>
     public int Value1;
-    /// <summary>Star dust that they find an hour.</summary>
+    /// <summary>Idle reward after winning the stage: star dust per hour.</summary>
     public int Value2;
 }
 

@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Rewards by rank of the expedition's rankings.</summary>
+/// <summary>Table of the rewards by rank, in the league and in the newcomer ranking.</summary>
 [Table("RankAwardGroup.txt")]
 public sealed class KingExpedtionRankTypeList
 {
-    /// <summary>By reward group.</summary>
+    /// <summary>Keyed by reward group.</summary>
     public Dictionary<int, KingExpedtionRankInfoList> _List;
 }
 
@@ -15,9 +15,9 @@ public sealed class KingExpedtionRankInfoList
 
 public sealed class KingExpedtionRankInfo
 {
-    /// <summary>Ranks from 0, this one included.</summary>
+    /// <summary>The first rank that gets these rewards, counted from 0.</summary>
     public short StartId;
-    /// <summary>The first rank that is no longer included.</summary>
+    /// <summary>The rank after the last one that gets these rewards, counted from 0.</summary>
     public short StopId;
     public List<QuestReward> RewardList;
     public List<QuestReward> DailyRewardList;

@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The steps of the training camp.</summary>
+/// <summary>Table of the steps of the training camp.</summary>
 [Table("TrainingCamp.txt")]
 public sealed class TrainingCampInfoList
 {
-    /// <summary>By step.</summary>
+    /// <summary>Keyed by step.</summary>
     public Dictionary<int, TrainingCampInfo> _List;
 }
 

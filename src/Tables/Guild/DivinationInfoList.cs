@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The cards of the guild's divination and what each gives.</summary>
+/// <summary>Table of the cards in the guild's divination, with the rewards of each card.</summary>
 [Table("divination.txt")]
 public sealed class DivinationInfoList
 {
@@ -10,7 +10,7 @@ public sealed class DivinationInfoList
 public sealed class DivinationInfo
 {
     [RowId] public int CardId;
-    /// <summary>The picture of a hero.</summary>
+    /// <summary>Id of the hero whose picture the card shows.</summary>
     [RowOf(typeof(HeroInfoList))] public int Icon;
     public byte Quality;
     [TextId] public int Desc1;

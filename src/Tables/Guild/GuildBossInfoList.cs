@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Guild bosses: attempts, costs, times and the rewards for damage.</summary>
+/// <summary>Table of the guild bosses: attempts, costs, times, and rewards for damage.</summary>
 [Table("guildboss.txt")]
 public sealed class GuildBossInfoList
 {
@@ -11,21 +11,21 @@ public sealed class GuildBossInfo
 {
     [RowId] public int ListId;
     [RowOf(typeof(HeroInfoList))] public int BossId;
-    /// <summary>Free challenges.</summary>
+    /// <summary>Number of free challenges per member.</summary>
     public short Challenge;
-    /// <summary>Paid challenges.</summary>
+    /// <summary>Number of additional challenges that a member has to pay for.</summary>
     public short PayChallenge;
     public short PayCost;
     public short AddCost;
     public int Icon;
     public short Lv;
     [TextId] public int Name;
-    /// <summary>Guild money that calls the boss.</summary>
+    /// <summary>Price for calling the boss, in guild money.</summary>
     public int OpenCost;
     public int MaxDamage;
     public int BossTime;
     public int RebornTime;
     public int Mail;
-    /// <summary>By the damage that earns it.</summary>
+    /// <summary>Rewards for the guild's damage, keyed by the damage required.</summary>
     public Dictionary<uint, QuestRewardList> DamageReward;
 }

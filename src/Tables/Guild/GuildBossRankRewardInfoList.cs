@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Rewards by rank in the fight against a guild boss, first rank first.</summary>
+/// <summary>Table of the rewards by rank in the battle against a guild boss, starting with the first rank.</summary>
 [Table("guildbossrank.txt")]
 public sealed class GuildBossRankRewardInfoList
 {

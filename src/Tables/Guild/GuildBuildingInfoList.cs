@@ -1,13 +1,13 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The buildings on a guild's grounds with all their levels.</summary>
+/// <summary>Table of the buildings on a guild's territory, with their levels.</summary>
 [Table("guildbuilding.txt")]
 public sealed class GuildBuildingInfoList
 {
     public Dictionary<int, GuildBuildingBaseInfo> _List;
-    /// <summary>By guild building id × 10000 + level.</summary>
+    /// <summary>Keyed by guild building id × 10000 + level.</summary>
     public Dictionary<int, UpCondition> UpConditionDic;
-    /// <summary>By level of the core: how many of each building may stand.</summary>
+    /// <summary>The maximum number of buildings of each kind, keyed by level of the core.</summary>
     public Dictionary<int, GuildBuildingInfo_E_List> CoreCrystalInfluence;
 }
 
@@ -20,30 +20,30 @@ public sealed class GuildBuildingBaseInfo
     [TextId] public int STextId;
     public int BuildingType;
     public int SubType;
-    /// <summary>Cells.</summary>
+    /// <summary>Width in cells.</summary>
     public byte Width;
-    /// <summary>Cells.</summary>
+    /// <summary>Height in cells.</summary>
     public byte Height;
     public sbyte WhetherAtt;
     public int DropTime;
     public int Favorite;
-    /// <summary>Level 1 first.</summary>
+    /// <summary>The building's levels, starting with level 1.</summary>
     public List<GuildBuildingLevelInfo> BuildingLevelInfoList;
 }
 
 public sealed class GuildBuildingLevelInfo
 {
     public int LevelId;
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds that the upgrade to this level takes.</summary>
     public int UpTime;
-    /// <summary>Guild money.</summary>
+    /// <summary>Price of the upgrade to this level, in guild money.</summary>
     public int UpCost;
     public int Hp;
     public int Atk;
     public int Speed;
     public int BasicSkill;
     public int GuildSize;
-    /// <summary>The guild level needed.</summary>
+    /// <summary>The guild level required.</summary>
     public int UpCondition2;
 }
 

@@ -1,11 +1,11 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The guild hunt: when it takes place, its scenes, and the rewards by rank.</summary>
+/// <summary>Table of the guild hunt: its times, its scenes, and the rewards by rank.</summary>
 [Table("GuildHunt.txt")]
 public sealed class GuildHuntInfoList
 {
     public GuildHuntInfo _GuildHuntInfo;
-    /// <summary>By scene.</summary>
+    /// <summary>Keyed by scene.</summary>
     public Dictionary<int, GuildHuntSceneInfo> _List;
 }
 
@@ -23,7 +23,7 @@ public sealed class GuildHuntInfo
 
 public sealed class HuntingTime
 {
-    /// <summary>1 for Monday to 7 for Sunday.</summary>
+    /// <summary>Day of the week, from 1 for Monday to 7 for Sunday.</summary>
     public int Weekday;
     public int StartHour;
     public int EndHour;
@@ -32,7 +32,7 @@ public sealed class HuntingTime
 
 public sealed class MonsterScore
 {
-    /// <summary>The name of the monster.</summary>
+    /// <summary>Text id of the monster's name.</summary>
     [TextId] public int TextId;
     public int Score;
 }
@@ -43,7 +43,7 @@ public sealed class GuildHuntSceneInfo
     public int UpPoint;
     public int DownPoint;
     public int RankPoint;
-    /// <summary>By rank, from 1.</summary>
+    /// <summary>Keyed by rank, starting at 1.</summary>
     public Dictionary<int, GuildHuntRankInfo> RankDic;
 }
 

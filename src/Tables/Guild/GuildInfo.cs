@@ -1,39 +1,39 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>What it takes to found a guild, its levels, and the ranks of its members with their rights.</summary>
+/// <summary>Table of the rules for guilds: what founding one requires, the guild levels, and the ranks of members with their rights.</summary>
 [Table("GuildInfo.txt")]
 public sealed class GuildInfo
 {
     public GuildCreateCondition _GuildCreateCondition;
-    /// <summary>By guild level.</summary>
+    /// <summary>Keyed by guild level.</summary>
     public Dictionary<int, GuildLevelInfo> _GuildLevelInfoList;
-    /// <summary>By rank in the guild.</summary>
+    /// <summary>Keyed by rank in the guild.</summary>
     public Dictionary<int, GuildRoleInfo> _GuildRoleInfoList;
 }
 
 public sealed class GuildCreateCondition
 {
     [Unread] public int CreatorLv;
-    /// <summary>Gems for founding a guild.</summary>
+    /// <summary>Price for founding a guild, in gems.</summary>
     public int CreatorCsot;
-    /// <summary>The player level from which one can found or join a guild.</summary>
+    /// <summary>The player level required to found or join a guild.</summary>
     public int MemberLv;
-    /// <summary>Signatures that a new guild needs.</summary>
+    /// <summary>Number of signatures that a new guild needs.</summary>
     public int SignatureNumber;
     [Unread] public int SignatureTime;
-    /// <summary>Seconds before a player who left a guild can join or found another.</summary>
+    /// <summary>Seconds for which a player who has left a guild can't join or found another one.</summary>
     public int LeftTime;
-    /// <summary>Seconds until an application runs out.</summary>
+    /// <summary>Seconds until an application expires.</summary>
     public int OverTime;
     [Unread] public int CoolDownNPC;
     [Unread] public int FreeTeleport;
     [Unread] public int CoolDownGuild;
     [Unread] public int Item;
     [Unread] public int ItemValue;
-    /// <summary>Gems for another name.</summary>
+    /// <summary>Price for renaming the guild, in gems.</summary>
     public int RenameCost;
     [Unread] public int MaxCost;
-    /// <summary>The notice of a guild that has written none.</summary>
+    /// <summary>Text id of the notice for guilds that have written none.</summary>
     [TextId] public int GuildDesc;
     [Unread] public int UnlockGuildlv;
     [Unread] public int UnlockQuest;
@@ -49,7 +49,7 @@ public sealed class GuildCreateCondition
     [Unread] public int ItemValue2;
     [Unread] public int Setting;
     [Unread] public int InviteNumber;
-    /// <summary>Seconds between two invitations.</summary>
+    /// <summary>Seconds that must pass between two invitations.</summary>
     public int InviteTime;
     [Unread] public int TitleMax;
 }
@@ -57,9 +57,9 @@ public sealed class GuildCreateCondition
 public sealed class GuildLevelInfo
 {
     [RowId] public int Lv;
-    /// <summary>The most members.</summary>
+    /// <summary>Maximum number of members.</summary>
     public int Member;
-    /// <summary>Guild money to reach this level.</summary>
+    /// <summary>Price of the upgrade to this level, in guild money.</summary>
     public int UpCost;
     [Unread] public int CoreLevel;
 }
@@ -68,8 +68,8 @@ public sealed class GuildRoleInfo
 {
     [Unread][TextId] public int TitleId;
     [Unread] public string TitleName;
-    /// <summary>How many members can hold the rank.</summary>
+    /// <summary>Maximum number of members who can hold the rank.</summary>
     public int TitleNumber;
-    /// <summary>The rights of the rank, 80001 to 80016.</summary>
+    /// <summary>Ids of the rights that the rank gives, from 80001 to 80016.</summary>
     public List<int> RightList;
 }

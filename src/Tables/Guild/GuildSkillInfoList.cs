@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Guild technology, level by level.</summary>
+/// <summary>Table of the guild technologies with their levels.</summary>
 [Table("guildskill.txt")]
 public sealed class GuildSkillInfoList
 {
-    /// <summary>By <see cref="GuildSkillInfo.Mark"/>.</summary>
+    /// <summary>Keyed by <see cref="GuildSkillInfo.Mark"/>.</summary>
     public Dictionary<int, GuildSkillInfo> _List;
 }
 

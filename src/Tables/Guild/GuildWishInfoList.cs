@@ -1,16 +1,16 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The guild's wish board: what may be wished for, and what helping gives.</summary>
+/// <summary>Table of the guild's wish board: what members can wish for, and the rewards for helping.</summary>
 [Table("GuildWish.txt")]
 public sealed class GuildWishInfoList
 {
-    /// <summary>By wish type: 1 for hero chips, 2 for building chips.</summary>
+    /// <summary>Keyed by type of wish: 1 for hero fragments, 2 for building cards.</summary>
     public Dictionary<int, WishQualityInfoList> _GuildWishInfoList;
 }
 
 public sealed class WishQualityInfoList
 {
-    /// <summary>By quality.</summary>
+    /// <summary>Keyed by quality.</summary>
     public Dictionary<int, WishQualityInfo> _WishQualityInfoList;
 }
 

@@ -1,19 +1,19 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The collection book as a whole: what each of its levels asks for and gives.</summary>
+/// <summary>Table of the hero handbook's levels: what each level requires, and what it gives to all heroes.</summary>
 [Table("AllHeroMap.txt")]
 public sealed class AllHeroMapInfoList
 {
-    /// <summary>Level 1 first.</summary>
+    /// <summary>The levels, starting with level 1.</summary>
     public List<AllHeroMapInfo> _AllMapList;
 }
 
 public sealed class AllHeroMapInfo
 {
-    /// <summary>Experience needed for the level.</summary>
+    /// <summary>Handbook experience required for the level.</summary>
     public int MapNum;
     public int Hp;
-    /// <summary>Hundredths of a percent, like the others that end in "Per".</summary>
+    /// <summary>Bonus to health in hundredths of a percent. All members that end in "Per" have this unit.</summary>
     public int HpPer;
     public int Atk;
     public int AtkPer;

@@ -1,16 +1,16 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The break levels of each hero: gains and talents. What they cost is part of the next level's price.</summary>
+/// <summary>Table of the heroes' break levels with bonuses and talents. The price of a break is part of the next hero level's price.</summary>
 [Table("BreakLv.txt")]
 public sealed class HeroBreakLvInfoList
 {
-    /// <summary>By hero id.</summary>
+    /// <summary>Keyed by hero id.</summary>
     public Dictionary<int, BreakLvInfoList> _List;
 }
 
 public sealed class BreakLvInfoList
 {
-    /// <summary>By break level.</summary>
+    /// <summary>Keyed by break level.</summary>
     public Dictionary<int, BreakLvInfo> _List;
 }
 

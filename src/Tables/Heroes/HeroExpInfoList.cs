@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>What a hero needs for each level, by quality.</summary>
+/// <summary>Table of what a hero needs for each level, by quality of the hero.</summary>
 [Table("Exp.txt")]
 public sealed class HeroExpInfoList
 {
-    /// <summary>By quality × 10000 + level.</summary>
+    /// <summary>Keyed by quality × 10000 + level.</summary>
     public Dictionary<int, HeroExpInfo> _List;
 }
 

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>A hero at one of its stars, put together for whoever asks for both.</summary>
+/// <summary>The data of a hero together with its values at one star.</summary>
 public sealed class HeroInfo
 {
     public HeroBaseInfo aHeroBaseInfo;

@@ -1,11 +1,11 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Heroes, soldiers, summoned units and monsters, with their values at each star.</summary>
+/// <summary>Table of heroes, soldiers, summoned units and monsters, with their values at each star.</summary>
 [Table("Hero.txt")]
 public sealed class HeroInfoList
 {
     public Dictionary<int, HeroBaseInfo> _List;
-    /// <summary>Limited heroes: by id, the hero that each stands for.</summary>
+    /// <summary>Limited heroes, each with the hero that it replaces. Keyed by id of the limited hero.</summary>
     public Dictionary<int, LimitHeroInfo2> _LimitList;
 }
 
@@ -18,107 +18,110 @@ public sealed class HeroBaseInfo
     public byte Quality;
     /// <summary>1 hero, 2 summoned unit, 3 monster, 4 soldier.</summary>
     public byte Type;
-    /// <summary>1 to 6 for heroes.</summary>
+    /// <summary>Race of the unit, from 1 to 6 for heroes.</summary>
     public byte Race;
     public byte Job2;
     public List<byte> Position;
-    /// <summary>1 on the ground, 2 in the air.</summary>
+    /// <summary>1 for a unit on the ground, 2 for a flying one.</summary>
     public byte ArmyType;
-    /// <summary>Whom he attacks first: 1 the nearest; 2 heroes; 3 buildings, 4 those of sub type 3 last, 5 those of sub type 2 last, 6 the farthest first; 7 the hero with the least health.</summary>
+    /// <summary>
+    /// Whom the unit attacks first: 1 the nearest unit, 2 heroes, 3 buildings, 4 or 5 buildings, 6 the farthest building, 7 the hero with the least
+    /// health. With 4, buildings of sub type 3 come last; with 5, those of sub type 2.
+    /// </summary>
     public byte AttackFavorite;
     [Unread] public byte DisFavorite;
     [Unread] public int Favorite;
     [Unread] public byte Number;
-    /// <summary>The units of an army, as in "2001|3;2002|1": unit and count. Empty for a single hero.</summary>
+    /// <summary>The units of an army and their numbers, for example "2001|3;2002|1". Empty for a single hero.</summary>
     public string Team;
     public byte DefaultStar;
     [Unread] public byte MonsterType;
     [Unread] public byte Camp;
-    /// <summary>A sound.</summary>
+    /// <summary>Id of the sound with the hero's voice.</summary>
     public int Voice;
     [Unread] public int Background;
     public int ArenaLv;
     [Unread] public byte AtkMethod;
     [TextId] public int HeroDesc;
-    /// <summary>Star 1 first.</summary>
+    /// <summary>The values at each star, starting with star 1.</summary>
     public List<HeroStarInfo> StartInfoList;
     public List<HeroStoryInfo> HeroStoryInfoList;
     public List<QuestReward> RewardRes;
 
-    /// <summary>What it takes to let the hero onto the field; a battle begins with 300.</summary>
+    /// <summary>Returns the energy that the player pays for sending the hero into a battle. Players start a battle with 300.</summary>
     public int GetCost() => 60 + (20 * Quality);
 }
 
-/// <summary>What a hero is worth at one of its stars.</summary>
+/// <summary>The values of a hero at one star.</summary>
 public sealed class HeroStarInfo
 {
     public byte Star;
     [Unread] public int Essence;
-    /// <summary>What he does whenever it is ready.</summary>
+    /// <summary>Id of the hero's attack, which is used whenever it is ready.</summary>
     [RowOf(typeof(SkillInfoList))] public int BasicSkill;
-    /// <summary>What he does with full energy.</summary>
+    /// <summary>Id of the hero's skill, which is used when the energy is full.</summary>
     [RowOf(typeof(SkillInfoList))] public int Skill;
-    /// <summary>Points at level 1.</summary>
+    /// <summary>Health at level 1.</summary>
     public int Hp;
-    /// <summary>Ten-thousandths by which health grows every 1.7 levels.</summary>
+    /// <summary>Growth of health per 1.7 levels, in ten-thousandths.</summary>
     public int HpC;
-    /// <summary>Points at level 1. Each blow has a strength from here to <see cref="AtkMax"/>.</summary>
+    /// <summary>Lowest strength of an attack at level 1. Each attack has a random strength from this value to <see cref="AtkMax"/>.</summary>
     public int Atk;
     public int AtkMax;
-    /// <summary>Ten-thousandths by which both grow every 1.7 levels.</summary>
+    /// <summary>Growth of <see cref="Atk"/> and <see cref="AtkMax"/> per 1.7 levels, in ten-thousandths.</summary>
     public int AtkC;
-    /// <summary>Points at level 1. As much armor as the blow is strong takes half of it.</summary>
+    /// <summary>Armor at level 1. Armor that equals the strength of an attack halves the damage.</summary>
     public int Armor;
-    /// <summary>Ten-thousandths by which armor grows every 1.7 levels.</summary>
+    /// <summary>Growth of armor per 1.7 levels, in ten-thousandths.</summary>
     public int ArmorC;
-    /// <summary>Milliseconds between two attacks, as his page says. Battles go by <see cref="SkillInfo.Cooldown"/>.</summary>
+    /// <summary>Milliseconds between two attacks, as shown on the hero's page. Battles use <see cref="SkillInfo.Cooldown"/> instead.</summary>
     public int Cooldown;
-    /// <summary>Thousandths: the chance of a critical hit, which takes half as much again.</summary>
+    /// <summary>Chance of a critical hit in thousandths. A critical hit does one and a half times the damage.</summary>
     public int Crit;
-    /// <summary>Thousandths. An attack misses with a chance of Dodge / (Dodge + 900 + Hit); skills always hit.</summary>
+    /// <summary>Accuracy in thousandths. An attack misses with a chance of Dodge / (Dodge + 900 + Hit). Skills never miss.</summary>
     public int Hit;
-    /// <summary>Thousandths; see <see cref="Hit"/>.</summary>
+    /// <summary>Chance to avoid attacks, in thousandths. See <see cref="Hit"/> for the formula.</summary>
     public int Dodge;
-    /// <summary>Hundredths of a cell a second.</summary>
+    /// <summary>Speed in hundredths of a cell per second.</summary>
     public int Move;
-    /// <summary>Points that his skill takes. The next four say whence they come.</summary>
+    /// <summary>Energy that the hero needs to use the skill. The other members that begin with Energy say how the hero gains it.</summary>
     public int Energy;
-    /// <summary>Points with which he enters.</summary>
+    /// <summary>Energy that the hero has when entering the battle.</summary>
     public int EnergyStart;
-    /// <summary>Points a second.</summary>
+    /// <summary>Energy gained per second.</summary>
     public int EnergyAuto;
-    /// <summary>Points for each attack.</summary>
+    /// <summary>Energy gained with each attack.</summary>
     public int EnergyAtk;
-    /// <summary>Points for each hit that he takes.</summary>
+    /// <summary>Energy gained with each hit that the hero takes.</summary>
     public int EnergyInjured;
     [Unread] public int EnergyInjured1;
     [Unread] public int EnergyInjured2;
-    /// <summary>Milliseconds until he can enter again after a fall.</summary>
+    /// <summary>Milliseconds after a defeat until the hero can enter the battle again.</summary>
     public int ReviveTime;
     [Unread] public byte ReviveType;
-    /// <summary>How often he can; 0 always.</summary>
+    /// <summary>Number of times that the hero can enter the battle again; 0 for no limit.</summary>
     public int ReviveLimit;
-    /// <summary>Added to the power. Below 0 in the tables, so that it begins low and grows fast.</summary>
+    /// <summary>Combat power that is added to the calculated one. Negative in the tables, so that the power starts low and grows quickly.</summary>
     public int ComPow;
-    /// <summary>Ten-thousandths by which his values count more for the power. Heroes win fights, buildings don't.</summary>
+    /// <summary>Raises the hero's combat power, in ten-thousandths. Heroes count more than buildings, because they decide battles.</summary>
     public int PowC;
-    /// <summary>Soldiers: how many stand on a building.</summary>
+    /// <summary>Number of figures that stand on a building. Only for soldiers.</summary>
     public int Consumption;
     [Unread] public int StarTime;
     [Unread] public int TacticsTime;
-    /// <summary>Ten-thousandths, which pages show as the growth of his health. Nothing grows by it.</summary>
+    /// <summary>The growth of health that the hero's page shows, in ten-thousandths. It has no effect.</summary>
     public int HpRate;
-    /// <summary>The same for his attack.</summary>
+    /// <summary>The growth of attack that the hero's page shows, in ten-thousandths. It has no effect.</summary>
     public int AtkRate;
-    /// <summary>The same for his armor.</summary>
+    /// <summary>The growth of armor that the hero's page shows, in ten-thousandths. It has no effect.</summary>
     public int ArmorRate;
-    /// <summary>Points that his level doesn't raise.</summary>
+    /// <summary>Additional health that doesn't grow with the hero's level.</summary>
     public int HpAdd;
-    /// <summary>Points that his level doesn't raise.</summary>
+    /// <summary>Additional attack that doesn't grow with the hero's level.</summary>
     public int AtkAdd;
-    /// <summary>Points that his level doesn't raise.</summary>
+    /// <summary>Additional armor that doesn't grow with the hero's level.</summary>
     public int ArmorAdd;
-    /// <summary>What this star costs.</summary>
+    /// <summary>Resources that this star costs, in addition to <see cref="UpStarItem"/>.</summary>
     public List<UpStarResInfo> UpStarRes;
     public List<UpStarItemInfo> UpStarItem;
 }
@@ -141,9 +144,9 @@ public sealed class HeroStoryInfo
     [TextId] public int ContentId;
 }
 
-/// <summary>A hero that is only there for a time, in place of another.</summary>
+/// <summary>A hero that is available for a limited time and replaces another hero.</summary>
 public sealed class LimitHeroInfo2
 {
-    /// <summary>0 for none.</summary>
+    /// <summary>Id of the replaced hero; 0 for none.</summary>
     [RowOf(typeof(HeroInfoList))] public int RealHero;
 }

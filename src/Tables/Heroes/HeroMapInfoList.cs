@@ -1,30 +1,30 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The collection book, hero by hero: what each of its levels costs and gives.</summary>
+/// <summary>Table of the heroes' pages in the handbook, with the price and the bonuses of each level.</summary>
 [Table("HeroMap.txt")]
 public sealed class HeroMapInfoList
 {
-    /// <summary>Gems for opening a hero's page.</summary>
+    /// <summary>Gems that the player receives for opening the page of a hero.</summary>
     public short RewGem;
-    /// <summary>By hero id.</summary>
+    /// <summary>Keyed by hero id.</summary>
     public Dictionary<int, HeroMapInfo> _HeroMapList;
 }
 
 public sealed class HeroMapInfo
 {
     [RowId][RowOf(typeof(HeroInfoList))] public int HeroId;
-    /// <summary>Level 1 first.</summary>
+    /// <summary>The levels of the page, starting with level 1.</summary>
     public List<HeroMapLevelInfo> LevelList;
 }
 
 public sealed class HeroMapLevelInfo
 {
-    /// <summary>The stars that the hero must have.</summary>
+    /// <summary>Number of stars that the hero must have.</summary>
     public byte RankLv;
-    /// <summary>What the level costs.</summary>
+    /// <summary>Id of the item that the level costs.</summary>
     [ItemId] public int ItemId;
     public int ItemNum;
-    /// <summary>Experience that the level adds to the book as a whole.</summary>
+    /// <summary>Handbook experience that the player gets for the level.</summary>
     public int MapNum;
     public int Hp;
     public int Atk;

@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The skills that a hero's ranks unlock.</summary>
+/// <summary>Table of the skills that heroes unlock with their stars.</summary>
 [Table("rankeffect.txt")]
 public sealed class HeroRankEffectInfoList
 {
-    /// <summary>By hero id.</summary>
+    /// <summary>Keyed by hero id.</summary>
     public Dictionary<int, RankEffectInfoList> _List;
 }
 

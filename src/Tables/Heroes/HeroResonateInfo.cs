@@ -1,21 +1,21 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The seats of hero resonance and their prices.</summary>
+/// <summary>Table of the seats for heroes at the resonance crystal, and their prices.</summary>
 [Table("HeroResonate.txt")]
 public sealed class HeroResonateInfo
 {
-    /// <summary>Seats shown.</summary>
+    /// <summary>Number of seats that the page shows.</summary>
     public short SumSeat;
-    /// <summary>Gems for every 180 seconds of waiting that are skipped.</summary>
+    /// <summary>Price for skipping 180 seconds of the waiting time, in gems.</summary>
     public short ResPrice;
-    /// <summary>Seconds that a seat stays closed after a hero has left it.</summary>
+    /// <summary>Seconds for which a seat stays closed after a hero has left it.</summary>
     public int LeaveCd;
     public List<ResSeatInfo> ResSeatInfoList;
 }
 
 public sealed class ResSeatInfo
 {
-    /// <summary>The resource that the seat costs.</summary>
+    /// <summary>Type of the resource that the seat costs.</summary>
     public short ResType;
     public int ResNum;
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Runes and what it takes to use them.</summary>
+/// <summary>Table of the runes, and of what is needed to use them.</summary>
 [Table("HeroRune.txt")]
 public sealed class HeroRuneInfoList
 {
@@ -14,7 +14,7 @@ public sealed class HeroRuneInfoList
 public sealed class HeroRuneInfo
 {
     [RowId] public int Id;
-    /// <summary>The kind of rune, the same at all its levels.</summary>
+    /// <summary>Id that the rune keeps at all its levels.</summary>
     public int Mark;
     [TextId] public int NameId;
     [TextId] public int TextId;

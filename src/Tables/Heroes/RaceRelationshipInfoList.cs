@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>What a team gains from heroes of the same race.</summary>
+/// <summary>Table of the buffs that a team gains from heroes of the same race.</summary>
 [Table("RaceRelationship.txt")]
 public sealed class RaceRelationshipInfoList
 {
-    /// <summary>By <see cref="RaceRelationshipInfo.Type"/>.</summary>
+    /// <summary>Keyed by <see cref="RaceRelationshipInfo.Type"/>.</summary>
     public Dictionary<int, RaceRelationshipInfo> _List;
 }
 

@@ -1,13 +1,13 @@
 namespace Vantor.Data.Language;
 
-/// <summary>The languages of the game.</summary>
+/// <summary>Table of the languages in which the game can be played.</summary>
 [Table("GlobalInfo.txt")]
 public sealed class GlobalLanguageInfo
 {
     public int DefaultLan;
     public List<LanguageInfo> GlobalList;
 
-    /// <summary>The one in which a device speaks to its owner ("en-GB"), or null if the game doesn't have it.</summary>
+    /// <summary>Returns the language that matches the language code of a device, for example "en-GB", or null if the game doesn't have it.</summary>
     public LanguageInfo? OfDevice(string language)
     {
         var name = language.Split('-') switch
@@ -27,12 +27,12 @@ public sealed class LanguageInfo
     public const string Traditional = "tw";
 
     public int LanguageId;
-    /// <summary>The short name: part of the name of the language's bundle, and the code that devices have for it. Only Chinese has names of its own.</summary>
+    /// <summary>The devices' language code, also part of the name of the language's bundle. The two kinds of Chinese have their own codes.</summary>
     public string PathName;
     [TextId] public int NameId;
     public string iOS_GameId;
     public string Android_GameId;
 
-    /// <summary>Under which its texts are written. Both kinds of Chinese are made from the same.</summary>
+    /// <summary>Returns the key of this language in the source texts. Both kinds of Chinese are made from the same texts.</summary>
     public string TextKey() => PathName is Simplified or Traditional ? "zh" : PathName;
 }

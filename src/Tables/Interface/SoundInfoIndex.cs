@@ -1,10 +1,10 @@
 namespace Vantor.Data.Sound;
 
-/// <summary>Where the sound engine finds each sound.</summary>
+/// <summary>Table of the banks and events in which the sound engine finds each sound.</summary>
 [Table("SoundIndex.txt")]
 public sealed class SoundInfoIndex
 {
-    /// <summary>By sound id.</summary>
+    /// <summary>Keyed by sound id.</summary>
     public Dictionary<int, SoundInfo> _List;
 }
 

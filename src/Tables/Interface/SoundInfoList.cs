@@ -1,6 +1,6 @@
 namespace Vantor.Data.Sound;
 
-/// <summary>The sounds that the game asks for, each with the state and the switch to set.</summary>
+/// <summary>Table of the sounds that the game plays, each with a state and a switch to set in the sound engine.</summary>
 [Table("Sound.txt")]
 public sealed class SoundInfoList
 {
@@ -9,7 +9,7 @@ public sealed class SoundInfoList
 
 public sealed class SoundEventInfo
 {
-    /// <summary>The key in <see cref="SoundInfoIndex"/>.</summary>
+    /// <summary>Id of the sound in <see cref="SoundInfoIndex"/>.</summary>
     public int SoundId;
     public string StatusName;
     public string StatusValue;

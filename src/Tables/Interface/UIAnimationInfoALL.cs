@@ -1,24 +1,24 @@
 namespace Vantor.Data.UI;
 
-/// <summary>Animations of interface objects, made of tweens or of curves.</summary>
+/// <summary>Table of the animations for user interface objects. They consist of tweens or of curves.</summary>
 [Table("AnimationList.txt")]
 public sealed class UIAnimationInfoALL
 {
-    /// <summary>By animation id, like the curves.</summary>
+    /// <summary>Keyed by animation id, like <see cref="_Curve_List"/>.</summary>
     public Dictionary<int, UIAnimationInfo_DoTween_List> _DoTween_List;
     public Dictionary<int, UIAnimationInfo_Curve_List> _Curve_List;
 }
 
-/// <summary>What both kinds of animation have in common. It follows the members of the derived record in the file.</summary>
+/// <summary>Base record of both types of animation. Files store its members after those of the derived record.</summary>
 public class UIAnimationInfo_Base
 {
-    /// <summary>The kind of player that plays it.</summary>
+    /// <summary>1 for an animation of tweens, 2 for one of curves.</summary>
     public int Type;
 }
 
 public sealed class UIAnimationInfo_DoTween_List : UIAnimationInfo_Base
 {
-    /// <summary>Seconds, like all times here.</summary>
+    /// <summary>Duration in seconds. All other times of animations are in seconds, too.</summary>
     public float Duration;
     public float Interval;
     public List<UIAnimationInfo_DoTween> _List;
@@ -26,7 +26,7 @@ public sealed class UIAnimationInfo_DoTween_List : UIAnimationInfo_Base
 
 public sealed class UIAnimationInfo_DoTween
 {
-    /// <summary>The kind of tween, which decides what the parameters mean.</summary>
+    /// <summary>Type of the tween. It determines the meaning of <see cref="p1"/> to <see cref="p4"/>.</summary>
     public int Type;
     public float StartTime;
     public float time;
@@ -38,14 +38,14 @@ public sealed class UIAnimationInfo_DoTween
 
 public sealed class UIAnimationInfo_Curve_List : UIAnimationInfo_Base
 {
-    /// <summary>-1 for as long as the longest curve.</summary>
+    /// <summary>Duration in seconds; -1 for the length of the longest curve.</summary>
     public float Duration = -1;
     public List<UIAnimationInfo_Curve> CurveInfo_List;
 }
 
 public sealed class UIAnimationInfo_Curve
 {
-    /// <summary>The property that is animated.</summary>
+    /// <summary>Type of the property that is animated.</summary>
     public int Type;
     public byte preWrapMode;
     public byte postWrapMode;

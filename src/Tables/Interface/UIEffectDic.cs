@@ -1,6 +1,6 @@
 namespace Vantor.Data.UI;
 
-/// <summary>Interface effects: what is shown at which moment.</summary>
+/// <summary>Table of the effects in the user interface. An effect consists of steps, each with the time at which it begins.</summary>
 [Table("UIEffect.txt")]
 public sealed class UIEffectDic
 {
@@ -14,12 +14,12 @@ public sealed class UIEffectList
 
 public sealed class UIEffectInfo
 {
-    /// <summary>Seconds after the start.</summary>
+    /// <summary>Seconds after the start of the effect.</summary>
     public float Time;
-    /// <summary>1 for animators and particles, 2 for a flight along a path.</summary>
+    /// <summary>1 for animators and particles, 2 for a movement along a path.</summary>
     public int Type;
-    /// <summary>The asset, in <see cref="UIEffectRes"/>.</summary>
+    /// <summary>Id of the asset in <see cref="UIEffectRes"/>.</summary>
     public int EffectId;
-    /// <summary>Names of animator states, separated by commas; the first is played at once.</summary>
+    /// <summary>Names of animator states, separated by commas. The first state is played immediately.</summary>
     public string Params;
 }

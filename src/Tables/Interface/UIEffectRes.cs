@@ -2,7 +2,7 @@ using Vantor.ABManager;
 
 namespace Vantor.Data.UI;
 
-/// <summary>The assets of interface effects.</summary>
+/// <summary>Table of the assets for effects in the user interface.</summary>
 [Table("UIEffectRes.txt")]
 public sealed class UIEffectRes
 {

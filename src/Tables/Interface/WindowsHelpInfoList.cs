@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The help pages of each feature.</summary>
+/// <summary>Table of the help pages for each feature.</summary>
 [Table("WindowsHelp.txt")]
 public sealed class WindowsHelpInfoList
 {
-    /// <summary>By <see cref="FunctionOpenType"/>.</summary>
+    /// <summary>Keyed by <see cref="FunctionOpenType"/>.</summary>
     public Dictionary<int, WindowsHelpInfo> _List;
 }
 
@@ -23,6 +23,6 @@ public sealed class PageInfo
 public sealed class HelpInfo
 {
     [TextId] public List<int> TextList;
-    /// <summary>The picture of the step; below 1 when it is all text.</summary>
+    /// <summary>Id of the picture; 0 or less if the step consists only of text.</summary>
     public int Icon;
 }

@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Where each item can be had.</summary>
+/// <summary>Table of the ways in which a player can get each item.</summary>
 [Table("AcquisitionModeInfoList.txt")]
 public sealed class AcquisitionModeInfoList
 {
-    /// <summary>By item id.</summary>
+    /// <summary>Keyed by item id, or by negated resource type.</summary>
     public Dictionary<int, AcquisitionModeInfo> _List;
 }
 
@@ -15,8 +15,8 @@ public sealed class AcquisitionModeInfo
 
 public sealed class AcquisitionModeTypeInfo
 {
-    /// <summary>3 for a feature of the game.</summary>
+    /// <summary>The way to get the item: 1 use another item, 2 pay gems, 3 use a feature of the game, 4 collect it from buildings.</summary>
     public byte AccessType;
-    /// <summary>For a feature: the <see cref="FunctionOpenType"/>.</summary>
+    /// <summary>A <see cref="FunctionOpenType"/>, the item to use, or the resource to collect, depending on <see cref="AccessType"/>.</summary>
     public int AccessValue;
 }

@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 public sealed class DropInfo
 {
     public byte ItemType;
-    /// <summary>Below 0 for a resource: its type, negated.</summary>
+    /// <summary>Id of the item. For a resource it is the negated resource type, so below 0.</summary>
     [ItemId] public int ItemId;
     public int Min;
     public int Max;

@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Drop entries: the items that one entry can give, and how many.</summary>
+/// <summary>Table of drop entries. An entry gives one of its items, chosen at random.</summary>
 [Table("drop.txt")]
 public sealed class DropInfoDic
 {
-    /// <summary>By drop entry.</summary>
+    /// <summary>Keyed by id of the drop entry.</summary>
     public Dictionary<int, DropInfoList> _List;
 }
 

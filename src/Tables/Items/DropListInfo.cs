@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Drops: the entries of "drop.txt" that a drop is made of.</summary>
+/// <summary>Table of drops. A drop gives one item from each of its entries in <see cref="DropInfoDic"/>.</summary>
 [Table("droplist.txt")]
 public sealed class DropListInfo
 {
-    /// <summary>By drop.</summary>
+    /// <summary>Keyed by drop id.</summary>
     public Dictionary<int, DropInfoIdList> _List;
 }
 

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Hero equipment, one row for each piece and level.</summary>
+/// <summary>Table of the heroes' equipment, with one row for each piece and level.</summary>
 [Table("Equipment.txt")]
 public sealed class EquipmentInfoList
 {

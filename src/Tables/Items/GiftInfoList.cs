@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>What is in the gift packs.</summary>
+/// <summary>Table of the contents of gift packs.</summary>
 [Table("Gift.txt")]
 public sealed class GiftInfoList
 {
@@ -10,7 +10,7 @@ public sealed class GiftInfoList
 public sealed class GiftInfo
 {
     [RowId] public int Id;
-    /// <summary>The arena level shown with the pack.</summary>
+    /// <summary>The arena level that is shown on the gift pack.</summary>
     public int ArenaLv;
     public List<Card> Content;
     public List<DropInfo> ResContent;

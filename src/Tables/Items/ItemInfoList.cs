@@ -1,13 +1,13 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>All items, and which of them are the fragment or the card of a hero.</summary>
+/// <summary>Table of all items, and of the fragment and the card that belong to each hero.</summary>
 [Table("Items.txt")]
 public sealed class ItemInfoList
 {
     public Dictionary<int, ItemInfo> _List;
-    /// <summary>By hero id.</summary>
+    /// <summary>Keyed by hero id.</summary>
     public Dictionary<int, HeroFragment> HeroFragmentInfoList;
-    /// <summary>By hero id.</summary>
+    /// <summary>Keyed by hero id.</summary>
     public Dictionary<int, HeroCard> HeroCardList;
 }
 
@@ -17,25 +17,28 @@ public sealed class ItemInfo
     [TextId] public int NameId;
     [TextId] public int ExplainID;
     [TextId] public int Explain2ID;
-    /// <summary>Decides what the values mean and how the texts are built: 6 a hero card, 24 a box that takes time to open.</summary>
+    /// <summary>
+    /// Type of the item, for example 6 for a hero card and 24 for a box that takes time
+    /// to open. It determines the meaning of the values and how the texts are built.
+    /// </summary>
     public byte SuperType;
-    /// <summary>For a box: seconds to open it.</summary>
+    /// <summary>For a box, the seconds until it is open.</summary>
     public int value1;
     public int value2;
-    /// <summary>For a box: its gift pack.</summary>
+    /// <summary>For a box, the id of its gift pack.</summary>
     public int value3;
     public int value4;
     public int value5;
     public int value6;
-    /// <summary>An expedition stage.</summary>
+    /// <summary>The expedition stage that the player must have won to use the item; 0 for none.</summary>
     public int StageLimite;
     public byte Quality;
-    /// <summary>The most that one cell of the bag holds.</summary>
+    /// <summary>Maximum number of these items in one cell of the bag.</summary>
     public int StackNum;
-    /// <summary>The tab of the bag: 1 resources, 2 consumables, 3 other, 4 equipment.</summary>
+    /// <summary>The tab of the bag that contains the item: 1 resources, 2 consumables, 3 other, 4 equipment.</summary>
     public byte TypeId;
     public int Icon;
-    /// <summary>The order in the bag.</summary>
+    /// <summary>Sort order in the bag. Items with higher values come first.</summary>
     public int SortList;
     public int HeroLvLimite;
     public List<QuestReward> GiftPackList;

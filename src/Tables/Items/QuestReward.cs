@@ -1,9 +1,9 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>An item and how many of it, as a reward or as a price.</summary>
+/// <summary>An item and its quantity, as a reward or as a price.</summary>
 public sealed class QuestReward
 {
-    /// <summary>Below 1 for a resource: its type, negated.</summary>
+    /// <summary>Id of the item. For a resource it is the negated resource type, so below 1.</summary>
     [ItemId] public int ItemId;
     public int Num;
 }

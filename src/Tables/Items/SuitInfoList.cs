@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>What wearing several pieces of the same suit gives.</summary>
+/// <summary>Table of the bonuses for wearing several pieces of the same suit.</summary>
 [Table("Suit.txt")]
 public sealed class SuitInfoList
 {
-    /// <summary>By suit id × 100000 + number of pieces worn.</summary>
+    /// <summary>Keyed by suit id × 100000 + number of pieces worn.</summary>
     public Dictionary<int, SuitInfo> _List;
 }
 

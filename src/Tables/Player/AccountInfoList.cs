@@ -1,19 +1,19 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The player's levels, and when and where each feature of the game opens.</summary>
+/// <summary>Table of the player levels, and of when and where each feature of the game opens.</summary>
 [Table("Account.txt")]
 public sealed class AccountInfoList
 {
-    /// <summary>By <see cref="FunctionOpenType"/>.</summary>
+    /// <summary>Keyed by <see cref="FunctionOpenType"/>.</summary>
     public Dictionary<short, FunctionPositionInfo> _FunctionPostionInfoList;
-    /// <summary>By <see cref="FunctionOpenType"/>.</summary>
+    /// <summary>Keyed by <see cref="FunctionOpenType"/>.</summary>
     public Dictionary<short, FunctionInfo> FunctionInfoList;
-    /// <summary>By player level.</summary>
+    /// <summary>Keyed by player level.</summary>
     public Dictionary<short, AccountInfo> _List;
     public List<FunctionNotice> FunctionNoticeList;
 }
 
-/// <summary>Where on the map a feature is found.</summary>
+/// <summary>The place on the world map where a feature is found.</summary>
 public sealed class FunctionPositionInfo
 {
     [RowOf(typeof(NPCInfoList))] public int NpcId;
@@ -21,14 +21,14 @@ public sealed class FunctionPositionInfo
     public int PosY;
 }
 
-/// <summary>When a feature opens, and what the player gets for it.</summary>
+/// <summary>What a player needs for a feature to open, and the reward for opening it.</summary>
 public sealed class FunctionInfo
 {
-    /// <summary>The player level needed.</summary>
+    /// <summary>The player level required.</summary>
     public short Level;
-    /// <summary>The expedition stage needed; 0 for none, -1 for never.</summary>
+    /// <summary>The expedition stage required; 0 for none, -1 if the feature never opens.</summary>
     public int OpenDungeon;
-    /// <summary>The arena class needed, from 1; 0 for none, -1 for never.</summary>
+    /// <summary>The arena class required, starting at 1; 0 for none, -1 if the feature never opens.</summary>
     public int OpenArena;
     [TextId] public int NameId;
     [TextId] public int DescId;
@@ -38,18 +38,18 @@ public sealed class FunctionInfo
 
 public sealed class AccountInfo
 {
-    /// <summary>Experience that the level takes.</summary>
+    /// <summary>Experience required to rise from the previous level to this one.</summary>
     public int EXP;
-    /// <summary>The highest level of buildings at this player level.</summary>
+    /// <summary>Maximum level of buildings at this player level.</summary>
     public byte BuildLimit;
-    /// <summary>The highest level of heroes at this player level.</summary>
+    /// <summary>Maximum level of heroes at this player level.</summary>
     public byte HeroLimit;
 }
 
-/// <summary>The features that a level opens, told ahead.</summary>
+/// <summary>The features that open at a player level, so that they can be announced in advance.</summary>
 public sealed class FunctionNotice
 {
     public int level;
-    /// <summary>Each a <see cref="FunctionOpenType"/>.</summary>
+    /// <summary>The features, each a value of <see cref="FunctionOpenType"/>.</summary>
     public List<short> FuncIdList;
 }

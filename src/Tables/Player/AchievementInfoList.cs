@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Achievements by type; a type is its position in the list.</summary>
+/// <summary>Table of the achievements by type. The type is the position in the list.</summary>
 [Table("Achievement.txt")]
 public sealed class AchievementInfoList
 {
@@ -18,7 +18,7 @@ public sealed class AchievementInfo
 public sealed class AchievementQuestInfo
 {
     public byte GroupId;
-    /// <summary>A quest.</summary>
+    /// <summary>Id of the quest that counts the achievement.</summary>
     [RowOf(typeof(QuestInfoList))] public int AchievementId;
     public short AchievementPoint;
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Rewards for achievement points, lowest rank first.</summary>
+/// <summary>Table of the rewards for achievement points, starting with the lowest rank.</summary>
 [Table("achievementrank.txt")]
 public sealed class AchievementRankInfoList
 {
@@ -9,7 +9,7 @@ public sealed class AchievementRankInfoList
 
 public sealed class AchievementRankInfo
 {
-    /// <summary>Points needed.</summary>
+    /// <summary>Number of achievement points required.</summary>
     public int AchievementRank;
     public List<QuestReward> AchievementReward;
 }

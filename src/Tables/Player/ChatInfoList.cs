@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The channels of the chat and their limits.</summary>
+/// <summary>Table of the chat channels and their limits.</summary>
 [Table("chat.txt")]
 public sealed class ChatInfoList
 {
@@ -9,10 +9,10 @@ public sealed class ChatInfoList
 
 public sealed class ChatInfo
 {
-    /// <summary>The kind of channel; 6 is the private chat.</summary>
+    /// <summary>Type of the channel; 6 is the private chat.</summary>
     public int Channel;
     [TextId] public int Title;
-    /// <summary>0 when the channel offers no emoji.</summary>
+    /// <summary>1 if players can use emojis in the channel, otherwise 0.</summary>
     public int Emoticon;
     public int Toptips;
     public int UnlockLv;

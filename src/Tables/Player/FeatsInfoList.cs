@@ -1,17 +1,17 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The ladder of feats: ranks, each with its steps.</summary>
+/// <summary>Table of the feats. They consist of ranks, each with several steps.</summary>
 [Table("Feats.txt")]
 public sealed class FeatsInfoList
 {
-    /// <summary>Rank 1 first.</summary>
+    /// <summary>The ranks, starting with rank 1.</summary>
     public List<FeatsLevelInfo> _List;
 }
 
 public sealed class FeatsLevelInfo
 {
     [TextId] public int NameId;
-    /// <summary>Step 1 first.</summary>
+    /// <summary>The steps, starting with step 1.</summary>
     public List<FeatsInfo> _LevelList;
 }
 

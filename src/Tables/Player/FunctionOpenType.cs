@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Info;
 /// <summary>The features of the game that open as the player advances.</summary>
 public enum FunctionOpenType
 {
-    /// <summary>Plunder.</summary>
+    /// <summary>Raids.</summary>
     掠夺 = 1,
     /// <summary>Heroes.</summary>
     英雄 = 2,
@@ -15,15 +15,15 @@ public enum FunctionOpenType
     背包 = 5,
     /// <summary>Teams.</summary>
     组队 = 6,
-    /// <summary>Trial illusion realm.</summary>
+    /// <summary>Expedition.</summary>
     试炼幻境 = 7,
-    /// <summary>Main quests.</summary>
+    /// <summary>Story quests.</summary>
     主线任务 = 8,
     /// <summary>Daily quests.</summary>
     日常任务 = 9,
     /// <summary>Weekly quests.</summary>
     周常任务 = 10,
-    /// <summary>Duel of the brave.</summary>
+    /// <summary>Showdown arena.</summary>
     勇者对决 = 11,
     /// <summary>Chat.</summary>
     聊天 = 12,
@@ -33,35 +33,35 @@ public enum FunctionOpenType
     天空竞技场 = 14,
     /// <summary>Friends.</summary>
     好友 = 15,
-    /// <summary>Combat power.</summary>
+    /// <summary>Profile page with the combat power.</summary>
     战斗力 = 16,
     /// <summary>Rankings.</summary>
     排行榜 = 17,
     /// <summary>Achievements.</summary>
     成就 = 18,
-    /// <summary>Ruins contest.</summary>
+    /// <summary>Borderland.</summary>
     遗迹争霸 = 19,
     /// <summary>Monster siege.</summary>
     怪物攻城 = 20,
-    /// <summary>Home layout editing 1.</summary>
+    /// <summary>First slot for island layouts.</summary>
     家园编辑1 = 21,
-    /// <summary>Home layout editing 2.</summary>
+    /// <summary>Second slot for island layouts.</summary>
     家园编辑2 = 22,
-    /// <summary>Home layout editing 3.</summary>
+    /// <summary>Third slot for island layouts.</summary>
     家园编辑3 = 23,
-    /// <summary>Card draw.</summary>
+    /// <summary>Drawing hero cards.</summary>
     抽卡 = 24,
-    /// <summary>Building.</summary>
+    /// <summary>Construction of buildings.</summary>
     建造 = 25,
     /// <summary>Stronghold battle.</summary>
     据点战 = 26,
-    /// <summary>Main-city shop.</summary>
+    /// <summary>Town shop.</summary>
     主城商店 = 27,
-    /// <summary>Multiplayer dungeon.</summary>
+    /// <summary>Team dungeons.</summary>
     多人副本 = 28,
-    /// <summary>Building change.</summary>
+    /// <summary>Changing a building into another one.</summary>
     建筑转换 = 29,
-    /// <summary>Hero advancement.</summary>
+    /// <summary>Raising the stars of heroes.</summary>
     英雄进阶 = 30,
     /// <summary>World map.</summary>
     大地图 = 31,
@@ -69,87 +69,87 @@ public enum FunctionOpenType
     共鸣水晶 = 32,
     /// <summary>Guild divination.</summary>
     联盟占卜 = 33,
-    /// <summary>Guild bounty.</summary>
+    /// <summary>Guild boss.</summary>
     联盟悬赏 = 34,
-    /// <summary>First charge.</summary>
+    /// <summary>Rewards for the first top-up.</summary>
     首充 = 35,
-    /// <summary>Feature preview.</summary>
+    /// <summary>Preview of the features that open next.</summary>
     功能预告 = 36,
-    /// <summary>Diamond purchase.</summary>
+    /// <summary>Buying gems.</summary>
     钻石购买 = 37,
     /// <summary>Activity centre.</summary>
     活动中心 = 38,
     /// <summary>Survey.</summary>
     问卷调查 = 39,
-    /// <summary>Second building queue.</summary>
+    /// <summary>Second builder.</summary>
     建造队列2 = 40,
-    /// <summary>Peak showdown.</summary>
+    /// <summary>Peak arena.</summary>
     巅峰对决 = 41,
-    /// <summary>Kingdom bounty.</summary>
+    /// <summary>Kingdom orders, on which heroes are sent away.</summary>
     王国悬赏 = 42,
-    /// <summary>Gameplay shop entrance.</summary>
+    /// <summary>Entrance to the shops.</summary>
     玩法商店入口 = 43,
-    /// <summary>Quick idle rewards.</summary>
+    /// <summary>Quick rewards of the expedition.</summary>
     快速挂机 = 44,
-    /// <summary>Diamond resource packs.</summary>
+    /// <summary>Resource packs for gems.</summary>
     钻石购买资源包 = 45,
-    /// <summary>Glory shop.</summary>
+    /// <summary>Arena shop.</summary>
     荣耀商店 = 47,
     /// <summary>Homeland defence.</summary>
     家园保卫战 = 48,
-    /// <summary>Battle merits.</summary>
+    /// <summary>Feats.</summary>
     战勋系统 = 49,
-    /// <summary>Treasure-map quests.</summary>
+    /// <summary>Treasure maps.</summary>
     藏宝图任务 = 50,
-    /// <summary>Collection catalogue.</summary>
+    /// <summary>Hero handbook.</summary>
     图鉴系统 = 51,
-    /// <summary>Account binding reward.</summary>
+    /// <summary>Reward for linking an account.</summary>
     账号绑定奖励 = 52,
-    /// <summary>Diamond shop.</summary>
+    /// <summary>Shop with goods for gems.</summary>
     钻石商店 = 53,
     /// <summary>Guild stronghold.</summary>
     联盟据点 = 54,
-    /// <summary>Lord fund.</summary>
+    /// <summary>Gifts for player levels.</summary>
     领主基金 = 55,
-    /// <summary>Plunder championship.</summary>
+    /// <summary>Raid season.</summary>
     掠夺争霸赛 = 56,
-    /// <summary>Boss crusade.</summary>
+    /// <summary>Boss rush.</summary>
     首领讨伐 = 57,
-    /// <summary>Skins.</summary>
+    /// <summary>Skins for the island.</summary>
     皮肤系统 = 58,
-    /// <summary>Friendly PvP.</summary>
+    /// <summary>Duels between players.</summary>
     友谊pvp = 59,
     /// <summary>Guild hunt.</summary>
     联盟狩猎 = 61,
-    /// <summary>Guild mutual help.</summary>
+    /// <summary>Wish board of the guild.</summary>
     联盟互助 = 62,
-    /// <summary>Triggered gift packs.</summary>
+    /// <summary>Special offers that are triggered during the game.</summary>
     触发礼包 = 63,
     /// <summary>Friendship shop.</summary>
     友情商店 = 65,
-    /// <summary>Friend-assisted speed-up.</summary>
+    /// <summary>Help from friends, which shortens construction.</summary>
     好友助力加速 = 66,
     /// <summary>Hero equipment.</summary>
     英雄装备 = 67,
-    /// <summary>Hero reward.</summary>
+    /// <summary>Gifts for the stars of certain heroes.</summary>
     英雄犒赏 = 98,
-    /// <summary>Hero trial.</summary>
+    /// <summary>Guest heroes.</summary>
     英雄试用 = 99,
-    /// <summary>Reward order (pass) entrance.</summary>
+    /// <summary>Entrance to the passes.</summary>
     犒赏令功能入口 = 100,
-    /// <summary>Activity reward order.</summary>
+    /// <summary>Activity pass.</summary>
     活跃度犒赏令 = 101,
-    /// <summary>Limited-time activity.</summary>
+    /// <summary>Limited-time events.</summary>
     限时活动 = 102,
-    /// <summary>Junior arena reward order.</summary>
+    /// <summary>Raid pass.</summary>
     初级竞技场犒赏 = 103,
-    /// <summary>Senior arena reward order.</summary>
+    /// <summary>Peak arena pass.</summary>
     高级竞技场犒赏 = 104,
-    /// <summary>Arena points doubling and protection.</summary>
+    /// <summary>Doubling or protecting arena points.</summary>
     竞技场积分双倍与保护 = 105,
-    /// <summary>Chest speed-up by watching an advert.</summary>
+    /// <summary>Opening boxes faster by watching an advert.</summary>
     看广告宝箱加速 = 106,
-    /// <summary>Newcomer dungeon sprint leaderboard.</summary>
+    /// <summary>Newcomer ranking for the expedition.</summary>
     新人副本冲刺排行榜 = 8000,
     /// <summary>After-defeat guidance: heroes.</summary>
     战败指引_英雄相关说明 = 9997,

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The faces that a player can show.</summary>
+/// <summary>Table of the profile pictures that players can choose.</summary>
 [Table("Profile.txt")]
 public sealed class ProfileInfoList
 {
@@ -10,7 +10,7 @@ public sealed class ProfileInfoList
 public sealed class ProfileInfo
 {
     [RowId] public string Id;
-    /// <summary>1 free to use, 2 to be unlocked with items.</summary>
+    /// <summary>1 for a free picture, 2 for one that is unlocked with items.</summary>
     public int Type;
     [TextId] public int Name;
     [TextId] public int Desc;

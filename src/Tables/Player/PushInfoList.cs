@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The kinds of push notices that a player can switch off.</summary>
+/// <summary>Table of the push notifications that players can switch off.</summary>
 [Table("PushList.txt")]
 public sealed class PushInfoList
 {
@@ -9,7 +9,7 @@ public sealed class PushInfoList
 
 public sealed class PushInfo
 {
-    /// <summary>Counted from 1.</summary>
+    /// <summary>Number of the notification type, starting at 1.</summary>
     public int Id;
     [TextId] public int TextId;
 }

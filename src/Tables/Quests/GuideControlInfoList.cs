@@ -1,6 +1,6 @@
 namespace Vantor.Data.UI;
 
-/// <summary>The buttons that the tutorial points at.</summary>
+/// <summary>Table of the buttons that the tutorial can point at.</summary>
 [Table("GuideControl.txt")]
 public sealed class GuideControlInfoList
 {
@@ -10,7 +10,7 @@ public sealed class GuideControlInfoList
 public sealed class GuideControlInfo
 {
     public string ControlName;
-    /// <summary>"Button" or "SwitchButton".</summary>
+    /// <summary>Type of the control: "Button" or "SwitchButton".</summary>
     public string ControlType;
     public string PreMessage;
     public string AfterMessage;

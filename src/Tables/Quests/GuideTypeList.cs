@@ -1,12 +1,12 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The tutorial: its guides and their steps.</summary>
+/// <summary>Table of the tutorial, which consists of guides with several steps.</summary>
 [Table("guide.txt")]
 public sealed class GuideTypeList
 {
-    /// <summary>All guides, in their order.</summary>
+    /// <summary>Ids of all guides in the order in which they run.</summary>
     public List<int> GuideIdList;
-    /// <summary>By the condition that sets the guides off.</summary>
+    /// <summary>Keyed by type of the condition that starts the guides.</summary>
     public Dictionary<int, GuideInfoList> _List;
 }
 
@@ -17,7 +17,7 @@ public sealed class GuideInfoList
 
 public sealed class GuideInfo
 {
-    /// <summary>Also set while the game runs.</summary>
+    /// <summary>Whether the guide has already been announced. The game changes this value while it runs.</summary>
     public bool Posted;
     public uint GuideId;
     public uint Repel;
@@ -34,7 +34,7 @@ public sealed class GuideInfo
     public List<GuideStepInfo> GuideStepInfoList3;
 }
 
-/// <summary>What one step of the tutorial shows, and where.</summary>
+/// <summary>One step of the tutorial: what it shows, and where.</summary>
 public sealed class GuideStepInfo
 {
     public byte Type;
@@ -72,17 +72,17 @@ public sealed class GuideStepInfo
     public BattleRecordInfo aBattleRecordInfo;
 }
 
-/// <summary>How a step of the tutorial holds on to a battle.</summary>
+/// <summary>The connection between a tutorial step and a battle: which battle is shown, and when it is paused.</summary>
 public sealed class BattleRecordInfo
 {
-    /// <summary>Above 0: the recorded battle to play.</summary>
+    /// <summary>Id of the recorded battle to play; 0 or less for none.</summary>
     public int BattleLog;
-    /// <summary>Above 0: the step waits, hidden, until the battle reaches this frame.</summary>
+    /// <summary>The frame of the battle at which the step appears; 0 or less if the step appears immediately.</summary>
     public int StopFps = -1;
-    /// <summary>The battle goes on at normal speed once the step is done.</summary>
+    /// <summary>Whether the battle continues at normal speed after the step.</summary>
     public bool Do_Continue;
     public int ArrowPosX;
     public int ArrowPosY;
-    /// <summary>The battle isn't paused at <see cref="StopFps"/>.</summary>
+    /// <summary>Whether the battle continues while the step is shown. Otherwise it is paused at <see cref="StopFps"/>.</summary>
     public bool FpsFlag;
 }

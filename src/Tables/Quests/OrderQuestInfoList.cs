@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Bounties: quests on which heroes are sent away for a time.</summary>
+/// <summary>Table of the orders: quests on which heroes are sent away for some time.</summary>
 [Table("rewardorder.txt")]
 public sealed class OrderQuestInfoList
 {
@@ -10,19 +10,19 @@ public sealed class OrderQuestInfoList
 public sealed class OrderQuestInfo
 {
     [RowId] public int Id;
-    /// <summary>1 to 5.</summary>
+    /// <summary>Quality of the order, from 1 to 5.</summary>
     public int Quality;
     [TextId] public int Name;
     [TextId] public int Desc1;
-    /// <summary>Heroes that it takes.</summary>
+    /// <summary>Number of heroes that the order needs.</summary>
     public int HeroNum;
-    /// <summary>The stars asked for.</summary>
+    /// <summary>Number of stars required. At least <see cref="RankNum"/> of the heroes must have them.</summary>
     public short Rank;
-    /// <summary>How many of the heroes must have them.</summary>
+    /// <summary>Number of heroes who must have the stars in <see cref="Rank"/>.</summary>
     public short RankNum;
-    /// <summary>The race asked for in each place.</summary>
+    /// <summary>The required races, one for each hero.</summary>
     public List<byte> HeroRace;
-    /// <summary>Seconds until the heroes are back.</summary>
+    /// <summary>Seconds until the heroes return.</summary>
     public int TimeLimit;
     public List<QuestReward> Reward;
 }

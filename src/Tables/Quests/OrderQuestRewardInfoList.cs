@@ -1,26 +1,26 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>How many bounties there are at each bounty level, and of which quality.</summary>
+/// <summary>Table of the player's prestige levels: how many orders each level offers, and of which quality.</summary>
 [Table("rewardlist.txt")]
 public sealed class OrderQuestRewardInfoList
 {
-    /// <summary>By bounty level.</summary>
+    /// <summary>Keyed by prestige level.</summary>
     public Dictionary<int, OrderQuestRewardInfo> _List;
 }
 
 public sealed class OrderQuestRewardInfo
 {
     [RowId] public short Lv;
-    /// <summary>To reach this level: bounties done...</summary>
+    /// <summary>Number of orders that the player must complete to reach this level.</summary>
     public short Num1;
-    /// <summary>...of this quality.</summary>
+    /// <summary>Minimum quality of the orders that count towards <see cref="Num1"/>.</summary>
     public short QualityLimit;
-    /// <summary>Paid refreshes a day.</summary>
+    /// <summary>Number of times per day that the player can pay for new orders.</summary>
     public short dailyPayNum;
-    /// <summary>Gems for the first of them.</summary>
+    /// <summary>Price of the first paid refresh of a day, in gems.</summary>
     public short PayCost;
-    /// <summary>Gems more for each one after it.</summary>
+    /// <summary>Gems by which the price rises with each refresh of the day.</summary>
     public short AddCost;
-    /// <summary>The qualities on offer.</summary>
+    /// <summary>Qualities of the offered orders, one entry for each order.</summary>
     public List<short> QualityList;
 }

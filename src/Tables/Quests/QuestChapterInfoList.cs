@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The chapters of the main quest, and rewards on the way through them.</summary>
+/// <summary>Table of the chapters of the story quests, with rewards for the number of quests completed.</summary>
 [Table("chapter.txt")]
 public sealed class QuestChapterInfoList
 {

@@ -1,11 +1,11 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>One step of the daily or weekly reward track.</summary>
+/// <summary>One step of the reward track for daily or weekly quests.</summary>
 public sealed class QuestDailyReward
 {
-    /// <summary>Its bit in the mask of rewards already taken.</summary>
+    /// <summary>Number of the step, which is also its bit in the mask of claimed rewards.</summary>
     public byte Id;
-    /// <summary>The points at which it is given.</summary>
+    /// <summary>Number of points required.</summary>
     public int Rank;
     public List<QuestReward> Reward;
 }

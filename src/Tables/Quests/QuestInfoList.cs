@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>All quests with their steps and rewards.</summary>
+/// <summary>Table of all quests with their steps and rewards.</summary>
 [Table("quest.txt")]
 public sealed class QuestInfoList
 {
@@ -11,14 +11,14 @@ public sealed class QuestInfoList
 public sealed class QuestInfo
 {
     public int ChapterId;
-    /// <summary>1 main, 2 side, 3 daily, 4 weekly, 5 plunder, 6 achievement, 8 seven-day event, 9 arena box, 10 peak arena box.</summary>
+    /// <summary>1 main, 2 side, 3 daily, 4 weekly, 5 raid, 6 achievement, 8 seven-day event, 9 arena box, 10 peak arena box.</summary>
     public int Type;
     [RowId] public int Id;
     [TextId] public int Name;
     [RowOf(typeof(QuestInfoList))] public int NextQuest;
-    /// <summary>The player level that the quest asks for.</summary>
+    /// <summary>The player level required.</summary>
     public int PlayerLv;
-    /// <summary>The expedition stage that it asks for.</summary>
+    /// <summary>The expedition stage required.</summary>
     public int Stage;
     public int WorldFlag;
     public int UnlockValue;
@@ -38,9 +38,9 @@ public sealed class QuestStepInfo
     private const int _specialDialogue = 31;
 
     public int Step;
-    /// <summary>What is to be done. It decides what the values mean.</summary>
+    /// <summary>What the player has to do. It determines the meaning of the values.</summary>
     public int SubType;
-    /// <summary>1 when the quest can't lead the player there.</summary>
+    /// <summary>1 if the step completes by itself while the player continues. The quest's button then leads nowhere.</summary>
     public byte ButtonFlag;
     [TextId] public int Desc2;
     public int QuestValue1;
@@ -50,7 +50,7 @@ public sealed class QuestStepInfo
     public int QuestValue5;
     public int QuestValue6;
 
-    /// <summary>How far the step's value has to go: for the screens as for the server, who counts it.</summary>
+    /// <summary>Returns the progress that completes the step. The client's pages and the server's counters both use it.</summary>
     public int GetTargetValue() => SubType switch
     {
         _dialogue or _expeditionStage or _specialDialogue => 1,

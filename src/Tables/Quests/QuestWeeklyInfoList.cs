@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The reward track of the weekly quests.</summary>
+/// <summary>Table of the reward track for weekly quests.</summary>
 [Table("weekly.txt")]
 public sealed class QuestWeeklyInfoList
 {

@@ -2,13 +2,16 @@ using System.Text.Json;
 
 namespace Vantor.Data.Serialize;
 
-/// <summary>Objects in files of their own. Whoever reads one says what it is; a file can't name a type, so nothing else comes out of it.</summary>
+/// <summary>
+/// Reads and writes files that contain a single object. The caller specifies
+/// its type. Files can't name a type, so they can't create any other object.
+/// </summary>
 public static class ObjectFormat
 {
     private static readonly JsonSerializerOptions _options = new() { IncludeFields = true };
 
     public static byte[] Write<T>(T value) => JsonSerializer.SerializeToUtf8Bytes(value, _options);
 
-    /// <summary>Anything but a <typeparamref name="T"/> is a <see cref="JsonException"/>.</summary>
+    /// <summary>Reads the object from the content of a file. Throws a <see cref="JsonException"/> if it isn't a <typeparamref name="T"/>.</summary>
     public static T Read<T>(byte[] file) where T : class => JsonSerializer.Deserialize<T>(file, _options) ?? throw new JsonException("The file holds nothing");
 }

@@ -1,8 +1,8 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Marks points of the battle pass where rewards are listed, in place of a resource type.</summary>
+/// <summary>Special values for lists of rewards.</summary>
 public static class ConstInfo
 {
-    /// <summary>Resource type of pass points in reward lists.</summary>
+    /// <summary>Stands for points of the battle pass in a list of rewards, in place of a resource type.</summary>
     public const int BattlePassPoint = 9998;
 }

@@ -1,61 +1,60 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Numbers of the monster siege that no table changes.</summary>
+/// <summary>Constants of the monster siege that don't come from a table.</summary>
 public static class GlobalMonsterSiegeInfo
 {
-    /// <summary>Second of the day at which the siege opens.</summary>
+    /// <summary>The second of the day at which the siege begins.</summary>
     public const int TimeValue1 = 21600;
-    /// <summary>Strength added.</summary>
+    /// <summary>Strength that is added in the first step.</summary>
     public const int AddValue = 50;
-    /// <summary>Least reduction.</summary>
+    /// <summary>Minimum reduction.</summary>
     public const int MinReduce = 0;
-    /// <summary>Largest reduction.</summary>
+    /// <summary>Maximum reduction.</summary>
     public const int MaxReduce = 0;
-    /// <summary>Item, chance in 10000.</summary>
+    /// <summary>Items that any defeated monster can bring, as "item,chance;item,chance". The chances are out of 10000.</summary>
     public const string ExtraReward = "1202,500;1201,500";
-    /// <summary>Weakening.</summary>
     public const int ExtraDebuff = 1000;
-    /// <summary>Cells in which monsters appear.</summary>
+    /// <summary>Range in which monsters appear, in cells.</summary>
     public const int MonsterRange1 = 75;
     /// <summary>Range of phase 3.</summary>
     public const int MonsterRange3 = 10000;
-    /// <summary>Seconds of rest.</summary>
+    /// <summary>Length of a short rest in seconds.</summary>
     public const int StopValue1 = 5;
-    /// <summary>Seconds of rest, long.</summary>
+    /// <summary>Length of a long rest in seconds.</summary>
     public const int StopValue2 = 15;
-    /// <summary>The phases, separated by ";": each a value and its length in seconds.</summary>
+    /// <summary>The phases of the siege, separated by ";". Each phase consists of a value and its length in seconds.</summary>
     public const string PhaseValue = "1,85800";
-    /// <summary>Score of a won phase 3.</summary>
+    /// <summary>Score for winning phase 3.</summary>
     public const int Phase3WinValue = 99000;
-    /// <summary>Score of a lost phase 3.</summary>
+    /// <summary>Score for losing phase 3.</summary>
     public const int Phase3LoseValue = 30000;
-    /// <summary>Cells kept free around players.</summary>
+    /// <summary>Number of cells around players that are kept free.</summary>
     public const int PlayerRange = 5;
-    /// <summary>Guards around a lord.</summary>
+    /// <summary>Number of guards around a lord.</summary>
     public const string SurroundNum = "4";
-    /// <summary>Strength added, second step.</summary>
+    /// <summary>Strength that is added in the second step.</summary>
     public const int AddValue2 = 100000;
-    /// <summary>Seconds between the steps.</summary>
+    /// <summary>Seconds between the steps in which strength is added.</summary>
     public const int AddValue3 = 3600;
-    /// <summary>Strength added at the start.</summary>
+    /// <summary>Strength that is added at the start.</summary>
     public const int AddValue4 = 0;
-    /// <summary>Seconds: announcement, reminder, last call.</summary>
+    /// <summary>Seconds before the siege at which players get the announcement, the reminder and the last call.</summary>
     public const string TimeValue2 = "86400,3600,300";
-    /// <summary>Places in the player ranking.</summary>
+    /// <summary>Number of places in the ranking of players.</summary>
     public const int PersonalRank = 50;
-    /// <summary>Places in the guild ranking.</summary>
+    /// <summary>Number of places in the ranking of guilds.</summary>
     public const int GuildRank = 100;
-    /// <summary>Boss rewards each day.</summary>
+    /// <summary>Number of defeated bosses per day for which a player gets rewards.</summary>
     public const int BossRewardNum = 3;
-    /// <summary>Lord rewards each day.</summary>
+    /// <summary>Number of defeated lords per day for which a player gets rewards.</summary>
     public const int LordRewardNum = 1;
     /// <summary>Health of the core.</summary>
     public const int CoreHP = 1000000;
     /// <summary>Health of a tower.</summary>
     public const int TowerHP = 5000;
-    /// <summary>Guards around a lord, outer ring.</summary>
+    /// <summary>Number of guards in the outer ring around a lord.</summary>
     public const int SurroundNum2 = 8;
-    /// <summary>Items shown.</summary>
+    /// <summary>Ids of the items that are shown as rewards.</summary>
     public const string RewardShow = "1405,151,150";
     public const string StartTime = "0";
     /// <summary>Damage to a lord, rank 1.</summary>
@@ -64,8 +63,8 @@ public static class GlobalMonsterSiegeInfo
     public const string LordDamge2 = "9998,3;9997,2";
     /// <summary>Damage to a lord, rank 3.</summary>
     public const string LordDamge3 = "9998,1;9997,2";
-    /// <summary>Monster rewards each day.</summary>
+    /// <summary>Number of defeated monsters per day for which a player gets rewards.</summary>
     public const int MobRewardNum = 5;
-    /// <summary>Troops of a monster.</summary>
+    /// <summary>Number of troops that a monster has.</summary>
     public const int MonsterTroop = 1;
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Config;
 
-/// <summary>Named settings in groups. The two lists run side by side.</summary>
+/// <summary>Table of named settings in groups. The name and the settings of a group have the same index in the two lists.</summary>
 [Table("Parameters.txt")]
 public sealed class ParameterInfoGroup
 {
@@ -10,7 +10,7 @@ public sealed class ParameterInfoGroup
 
 public sealed class ParameterInfoList
 {
-    /// <summary>The four lists run side by side.</summary>
+    /// <summary>Names of the settings. The entries of a setting have the same index in all four lists.</summary>
     public List<string> KeyList;
     public List<byte> TypeList;
     public List<string> ValueList;

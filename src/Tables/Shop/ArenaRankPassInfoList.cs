@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The pass of the showdown arena.</summary>
+/// <summary>Table of the raid pass, whose steps require arena points.</summary>
 [Table("ArenaRankPass.txt")]
 public sealed class ArenaRankPassInfoList
 {
@@ -16,7 +16,7 @@ public sealed class ArenaRankPassInfo
 
 public sealed class ArenaRankPassPointInfo
 {
-    /// <summary>Counted from 1.</summary>
+    /// <summary>Number of the step, starting at 1.</summary>
     public int PointId;
     public int ArenaPoint;
     public List<BPReward> Rewards;

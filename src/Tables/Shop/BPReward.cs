@@ -1,11 +1,11 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>One reward of a pass.</summary>
+/// <summary>A reward of a pass.</summary>
 public sealed class BPReward
 {
-    /// <summary>An item; below 0 a resource: its type, negated.</summary>
+    /// <summary>Id of the item. For a resource it is the negated resource type, so below 0.</summary>
     [ItemId] public int Id;
     public int Num;
-    /// <summary>0 on the free track, 1 on the paid one.</summary>
+    /// <summary>0 for a reward on the free track, 1 for one on the paid track.</summary>
     public int Type;
 }

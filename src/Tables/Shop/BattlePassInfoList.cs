@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The battle passes and their steps.</summary>
+/// <summary>Table of the battle passes with their steps.</summary>
 [Table("BattlePass.txt")]
 public sealed class BattlePassInfoList
 {
-    /// <summary>By pass type.</summary>
+    /// <summary>Keyed by pass type.</summary>
     public Dictionary<int, BattlePassInfo> _List;
 }
 
@@ -12,25 +12,25 @@ public sealed class BattlePassInfo
 {
     [RowId] public int Type;
     [RowOf(typeof(MallInfoList))] public int MallId;
-    /// <summary>Seconds that a season lasts.</summary>
+    /// <summary>Duration of a season in seconds.</summary>
     public int TimeValue1;
-    /// <summary>Seconds of rest after a season.</summary>
+    /// <summary>Duration of the break after a season in seconds.</summary>
     public int TimeValue2;
-    /// <summary>Points can be bought during the last seconds of a season: this many.</summary>
+    /// <summary>Length of the period at the end of a season in which players can buy points, in seconds.</summary>
     public int TimeValue3;
-    /// <summary>Gems for one point.</summary>
+    /// <summary>Price of one point in gems.</summary>
     public float EXchange;
     public int Mail;
     public int RegisterDay;
-    /// <summary>By rising points.</summary>
+    /// <summary>The steps, sorted by the points required.</summary>
     public List<BattlePassPointInfo> PointList;
 }
 
 public sealed class BattlePassPointInfo
 {
-    /// <summary>Counted from 1.</summary>
+    /// <summary>Number of the step, starting at 1.</summary>
     public int PointId;
-    /// <summary>Points needed; 0 for the first step.</summary>
+    /// <summary>Number of points required; 0 for the first step.</summary>
     public int Point;
     public List<BPReward> Rewards;
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>What is sold for gems or money.</summary>
+/// <summary>Table of everything that the mall sells for gems or money.</summary>
 [Table("Mall.txt")]
 public sealed class MallInfoList
 {
@@ -17,9 +17,9 @@ public sealed class MallInfoList
 public sealed class Mall_ResInfo
 {
     [RowId] public int Id;
-    /// <summary>A resource: 1 gold, 3 crystal.</summary>
+    /// <summary>Type of the resource: 1 gold, 3 crystal.</summary>
     [ItemId] public int ResId;
-    /// <summary>Ten-thousandths of the storage; -1 fills it up.</summary>
+    /// <summary>Amount of the resource as a share of the storage capacity, in ten-thousandths; -1 to fill the storage.</summary>
     public int ResPre;
     public int Icon;
 }
@@ -28,11 +28,11 @@ public sealed class Mall_ProductInfo
 {
     [RowId] public int Id;
     public short Token;
-    /// <summary>Extra tokens with the first purchase.</summary>
+    /// <summary>Additional gems with the player's first purchase.</summary>
     public short TokenFirst;
     public int Icon;
     [TextId] public int Desc;
-    /// <summary>The code of the product in the store, like every pc_id of this table.</summary>
+    /// <summary>Code of the product in the app store. All members with this name in the table have this meaning.</summary>
     public int pc_id;
 }
 

@@ -1,33 +1,33 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The draws for heroes by race: prices, daily limit and rewards for drawing often.</summary>
+/// <summary>Table of the hero draws by race: prices, the daily limit, and rewards for the number of draws.</summary>
 [Table("RaceGift.txt")]
 public sealed class RaceGiftListInfo
 {
-    /// <summary>Draws a day.</summary>
+    /// <summary>Maximum number of draws per day.</summary>
     public int DayNum;
     public List<RaceGiftInfo> _List;
-    /// <summary>By rising number of draws.</summary>
+    /// <summary>The rewards, sorted by the number of draws required.</summary>
     public List<DrawReward> DrawRewardList;
 }
 
 public sealed class RaceGiftInfo
 {
     public int GiftId;
-    /// <summary>Gems for one draw; 0 when only items pay.</summary>
+    /// <summary>Price of one draw in gems; 0 if only items can pay for it.</summary>
     public int GiftCostValue;
-    /// <summary>Gems for ten.</summary>
+    /// <summary>Price of ten draws in gems.</summary>
     public int TenGetCostValue;
-    /// <summary>The player level needed.</summary>
+    /// <summary>The player level required.</summary>
     public int GiftUnlockLevel;
-    /// <summary>The item that pays for a draw instead.</summary>
+    /// <summary>Id of the item that can pay for a draw instead of gems.</summary>
     [ItemId] public int CostItemId;
     public int CostItemCount;
 }
 
 public sealed class DrawReward
 {
-    /// <summary>Draws needed.</summary>
+    /// <summary>Number of draws required.</summary>
     public int DrawNum;
     public List<QuestReward> DrawRewardItemList;
 }

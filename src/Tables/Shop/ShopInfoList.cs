@@ -1,21 +1,21 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>How many goods each shop offers at each of its levels.</summary>
+/// <summary>Table of the number of goods that each shop offers at each of its levels.</summary>
 [Table("ShopList.txt")]
 public sealed class ShopInfoList
 {
-    /// <summary>By shop type.</summary>
+    /// <summary>Keyed by shop type.</summary>
     public Dictionary<int, ShopInfo> _List;
 }
 
 public sealed class ShopInfo
 {
-    /// <summary>By shop level.</summary>
+    /// <summary>Keyed by shop level.</summary>
     public Dictionary<int, ShopLevelInfo> _List;
 }
 
 public sealed class ShopLevelInfo
 {
-    /// <summary>Goods on offer.</summary>
+    /// <summary>Number of goods that the shop offers.</summary>
     public int Number;
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The pass of the peak arena.</summary>
+/// <summary>Table of the pass for the peak arena.</summary>
 [Table("TopArenaPass.txt")]
 public sealed class TopArenaPassInfoList
 {
@@ -17,10 +17,10 @@ public sealed class TopArenaPassInfo
 public sealed class TopArenaPassPointInfo
 {
     public int PointId;
-    /// <summary>Wins.</summary>
+    /// <summary>Number of wins required.</summary>
     public int Point;
     public List<BPReward> Rewards;
     public int Mail;
-    /// <summary>Seconds after the start of the season before which the step can't be taken.</summary>
+    /// <summary>Seconds after the start of the season until the step can be claimed.</summary>
     public int Countdown;
 }

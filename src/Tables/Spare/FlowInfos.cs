@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info.Bev;
 
-/// <summary>An index of flow-graph files by name. No file of the game holds it yet.</summary>
+/// <summary>Table of flow-graph files by name. No file of the game contains it yet.</summary>
 [Table]
 public sealed class FlowInfos
 {

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Kept for a table of interiors. No file of the game holds it yet.</summary>
+/// <summary>A list of interior ids. No file of the game contains it yet.</summary>
 public sealed class InteriorIdList
 {
     public List<int> _List;

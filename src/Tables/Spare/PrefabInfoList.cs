@@ -1,6 +1,6 @@
 namespace Vantor.Data.Config;
 
-/// <summary>A plain list of assets. No file of the game holds it yet.</summary>
+/// <summary>Table of assets as a simple list. No file of the game contains it yet.</summary>
 [Table]
 public sealed class PrefabInfoList
 {

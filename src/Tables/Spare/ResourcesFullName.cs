@@ -1,6 +1,6 @@
 namespace Vantor.Game.GameResources.Data;
 
-/// <summary>Full names of assets. No file of the game holds it yet.</summary>
+/// <summary>Table of the full names of assets. No file of the game contains it yet.</summary>
 [Table]
 public sealed class ResourcesFullName
 {

@@ -4,7 +4,7 @@ using System.Xml.Serialization;
 
 namespace Vantor.Data.Serialize;
 
-/// <summary>A dictionary that can stand in an XML document: an element S for each entry, in it the key as k and the value as v.</summary>
+/// <summary>A dictionary that can be serialized as XML. Each entry is an element S that contains the key as k and the value as v.</summary>
 public class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, IXmlSerializable where TKey : notnull
 {
     private static readonly XmlSerializer _keys = new(typeof(TKey));
@@ -27,7 +27,7 @@ public class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, IX
         }
     }
 
-    /// <summary>A key that is there already is an error.</summary>
+    /// <summary>Adds the entries of the XML element. Throws if the dictionary already contains one of the keys.</summary>
     public void ReadXml(XmlReader reader)
     {
         var isEmpty = reader.IsEmptyElement;

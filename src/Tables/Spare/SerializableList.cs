@@ -1,4 +1,4 @@
 namespace Vantor.Data.Serialize;
 
-/// <summary>A list that stands in a file as it is.</summary>
+/// <summary>A list for serialized data. It has the same format as a normal list.</summary>
 public class SerializableList<T> : List<T>;

@@ -1,9 +1,9 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Monster siege: rewards for the score of all players together.</summary>
+/// <summary>Table of the rewards in the monster siege for the total score of all players.</summary>
 [Table("GlobalMapSiegeScoreReward.txt")]
 public sealed class GlobalMapSiegeRewardInfoList
 {
-    /// <summary>By score.</summary>
+    /// <summary>Keyed by score.</summary>
     public Dictionary<int, MapSiegeRewardInfo> _List;
 }

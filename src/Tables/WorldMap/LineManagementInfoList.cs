@@ -1,19 +1,19 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Names of the server lines, and from which load on a line counts as busy.</summary>
+/// <summary>Table of the servers, called lines: their names, and the loads from which they are shown as busy.</summary>
 [Table("LineManagement.txt")]
 public sealed class LineManagementInfoList
 {
-    /// <summary>Loads, as fractions of 1, above which a line counts as busy and as crowded.</summary>
+    /// <summary>Load above which a server is shown as busy, as a fraction of 1. Above <see cref="range2"/> it is shown as crowded.</summary>
     public float range1;
     public float range2;
-    /// <summary>By server id.</summary>
+    /// <summary>Keyed by server id.</summary>
     public Dictionary<int, LineManagementInfo> _List;
 }
 
 public sealed class LineManagementInfo
 {
     [RowId] public int Id;
-    /// <summary>With "{0}" for the number.</summary>
+    /// <summary>Text id of the server's name. The text contains "{0}" for the server's number.</summary>
     [TextId] public int LineName;
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>World bosses and the guards around them.</summary>
+/// <summary>Table of the lords, which are the bosses of the world map, and of the guards around them.</summary>
 [Table("LordMonster.txt")]
 public sealed class LordMonsterInfoList
 {
@@ -14,7 +14,7 @@ public sealed class LordMonsterInfo
     public int BossHp;
     public int BossTime;
     public string Monsters;
-    /// <summary>By the offset from the lord, as in "-1_2".</summary>
+    /// <summary>Keyed by the guard's offset from the lord, for example "-1_2".</summary>
     public Dictionary<string, LordGuardMonsterInfo> LordGuardMonsters;
 }
 

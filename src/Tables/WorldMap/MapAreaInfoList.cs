@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The map areas that belong to a function of the map.</summary>
+/// <summary>Table of the map areas that each function of the map uses.</summary>
 [Table("Area.txt")]
 public sealed class MapAreaInfoList
 {
-    /// <summary>By <see cref="MapAreaInfo.funcId"/>.</summary>
+    /// <summary>Keyed by <see cref="MapAreaInfo.funcId"/>.</summary>
     public Dictionary<int, MapAreaInfo> _List;
 }
 

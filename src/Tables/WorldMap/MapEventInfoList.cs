@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>What triggers an event on a map, and the actions that follow.</summary>
+/// <summary>Table of the events on maps, with their triggers and the actions that follow.</summary>
 [Table("EventList.txt")]
 public sealed class MapEventInfoList
 {

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>How large each map is.</summary>
+/// <summary>Table of the sizes of all maps.</summary>
 [Table("Map.txt")]
 public sealed class MapInfoList
 {

@@ -1,17 +1,17 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Monster siege: rewards for kills.</summary>
+/// <summary>Table of the rewards in the monster siege for the number of kills.</summary>
 [Table("MapSiegekillReward.txt")]
 public sealed class MapSiegeKillRewardInfoList
 {
-    /// <summary>By kind of kill.</summary>
+    /// <summary>Keyed by type of kill.</summary>
     public Dictionary<int, MapSiegKillRewardInfo> _List;
 }
 
 public sealed class MapSiegKillRewardInfo
 {
     [RowId] public int Type;
-    /// <summary>Kills needed.</summary>
+    /// <summary>Number of kills required.</summary>
     public int Num;
     public List<SiegeReward> Rewards;
 }

@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Monster siege: rewards by rank, for each ranking.</summary>
+/// <summary>Table of the rewards by rank in the rankings of the monster siege.</summary>
 [Table("MapSiegeRankList.txt")]
 public sealed class MapSiegeRankInfoList
 {
-    /// <summary>By ranking.</summary>
+    /// <summary>Keyed by ranking.</summary>
     public Dictionary<int, MapSiegeRankInfo> _List;
 }
 
@@ -16,7 +16,7 @@ public sealed class MapSiegeRankInfo
 
 public sealed class SiegeRank
 {
-    /// <summary>The first and the last rank, both included.</summary>
+    /// <summary>The first rank that gets the rewards. <see cref="MaxNum"/> is the last one; both are included.</summary>
     public int MinNum;
     public int MaxNum;
     public List<SiegeReward> Rewards;

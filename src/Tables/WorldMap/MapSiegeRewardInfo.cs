@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>What a score in a monster siege earns.</summary>
+/// <summary>The rewards for reaching a score in the monster siege.</summary>
 public sealed class MapSiegeRewardInfo
 {
     [RowId] public int Score;

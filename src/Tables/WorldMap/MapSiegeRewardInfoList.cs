@@ -1,9 +1,9 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Monster siege: rewards for the player's own score.</summary>
+/// <summary>Table of the rewards in the monster siege for the player's own score.</summary>
 [Table("MapSiegeScoreReward.txt")]
 public sealed class MapSiegeRewardInfoList
 {
-    /// <summary>By score.</summary>
+    /// <summary>Keyed by score.</summary>
     public Dictionary<int, MapSiegeRewardInfo> _List;
 }

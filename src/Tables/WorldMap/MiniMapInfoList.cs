@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The characters that the mini-map of each map shows.</summary>
+/// <summary>Table of the characters that are shown on the mini-map of each map.</summary>
 [Table("MiniMap.txt")]
 public sealed class MiniMapInfoList
 {
@@ -10,7 +10,7 @@ public sealed class MiniMapInfoList
 public sealed class MiniMapInfo
 {
     [RowId] public int MapId;
-    /// <summary>By NPC id.</summary>
+    /// <summary>Keyed by NPC id.</summary>
     public Dictionary<int, NpcNode> NpcNodeList;
 }
 
@@ -19,13 +19,13 @@ public sealed class NpcNode
     [RowId][RowOf(typeof(NPCInfoList))] public int NpcId;
     public int PointX;
     public int PointY;
-    /// <summary>The items that it gives, 0 for none.</summary>
+    /// <summary>Id of an item that the character gives; 0 for none. There are up to four of them.</summary>
     [ItemId] public int Gain1;
     [ItemId] public int Gain2;
     [ItemId] public int Gain3;
     [ItemId] public int Gain4;
     public int LimitNum;
     public int LockTips;
-    /// <summary>1 shows a mark.</summary>
+    /// <summary>1 if the character is marked while a reward is available.</summary>
     public int RewardTips;
 }

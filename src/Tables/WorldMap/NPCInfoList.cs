@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Characters and monsters of the world map.</summary>
+/// <summary>Table of the characters and monsters on the world map.</summary>
 [Table("NPC.txt")]
 public sealed class NPCInfoList
 {
@@ -14,7 +14,7 @@ public sealed class NPCInfo
     public int SubType;
     public int Lv;
     public int ShowFlag;
-    /// <summary>The model, a hero's; 0 for none.</summary>
+    /// <summary>Id of the hero whose model the character has; 0 for none.</summary>
     [RowOf(typeof(HeroInfoList))] public int RoleAvatar;
     public float RoleSize;
     public float RoleOffsetX;
@@ -23,9 +23,9 @@ public sealed class NPCInfo
     public int IslandAvatar;
     public int RoleIcon;
     [RowOf(typeof(DungeonInfoList))] public int Stage;
-    /// <summary>Cells.</summary>
+    /// <summary>Width in cells.</summary>
     public int PlotWidth;
-    /// <summary>Cells.</summary>
+    /// <summary>Height in cells.</summary>
     public int PlotHeight;
     [TextId] public int NameId;
     [RowOf(typeof(DropListInfo))] public int DropList;
@@ -33,7 +33,7 @@ public sealed class NPCInfo
     [TextId] public int TextId;
     public int BbirthEffect;
     public int QuickTeam;
-    /// <summary>With "{0}" for the name and "{1}" for the level.</summary>
+    /// <summary>Text id of the chat message that calls for a team. The text contains "{0}" for the name and "{1}" for the level.</summary>
     [TextId] public int TeamText;
     public int GuideId;
     [RowOf(typeof(DialogueGroupList))] public int Dialogue;

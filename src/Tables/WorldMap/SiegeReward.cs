@@ -1,9 +1,9 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>An item and how many of it, in monster sieges and guild hunts.</summary>
+/// <summary>An item and its quantity, as a reward in monster sieges and guild hunts.</summary>
 public sealed class SiegeReward
 {
-    /// <summary>Below 1 for a resource: its type, negated.</summary>
+    /// <summary>Id of the item. For a resource it is the negated resource type, so below 1.</summary>
     [ItemId] public int id;
     public int num;
 }

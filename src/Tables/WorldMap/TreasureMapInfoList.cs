@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Treasure maps and how long their treasures last.</summary>
+/// <summary>Table of the treasure maps, and of how long their treasures exist.</summary>
 [Table("TreasureMap.txt")]
 public sealed class TreasureMapInfoList
 {
@@ -16,6 +16,6 @@ public sealed class TreasureMapInfo
 {
     [ItemId] public int ItemId;
     public int Times;
-    /// <summary>Absent (null) when there are none.</summary>
+    /// <summary>Ids of the items in the treasure; null if there are none.</summary>
     [AbsentIsEmpty][ItemId] public int[]? RewardIcon;
 }

@@ -3,16 +3,19 @@ using System.Numerics;
 namespace Vantor.Data.Scheme.Info;
 
 /// <summary>
-/// The file of a map: its size, who stands there, its land, and its regions. Places are units of the scene, x to the right and z
-/// upward from the lower left corner. Regions consist of cells of the finer grid, turned by 45 degrees, on which homes stand.
+/// The file of a map: its size, its characters, its land and its regions. Positions are in units of the scene, with x to the right and z upward from
+/// the lower left corner. Regions consist of cells of the finer grid on which islands lie, which is turned by 45 degrees.
 /// </summary>
 public sealed class WorldMapFile
 {
-    /// <summary>No map is nearly as long. What is built from the size stays bearable for any that can be read.</summary>
+    /// <summary>
+    /// Maximum number of cells along a side. Larger maps are refused, so that
+    /// everything built from the size stays small enough. Real maps are much smaller.
+    /// </summary>
     private const int _longestSide = 2000;
     private const float _largestCell = 10000;
 
-    /// <summary>The side of a cell, in units.</summary>
+    /// <summary>Side length of a cell, in units of the scene.</summary>
     public float hCellSize;
     public int cellWidth;
     public int cellHeight;
@@ -20,15 +23,15 @@ public sealed class WorldMapFile
     public List<Obstacle> Obstacles = [];
     public Dictionary<int, List<(int X, int Y)>> allRegions = [];
 
-    /// <param name="rotation">Degrees.</param>
+    /// <param name="rotation">Rotation in degrees.</param>
     public readonly record struct Npc(int npcId, int x, int z, short rotation, short scale);
 
-    /// <summary>Something that only stands in the way of the eye. Where nobody can sail, regions say.</summary>
-    /// <param name="protoId">What it looks like: a thing of the world map.</param>
-    /// <param name="rotation">Degrees.</param>
+    /// <summary>An object of the landscape, which is only visual. The regions determine where players can't sail.</summary>
+    /// <param name="protoId">Id of the object's asset in the table of the world map.</param>
+    /// <param name="rotation">Rotation in degrees.</param>
     public readonly record struct Obstacle(int protoId, int x, int z, short rotation, Vector3 scale);
 
-    /// <summary>Fails on what is no map. It never takes more time and memory than the file is long.</summary>
+    /// <summary>Reads a map. Throws if the content isn't a map. Time and memory depend only on the length of the file.</summary>
     public static WorldMapFile Read(BinaryReader reader)
     {
         reader.ReadInt32();

@@ -47,16 +47,16 @@ public sealed class ActivityCentreTests : IDisposable
         {
             _game.Until(() => _game.IsShown("Bg_Today"));
             Claim($"CheckinItem_{day - 1}");
-            Activities.RequestGetRewards(ACTIVITY_TYPE.AtCheckin7Days, day); // not twice
-            Activities.RequestGetRewards(ACTIVITY_TYPE.AtCheckin7Days, day + 1); // not before its day
+            Activities.RequestGetRewards(ACTIVITY_TYPE.AtCheckin7Days, day); // can't be claimed twice
+            Activities.RequestGetRewards(ACTIVITY_TYPE.AtCheckin7Days, day + 1); // can't be claimed before its day
             WaitForServer();
             Assert.False(_game.IsShown(_rewards));
-            Sleep(day == 3 ? 3 : 1); // a missed day costs nothing
+            Sleep(day == 3 ? 3 : 1); // missing a day doesn't matter
         }
         Assert.Equal(gems + 130, Gems);
         _game.Until(() => !_game.IsShown(_checkIn));
 
-        // The month is the first tab now: whoever opens the centre for another one leaves it before it has shown anything.
+        // The monthly check-in is the first tab now. It must not appear when the centre is opened for another tab.
         UIMgr.instance.CloseAll(false);
         _game.Pass(1);
         ActivityBasePanel.Open(UiActivityType.Bulletin);
@@ -96,7 +96,7 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Until(() => Activities.accumulateRewards!.Count == 0);
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
-        Assert.Single(MailSys.GetInstance().GetMailList()!.MailData, static mail => mail.Name == _checkInGifts); // what was left behind
+        Assert.Single(MailSys.GetInstance().GetMailList()!.MailData, static mail => mail.Name == _checkInGifts); // gifts that weren't claimed
     }
 
     [Fact]
@@ -195,7 +195,7 @@ public sealed class ActivityCentreTests : IDisposable
         Assert.False(Activities.GetTimeGiftRewardFlag(2) || Activities.HasOnlineReward());
 
         Sleep(8);
-        Assert.True(_game.IsShown("CheckinItem_0")); // the next page takes the place of the week that is over
+        Assert.True(_game.IsShown("CheckinItem_0")); // the next page replaces the first week, which is over
         _game.Press("Btn_Close");
         _game.Until(() => !_game.IsShown(_centre));
         Open(_month);
@@ -214,22 +214,24 @@ public sealed class ActivityCentreTests : IDisposable
         var gems = Gems;
         Claim("Button_Reward");
         Assert.Equal(gems + 50, Gems);
-        Assert.Equal((true, "Claim"), (ActivityBulletinSys.GetInstance().CheckReward(1), _game.TextOf("Button_Reward"))); // it is only grey
+        // The reward has been claimed, so the button is grey.
+        Assert.Equal((true, "Claim"), (ActivityBulletinSys.GetInstance().CheckReward(1), _game.TextOf("Button_Reward")));
         ActivityBulletinSys.GetInstance().RequestReward(1);
         WaitForServer();
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         Assert.Equal((gems + 50, 2), (Gems, Activities.loginTimes));
 
-        Raise(8); // the rankings open
+        Raise(8); // opens the rankings
         Open(_news);
-        Assert.Equal((true, "Claim"), (ActivityBulletinSys.GetInstance().CheckReward(1), _game.TextOf("Button_Reward"))); // it is only grey
-        Sleep(2); // the builders' holiday begins while the board is open
+        // The reward has been claimed, so the button is grey.
+        Assert.Equal((true, "Claim"), (ActivityBulletinSys.GetInstance().CheckReward(1), _game.TextOf("Button_Reward")));
+        Sleep(2); // the builders' holiday begins while the notice board is open
         _game.Until(static () => ActivityBulletinSys.GetInstance().HasReward(), "the new notice");
         ActivityBulletinSys.GetInstance().RequestLoad();
-        Assert.False(ActivityBulletinSys.GetInstance().HasReward()); // which are claimed isn't known yet
+        Assert.False(ActivityBulletinSys.GetInstance().HasReward()); // the server hasn't sent yet which rewards are claimed
         _game.Pass(1);
-        _game.Press("Item3"); // who is the strongest?
+        _game.Press("Item3"); // the notice about the rankings
         _game.Press("Button_Reward");
         _game.Until(() => _game.IsShown("RankPanel(Clone)"));
     }
@@ -318,7 +320,7 @@ public sealed class ActivityCentreTests : IDisposable
         Assert.Equal(gems + 50, Gems);
         Assert.False(_game.IsShown("Button_Investigate"));
 
-        Assert.False(_game.IsShown("Btn_AccountBindReward")); // no accounts on this platform
+        Assert.False(_game.IsShown("Btn_AccountBindReward")); // this platform has no accounts
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, 1, null);
         _game.Pass(0.5);
         Claim("Btn_AccountBindReward");
@@ -346,7 +348,7 @@ public sealed class ActivityCentreTests : IDisposable
         Load();
         Assert.False(_game.IsShown(_centre));
         Sleep(1);
-        Train(); // on a new day the server has told how things really are
+        Train(); // the real state, which the server has sent again on the new day
         Load();
         Assert.True(_game.IsShown(_centre));
 
@@ -363,7 +365,7 @@ public sealed class ActivityCentreTests : IDisposable
         }
     }
 
-    /// <summary>The server answers one request after the other; by now it has answered all.</summary>
+    /// <summary>Waits until the server has answered all earlier requests. It answers them in order.</summary>
     private void WaitForServer()
     {
         var isAnswered = false;
@@ -373,14 +375,14 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Pass(0.1);
     }
 
-    /// <summary>The player comes back some days later; the game notices within half a minute.</summary>
+    /// <summary>Lets some days pass. The game notices this within half a minute.</summary>
     private void Sleep(int days)
     {
         Wait(days * _aDay);
         _game.Pass(12);
     }
 
-    /// <summary>Until the game's clock has followed.</summary>
+    /// <summary>Lets time pass, and waits until the game's clock has followed.</summary>
     private void Wait(int seconds)
     {
         _game.Clock.Pass(seconds);
@@ -406,7 +408,7 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Until(() => !_game.IsShown(_rewards));
     }
 
-    /// <summary>What a level opens is looked at first.</summary>
+    /// <summary>Raises the player to a level and closes the panels that open because of it.</summary>
     private void Raise(int level)
     {
         _game.Reach(level);

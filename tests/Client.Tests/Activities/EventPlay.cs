@@ -1,11 +1,11 @@
 namespace Vantor.Tests.Activities;
 
-/// <summary>What players do with every event: they claim what it brings, leave it, and come back some days later.</summary>
+/// <summary>Steps for the tests of all events: claiming rewards, closing panels and letting days pass.</summary>
 internal static class EventPlay
 {
     private const int _aDay = 86_400;
 
-    /// <returns>A game whose player has just come to level 14, where all events are open.</returns>
+    /// <returns>A game whose player has just reached level 14, at which all events are open.</returns>
     public static TestGame Begin()
     {
         var game = TestGame.Playing();
@@ -15,7 +15,7 @@ internal static class EventPlay
         return game;
     }
 
-    /// <param name="buttons">Pressed one after the other; the last one brings the reward.</param>
+    /// <param name="buttons">Names of the buttons to press, in this order. The last one brings the reward.</param>
     public static void Claim(this TestGame game, params string[] buttons)
     {
         foreach (var button in buttons)
@@ -30,14 +30,14 @@ internal static class EventPlay
         game.Pass(0.5);
     }
 
-    /// <summary>Closes every panel.</summary>
+    /// <summary>Closes all panels.</summary>
     public static void Clear(this TestGame game)
     {
         UIMgr.instance.CloseAll(false);
         game.Pass(1);
     }
 
-    /// <summary>The game's clock follows the server's within half a minute.</summary>
+    /// <summary>Lets some days pass, and waits until the game's clock has followed the server's.</summary>
     public static void Sleep(this TestGame game, int days)
     {
         game.Clear();

@@ -9,7 +9,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.Tests.Activities;
 
-/// <summary>Guest heroes, gifts for the stars of the player's own, and the race of the newcomers.</summary>
+/// <summary>Tests guest heroes, the gifts for the stars of the player's own heroes, and the race of the newcomers.</summary>
 public sealed class GuestTests : IDisposable
 {
     private const int _astrel = 2110;
@@ -50,7 +50,7 @@ public sealed class GuestTests : IDisposable
         _game.Press("Button_Open");
         if (HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) == null)
         {
-            _game.Press("Button_Open"); // twice by mistake
+            _game.Press("Button_Open"); // pressed twice by mistake
         }
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) is { IsGuest: true });
         _game.Pass(1);
@@ -64,7 +64,7 @@ public sealed class GuestTests : IDisposable
         UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!);
         _game.Pass(1);
         Assert.Equal((false, "Guest hero"), (_game.IsShown("Btn_Upgrade_Level"), _game.TextOf("Text_LevelEnd")));
-        Assert.False(_game.IsShown("Image_Reward_Flag")); // his story brings nothing
+        Assert.False(_game.IsShown("Image_Reward_Flag")); // a guest's story has no reward
         _game.Clear();
 
         _game.Sleep(3);
@@ -79,7 +79,7 @@ public sealed class GuestTests : IDisposable
         Activity_LimitHeroSys.GetInstance().RequestGetLimitHero(1);
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) != null);
 
-        // He also leaves while the player is away.
+        // A guest also leaves while the player is offline.
         _game.Clock.Pass(3 * _aDay);
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
@@ -103,7 +103,7 @@ public sealed class GuestTests : IDisposable
         Assert.NotNull(HeroSys.GetInstance().GetHeroDataByHeroId(_astrel));
         _game.Sleep(1);
         Assert.True(Load());
-        SysMgr.GetInstance().SendGMCommand($"hero {_astrel}"); // he comes for good
+        SysMgr.GetInstance().SendGMCommand($"hero {_astrel}"); // the player gets the hero for good
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) != null);
         Assert.False(Load());
 
@@ -138,7 +138,7 @@ public sealed class GuestTests : IDisposable
         void ComeBack()
         {
             _game.StopServer();
-            _game.StartServer(); // while one runs, its clock never goes back
+            _game.StartServer(); // the clock of a running server never goes back
             _game.Restart();
             _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"), "the island");
             _game.Pass(1);
@@ -154,7 +154,7 @@ public sealed class GuestTests : IDisposable
         Send(stays, isLent: true);
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(stays) is { IsGuest: true });
         Assert.False(HeroSyncSys.GetInstance().CanSync(stays) || HeroSys.GetInstance().CanUpgrade(HeroSys.GetInstance().GetHeroDataByHeroId(stays)!));
-        Send(stays, isLent: false); // the player has drawn his card
+        Send(stays, isLent: false); // as if the player had drawn the hero's card
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(stays) is { IsGuest: false });
         _game.Clock.Pass(60);
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(leaves) == null);
@@ -181,13 +181,13 @@ public sealed class GuestTests : IDisposable
         Assert.Equal(fragments + 20, Fragments);
         var token = Activity_HeroRewardSys.GetInstance().GetHeroRewardData()[0];
         var levels = Activity_HeroRewardSys.LevelsOf(token);
-        Activity_HeroRewardSys.GetInstance().RequestReward(token, levels[0], 3); // once
-        Activity_HeroRewardSys.GetInstance().RequestReward(token, levels[1], 3); // two stars
+        Activity_HeroRewardSys.GetInstance().RequestReward(token, levels[0], 3); // can only be claimed once
+        Activity_HeroRewardSys.GetInstance().RequestReward(token, levels[1], 3); // requires two stars
         _game.Pass(1);
         Assert.Equal(fragments + 20, Fragments);
         _game.Clear();
 
-        // Reached and not claimed: that comes by mail.
+        // Gifts that the player has reached but not claimed arrive by mail.
         _game.Server!.Game.Change(User, static player => player.Heroes.Data.First(static hero => hero.HeroId == _lumen).Star = 2);
         var letters = MailSys.GetInstance().GetAttachmentNum();
         _game.Sleep(7);
@@ -199,14 +199,14 @@ public sealed class GuestTests : IDisposable
     public void Newcomers_race_for_a_week()
     {
         Race();
-        Assert.False(ActvityNoobRankSys.GetInstance().HasReward); // there is no yesterday yet
+        Assert.False(ActvityNoobRankSys.GetInstance().HasReward); // there is no reward for yesterday yet
         _game.Press("Button_ShowReward");
         _game.Pass(1);
         Assert.Equal(4, TiersIn<NoobRankRewardTip>());
         _game.Press("NoobRankRewardTip(Clone)/GoodsItem(Clone)");
         _game.Until(() => _game.IsShown("ItemShowPanel(Clone)"));
         _game.Pass(1);
-        _game.Press(Key.Escape); // only what explains the prize
+        _game.Press(Key.Escape); // only closes the explanation of the prize
         _game.Pass(1);
         Assert.True(_game.IsShown("NoobRankRewardTip(Clone)"));
         _game.Press(Key.Escape);
@@ -215,7 +215,7 @@ public sealed class GuestTests : IDisposable
         Assert.Equal(1, TiersIn<NoobRankRewardTip>());
         _game.Press(Key.Escape);
         _game.Pass(1);
-        _game.Clock.Pass(_aDay); // midnight comes while he looks at the race
+        _game.Clock.Pass(_aDay); // midnight passes while the race is open
         _game.Until(() => _game.IsShown("Image_Closed"), "yesterday's reward");
         Assert.True(ActvityNoobRankSys.GetInstance().HasReward);
         _game.Press("Button_Reward");
@@ -236,9 +236,9 @@ public sealed class GuestTests : IDisposable
 
         const int left = 677186;
         _game.Sleep(1);
-        _game.Sleep(1); // the reward of a day that wasn't claimed comes by mail
+        _game.Sleep(1); // an unclaimed daily reward arrives by mail
         Assert.Single(_game.Server!.Game.Find(User)!.Mailbox.MailData, static mail => mail.Desc == left);
-        _game.Sleep(4); // and so do those of days on which he wasn't there
+        _game.Sleep(4); // also for days on which the player was offline
         Assert.Equal(5, _game.Server!.Game.Find(User)!.Mailbox.MailData.Count(static mail => mail.Desc == left));
         Assert.False(ActvityNoobRankSys.GetInstance().IsRunning);
         const int prize = 677183;
@@ -259,7 +259,7 @@ public sealed class GuestTests : IDisposable
         _game.Press("Button_Join");
         _game.Until(() => _game.IsShown("ActivityBasePanel(Clone)"));
         _game.Pass(1);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.大地图, null); // his captain calls
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.大地图, null); // the captain calls
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD);
         _game.Pass(3);
         Assert.False(_game.IsShown("KingExpPanel(Clone)"));

@@ -6,7 +6,7 @@ using Vantor.UI.Activity;
 
 namespace Vantor.Tests.Activities;
 
-/// <summary>Events that every player has on days of his own, from before they begin until nothing of them is left.</summary>
+/// <summary>Tests events whose days are counted from the player's start, from before they begin until everything has been claimed.</summary>
 public sealed class OfferTests : IDisposable
 {
     private const int _gems = -2;
@@ -55,13 +55,13 @@ public sealed class OfferTests : IDisposable
         _game.Clock.Pass(8 * 3600); // late in the evening
         Open(UiActivityType.IslandFund);
         var gems = Gems;
-        Assert.False(_game.IsShown("Text_RealyActivityTime")); // there is no last payment yet
+        Assert.False(_game.IsShown("Text_RealyActivityTime")); // nothing has been paid out yet
         _game.Press("Fund1/Button_Buy");
         _game.Claim("Btn_Ok");
         Assert.True(_game.IsShown("Text_RealyActivityTime"));
         Assert.Equal(gems - 300 + 60, Gems);
-        IslandFundSys.GetInstance().BuyIslandFund(1); // once
-        IslandFundSys.GetInstance().RequestGetIsLandFundReward(1); // tomorrow
+        IslandFundSys.GetInstance().BuyIslandFund(1); // can only be bought once
+        IslandFundSys.GetInstance().RequestGetIsLandFundReward(1); // the next payment comes tomorrow
         _game.Pass(1);
         Assert.Equal(gems - 240, Gems);
 
@@ -102,7 +102,7 @@ public sealed class OfferTests : IDisposable
         _game.Server!.Game.Give(User, _gems, 5000);
         _game.Until(static () => Gems > 5000);
         var gems = Gems;
-        DiamondLegendSys.GetInstance().RequestVisit(1); // not before its days
+        DiamondLegendSys.GetInstance().RequestVisit(1); // the event hasn't begun yet
         _game.Pass(1);
         _game.Sleep(7);
         Open(UiActivityType.DiamondLegend);
@@ -114,17 +114,18 @@ public sealed class OfferTests : IDisposable
         _game.Pass(1);
         Knock();
         Assert.Equal(gems - 1, Gems);
-        DiamondLegendSys.GetInstance().RequestVisitResult(); // still on the way
+        DiamondLegendSys.GetInstance().RequestVisitResult(); // the visit isn't over yet
         _game.Clock.Pass(300);
         _game.Until(() => _game.IsShown("Button_Exchange"));
         _game.Pass(1);
         var hero = DiamondLegendSys.GetInstance().GetDiamondLegendData().HeroListId;
 
-        // An offer lapses after a day: the server says so. The next one is taken.
+        // An offer expires after a day, and the server tells so. The player accepts the next one.
         _game.Sleep(1);
         Open(UiActivityType.DiamondLegend);
         _game.Until(() => _game.IsShown("GO_Choose"));
-        _game.Server!.Game.Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO { DiamondLegendData = new() { Progress = EM_DIAMOND_LEGEND_PROGRESS.EDlpWait, ChooseRace = 1, VisitWaitTime = SysMgr.Now - 60 } }); // of which the server knows nothing
+        // The server knows nothing of this visit.
+        _game.Server!.Game.Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO { DiamondLegendData = new() { Progress = EM_DIAMOND_LEGEND_PROGRESS.EDlpWait, ChooseRace = 1, VisitWaitTime = SysMgr.Now - 60 } });
         _game.Pass(0.5);
         Open(UiActivityType.DiamondLegend);
         _game.Until(() => _game.IsShown("GO_Choose"), "another choice");
@@ -141,7 +142,7 @@ public sealed class OfferTests : IDisposable
 
         _game.Clear();
 
-        // Whoever has him already is told what he would pay for.
+        // A player who already has the hero is told so before he pays.
         _game.Server!.Game.Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO
         {
             DiamondLegendData = new() { Progress = EM_DIAMOND_LEGEND_PROGRESS.EDlpWait, ChooseRace = 1, HeroListId = hero, VisitWaitTime = SysMgr.Now - 60, VisitExchangeTime = SysMgr.Now + 600 },
@@ -152,7 +153,7 @@ public sealed class OfferTests : IDisposable
         Assert.Contains("You already have this hero.", _game.TextOf("Text_Message"), StringComparison.Ordinal);
         _game.Clear();
 
-        // In the last minutes nobody would be met any more: the gem stays.
+        // In the event's last minutes a visit couldn't end in time, so it doesn't begin and the gem isn't spent.
         _game.Clock.Pass(DiamondLegendSys.GetRemainTime() - 200);
         gems = Gems;
         DiamondLegendSys.GetInstance().RequestVisit(1);

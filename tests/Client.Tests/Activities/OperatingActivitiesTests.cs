@@ -32,15 +32,15 @@ public sealed class OperatingActivitiesTests : IDisposable
         Assert.Equal(2, Pearls);
         Assert.False(Events.GetRedPoint());
 
-        // A day that was missed costs gems.
+        // Making up for a missed day costs gems.
         Sleep(2);
         _game.Until(Events.GetRedPoint);
-        _game.Claim("Btn_Claim"); // today
+        _game.Claim("Btn_Claim"); // today's reward
         Assert.Equal(5, Pearls);
         Events.RequestCheckin(1, 0, OA_CHECK_IN_OPERATION.OacioReplenishSign);
         Events.RequestCheckin(1, 5, OA_CHECK_IN_OPERATION.OacioSignIn);
         var gems = Gems;
-        _game.Press("Btn_Claim"); // the one before
+        _game.Press("Btn_Claim"); // yesterday's reward
         _game.Until(() => _game.IsShown("ReSignConfirmPanel(Clone)"));
         _game.Claim("Btn_ReSign/Button");
         Assert.Equal((7, gems - 20), (Pearls, Gems));
@@ -53,18 +53,18 @@ public sealed class OperatingActivitiesTests : IDisposable
         Assert.Equal(8, Pearls);
         Give(_pearl, 20);
         _game.Until(static () => Pearls == 28);
-        _game.Press("Item0/Button_Exchange"); // he is asked about the first trade, and meanwhile the row shows another one
+        _game.Press("Item0/Button_Exchange"); // while the player is asked about the first trade, the row changes to another one
         _game.Pass(1);
         for (var time = 0; time < 3; time++)
         {
-            Telling.Send(new MSG_REQUEST_OA_EXCHANGE_OPERATION { Id = 2, SlotId = 2 }); // the game itself waits for each answer
+            Telling.Send(new MSG_REQUEST_OA_EXCHANGE_OPERATION { Id = 2, SlotId = 2 }); // the game itself would wait for each answer
         }
         var isAnswered = false;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Activity_Operating_RedPoint, (_, _, _) => isAnswered = true);
-        Events.RequestRefresh(); // by its answer the others have been answered too
+        Events.RequestRefresh(); // once this is answered, the earlier requests have been answered, too
         _game.Until(() => isAnswered && Events.GetExchangeUsedNum(2, 2) == 2);
         _game.Until(() => _game.IsShown("RewardTip(Clone)"));
-        Assert.Equal((16, "Sold out"), (Pearls, _game.TextOf("Item0/Text_Value"))); // it has gone to the top
+        Assert.Equal((16, "Sold out"), (Pearls, _game.TextOf("Item0/Text_Value"))); // the row has moved to the top
         _game.Press("Btn_Ok");
         _game.Until(static () => Events.GetExchangeUsedNum(2, 1) == 1);
         UIMgr.instance.CloseAll(false, typeof(OperatingActivitiesPanel).FullName!);
@@ -85,7 +85,7 @@ public sealed class OperatingActivitiesTests : IDisposable
     [Fact]
     public void Events_are_shown_in_their_order_and_time_and_points_bring_rewards()
     {
-        _game.Until(static () => Events.GetCheckinActivieRewardData(1, 0) != null); // the servers' own
+        _game.Until(static () => Events.GetCheckinActivieRewardData(1, 0) != null); // the local servers' own events
         var now = SysMgr.GetInstance().GetUTCTime();
         var config = new OPERATING_ACTIVITIES { IsOpen = 1, Decoration = 2, FilterId = { PlayerSys.GetInstance().GetUserId() + 1 } };
         Add(1, 5, now - 10, now + 100);
@@ -116,12 +116,13 @@ public sealed class OperatingActivitiesTests : IDisposable
         UIMgr.instance.CloseAll(false, typeof(OperatingActivitiesPanel).FullName!);
         _game.Clock.Pass(200);
         _game.Pass(1);
-        _game.Press("ActivitieTab3"); // it has ended meanwhile
+        _game.Press("ActivitieTab3"); // this event has ended meanwhile
         _game.Until(() => _game.IsShown("Text_Value"));
         panel.Close(Immediately: true);
 
         _game.Server!.Game.Send(new MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED());
-        _game.Until(static () => Events.HasActivites() && Events.GetCheckinActivieRewardData(1, 0) != null && Events.GetRedPoint()); // whoever asks loads the servers' own again
+        // Asking for the events loads the local servers' own again.
+        _game.Until(static () => Events.HasActivites() && Events.GetCheckinActivieRewardData(1, 0) != null && Events.GetRedPoint());
 
         void Add(uint id, uint order, ulong start, ulong end, uint decoration = 2, uint forSome = 0) => config.Elems.Add(id, new OPERATING_ACTIVITIES_ELEMS
         {
@@ -147,9 +148,9 @@ public sealed class OperatingActivitiesTests : IDisposable
     [Fact]
     public void An_activity_centre_without_activities_closes_with_a_word()
     {
-        _game.Server!.Game.Send(new ActivityMsg.MSG_NOTICE_FIRST_RECHARGE_INFO { GetFirstRechargeDay = 4 }); // all its gifts are taken
+        _game.Server!.Game.Send(new ActivityMsg.MSG_NOTICE_FIRST_RECHARGE_INFO { GetFirstRechargeDay = 4 }); // all first gifts are taken
         _game.Until(static () => !ActivitySys.GetInstance().HasFirstRecharge());
-        UIMgr.instance.OpenPanel<ActivityBasePanel>(); // at level 1
+        UIMgr.instance.OpenPanel<ActivityBasePanel>(); // at level 1 no event is open
         Assert.False(_game.IsShown("ActivityBasePanel(Clone)"));
         _game.Until(() => _game.IsShown("Text_Msg1"));
         Assert.Equal("There are no events right now.", _game.TextOf("Text_Msg1"));
@@ -165,7 +166,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Pass(1);
     }
 
-    /// <summary>The game notices a new day within half a minute.</summary>
+    /// <summary>Lets some days pass, and waits until the game has noticed the new day.</summary>
     private void Sleep(int days)
     {
         _game.Clock.Pass(days * _aDay);

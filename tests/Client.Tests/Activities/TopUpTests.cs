@@ -6,7 +6,7 @@ using Vantor.Tools;
 
 namespace Vantor.Tests.Activities;
 
-/// <summary>A week of thanks for top-ups: every purchase counts in all events at once, and what is left behind comes by mail.</summary>
+/// <summary>Tests the week of rewards for top-ups: each purchase counts in all events at once, and unclaimed rewards arrive by mail.</summary>
 public sealed class TopUpTests : IDisposable
 {
     private readonly TestGame _game = EventPlay.Begin();
@@ -22,19 +22,19 @@ public sealed class TopUpTests : IDisposable
     {
         Assert.False(StoredActivitySys.GetInstance().CheckHasRed());
         Open(6);
-        Assert.True(_game.IsShown("Item0/Image_Tip")); // today would count
-        _game.Press("Gift1/GoodsItem(Clone)"); // what the third day brings
+        Assert.True(_game.IsShown("Item0/Image_Tip")); // shows that a top-up would count today
+        _game.Press("Gift1/GoodsItem(Clone)"); // the reward of the third day
         _game.Until(() => _game.IsShown("Text_StepTitle"));
         _game.Clear();
-        Buy(1002); // 300 gems, and as many for the first time
+        Buy(1002); // 300 gems, doubled for the first purchase
         Open(5);
         Assert.Equal("Top up 680 more for the next reward", _game.TextOf("Text_Tip"));
         var boxes = ItemSys.GetInstance().GetItemCount(5205);
         _game.Claim("Row1/Button_State");
         Assert.Equal(boxes + 1, ItemSys.GetInstance().GetItemCount(5205));
-        StoredActivitySys.GetInstance().RequestReward(101, 1); // once
-        StoredActivitySys.GetInstance().RequestReward(101, 4); // 980
-        StoredActivitySys.GetInstance().RequestReward(101, 5); // tomorrow's
+        StoredActivitySys.GetInstance().RequestReward(101, 1); // can only be claimed once
+        StoredActivitySys.GetInstance().RequestReward(101, 4); // requires 980 gems
+        StoredActivitySys.GetInstance().RequestReward(101, 5); // tomorrow's reward
         _game.Pass(1);
         Assert.Equal(boxes + 1, ItemSys.GetInstance().GetItemCount(5205));
         _game.Clear();
@@ -49,13 +49,13 @@ public sealed class TopUpTests : IDisposable
         Assert.Equal(gems + 30, Gems);
         _game.Clear();
         Open(7);
-        _game.Press("Button_Search"); // looks of the island come later
+        _game.Press("Button_Search"); // the island's looks aren't open yet
         _game.Until(() => _game.IsShown("Text_Msg1"));
-        _game.Press("Row3/Button_State"); // whatever isn't reached
+        _game.Press("Row3/Button_State"); // a reward that hasn't been reached
         _game.Until(() => _game.IsShown("MallPanel(Clone)"));
         _game.Clear();
 
-        // Six days later the week is over. Two gifts of the first day were left.
+        // The week is over. Two gifts of the first day weren't claimed.
         const int leftBehind = 677110;
         _game.Sleep(7);
         MailSys.GetInstance().RequestMail();
@@ -101,7 +101,7 @@ public sealed class TopUpTests : IDisposable
         _game.Clear();
     }
 
-    /// <param name="tab">Of all groups, from 1.</param>
+    /// <param name="tab">Number of the tab, counted from 1 over all groups.</param>
     private void Open(int tab)
     {
         _game.Press("Btn_LimitActivity");

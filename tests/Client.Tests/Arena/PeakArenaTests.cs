@@ -23,12 +23,13 @@ public sealed class PeakArenaTests : IDisposable
 
     public PeakArenaTests()
     {
-        UserDataManager.GetInstance().SetBool("SendRationMsg2", true); // he has been asked how he likes the game
+        UserDataManager.GetInstance().SetBool("SendRationMsg2", true); // the player has already been asked to rate the game
         foreach (var arena in (FunctionOpenType[])[FunctionOpenType.天空竞技场, FunctionOpenType.巅峰对决])
         {
             SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(arena)!.Level = 1;
         }
-        _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player => player.Expedition.Data.NoviceDuplicateIndex = 2); // a new day asks for it again
+        // The game asks the server for this value again on a new day.
+        _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player => player.Expedition.Data.NoviceDuplicateIndex = 2);
         _game.Server!.Game.Send(new MSG_SYNC_NOVICE_DUPLICATE_INFO { Index = 2 });
         _game.Until(static () => KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex == 2);
     }
@@ -87,7 +88,8 @@ public sealed class PeakArenaTests : IDisposable
         Enter();
         _game.Clock.Pass(3600 - (_game.Clock.Seconds % 3600) - search);
         Fight(BATTLE_RESULT_TYPE.EAtkWin, lasts: 5);
-        Assert.Equal((" +40", 13), (_game.TextOf("Text_PointChange"), _game.Clock.GetUtcNow().Hour)); // who has met at noon wins twice the points
+        // A match that was found at noon brings twice the points.
+        Assert.Equal((" +40", 13), (_game.TextOf("Text_PointChange"), _game.Clock.GetUtcNow().Hour));
         Assert.Equal(_entry + 40, Points);
         Leave("Text_PointChange");
         _game.Clock.Pass(3600);
@@ -95,7 +97,7 @@ public sealed class PeakArenaTests : IDisposable
         Fight(BATTLE_RESULT_TYPE.EDefWin);
         Assert.Equal(" -10", _game.TextOf("Text_PointChange"));
         Assert.Equal(1, BattlePassSys.GetInstance().topArenaPassInfo!.WinCnt);
-        _game.Press("Button_PlayVideo"); // an advert takes the loss back
+        _game.Press("Button_PlayVideo"); // an advert gives the lost points back
         _game.Until(() => _game.IsShown("Text_PointChange") && _game.TextOf("Text_PointChange") == " +10");
         Assert.Equal(_entry + 40, Points);
         Leave("Text_PointChange");
@@ -127,7 +129,6 @@ public sealed class PeakArenaTests : IDisposable
         Assert.False(_game.IsShown("GO_Duan"));
     }
 
-    /// <summary>The raids go on below, with points of their own.</summary>
     [Fact]
     public void Who_raids_from_the_peak_arena_is_told_what_that_has_brought_in_raids()
     {
@@ -154,7 +155,7 @@ public sealed class PeakArenaTests : IDisposable
     {
         Enter();
         Score(1, 3200);
-        foreach (var rival in _game.Server!.Game.Neighbours.All) // nothing that could end the battle before the player is back
+        foreach (var rival in _game.Server!.Game.Neighbours.All) // without defenders the battle can't end before the player is back
         {
             rival.Heroes.Data.Clear();
             rival.Buildings.RemoveAll(static building => building.IndexId >= 10);
@@ -200,7 +201,7 @@ public sealed class PeakArenaTests : IDisposable
         const int isClosed = 320558;
         var words = new List<int>();
         using var toasts = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (word, _) => words.Add(word));
-        var ownScreen = UIMgr.instance.OpenPanel<ArenaPeakViewPanel>(); // beside the one from which he has come
+        var ownScreen = UIMgr.instance.OpenPanel<ArenaPeakViewPanel>(); // a second screen of the arena
         _game.Server!.Game.Send(new MSG_RESP_ARENA_MATCH_FIND { RetCode = 6 });
         _game.Pass(1);
         Assert.Equal([isClosed], words);
@@ -217,7 +218,7 @@ public sealed class PeakArenaTests : IDisposable
         Assert.False(_game.IsShown("RealArenaLoadingPanel(Clone)"));
     }
 
-    /// <summary>As if battles had brought the points.</summary>
+    /// <summary>Sets the player's points, as if they had been won in battles.</summary>
     private void Score(int arena, int points)
     {
         SysMgr.GetInstance().SendGMCommand($"points {arena} {points}");
@@ -227,7 +228,7 @@ public sealed class PeakArenaTests : IDisposable
     private void Enter()
     {
         Score(2, _entry);
-        PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = false; // he has seen how he came there
+        PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = false; // the rise to this arena has already been shown
         ArenaSys.GetInstance().ClearGradeUpgradeAward();
         _game.Press("Button_Arena");
         _game.Until(() => _game.IsShown("Text_Battle"));

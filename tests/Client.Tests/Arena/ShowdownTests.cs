@@ -13,7 +13,7 @@ using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.Tests.Arena;
 
-/// <summary>The showdown, from the main screen to the end of a season.</summary>
+/// <summary>Tests the showdown, from the main screen to the end of a season.</summary>
 public sealed class ShowdownTests : IDisposable
 {
     private const int _day = 86_400;
@@ -45,7 +45,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref starts, kind == MsgTypes._MSG_REQUEST_BATTLE_START_ARENA ? 1 : 0);
         var start = Scene.Find("Button_Start")!.GetComponent<Button>()!;
         start.Clicked.Invoke();
-        start.Clicked.Invoke(); // before the answer
+        start.Clicked.Invoke(); // again, before the server has answered
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         Assert.Equal(1, starts);
         _game.Until(() => _game.IsShown("BattleInfoPanel(Clone)/Text_RCombat"));
@@ -119,10 +119,10 @@ public sealed class ShowdownTests : IDisposable
         var challenge = Scene.Find("Button_Challenge")!.GetComponent<Button>()!;
         Assert.True(challenge.Interactable);
         Scene.Find("Button_Refresh")!.GetComponent<Button>()!.Clicked.Invoke();
-        Assert.False(challenge.Interactable); // the server goes by the new list already
+        Assert.False(challenge.Interactable); // the server already uses the new list
         _game.Until(() => challenge == null && Scene.Find("Button_Challenge")!.GetComponent<Button>()!.Interactable, "the others");
 
-        // Those stay if there are no others.
+        // The rivals stay if there are no others.
         Scene.FindAll<ChallengeListPanel_ChallengeItem>().ToList().ForEach(static row => row.ButtonUnClick());
         _game.Server!.Game.Send(new MSG_RESP_REFRESH_MATCH_DATA { RetCode = 1 });
         _game.Until(static () => Scene.Find("Button_Challenge")!.GetComponent<Button>()!.Interactable);
@@ -168,13 +168,13 @@ public sealed class ShowdownTests : IDisposable
         Open();
         Challenge();
         var (first, second, free) = (Place(0), Place(1), Place(5));
-        _game.Drag("ArenaHero_0/img_HeroIcon", new Vector2(0, 560)); // beside all places: he still waits for one
+        _game.Drag("ArenaHero_0/img_HeroIcon", new Vector2(0, 560)); // dropped beside all places, so the hero still waits for one
         Assert.True(_game.IsShown("ArenaHero_0/img_Active"));
         _game.Touch(first.baseInfo.position);
         var one = HeroOn(first);
         Assert.NotNull(one);
-        _game.Touch(second.baseInfo.position); // nobody is to go there now
-        _game.Press("ArenaHero_1/img_HeroIcon"); // he waits for a place
+        _game.Touch(second.baseInfo.position); // no hero waits for a place now
+        _game.Press("ArenaHero_1/img_HeroIcon"); // the hero waits for a place
         _game.Touch(first.baseInfo.position, second.baseInfo.position);
         Assert.Equal((null, one), (HeroOn(first), HeroOn(second)));
 
@@ -185,7 +185,7 @@ public sealed class ShowdownTests : IDisposable
         Assert.Equal((one, other), (HeroOn(first), HeroOn(second)));
         _game.Touch(first.baseInfo.position, free.baseInfo.position);
         Assert.Equal((null, other, one), (HeroOn(first), HeroOn(second), HeroOn(free)));
-        _game.Touch(free.baseInfo.position, new Vector3(100, 0, 115)); // beside all places
+        _game.Touch(free.baseInfo.position, new Vector3(100, 0, 115)); // dropped beside all places
         Assert.Equal(one, HeroOn(free));
 
         static HeroBaseActor Place(int index) => Scene.FindAll<HeroBaseActor>().Single(place => place.index == index);
@@ -206,7 +206,7 @@ public sealed class ShowdownTests : IDisposable
         Challenge();
         Choose(lent);
         Assert.Equal("Heroes placed: 1", _game.TextOf("txt_BindsCnt"));
-        Choose(real, isChosen: false); // his card stands for the other one
+        Choose(real, isChosen: false); // both are the same hero, so either card removes him
         Assert.Equal("Heroes placed: 0", _game.TextOf("txt_BindsCnt"));
         foreach (var hero in (int[])[real, 2004, 2005, 2006, 2007, 2001, 2002])
         {
@@ -247,7 +247,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Press("Btn_Battle");
         UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.Plunder);
         _game.Press("InletItem3");
-        _game.Pass(0.1); // the server has said what he has
+        _game.Pass(0.1); // the server has sent the player's points
         Assert.False(UIMgr.instance.PanelOpened<PointRankChangeTipPanel>());
         _game.Server!.Game.Send(new MSG_RESP_RANK_SELF { ArenaType = EM_ARENA_TYPE.EArenaShowdown, Point = 40, Ranking = 7 });
         _game.Until(() => UIMgr.instance.PanelOpened<PointRankChangeTipPanel>() && _game.TextOf("Text_PointChange").Contains("40", StringComparison.Ordinal), "what showdowns have");
@@ -350,7 +350,7 @@ public sealed class ShowdownTests : IDisposable
         }
         Assert.Equal(0, Showdown.GetFightCount());
         Assert.Equal(5, Showdown.GetBuyLeftCount());
-        var season = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Showdown; // which knows of no fight
+        var season = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Showdown; // where all challenges are still left
         (season.RemainFightCount, season.FightRecoverTime) = (0, SysMgr.Now);
         Open();
         _game.Press("Button_BeginChallenge");
@@ -375,7 +375,7 @@ public sealed class ShowdownTests : IDisposable
         }, tables)));
     }
 
-    /// <summary>The weakest is too much for two heroes of five, and falls to all of them when they have risen a little.</summary>
+    /// <summary>The weakest rival beats two of the player's five heroes, but loses to all five once they have gained some levels.</summary>
     [Theory]
     [InlineData(22, 2)]
     [InlineData(45, 4)]
@@ -388,14 +388,14 @@ public sealed class ShowdownTests : IDisposable
         heroes.Add(((int[])[2001, 2005, 2009, 2006, 2010]).Select(hero => new HERO_INFO { HeroId = hero, Level = level, Star = star }));
         foreach (var neighbour in server.Neighbours.All)
         {
-            neighbour.Heroes.Data.Clear(); // no rival then
+            neighbour.Heroes.Data.Clear(); // neighbours (simulated players) without heroes are no rivals
         }
         Open();
         Assert.False(Beats(2, static () => { }));
         Assert.True(Beats(5, () => heroes.ToList().ForEach(static hero => hero.Level += 10)));
     }
 
-    /// <summary>All rivals have one hero, as strong as the player's own: neither falls soon.</summary>
+    /// <summary>Gives all rivals a single hero, who is as strong as the player's, so that fights last long.</summary>
     private void LetFightsLast()
     {
         const int level = 40;
@@ -407,7 +407,7 @@ public sealed class ShowdownTests : IDisposable
         }
         foreach (var neighbour in server.Neighbours.All)
         {
-            neighbour.Heroes.Data.Clear(); // no rival then
+            neighbour.Heroes.Data.Clear(); // neighbours (simulated players) without heroes are no rivals
         }
         foreach (var robot in server.Tables.Get<ArenaRobInfoList>()._List.Values)
         {
@@ -415,8 +415,8 @@ public sealed class ShowdownTests : IDisposable
         }
     }
 
-    /// <summary>The last of the list, with so many heroes.</summary>
-    /// <param name="meanwhile">After the list has come.</param>
+    /// <summary>Fights the last rival of the list with a number of heroes. Returns whether the player wins.</summary>
+    /// <param name="meanwhile">Called when the list of rivals has arrived.</param>
     private bool Beats(int heroes, Action meanwhile)
     {
         BattleMessageEnum.BattleEnd? end = null;

@@ -124,7 +124,8 @@ public sealed class SkyArenaTests : IDisposable
         _game.Clock.Pass(9 * 3600);
         _game.Until(() => _game.IsShown("GO_Open"), "the open box");
         Scene.FindAll<Button>().Single(static button => button.Owner.Name == "Button_Self" && button.Transform.Parent!.Owner.Name == "Box0").Clicked.Add(
-            static () => RewardBarSys.GetInstance().GainsRewardBar(0, RewardBarSys.GetInstance().GetRewardBarInfoBySlotId(0)!.ItemId)); // a touch too many
+            // Simulates a second touch.
+            static () => RewardBarSys.GetInstance().GainsRewardBar(0, RewardBarSys.GetInstance().GetRewardBarInfoBySlotId(0)!.ItemId));
         _game.Press("Box0/Button_Self");
         _game.Until(() => _game.IsShown("RewardBoxOpenTip(Clone)"), "what was in it");
         _game.Pass(0.5);
@@ -149,7 +150,7 @@ public sealed class SkyArenaTests : IDisposable
     {
         var boxes = RewardBarSys.GetInstance();
         boxes.Clear();
-        Hear(new MSG_NOTICE_UPDATE_REWARD_BAR { Data = { Box(1) } }); // the others aren't known yet
+        Hear(new MSG_NOTICE_UPDATE_REWARD_BAR { Data = { Box(1) } }); // ignored until all boxes are known
         Assert.Equal((0, false), (boxes.GetRewardBarInfoList().Count, boxes.hasReward));
         Hear(new MSG_NOTICE_ADD_REWARD_BAR { Data = { Box(1), Box(2), Box(3) } });
         Hear(new MSG_NOTICE_UPDATE_REWARD_BAR { Data = { Box(2) } });
@@ -184,7 +185,7 @@ public sealed class SkyArenaTests : IDisposable
         {
             _game.Until(UIMgr.instance.PanelOpened<RewardBoxOpenTip>, "the box");
             _game.Pass(0.5);
-            _game.Press(Key.Escape); // shows all that was in it
+            _game.Press(Key.Escape); // shows the whole content at once
             _game.Press(Key.Escape);
             _game.Pass(0.5);
         }
@@ -213,7 +214,8 @@ public sealed class SkyArenaTests : IDisposable
     public void Who_rises_to_a_new_class_sees_it_and_whom_it_brings()
     {
         FinishTraining();
-        SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassInfo(1).FuncId.Add((int)FunctionOpenType.荣耀商店); // a class can bring a feature
+        // A class can unlock a feature.
+        SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassInfo(1).FuncId.Add((int)FunctionOpenType.荣耀商店);
         BuildingSys.GetInstance().GetCenterBuildingData()!.Level = 1;
         _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { SeasonPoint = 160, MaxSeasonPoint = 160 });
         _game.Server!.Game.Send(new MSG_PUSH_ARENA_GRADE_UPGRADE { ArenaType = EM_ARENA_TYPE.EArenaPlunder, FstRwdGradeId = 201 });

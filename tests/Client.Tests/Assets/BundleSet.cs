@@ -4,10 +4,10 @@ using System.Text;
 
 namespace Vantor.Tests.Assets;
 
-/// <summary>A small set of bundles as the game finds them, with the program or on a server.</summary>
+/// <summary>Writes small sets of bundles, as they come with the program or from a server.</summary>
 internal static class BundleSet
 {
-    /// <param name="bundles">Names, the text that each holds as "text.txt", and what each depends on.</param>
+    /// <param name="bundles">Names of the bundles, the content of their asset "text.txt", and the bundles that they depend on.</param>
     public static void Write(string folder, int version, params (string Name, string Text, string[] Needs)[] bundles)
     {
         Directory.CreateDirectory(folder);
@@ -24,7 +24,7 @@ internal static class BundleSet
         Finish(folder, version, entries);
     }
 
-    /// <summary>Changes one asset of a whole set, in a bundle of texts.</summary>
+    /// <summary>Changes a text asset in a complete set of bundles.</summary>
     public static void Change(string folder, int version, string bundle, string asset, Func<string, string> change)
     {
         var manifest = Bundle.Open(Path.Combine(folder, "StreamingAssets"))!.Load<BundleManifest>(BundleManifest.AssetName)!;

@@ -14,7 +14,7 @@ public sealed class FileTests
         var files = FileMgr.singleton;
         Assert.Equal(Path.Combine(Folders.Data, "0"), files.rootPath);
 
-        // The first pass may begin at once, so it is kept busy until all the rest waits.
+        // The first action may start at once, so it blocks until the others are queued.
         using var isReady = new ManualResetEventSlim();
         files.AddReadAction(isReady.Wait);
         files.AddWriteAction(() => done.Add("write 1"));

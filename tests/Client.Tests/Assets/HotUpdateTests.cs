@@ -21,7 +21,7 @@ public sealed class HotUpdateTests : IDisposable
         Assert.Equal("a7 b7 c7 -", _game.Read("a", "b", "c", "d"));
         Assert.True(Installation.Loader.CheckHotupdate);
 
-        // Only a has changed and d is new, though its content is that of another bundle.
+        // Only "a" has changed. "d" is new, but has the same content as another bundle.
         Assert.Equal(200, _game.Update());
         Assert.Equal("a8 b7 - c7", _game.Read("a", "b", "c", "d"));
 
@@ -63,7 +63,7 @@ public sealed class HotUpdateTests : IDisposable
         File.WriteAllBytes(file, whole);
         _game.Start();
         Assert.Equal(7, _game.Version);
-        Assert.Equal(100, _game.Update()); // a is here already
+        Assert.Equal(100, _game.Update());
         Assert.Equal("a8 b7 - c7", _game.Read("a", "b", "c", "d"));
         Assert.Empty(Directory.GetFiles(_game.Data, "*.waiting"));
     }
@@ -78,7 +78,7 @@ public sealed class HotUpdateTests : IDisposable
         Assert.Equal("a7 b7 c7 -", _game.Read("a", "b", "c", "d"));
     }
 
-    /// <summary>Whatever the moment: before the list was there nothing counts, afterwards the next start does the rest.</summary>
+    /// <summary>Before the new list of bundles is complete, the old set is kept. Afterwards the next start finishes the update.</summary>
     [Theory]
     [InlineData(false, 7, "a7 b7 c7 -")]
     [InlineData(true, 8, "a8 b7 - c7")]
@@ -87,7 +87,7 @@ public sealed class HotUpdateTests : IDisposable
         _game.Start();
         var before = File.ReadAllBytes(Path.Combine(_game.Data, _list));
         _game.Update();
-        // Back to the middle of the change: one file is in place, the other one waits.
+        // Goes back to the middle of the update: one file is in place, the other one still waits.
         File.Move(Path.Combine(_game.Data, "d.vantor_ab"), Path.Combine(_game.Data, "d.vantor_ab.waiting"));
         File.Move(Path.Combine(_game.Data, _list), Path.Combine(_game.Data, _list + (isDecided ? ".next" : ".new")));
         File.WriteAllBytes(Path.Combine(_game.Data, _list), before);
@@ -112,7 +112,7 @@ public sealed class HotUpdateTests : IDisposable
         Assert.Equal(7, _game.Version);
     }
 
-    /// <summary>One was downloaded, one has come with the program.</summary>
+    /// <summary>Damages a downloaded bundle and one that came with the program.</summary>
     [Theory]
     [InlineData("a byte")]
     [InlineData("zeros")]
@@ -149,7 +149,7 @@ public sealed class HotUpdateTests : IDisposable
         _game.Start();
         Assert.Equal(["b.vantor_ab"], Installation.Loader.Damaged);
 
-        File.WriteAllBytes(own, whole); // he has installed the game again
+        File.WriteAllBytes(own, whole); // as if the game had been installed again
         _game.Start();
         Assert.Equal((8, "a8 b7 - c7"), (_game.Version, _game.Read("a", "b", "c", "d")));
 
@@ -160,7 +160,7 @@ public sealed class HotUpdateTests : IDisposable
     }
 
     [Theory]
-    [InlineData("a.vantor_ab")] // the server has only a newer one
+    [InlineData("a.vantor_ab")] // the server only has a newer version
     [InlineData("config.vantor_ab")]
     [InlineData("StreamingAssets")]
     public void A_program_that_came_damaged_goes_on_with_the_servers_newer_set(string name)
@@ -217,7 +217,7 @@ public sealed class HotUpdateTests : IDisposable
         _game.Update();
         File.Delete(Path.Combine(_game.Served, "config.vantor_ab"));
 
-        // Version 8 takes b from the program, which now brings another one.
+        // Version 8 uses "b" of the program, which now comes with another one.
         BundleSet.Write(_game.Shipped, 6, ("a.vantor_ab", "a6", []), ("b.vantor_ab", "b6", []));
         _game.Start();
         Assert.Equal("a6 b6 -", _game.Read("a", "b", "d"));
@@ -265,7 +265,7 @@ public sealed class HotUpdateTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>As a bad disk or a broken copy does it, in the middle of what is packed.</summary>
+    /// <summary>Damages the packed content in the middle of a file, like a faulty disk or an incomplete copy does.</summary>
     private static void Damage(string file, string damage)
     {
         var bytes = File.ReadAllBytes(file);

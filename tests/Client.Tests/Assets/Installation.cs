@@ -5,7 +5,7 @@ using Vantor.Tools;
 
 namespace Vantor.Tests.Assets;
 
-/// <summary>A program with its own small set of bundles, the player's files, and a bundle server. It can be started again and again.</summary>
+/// <summary>An installed game with a small set of bundles, a data folder and a bundle server. It can be started several times.</summary>
 internal sealed class Installation : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
@@ -15,7 +15,7 @@ internal sealed class Installation : IDisposable
 
     public Installation()
     {
-        Shipped = Path.Combine(_folder, "Für Vantor%201.0 #2", "bundles"); // as browsers call what they download
+        Shipped = Path.Combine(_folder, "Für Vantor%201.0 #2", "bundles"); // special characters, as in the names of downloaded folders
         Served = Path.Combine(_folder, "server");
         Data = Path.Combine(_folder, "data");
         Directory.CreateDirectory(Served);
@@ -47,7 +47,7 @@ internal sealed class Installation : IDisposable
         }
     }
 
-    /// <summary>The program ends, however it can, and starts anew.</summary>
+    /// <summary>Ends the game, whatever state it is in, and starts it again.</summary>
     public void Start()
     {
         Loop.Stop();
@@ -56,7 +56,7 @@ internal sealed class Installation : IDisposable
         Steps.Run(Loader.InitAssetBundleLoader());
     }
 
-    /// <summary>The player takes the update, if there is one. Gives the bytes announced.</summary>
+    /// <summary>Installs the update, if there is one, and returns its announced size in bytes.</summary>
     public int Update()
     {
         Steps.Run(Loader.InitUpdate());
@@ -65,7 +65,7 @@ internal sealed class Installation : IDisposable
         return size;
     }
 
-    /// <summary>The text in each of these bundles; "-" where there is none.</summary>
+    /// <summary>Returns the text in each of the bundles; "-" for a bundle that can't be loaded.</summary>
     public string Read(params string[] bundles) =>
         string.Join(' ', bundles.Select(static name =>
         {
@@ -73,7 +73,7 @@ internal sealed class Installation : IDisposable
             return text == null ? "-" : text.Text;
         }));
 
-    /// <summary>What goes wrong with the bundle server's answer to a path.</summary>
+    /// <summary>Called with the path of each request to the bundle server. Returns what goes wrong with the answer.</summary>
     public Func<string, WebTrouble> Trouble { set => _server.Trouble = value; }
 
     public void Dispose()

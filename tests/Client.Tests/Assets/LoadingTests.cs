@@ -26,7 +26,7 @@ public sealed class LoadingTests
             {
                 if (field.GetValue(folder) is not AssetInfo asset)
                 {
-                    if (field.Name is not ("parts" or "look")) // pieces of skins, and samples for those who make them
+                    if (field.Name is not ("parts" or "look")) // parts of skins, and samples for designers
                     {
                         Visit(field.GetValue(folder)!);
                     }
@@ -48,7 +48,7 @@ public sealed class LoadingTests
         var first = Installation.Loader.AsyncLoadAsset(asset);
         var second = Installation.Loader.AsyncLoadAsset(new AssetInfo("a.vantor_ab", "text.txt"));
 
-        // Two ask over frames, and a third can't wait.
+        // Two requests load over several frames, the third one at once.
         first.MoveNext();
         second.MoveNext();
         Assert.Equal("a", game.Read("a"));

@@ -32,7 +32,7 @@ public sealed class PlayedUpdateTests
             BundleSet.Change(folder, int.MaxValue, "ui_main_mainui_prefab.vantor_ab", "Canvas_Main.prefab", static skin => skin.Insert(skin.LastIndexOf("</", StringComparison.Ordinal), """<Text name="Text_New" text="As good as new" />"""));
         });
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
-        game.Press(Key.Escape); // "Leave the game?"
+        game.Press(Key.Escape); // "Leave the game?" // opens the question whether to leave the game
         game.Until(() => !game.TextOf("Text_Message").Contains("0.1M"));
         game.Press("Btn_Cancel");
         game.Until(() => game.TextOf("Text_Message").Contains("0.1M"), "the question again");
@@ -52,7 +52,7 @@ public sealed class PlayedUpdateTests
         Assert.Equal(int.MaxValue, AssetBundleLoader.GetInstance().ConfigInfo.ABVersion);
     }
 
-    /// <summary>The servers began with the damaged ones.</summary>
+    /// <summary>The local servers start with the damaged tables, before the update replaces them.</summary>
     [Fact]
     public void Whoever_gets_damaged_tables_anew_can_play()
     {

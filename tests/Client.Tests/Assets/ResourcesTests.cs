@@ -29,7 +29,7 @@ public sealed class ResourcesTests : IDisposable
         Resources.LoadAsync(_box, _ => heard.Add("at once"));
         Assert.Equal("at once", heard[^1]);
 
-        // Nobody is called any more, and the next one is served.
+        // After ClearTask, earlier requests aren't answered any more, but new ones are.
         Resources.LoadAsync(new("ui_chat_prefab.vantor_ab", "ChatPanel.prefab"), _ => heard.Add("dropped"));
         _bare.Pass(0.03);
         Resources.ClearTask();
@@ -70,7 +70,7 @@ public sealed class ResourcesTests : IDisposable
         Assert.Same(second, Resources.Instantiate(_box));
         Assert.Null(Resources.Instantiate(_box));
 
-        // It goes with the map that it stands on, and leaves its place to another.
+        // The object is destroyed with its map and then makes room for another one.
         Resources.Destroy(first);
         Assert.Same(first, Resources.Instantiate(_box, map.Transform, false));
         Assert.Equal(new Vector3(2), first.Transform.WorldScale);
@@ -142,7 +142,7 @@ public sealed class ResourcesTests : IDisposable
         Turn(29);
         bundles.UnloadUnusedBundle();
         Assert.NotNull(Find("a"));
-        bundles.UpdateLastLoadTime(new AssetInfo("ui_x.vantor_ab", "text.txt")); // never goes, nor does what it needs
+        bundles.UpdateLastLoadTime(new AssetInfo("ui_x.vantor_ab", "text.txt")); // interface bundles stay loaded, with all that they depend on
         Turn(2);
         bundles.UnloadUnusedBundle();
         Assert.Null(Find("a"));

@@ -8,7 +8,7 @@ using Vantor.UI.Build;
 
 namespace Vantor.Tests;
 
-/// <summary>What a player does in the screens of his buildings, against a real server.</summary>
+/// <summary>Tests the building screens with a local server.</summary>
 public sealed class BuildingScreenTests
 {
     private const int _goldMine = 2;
@@ -34,20 +34,20 @@ public sealed class BuildingScreenTests
         list.InitLayList(0);
         list.OnLayListPanelCloseEvent += last => race = last;
 
-        Assert.Equal(["Hero camp", "Arrow tower", "Crystal well", "Gold mine"], Cards()); // those that stand come last
+        Assert.Equal(["Hero camp", "Arrow tower", "Crystal well", "Gold mine"], Cards()); // buildings that already stand come last
         game.Press("Button_Race_Item3");
         Assert.Equal(["Crystal well"], Cards());
-        game.Press("Button_Race_Item7"); // the player has no card of the shadows
+        game.Press("Button_Race_Item7"); // there is no card for the race of the shadows
         Assert.Equal(["Crystal well"], Cards());
         game.Press("Button_Race_Item2");
-        game.Press("Button_Self"); // the last card: there can't be another gold mine
+        game.Press("Button_Self"); // the last card: a second gold mine isn't allowed
         Assert.Equal(1, Buildings.GetBuildingCount(_goldMine));
         PressIn("Button_Self", 0);
 
         game.Until(() => Buildings.GetBuildingCount(_heroCamp) == 1);
         game.Pass(1);
         Assert.False(game.IsShown("BuildingLayListPanel(Clone)"));
-        Assert.False(Buildings.CanUpgrade(Buildings.GetBuildingData(_heroCamp, -1), true)); // it grows with the core
+        Assert.False(Buildings.CanUpgrade(Buildings.GetBuildingData(_heroCamp, -1), true)); // its level rises with the core
         Assert.Equal(1, race);
     }
 
@@ -70,7 +70,7 @@ public sealed class BuildingScreenTests
         panel.ShowBuildingInfo(_arrowTower);
 
         game.Press("Button_Upgrade");
-        Assert.True(game.IsShown("AcquisitionModePanle(Clone)")); // without cards it isn't even asked for
+        Assert.True(game.IsShown("AcquisitionModePanle(Clone)")); // without cards no request is sent
         game.Press(Key.Escape);
         Give(game, _arrowTowerCards, 1);
         game.Press("Button_Upgrade");
@@ -169,7 +169,7 @@ public sealed class BuildingScreenTests
         using var game = AtHome();
         var panel = UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>();
         panel.ShowBuildingInfo(1);
-        Assert.Equal(3, Scene.FindAll<Vantor.UI.Build.Info.BuildingInfo_SkinItem>().Count); // not the monsters' lair
+        Assert.Equal(3, Scene.FindAll<Vantor.UI.Build.Info.BuildingInfo_SkinItem>().Count); // the look of the monsters' lair isn't offered
         PressIn("Button_Item", 2);
         Assert.Contains("arena tier 2", game.TextOf("Text_UnlockTip"));
         PressIn("Button_Item", 1);
@@ -178,7 +178,7 @@ public sealed class BuildingScreenTests
         game.Pass(0.1);
 
         Assert.Equal("Heart of Stone", panel.SkinObject.GetComponent<ControlIndex>()!.Get<Label>("Text_Name").Text);
-        Assert.True(BuildingMove.GetInstance().GetselectGo() != null); // it stays chosen, though its object is a new one
+        Assert.True(BuildingMove.GetInstance().GetselectGo() != null); // still selected, although its object has been replaced
     }
 
     [Fact]
@@ -254,7 +254,7 @@ public sealed class BuildingScreenTests
         game.Press("Button_Change");
         Assert.Equal(_watchtower, tower.BuildingId);
         Give(game, -1, 1);
-        game.Until(() => game.TextOf("Text_BName") == "Skyward tower"); // with other riches the choice begins anew
+        game.Until(() => game.TextOf("Text_BName") == "Skyward tower"); // the selection is reset when the player's resources change
         game.Press("Button_Change");
         game.Until(() => tower.BuildingId == _skywardTower);
     }
@@ -269,7 +269,7 @@ public sealed class BuildingScreenTests
     private static string[] Cards() =>
         [.. Scene.FindAll<BuildingLayListItem>().OrderBy(static card => card.Transform.LocalPosition.X).Select(static card => card.GetComponent<ControlIndex>()!.Get<Label>("Text_Name").Text)];
 
-    /// <summary>The button of one of several cells.</summary>
+    /// <summary>Presses the button with this name in one of several cells.</summary>
     private static void PressIn(string button, int cell) => Scene.FindAll<Button>().Where(found => found.Owner.Name == button).ElementAt(cell).Click();
 
     private static void Give(TestGame game, int item, int count)

@@ -9,8 +9,8 @@ using Vantor.Sys.LayoutManager;
 namespace Vantor.Tests.Base;
 
 /// <summary>
-/// A player at home. At first the core stands at 25, 25, the gold mine at 19, 25 and the crystal well at 35, 25; a hero base
-/// has its place at 25, 35, a tower at 27, 21.
+/// Tests the player's buildings. At first there are the core at 25, 25, the gold mine at 19, 25 and the crystal well at 35, 25. There is room
+/// for a hero base at 25, 35 and for a tower at 27, 21.
 /// </summary>
 public sealed class BuildingTests : IDisposable
 {
@@ -155,13 +155,13 @@ public sealed class BuildingTests : IDisposable
         StartUpgrade();
         var mine = Home.GetBuildingData(_mine, -1)!;
         mine.EndTime = 1;
-        SysTimer.GetInstance().Clear(); // nothing else ends it
+        SysTimer.GetInstance().Clear(); // so that the timers don't end it
         _game.Pass(1.1);
         Assert.Equal((0, 1), (Home.GetBuildingListCount(), mine.Level));
 
         mine.Level = -1;
         Home.UpgradeOver(mine.IndexId, false);
-        Assert.Equal(0, mine.Level); // its first construction is over, whatever its card says
+        Assert.Equal(0, mine.Level); // after its first construction, a building is at level 0, whatever the level of its card
     }
 
     [Fact]
@@ -187,7 +187,7 @@ public sealed class BuildingTests : IDisposable
         _game.Until(() => PlayerSys.GetInstance().GetResource_Gold() == gold);
         Assert.Equal((0, 0f), ((int)Home.GetBuildingData(_mine, -1)!.Level, Home.GetBuildingData(_mine, -1)!.EndTime));
 
-        // Refused, it goes on.
+        // If the server refuses, the construction continues.
         StartUpgrade();
         Deafen();
         Home.CancelBuilding(_mine);
@@ -235,7 +235,7 @@ public sealed class BuildingTests : IDisposable
         stores.GetBuildingStoreInfo(_mine).CurValue = 1;
         SelfSceneController.GetInstance().UpdateCurLayout();
         _game.Pass(2);
-        Assert.True(_game.IsShown("BuildingTip(Clone)")); // also over other buildings
+        Assert.True(_game.IsShown("BuildingTip(Clone)")); // the sign is also shown above other buildings
 
         Deafen();
         Assert.Equal(0, stores.CollectResource(_mine));
@@ -268,7 +268,7 @@ public sealed class BuildingTests : IDisposable
     {
         Home.DeleteBuilding(1);
         _game.Until(() => _told.SequenceEqual(["That didn't work. (7)"]));
-        Home.RequestLevelUp(_tower); // without the plans
+        Home.RequestLevelUp(_tower); // without blueprints
         _game.Until(() => _told.Count == 2);
         Home.ChangeBuilding(Home.GetBuildingData(_mine, -1)!.IndexId, _tower);
         _game.Until(() => _told.Count == 3);
@@ -283,7 +283,7 @@ public sealed class BuildingTests : IDisposable
         HeroSys.GetInstance().BindHero(2001, heroBase);
         _game.Until(() => HeroSys.GetInstance().GetHeroDataByBaseId(heroBase) != null);
 
-        // An announcement that comes late takes away as much as an answer does.
+        // A late message about a removed building removes everything like a direct answer.
         Send(new MSG_RESP_DELBUILDCOMPLETE { IndexId = 99 });
         Send(new MSG_RESP_DELBUILDCOMPLETE { IndexId = heroBase });
         _game.Until(() => Buildings.Count == 3);
@@ -305,7 +305,7 @@ public sealed class BuildingTests : IDisposable
         var layouts = LayoutManagerSys.GetInstance();
         var plan = layouts.GetLayout(0)!.Clone();
         plan.Data.Remove(plan.Data.Single(place => place.BuildingId == _heroBase));
-        plan.Data[0].IndexID = 10; // an editor numbers everything
+        plan.Data[0].IndexID = 10; // the layout editor assigns new numbers
         Assert.Equal(0, layouts.SaveLayout(plan));
         _game.Until(() => Buildings.Count == 4);
 
@@ -332,12 +332,12 @@ public sealed class BuildingTests : IDisposable
         _game.Until(() => Home.GetBuildingData(_mine, -1)!.EndTime > 0);
     }
 
-    /// <summary>The server can't read the game's requests any more, so that the test can answer in its place.</summary>
+    /// <summary>Makes the game's requests unreadable for the server, so that the test can answer them.</summary>
     private void Deafen() => _game.Server!.Game.Received += (_, payload) => payload.AsSpan().Clear();
 
     private void Send(IMessage message) => _game.Server!.Game.Send(message);
 
-    /// <summary>The connection is lost, and the player comes in again.</summary>
+    /// <summary>Interrupts the connection and lets the player log in again.</summary>
     private void ComeBack()
     {
         _game.StopServer();

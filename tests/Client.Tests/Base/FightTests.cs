@@ -76,7 +76,7 @@ public sealed class FightTests : IDisposable
 
     [Theory]
     [InlineData(Defender, "2 5")]
-    [InlineData(20, "2 3 4 5")] // open to all sides, whatever the dungeon says
+    [InlineData(20, "2 3 4 5")] // this target is open to all sides, whatever the dungeon says
     public void A_dungeon_closes_sides(ulong target, string open)
     {
         _data.SetDungeonDirection([245, 0, 0, 2251]);
@@ -90,7 +90,7 @@ public sealed class FightTests : IDisposable
         Assert.True(_data.MapObj[3]!.Transform.Find("moveScope")!.ChildCount == 0);
     }
 
-    /// <summary>The target's outermost buildings begin at cell 77 and end with cell 98.</summary>
+    /// <summary>The target's outermost buildings reach from cell 77 to cell 98.</summary>
     [Theory]
     [InlineData(E_Direction.Left, 76, 87.5)]
     [InlineData(E_Direction.Up, 87.5, 99)]
@@ -102,15 +102,15 @@ public sealed class FightTests : IDisposable
         battle.AddAttacker(side).Position += WayBefore(side, 45);
         var contact = Arrive(-WayBefore(side, 45));
         Assert.Equal(new Vector3(x, 0, y) * 1.5f, contact!.Value);
-        Assert.Null(Arrive(default)); // it is there already
+        Assert.Null(Arrive(default)); // the home has already arrived
         _stage.Pass(2);
         var seam = _data.MapObj[3]!.Transform.Find($"moveScope/{Attacker}")!;
-        Assert.InRange(Vector3.Distance(seam.Position + (seam.Forward * 3), contact.Value), 0, 1); // it is 6 long
+        Assert.InRange(Vector3.Distance(seam.Position + (seam.Forward * 3), contact.Value), 0, 1); // the seam is 6 units long
         Send<BattleMessageEnum.PlayerDefeated>(static message => message.userID = Attacker);
         Assert.False(seam.Owner.ActiveSelf);
     }
 
-    /// <summary>The defender's core stands in the middle of the field, the attacker's before its left side.</summary>
+    /// <summary>The defender's core is in the middle of the field, the attacker's core on its left.</summary>
     [Fact]
     public void Both_cores_can_be_looked_at_and_the_whole_target_again()
     {
@@ -215,12 +215,12 @@ public sealed class FightTests : IDisposable
         Assert.True(_data.GetdelUIStop());
     }
 
-    /// <summary>The attacker's core covers the cells from 62 to 71 along x, and from 83 to 92 along y.</summary>
+    /// <summary>The attacker's core covers the cells 62 to 71 along x and 83 to 92 along y.</summary>
     [Theory]
-    [InlineData(64, 87, true)] // on his own castle: beside it
-    [InlineData(62, 91, true)] // beside it
+    [InlineData(64, 87, true)] // on the player's own core, so the hero lands beside it
+    [InlineData(62, 91, true)] // beside the core
     [InlineData(20, 87, false)] // on the water
-    [InlineData(-30, 400, false)] // off the field
+    [InlineData(-30, 400, false)] // outside the field
     public void A_hero_lands_only_on_ground_of_his_own(int x, int y, bool canLand)
     {
         var battle = Open(E_CombatType.Plunder);
@@ -239,7 +239,7 @@ public sealed class FightTests : IDisposable
         Open(E_CombatType.Plunder);
         var world = new EntityWorld();
         var crowd = new SystemGroup(world).Add(new Sys_Crowd());
-        var goal = new Vector3(76.2f, 0, 88) * 1.5f; // the defender's ground begins with cell 77
+        var goal = new Vector3(76.2f, 0, 88) * 1.5f; // just before cell 77, where the defender's ground begins
         var fighters = Enumerable.Range(0, 4).Select(_ => Add(goal)).ToList();
         var guard = Add(new Vector3(88, 0, 88) * 1.5f);
         var leaper = Add(new Vector3(74, 1, 60) * 1.5f, isInAir: true);
@@ -252,8 +252,8 @@ public sealed class FightTests : IDisposable
         Assert.All(fighters, static fighter => Assert.Equal(MapGridData.Covered, Sys_InputOperation.GetGridInfo(fighter.Figure!.Position)!.GridType));
         Assert.All(fighters, one => Assert.All(fighters.Where(other => other != one), other =>
             Assert.True(Vector3.Distance(one.Figure!.Position, other.Figure!.Position) > seenApart)));
-        Assert.True(Vector3.Distance(guard.Figure!.Position, guard.actorTrans.Pos) > 3); // before his building
-        Assert.True(Vector3.Distance(leaper.Figure!.Position, leaper.actorTrans.Pos) < 0.1f); // over the gap
+        Assert.True(Vector3.Distance(guard.Figure!.Position, guard.actorTrans.Pos) > 3); // in front of his building
+        Assert.True(Vector3.Distance(leaper.Figure!.Position, leaper.actorTrans.Pos) < 0.1f); // in the air over the gap
 
         Comp_ActorNode Add(Vector3 place, bool isInAir = false)
         {
@@ -379,7 +379,7 @@ public sealed class FightTests : IDisposable
 
     private IEnumerable<string> ShownArrows() => Enumerable.Range(2, 4).Select(static side => side.ToString()).Where(side => Arrow(side).Owner.ActiveInHierarchy);
 
-    /// <summary>From the middle of the picture.</summary>
+    /// <summary>Drags a finger from the middle of the screen.</summary>
     private void Drag(Vector2 way)
     {
         Input.Feed.Finger(0, Screen.Size / 2, true);

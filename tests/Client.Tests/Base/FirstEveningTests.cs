@@ -28,21 +28,22 @@ public sealed class FirstEveningTests
         using var game = TestGame.Playing();
         Assert.Equal([1, 2, 4], Home.GetCityBuildingInfoList().Select(building => building.BuildingId));
 
-        // He builds: a camp for his heroes, chosen from the list, and a tower.
+        // The player builds a hero camp, chosen from the list, and a tower.
         game.Press("Btn_Building");
         game.Until(() => game.IsShown("BuildingLayListPanel(Clone)"));
         Scene.FindAll<Button>().First(button => button.Owner.Name == "Button_Self").Click();
         game.Until(() => Home.GetBuildingCount(_heroCamp) == 1);
         game.Until(BuildingMove.GetInstance().GetIsMove);
         var core = Home.GetBuildingData(1, -1)!;
-        game.Touch(MapView.GetInstance().GetBuildingPosi(1, new Vector2(core.PosX, core.PosY - 8))); // he puts it down beside the core
-        game.Until(() => game.IsShown("BuildingLayListPanel(Clone)")); // for the next one
+        // Puts the camp down beside the core.
+        game.Touch(MapView.GetInstance().GetBuildingPosi(1, new Vector2(core.PosX, core.PosY - 8)));
+        game.Until(() => game.IsShown("BuildingLayListPanel(Clone)")); // opens again to choose another building
         game.Press(Key.Escape);
         Home.CreateBuilding(_tower, 27, 21, 0);
         game.Until(() => Home.GetBuildingCount(_tower) == 1);
         HeroSys.GetInstance().BindHero(2001, Home.GetBuildingData(_heroCamp, -1)!.IndexId);
 
-        // He touches the mine and sends builders there. The first level takes its time, the second one he hurries.
+        // The player touches the mine and sends builders there. The first level takes its time, the second one is sped up.
         var (gold, mine) = (Player.GetResource_Gold(), Home.GetBuildingData(_mine, -1)!);
         SendBuilders(game, mine);
         Assert.Equal((gold - 120, "0/1"), (Player.GetResource_Gold(), game.TextOf("Text_BuildingList")));
@@ -54,23 +55,23 @@ public sealed class FirstEveningTests
         game.Until(() => mine.Level == 2);
         game.Press("Btn_Close");
         game.Pass(1);
-        game.Touch(MapView.GetInstance().GetBuildingPosi(_mine, new Vector2(mine.PosX - 6, mine.PosY))); // beside it
+        game.Touch(MapView.GetInstance().GetBuildingPosi(_mine, new Vector2(mine.PosX - 6, mine.PosY))); // beside the mine
 
-        // By all that he has risen, and may build vaults.
+        // All this has raised the player's level, which allows building vaults.
         LookAtNewBuildings(game);
         Choose(game, mine);
-        game.Press(Key.Escape); // puts it down, and asks nothing
+        game.Press(Key.Escape); // puts the mine down without a question
         game.Until(() => !game.IsShown("Btn_Upgrade"));
         Assert.False(game.IsShown("Btn_Cancel"));
 
-        // Cards raise all his towers at once.
+        // Blueprints upgrade all towers at once.
         Give(game, _plans, 1);
         UIMgr.instance.OpenPanel<BuildingInfoPanel>().ShowBuildingInfo(_tower);
         game.Press("Button_Upgrade");
         game.Until(() => Home.GetBuildingData(_tower, -1)!.Level == 1);
         UIMgr.instance.CloseAll(false);
 
-        // Meanwhile gold has gathered there: it floats over the mine until he takes it.
+        // Meanwhile the mine has produced gold. A sign floats over it until the player collects the gold.
         game.Clock.Pass(400);
         game.Until(() => game.IsShown("BuildingTip(Clone)"));
         var stored = Stored();
@@ -78,7 +79,7 @@ public sealed class FirstEveningTests
         game.Until(() => Stored() > stored);
         Assert.Equal(Player.GetResource_Gold(), ResourceBuildingSys.GetInstance().GetResourceStore_CurValue(ResourceType.RT_Gold));
 
-        // By now he may keep a second layout. He begins it with one building, tries it, and goes back to the first.
+        // Now the player may have a second layout. He starts it with one building, uses it, and returns to the first one.
         game.Server!.Game.Give(Player.GetUserId(), -(int)ResourceType.RT_AccountExp, 5000);
         game.Until(() => Player.GetPlayerData().Level >= 7);
         LookAtNewBuildings(game);
@@ -87,7 +88,7 @@ public sealed class FirstEveningTests
         game.Press("LayoutItem2");
         game.Press("Button_Edit");
         game.Pass(1);
-        game.Press("Item0"); // his best: the tower that he has raised
+        game.Press("Item0"); // the best building, which is the upgraded tower
         game.Pass(1);
         game.Press("Button_Save");
         game.Until(() => Layouts.GetLayout(1)!.Data.Count > 0);
@@ -124,7 +125,7 @@ public sealed class FirstEveningTests
 
     private static void Choose(TestGame game, BuildingData building)
     {
-        game.Pass(1); // the camera comes to rest
+        game.Pass(1); // until the camera rests
         if (!game.IsShown("Btn_Upgrade"))
         {
             game.Touch(MapView.GetInstance().GetBuildingPosi(building.BuildingId, new Vector2(building.PosX, building.PosY)));
@@ -151,7 +152,7 @@ public sealed class FirstEveningTests
 
     private static long Stored() => (long)Player.GetResource_Gold() + Player.GetResource_Crystal();
 
-    /// <summary>Everything that the player would miss.</summary>
+    /// <summary>Describes everything whose loss the player would notice.</summary>
     private static string Describe() => string.Join('\n',
     [
         .. Home.GetCityBuildingInfoList().Select(building => $"{building.IndexId}: {building.BuildingId} at {building.PosX}, {building.PosY}, level {building.Level}, {building.EndTime} s left").Order(),

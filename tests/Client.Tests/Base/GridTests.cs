@@ -20,12 +20,12 @@ public sealed class GridTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(21, 25, 4, 4, true)] // left of the core
+    [InlineData(21, 25, 4, 4, true)] // on the left side of the core
     [InlineData(35, 31, 4, 6, true)]
-    [InlineData(22, 34, 3, 2, false)] // touches one cell
-    [InlineData(21, 21, 4, 4, false)] // touches a corner
-    [InlineData(15, 25, 4, 4, false)] // touches nothing
-    [InlineData(33, 25, 4, 4, false)] // overlaps
+    [InlineData(22, 34, 3, 2, false)] // shares an edge of only one cell
+    [InlineData(21, 21, 4, 4, false)] // only touches a corner
+    [InlineData(15, 25, 4, 4, false)] // touches no building
+    [InlineData(33, 25, 4, 4, false)] // overlaps the core
     public void A_building_stands_on_free_cells_with_two_at_another(int x, int y, int width, int height, bool isAllowed)
     {
         Assert.Equal(isAllowed, _rules.IsCreatebuilding(new Vector2(x, y), new Vector2(width, height), true));
@@ -56,7 +56,7 @@ public sealed class GridTests : IDisposable
         Assert.Equal(["NULL"], _data.showLianDic("top")!);
     }
 
-    /// <summary>A chain from the core, whose end also touches a building on a second way.</summary>
+    /// <summary>Buildings form a chain from the core. The last one also touches a building that connects it in a second way.</summary>
     [Fact]
     public void A_building_on_which_others_hang_must_stay()
     {
@@ -160,7 +160,7 @@ public sealed class GridTests : IDisposable
         Assert.Null(_data.GetInteriorGrid()[59, 59].gridTxt);
     }
 
-    /// <summary>The core covers the cells from 25 to 34 along both axes.</summary>
+    /// <summary>The core covers the cells 25 to 34 along both axes.</summary>
     [Theory]
     [InlineData(20, 30, 25, 34)]
     [InlineData(40, 58, 34, 34)]
@@ -180,7 +180,7 @@ public sealed class GridTests : IDisposable
         Assert.Equal(3, _rules.GetErrorGrid()!.SeverID);
     }
 
-    /// <summary>A home of two buildings arrives, moves to its place and is pushed on.</summary>
+    /// <summary>A home of two buildings arrives, moves to its place and is then moved further.</summary>
     [Fact]
     public void A_home_moves_over_the_field_as_a_whole()
     {

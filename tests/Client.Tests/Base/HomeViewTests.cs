@@ -31,12 +31,13 @@ public sealed class HomeViewTests
         var tower = Build(game, _arrowTower);
         Assert.True(Hand.GetIsMove());
         var first = PlaceOf(tower);
-        BuildingController.GetInstance().SetDistancent(ObjectAt(first)!.Owner, tower.BuildingId, -1); // as while it is being built
+        // Shows the tower like during its construction.
+        BuildingController.GetInstance().SetDistancent(ObjectAt(first)!.Owner, tower.BuildingId, -1);
         Assert.True(ObjectAt(first)!.Find("fightDistancent/fx_sce_warning_blueA")!.LocalScale.X > 0);
         var next = AnotherPlaceFor(tower);
 
         Drag(game, tower, next);
-        Assert.Equal(first, PlaceOf(tower)); // not before it is put down
+        Assert.Equal(first, PlaceOf(tower)); // unchanged until the tower is put down
         game.Touch(Corner);
         game.Until(() => PlaceOf(tower) == next);
 
@@ -80,7 +81,7 @@ public sealed class HomeViewTests
         var tower = Build(game, _arrowTower);
         var place = PlaceOf(tower);
 
-        Drag(game, tower, new Vector2(27, 27)); // into the core
+        Drag(game, tower, new Vector2(27, 27)); // onto the core
         Assert.Null(ObjectAt(new Vector2(27, 27)));
         game.Touch(Corner);
         game.Pass(1);
@@ -93,7 +94,7 @@ public sealed class HomeViewTests
         game.Press(Key.Escape);
         game.Pass(1);
         game.Touch(MiddleOf(tower));
-        Drag(game, tower, new Vector2(23, 37)); // on free grass
+        Drag(game, tower, new Vector2(23, 37)); // onto free grass
         game.Touch(MiddleOf(Buildings.GetCenterBuildingData()!));
         game.Until(() => game.IsShown("Text_Msg1"));
         Assert.Equal("It can't stand here: all buildings have to be connected to the heart of the island.", game.TextOf("Text_Msg1"));
@@ -113,7 +114,7 @@ public sealed class HomeViewTests
         Assert.False(Hand.GetIsMove());
 
         game.Touch(MiddleOf(mine));
-        Drag(game, mine, from); // it may not stay
+        Drag(game, mine, from); // the mine isn't allowed to stay there
         game.Touch(Corner);
         Assert.True(Hand.GetGuideBool());
 
@@ -150,8 +151,8 @@ public sealed class HomeViewTests
                 return true;
             });
         }
-        game.Touch(MiddleOf(Buildings.GetCenterBuildingData()!) + new Vector3(0, 8, 0)); // on its roof
-        Assert.False(Hand.GetIsMove()); // the core stays where it is
+        game.Touch(MiddleOf(Buildings.GetCenterBuildingData()!) + new Vector3(0, 8, 0)); // touches its roof
+        Assert.False(Hand.GetIsMove()); // the core can't be moved
         Assert.True(BuildingController.GetInstance().GetsplicingDicGo("select5*5")!.ActiveInHierarchy);
         game.Touch(MiddleOf(Find(_goldMine)));
         Assert.True(Hand.GetIsMove());
@@ -170,7 +171,7 @@ public sealed class HomeViewTests
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, core);
         var grown = Plants();
 
-        MapView.GetInstance().SetMapFlag(); // asks the grid once more
+        MapView.GetInstance().SetMapFlag(); // reads the grid again
         Assert.Equal((true, grown), (grown != before, Plants()));
 
         static int Plants() => Scene.FindAll<MeshCopies>().Sum(static plants => plants.ShownCount);
@@ -190,7 +191,7 @@ public sealed class HomeViewTests
 
         CameraMove.GetInstance().SetCameraHeight(all);
         Home.CloseScene(closeGame: true);
-        Home.OpenScene(1); // before the buildings have come
+        Home.OpenScene(1); // before the buildings have been loaded
         Home.ShowBuilding();
         game.Pass(1);
         Assert.Equal(all, camera.Position);
@@ -299,11 +300,11 @@ public sealed class HomeViewTests
         game.Server.Game.Give(PlayerSys.GetInstance().GetUserId(), gold, 50_000);
 
         var lookout = Build(game, _lookout);
-        Assert.Equal(new Vector2(25), PlaceOf(lookout)); // the core's first cell as well
+        Assert.Equal(new Vector2(25), PlaceOf(lookout)); // which is also the core's first cell
         Assert.Equal((true, lookout.IndexId), (Hand.GetIsMove(), MapData.GetInstance().GetCreateBuildInfo().SeverID));
         Assert.Equal(Buildings.GetCenterBuildingData()!.Level, MapData.GetInstance().FindBuilding(1)!.level);
         game.Touch(Corner);
-        game.Until(UIMgr.instance.HasPanel); // for the next one
+        game.Until(UIMgr.instance.HasPanel); // opens again to choose another building
         game.Press(Key.Escape);
         game.Pass(1);
         Home.LookAtBuilding(lookout.IndexId, Vector2.Zero, false, false);
@@ -337,7 +338,7 @@ public sealed class HomeViewTests
 
         Home.LookAtBuilding(camp.IndexId, Vector2.Zero, false, false);
         game.Until(() => game.IsShown("Btn_UpgradeCancel"), "the camp's buttons");
-        game.Pass(1); // they come in
+        game.Pass(1); // the buttons are still sliding in
         game.Press("Btn_UpgradeCancel");
         game.Until(static () => Buildings.GetBuildingCount(_lookout) + Buildings.GetBuildingCount(_heroCamp) == 0, "their end");
     }
@@ -417,8 +418,8 @@ public sealed class HomeViewTests
     {
         using var game = TestGame.Playing();
         var camp = Build(game, _heroCamp);
-        game.Press(Key.Escape); // puts it down
-        game.Until(() => game.IsShown("BuildingLayListPanel(Clone)")); // for the next one
+        game.Press(Key.Escape); // puts the camp down
+        game.Until(() => game.IsShown("BuildingLayListPanel(Clone)")); // opens again to choose another building
         game.Press(Key.Escape);
         game.Pass(1);
         game.Touch(MiddleOf(camp));
@@ -482,14 +483,14 @@ public sealed class HomeViewTests
         }
     }
 
-    /// <summary>Free ground in the picture.</summary>
+    /// <summary>A point on free ground that is visible on the screen.</summary>
     private static Vector3 Corner => new(34, 0, 55);
 
     private static BuildingData Build(TestGame game, int kind)
     {
         Home.CreateBuilding(kind);
         game.Until(() => Buildings.GetBuildingCount(kind) == 1);
-        game.Pass(1.5); // the camera may be on its way
+        game.Pass(1.5); // the camera may still be moving
         return Find(kind);
     }
 
@@ -505,7 +506,7 @@ public sealed class HomeViewTests
         return [.. Enumerable.Range(0, panel.ChildCount).Select(i => panel.Child(i).Owner.Name).Where(static name => name.Contains(',') && !name.Contains("del")).Order()];
     }
 
-    /// <summary>Where the figures of a hero are, in cells.</summary>
+    /// <summary>Returns the positions of a hero's figures, in cells.</summary>
     private static IEnumerable<Vector2> Figures(BuildingData building, int hero)
     {
         var place = ObjectAt(PlaceOf(building))!.Find("GD/BuildingGD")!;
@@ -515,7 +516,7 @@ public sealed class HomeViewTests
 
     private static Transform? ObjectAt(Vector2 place) => Scene.Find("MapPanel")!.Transform.Find(GridName.Of((int)place.X, (int)place.Y));
 
-    /// <summary>Beside other buildings, but not where it is.</summary>
+    /// <summary>Finds another place for a building where it touches other buildings.</summary>
     internal static Vector2 AnotherPlaceFor(BuildingData building) => AnotherPlace(PlaceOf(building), building.aInfo!.aBuildingBaseInfo.Width);
 
     private static Vector2 AnotherPlace(Vector2 present, float size)

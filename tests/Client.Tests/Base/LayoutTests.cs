@@ -34,11 +34,12 @@ public sealed class LayoutTests
         game.Drag("Item3", new Vector2(-400, 0)); // scrolls the list
         game.Drag("Item3", new Vector2(500, 0));
         var waiting = Scene.Find("Item1")!.GetComponentInParent<InfiniteScrollView2>()!;
+        // The list begins with the newest kinds.
         var camp = BuildingSys.GetInstance().GetUnlockBuildings()!.Keys.Count(static kind =>
-            kind > Construction.HeroCamp && SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.WhetherBuild == 1); // the latest kinds come first
+            kind > Construction.HeroCamp && SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.WhetherBuild == 1);
         waiting.SetContentPosByItemId(camp);
         game.Pass(1);
-        Hold(game, waiting.GetItem(camp)!.Name); // tells what it is, and then places it
+        Hold(game, waiting.GetItem(camp)!.Name); // shows a description and then places the building
         game.Pass(1);
         game.Press("Btn_Garrison");
         game.Pass(1);
@@ -111,33 +112,34 @@ public sealed class LayoutTests
         var placeless = new SM_AddBuilding { SeverID = 13, BuildingID = _house, posX = -1, posY = -1 };
         view.AddBuilding(placeless, 0);
         view.AddHero(10, _bramble, 0, 0);
-        Assert.Equal(0, Scene.Find("MapLayoutBuildsing")!.Transform.ChildCount - 1); // the core says how large the island is
+        Assert.Equal(0, Scene.Find("MapLayoutBuildsing")!.Transform.ChildCount - 1); // the island's size isn't known without the core
         view.AddBuilding(new SM_AddBuilding { SeverID = 1, BuildingID = 1, posX = 25, posY = 25 }, 0);
         Assert.NotNull(Scene.Find($"Hero{_bramble}"));
         view.DelHero(10);
-        Assert.Equal($"{placeless.posX},{placeless.posY}", MapData.GetInstance().MapLayoutshowBuildingDic(13)); // where the others leave room
+        // It has been placed between the others.
+        Assert.Equal($"{placeless.posX},{placeless.posY}", MapData.GetInstance().MapLayoutshowBuildingDic(13));
         Assert.Equal(100, MapData.GetInstance().GetMapLayoutGrid().Cast<MapGridData>().Count(static cell => cell.buildingName == "25,25"));
         view.DelBuilding(13);
         view.MineReset();
         game.Pass(1);
-        Camera.Main!.Transform.Position = new Vector3(-28, 100, -28); // all is far from the edges of the screen
+        Camera.Main!.Transform.Position = new Vector3(-28, 100, -28); // keeps everything far from the edges of the screen
 
         UIMgr.instance.OpenPanel<LayoutManagerMain>().InitPopup(UIMgr.instance.GetBaseCanvas().Transform);
         game.Pass(1);
         var building = Camera.Main.WorldToScreenPoint(CellAt(21, 29));
         Input.Feed.Finger(0, new Vector2(building.X, building.Y), isDown: true);
-        game.Pass(0.4); // a moment more, and it is in hand
+        game.Pass(0.4); // a longer touch would pick the building up
         Input.Feed.Finger(0, new Vector2(building.X, building.Y), isDown: false);
         game.Pass(0.5);
 
-        game.Touch(CellAt(21, 29)); // takes it
-        game.Touch(CellAt(21, 29), CellAt(29, 29)); // over the core
+        game.Touch(CellAt(21, 29)); // picks the building up
+        game.Touch(CellAt(21, 29), CellAt(29, 29)); // onto the core
         game.Touch(CellAt(40, 40));
         Assert.Equal("1:25,25 10:19,27 11:23,31", PlacesIn(view));
 
         game.Touch(CellAt(21, 29));
         game.Touch(CellAt(21, 29), CellAt(21, 33));
-        view.AddHero(10, _bramble, 0, 0); // he moves in there
+        view.AddHero(10, _bramble, 0, 0); // the hero moves in while the building is held
         Assert.Equal(new Vector2(21, 33) * 1.5f, Scene.Find($"Hero{_bramble}")!.Transform.Position is var hero ? new Vector2(hero.X, hero.Z) : default);
         Assert.Equal("1:25,25 10:19,31 11:23,35", PlacesIn(view));
 
@@ -146,10 +148,10 @@ public sealed class LayoutTests
         game.Pass(0.1);
         Assert.Null(Scene.Find($"Hero{_bramble}"));
         game.Touch(CellAt(21, 33));
-        Assert.Equal([11], view.SelectAnnex(10)!); // goes with it when it is removed now
+        Assert.Equal([11], view.SelectAnnex(10)!); // would be removed together with it
         game.Touch(CellAt(21, 33));
         game.Touch(CellAt(21, 33), CellAt(17, 37));
-        Assert.Null(view.IsBuildingConnection()); // it has lost the core
+        Assert.Null(view.IsBuildingConnection()); // no longer connected with the core
         view.EditBuilding(new SM_AddBuilding { SeverID = 10, BuildingID = _house, posX = 19, posY = 27 });
         Assert.Equal("1:25,25 10:19,27", PlacesIn(view));
         view.DelBuilding(10);
@@ -166,10 +168,10 @@ public sealed class LayoutTests
         Assert.Equal("31,35", MapData.GetInstance().MapLayoutshowBuildingDic(12));
         view.ConfirmBuilding(false);
         Assert.Equal("1:25,25", PlacesIn(view));
-        Assert.NotNull(MapData.GetInstance().GetTexture(1)); // as it was saved
+        Assert.NotNull(MapData.GetInstance().GetTexture(1)); // the picture of the saved layout
 
         view.CreateBuilding(new SM_AddBuilding { SeverID = 12, BuildingID = _house });
-        view.SeverConfirmBuilding(false, new SM_AddBuilding { SeverID = 12, BuildingID = _house }); // the server won't have it
+        view.SeverConfirmBuilding(false, new SM_AddBuilding { SeverID = 12, BuildingID = _house }); // the server refuses
         Assert.Equal("1:25,25", PlacesIn(view));
         var granted = new SM_AddBuilding { SeverID = 12, BuildingID = _house, Level = 3, posX = 19, posY = 27 };
         view.SeverConfirmBuilding(true, granted);
@@ -215,7 +217,7 @@ public sealed class LayoutTests
         game.Until(static () => BuildingSys.GetInstance().GetBuildingCardLevel(1) == 2);
     }
 
-    /// <summary>A long press.</summary>
+    /// <summary>Holds a finger on a control until its details open, and closes them again.</summary>
     private static void Hold(TestGame game, string control)
     {
         game.Pass(1);

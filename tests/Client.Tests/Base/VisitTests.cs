@@ -30,12 +30,12 @@ public sealed class VisitTests
         var core = Camera.Main!.WorldToScreenPoint(PlaceOf(30, 30));
         Input.Feed.Finger(0, new Vector2(core.X, core.Y), isDown: true);
         game.Pass(0.1);
-        Assert.False(IsFramed()); // another one is about to be chosen
+        Assert.False(IsFramed()); // no building is framed while the finger is down
         Input.Feed.Finger(0, new Vector2(core.X, core.Y) + new Vector2(0, 200), isDown: true);
         game.Pass(0.1);
         Input.Feed.Finger(0, new Vector2(core.X, core.Y) + new Vector2(0, 200), isDown: false);
         game.Pass(0.1);
-        game.Touch(PlaceOf(25, 45), PlaceOf(22, 42)); // moves the camera, and chooses nothing
+        game.Touch(PlaceOf(25, 45), PlaceOf(22, 42)); // moves the camera without selecting anything
         game.Touch(PlaceOf(20, 40));
         Assert.Equal(camp.ArmyId, Assert.IsType<SM_AddBuilding>(told[0]).SeverID);
         Assert.Equal(2, told.Count);

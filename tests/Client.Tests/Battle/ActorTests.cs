@@ -9,7 +9,7 @@ using Vantor.UI.Compents;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>What is seen of a battle when the engine speaks.</summary>
+/// <summary>Tests what the player sees of a battle when the battle engine sends its messages.</summary>
 public sealed class ActorTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -20,7 +20,7 @@ public sealed class ActorTests : IDisposable
         MessageBroker.Default.Receive<BattleMessageEnum.OnHomesCollide>().Subscribe(_collisions.Add);
         BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2);
         _game.Pass(8);
-        Sys_PluginBattle.comp_MsgLogic!.logicEnable = false; // from here on the test speaks
+        Sys_PluginBattle.comp_MsgLogic!.logicEnable = false; // from here on, the test sends the messages
         _game.Pass(3);
     }
 
@@ -115,7 +115,7 @@ public sealed class ActorTests : IDisposable
         Assert.Equal("Attack", actor.m_Animator!.State.Name);
         var body = hero.Get<Comp_ActorNode>()!;
         var way = (target.Get<Comp_ActorNode>()!.actorTrans.Pos - body.actorTrans.Pos) with { Y = 0 };
-        Assert.Equal(1, Vector3.Dot(Vector3.Normalize(way), body.Figure!.Forward), 0.01f); // he looks at whom he strikes
+        Assert.Equal(1, Vector3.Dot(Vector3.Normalize(way), body.Figure!.Forward), 0.01f); // looks at the target
         _game.Pass(1.5);
         Assert.Equal(E_AnimState.Idle, actor.curModule!.state);
 
@@ -131,7 +131,7 @@ public sealed class ActorTests : IDisposable
         Assert.Equal(E_AnimState.Die, actor.curModule!.state);
         Assert.False(army.UnitDatas[0].used);
         var place = body.actorTrans.Pos;
-        Assert.Single(body.Figure!.Owner.GetComponentsInChildren<Actor>(includeInactive: true)); // neither ring nor bars
+        Assert.Single(body.Figure!.Owner.GetComponentsInChildren<Actor>(includeInactive: true)); // the ring and the bars are hidden
         _game.Pass(0.3);
         Assert.Equal(place, body.actorTrans.Pos);
         _game.Pass(3);
@@ -212,7 +212,7 @@ public sealed class ActorTests : IDisposable
             [1] = When(1, any, ("Born", 70, 0)),
             [2] = When(2, all, ("Born", 70, 0), ("Died", 71, 0)),
             [3] = When(1, any, ("Energy", 72, 50), ("Died", 99, 0)),
-            [4] = When(1, 2, ("Born", 70, 0)), // no such condition
+            [4] = When(1, 2, ("Born", 70, 0)), // an unknown kind of condition
             [5] = When(1, any, ("Energy", 73, 50)),
         };
         foreach (var (number, moment) in moments)
@@ -224,7 +224,7 @@ public sealed class ActorTests : IDisposable
             Create(70, 7);
             Create(70, 8);
             hero.Get<Comp_Attribute>()!.CurEnergy = 50;
-            Create(73, -1); // nobody knows it: that is told without a unit
+            Create(73, -1); // an unknown unit, so the event is sent without a unit
             _game.Pass(0.1);
             Create(72, id);
             _game.Pass(0.1);
@@ -308,7 +308,7 @@ public sealed class ActorTests : IDisposable
         Assert.True(home.actorTrans.IsActive);
     }
 
-    /// <summary>Else one player's rules would stop in the middle of a frame, and his battle be another than everyone else's.</summary>
+    /// <summary>Otherwise the rules could stop in the middle of a frame, and the battle would differ from that of other players.</summary>
     [Fact]
     public void What_cannot_be_shown_holds_up_neither_the_rules_nor_their_clock()
     {

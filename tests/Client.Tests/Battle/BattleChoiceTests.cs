@@ -6,7 +6,7 @@ using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>The screen behind the main screen's battle button.</summary>
+/// <summary>Tests the screen that the battle button of the main screen opens.</summary>
 public sealed class BattleChoiceTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -56,7 +56,7 @@ public sealed class BattleChoiceTests : IDisposable
 
         _game.Press("Btn_Battle");
         _game.Until(() => _game.IsShown("GO_Tip"), "his place");
-        Assert.NotEqual("", _game.TextOf("Text_RankChange")); // the first one is a gain as it is
+        Assert.NotEqual("", _game.TextOf("Text_RankChange")); // any first place counts as a gain
         Assert.Equal("Raids won: 1/1", _game.TextOf("Text_WinCount"));
         var box = QuestSys.GetInstance().GetDailyPlunderQuest().Min(static quest => quest.Id);
         _game.Press("BattleInlet_Plunder(Clone)/Button_Reward");
@@ -98,7 +98,7 @@ public sealed class BattleChoiceTests : IDisposable
         _game.Press("Btn_Battle");
         _game.Press("InletItem3");
         _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
-        var season = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Showdown; // of which the client knows nothing
+        var season = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Showdown; // the client doesn't notice this change
         (season.RemainFightCount, season.FightRecoverTime) = (0, SysMgr.Now);
         _game.Press("Button_Challenge");
         _game.Until(() => _game.IsShown("Text_Msg1"), "the refusal");
@@ -152,7 +152,7 @@ public sealed class BattleChoiceTests : IDisposable
         Assert.Equal(InletType.Plunder, told);
     }
 
-    /// <summary>It has no entry of its own: it is seen when the showdown's season ends.</summary>
+    /// <summary>This view has no button of its own. It is only shown when the season of the showdown ends.</summary>
     [Fact]
     public void The_expedition_s_view_names_the_next_stage_and_leads_there()
     {

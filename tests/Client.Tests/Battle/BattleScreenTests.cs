@@ -11,7 +11,7 @@ using static Vantor.SampleBattle;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>What the player sees and does in a battle, without its rules.</summary>
+/// <summary>Tests what the player sees and does in a battle, without the battle's rules.</summary>
 public sealed class BattleScreenTests : IDisposable
 {
     private const int _army = 7;
@@ -55,14 +55,14 @@ public sealed class BattleScreenTests : IDisposable
 
         SetEnergy(100);
         var hero = _battle.Data.roleDatas[AttackerId].Armies[_army].UnitDatas[0].model = new SceneObject("Hero").AddComponent<Actor>();
-        hero.Transform.Position = new Vector3(30, 0, 30); // he has stood on his building
+        hero.Transform.Position = new Vector3(30, 0, 30); // the hero's place on the building
         Drag();
         Assert.Equal(_army, Operation.markID);
         Assert.Equal(Operation.groupObj!.Transform.Position, hero.Transform.Position);
 
-        Send<BattleMessageEnum.OperationClientResult>(message => message.armyId = _army); // not there
+        Send<BattleMessageEnum.OperationClientResult>(message => message.armyId = _army); // the hero can't land there
         Assert.Equal(_army, Operation.markID);
-        Assert.Null(Operation.groupObj); // else he would land there all the same with the next touch
+        Assert.Null(Operation.groupObj); // otherwise the next touch would let the hero land there
     }
 
     [Fact]
@@ -140,7 +140,7 @@ public sealed class BattleScreenTests : IDisposable
         Send<BattleMessageEnum.RefreshMapData>();
         var mask = Shader.Globals.GetTexture("_BattleMask")!;
         Assert.Equal((176, 176), (mask.Width, mask.Height));
-        Assert.Equal((Color.White, Color.Black), (mask.GetPixel(88, 88), mask.GetPixel(5, 5))); // the defender's core, and the sea
+        Assert.Equal((Color.White, Color.Black), (mask.GetPixel(88, 88), mask.GetPixel(5, 5))); // the defender's core and the sea
         systems.Destroy();
         Assert.Null(Shader.Globals.GetTexture("_BattleMask"));
     }
@@ -183,9 +183,9 @@ public sealed class BattleScreenTests : IDisposable
         var panel = Stage.Panels.OpenPanel<BattleInfoPanel>();
         panel.Close();
         Agree();
-        Assert.False(Stage.Panels.GetBlocksRaycasts()); // until the end
+        Assert.False(Stage.Panels.GetBlocksRaycasts()); // touches are blocked until the battle has ended
 
-        Stage.Panels.SetBlocksRaycasts(true); // it hasn't come
+        Stage.Panels.SetBlocksRaycasts(true); // simulates that the battle hasn't ended
         panel.Close();
         Assert.True(Stage.Panels.PanelOpened<ConfirmPanel>());
         Stage.Panels.ClosePanelImmediately<BattleInfoPanel>();
@@ -200,7 +200,7 @@ public sealed class BattleScreenTests : IDisposable
         }
     }
 
-    /// <summary>Also while the server hasn't said yet how it has ended.</summary>
+    /// <summary>Escape also does so before the server has sent the result.</summary>
     [Fact]
     public void Escape_leads_to_the_result_before_it_leads_out_of_the_battle()
     {
@@ -236,7 +236,8 @@ public sealed class BattleScreenTests : IDisposable
         Send<BattleMessageEnum.BattleEnd>(message => (message.eCombatType, message.source, message.endType) = (kind, 1, (short)end));
         var result = Scene.Find("BattleResultPanel(Clone)")!.Controls();
         Assert.Contains(advice, result.Get<Label>("Text_Advice").Text, StringComparison.Ordinal);
-        Assert.Equal(kind == E_CombatType.Plunder, result.Get("Button_Home").ActiveInHierarchy); // in the showdown only heroes count
+        // Only heroes matter in the showdown, so there is no button for improving the home.
+        Assert.Equal(kind == E_CombatType.Plunder, result.Get("Button_Home").ActiveInHierarchy);
     }
 
     private void SetEnergy(int energy)
@@ -248,7 +249,7 @@ public sealed class BattleScreenTests : IDisposable
     private void Drag()
     {
         var card = (RectTransform)Scene.Find("HeroCard0")!.Transform;
-        var from = card.ToScreen(new Vector2(card.Rect.Center.X, card.Rect.Min.Y + 20)); // by the price at its foot
+        var from = card.ToScreen(new Vector2(card.Rect.Center.X, card.Rect.Min.Y + 20)); // touches the price at the bottom of the card
         Input.Feed.Finger(0, from, true);
         _stage.Pass(0.1);
         Input.Feed.Finger(0, from + new Vector2(0, 200), true);

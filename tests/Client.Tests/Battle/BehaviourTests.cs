@@ -12,7 +12,7 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>What behaviours and actions do on the field, with units that the tests put there.</summary>
+/// <summary>Tests the behaviours and actions of units on the battlefield. The tests place the units themselves.</summary>
 public sealed class BehaviourTests : IDisposable
 {
     private const int _hero = 2001;
@@ -45,7 +45,7 @@ public sealed class BehaviourTests : IDisposable
         Assert.False(Named("shot").IsAlive);
     }
 
-    /// <summary>A tick takes 33 or 34 ms: after three of them some of the time is left.</summary>
+    /// <summary>A tick takes 33 or 34 ms, so the delay of 120 ms isn't over after three ticks.</summary>
     [Fact]
     public void Animations_can_wait_by_themselves()
     {
@@ -81,7 +81,7 @@ public sealed class BehaviourTests : IDisposable
 
     [Theory]
     [InlineData(105101, 0)] // an attack
-    [InlineData(105201, 1)] // healing for everyone near
+    [InlineData(105201, 1)] // healing for all heroes nearby
     public void Light_is_under_a_hero_once_however_many_his_skill_reaches(int skill, int lights)
     {
         const int light = 3041;
@@ -94,7 +94,7 @@ public sealed class BehaviourTests : IDisposable
         Assert.Equal(lights, Count(light));
     }
 
-    /// <summary>No player can cast one yet: the engine's own word counts.</summary>
+    /// <summary>Players can't cast these spells yet, so the battle engine's message is simulated.</summary>
     [Theory]
     [InlineData(800101)]
     [InlineData(800201)]
@@ -135,7 +135,7 @@ public sealed class BehaviourTests : IDisposable
         var attack = AnimModuleFactory.GetSkillModule((SkillModuleType)kind, archer, null, new() { [$"{skill}"] = new() { Catagory = BevID.COMMON, SkillBevID = _arrow } });
         attack.SetData(new SkillData(archer, [new(target, 1)], skill, default, 0.2f, ""));
         attack.SetData(new SkillData(archer, [new(target, 1)], skill, default, 0.2f, ""));
-        Assert.Equal(1.4f, attack.animSpeed, 0.001f); // one on top of the other
+        Assert.Equal(1.4f, attack.animSpeed, 0.001f); // faster, because two attacks overlap
         attack.OnEnter(null);
         _game.Pass(0.3);
         Assert.Equal(isSeen, Named("shot").IsAlive);
@@ -149,7 +149,7 @@ public sealed class BehaviourTests : IDisposable
     {
         var hero = AddHero(60, 60);
         var death = new BaseDieModule(hero, null, new() { ["Eft_Destroy"] = new() { Catagory = BevID.COMMON, SkillBevID = 999_999 } });
-        _game.ExpectError(); // a mistake of the table
+        _game.ExpectError(); // the table refers to an effect that doesn't exist
         death.OnEnter(null);
         _game.Pass(0.5);
         Assert.True(Find(hero).IsAlive);
@@ -168,7 +168,7 @@ public sealed class BehaviourTests : IDisposable
         Assert.True(isDone);
     }
 
-    /// <summary>Of two ways only the one whose condition holds goes on. A value from the flow counts like one from the table.</summary>
+    /// <summary>Only the branch whose condition is true continues. Values can come from the flow or from the table.</summary>
     [Fact]
     public void A_behaviour_branches()
     {
@@ -186,7 +186,7 @@ public sealed class BehaviourTests : IDisposable
         Assert.Equal(["more than 2"], heard);
     }
 
-    /// <summary>Whatever a behaviour has found out can be used by the nodes behind it.</summary>
+    /// <summary>A value that a node has found can be used by the nodes after it.</summary>
     [Fact]
     public void Nodes_place_turn_stretch_and_hide_someone()
     {
@@ -208,7 +208,7 @@ public sealed class BehaviourTests : IDisposable
         Assert.False(place.IsActive);
     }
 
-    /// <summary>He may step aside meanwhile.</summary>
+    /// <summary>The effect stays where the strike hit, even if the target moves away.</summary>
     [Fact]
     public void A_strike_is_seen_at_him_who_strikes_and_then_where_it_met_the_other()
     {
@@ -233,7 +233,7 @@ public sealed class BehaviourTests : IDisposable
             Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Where(entity => entity.Get<Comp_Subjection>()!.tableID == effect).Select(static entity => entity.Get<Comp_ActorNode>()!.actorTrans).Where(static actor => actor.IsActive);
     }
 
-    /// <summary>Also when it is shorter than the camera's own movement: a camera that still shook wouldn't follow the clouds.</summary>
+    /// <summary>The shaking must also stop if it is shorter than its animation. A shaking camera couldn't follow the clouds.</summary>
     [Fact]
     public void The_camera_shakes_for_the_most_important_and_then_stands_still()
     {
@@ -286,7 +286,8 @@ public sealed class BehaviourTests : IDisposable
         BattleScheduler.NewEventEntityWith<CompEvent_GetHit>().structs.Add(new() { markID = mark, amount = 60, eHitType = E_HitType.Crit });
         _game.Pass(0.1);
         Assert.False(attribute.pnl_ArmyInfo.Owner.ActiveSelf);
-        BattleScheduler.NewEventEntityWith<CompEvent_SyncProperty>().structs.Add(new() { markID = mark, eType = E_SyncDataType.HP, value = 50 }); // he stands up again
+        // The hero is revived.
+        BattleScheduler.NewEventEntityWith<CompEvent_SyncProperty>().structs.Add(new() { markID = mark, eType = E_SyncDataType.HP, value = 50 });
         _game.Pass(0.1);
         Assert.True(attribute.pnl_ArmyInfo.Owner.ActiveSelf);
 
@@ -297,7 +298,7 @@ public sealed class BehaviourTests : IDisposable
         Assert.Equal(waiting + 1, Sys_ActorPoolMgr.GetPool(_hero, E_Entity.Hero)!.Count);
     }
 
-    /// <summary>An effect on a unit that dies goes back to its pool once, not again when its own time is over.</summary>
+    /// <summary>When a unit dies, its effect returns to the pool once, and not again when the effect's time is over.</summary>
     [Fact]
     public void A_buff_is_seen_until_it_ends_or_its_bearer_does()
     {
@@ -399,7 +400,8 @@ public sealed class BehaviourTests : IDisposable
             new TriggerData_CameraMotion(0, then, then, new() { markID = 1, onFinished = Note("camera") }),
             new TriggerData_TweenShake(hero, then, then, new() { markID = hero, duration = 0.1f, strength = 1, vibrato = 4, onFinished = Note("shake") }),
             new TriggerData_MeleeAtk(hero, then, then, new() { castMarkID = hero, recMarkID = other, onFinished = Note("strike") }),
-            new TriggerData_LockTarget(hero, then, then, new() { tblID = _hero, star = 1, onFinished = Note("lock") }), // nobody asks any more
+            // Nothing waits for this action any more.
+            new TriggerData_LockTarget(hero, then, then, new() { tblID = _hero, star = 1, onFinished = Note("lock") }),
             new TriggerData_Enable(hero, then + 5, then + 5, new() { markID = hero, onFinished = Note("enable") }),
             new Unseen(then));
         _game.Until(() => BattleScheduler.singleton.ActionFps >= then - 1, "the frame before");
@@ -407,7 +409,7 @@ public sealed class BehaviourTests : IDisposable
         Log.Written += Hear;
         _game.Pass(0.8);
         Log.Written -= Hear;
-        Assert.True(isUnknownTold); // which keeps nothing else from being shown
+        Assert.True(isUnknownTold); // an unknown action doesn't prevent the others
         Assert.Equal(["animation", "camera", "create", "enable", "line", "ray", "rotation", "scale", "shake", "sound", "stealth", "strike", "watch"], done.Order());
         Assert.True(Named("fire").IsAlive);
         _game.Pass(1);
@@ -418,7 +420,7 @@ public sealed class BehaviourTests : IDisposable
         Action<FinishedCallBackParams> Note(string what) => end => done.Add(end.IsSuccess ? what : $"{what} failed");
     }
 
-    /// <summary>Nothing is done then, rather than something that is nearly the same.</summary>
+    /// <summary>An unknown value does nothing. It must not be replaced by a similar one.</summary>
     [Fact]
     public void What_an_action_does_not_know_is_an_error()
     {
@@ -443,7 +445,7 @@ public sealed class BehaviourTests : IDisposable
         void Note(FinishedCallBackParams end) => failed += end.IsSuccess ? 0 : 1;
     }
 
-    /// <summary>Its nodes for each tick play when they are asked for. What can't be played whole isn't begun.</summary>
+    /// <summary>The nodes for ticks run whenever a tick is requested. Nodes that can't run completely aren't started.</summary>
     [Fact]
     public void A_behaviour_ticks_and_ends_as_its_nodes_say()
     {
@@ -455,7 +457,7 @@ public sealed class BehaviourTests : IDisposable
         var ends = new List<(E_BevAgentStatus, bool)>();
         var agent = Sys_BevAgent.Play(chain, 0, onEnd: (ended, isSuccess) => ends.Add((ended.status, isSuccess)));
         _game.Pass(0.3);
-        Assert.Empty(ends); // there is no end at -5
+        Assert.Empty(ends); // -5 isn't the number of an end
         Sys_BevAgent.singleton.Tick(agent);
         _game.Pass(0.1);
         agent.status = E_BevAgentStatus.INTERRUPT;
@@ -471,7 +473,7 @@ public sealed class BehaviourTests : IDisposable
         static ActionNode Word(int id, string word) => Node(id, E_NodeType.PostEvent, 0, [-1], new Ref { Name = "eventName", Value = word });
     }
 
-    /// <summary>A battle in which the engine does nothing.</summary>
+    /// <summary>Opens battles in which the battle engine does nothing.</summary>
     [Fact]
     public void What_a_battle_has_left_unfinished_does_not_go_on_in_the_next_one()
     {
@@ -511,7 +513,7 @@ public sealed class BehaviourTests : IDisposable
             },
         });
         _game.Pass(0.3);
-        Assert.Equal((true, 2), (isHeard, errors)); // the first one also hears that he has failed
+        Assert.Equal((true, 2), (isHeard, errors)); // the failing action is called again, with the news that it has failed
     }
 
     [Fact]
@@ -606,7 +608,7 @@ public sealed class BehaviourTests : IDisposable
         return _lastMark;
     }
 
-    /// <summary>The home on which he stands hasn't come yet.</summary>
+    /// <summary>Adds a hero who is visible, although the home on which he stands hasn't arrived yet.</summary>
     private int AddSeenHero()
     {
         var hero = AddHero(60, 60);

@@ -4,14 +4,13 @@ using Vantor.LocalServices;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>Whole defences, played by a player who does nothing but send whoever is ready.</summary>
+/// <summary>Plays whole defences of the homeland. The player only sends heroes as soon as they are ready.</summary>
 public sealed class DefenceBalanceTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Each stage asks for heroes and buildings that have grown since the one before.</summary>
     [Theory]
     [InlineData(5, "Bjorn", 5, 22, 3, 4, true)]
     [InlineData(5, "Isolde", 3, 12, 1, 2, false)]
@@ -20,8 +19,8 @@ public sealed class DefenceBalanceTests : IDisposable
     public void A_stage_can_be_held_by_those_who_have_grown_with_it(int stage, string neighbour, int heroes, int level, int star, int buildings, bool isHeld) =>
         Assert.Equal(isHeld, CountWon(stage, neighbour, heroes, level, star, buildings) == 3);
 
-    /// <param name="neighbour">Whose island the player has.</param>
-    /// <returns>How many rounds were won.</returns>
+    /// <param name="neighbour">Name of the neighbour (a simulated player) whose island the player gets.</param>
+    /// <returns>Number of rounds that the player has won.</returns>
     private int CountWon(int stage, string neighbour, int heroes, int level, int star, int buildings)
     {
         const int longest = 500;

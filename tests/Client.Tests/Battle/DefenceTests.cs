@@ -6,7 +6,7 @@ using Vantor.UI.Battle.HomeLandDefense;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>The defence of the player's own island.</summary>
+/// <summary>Tests the defence of the player's own island.</summary>
 public sealed class DefenceTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -17,7 +17,7 @@ public sealed class DefenceTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>In the middle the game is lost, and the player comes back into the battle.</summary>
+    /// <summary>The game is restarted during the battle, and the player returns to it.</summary>
     [Fact]
     public void Wave_after_wave_lands_until_the_last_is_beaten_and_each_round_brings_its_reward()
     {
@@ -33,7 +33,7 @@ public sealed class DefenceTests : IDisposable
         _game.Restart();
         Listen();
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps >= frame, "the way back");
-        Assert.Equal(1, PlayerSys.GetInstance().GetPlayerData().HomeDefRound); // whatever comes now
+        Assert.Equal(1, PlayerSys.GetInstance().GetPlayerData().HomeDefRound); // this round is won, whatever happens now
         FightUntil(() => _end != null);
 
         Assert.Equal([2, 2, 3], _rounds);
@@ -80,7 +80,7 @@ public sealed class DefenceTests : IDisposable
         Assert.Equal(0, PlayerSys.GetInstance().GetPlayerData().HomeDefRound);
     }
 
-    /// <summary>Who had lost the line hears of his rounds at the login already.</summary>
+    /// <summary>After a lost connection, the login already counts the cleared rounds. New rewards then show that the last one is new.</summary>
     [Theory]
     [InlineData(1, 0, "Round 2 cleared")]
     [InlineData(2, 1, "Round 2 cleared")]
@@ -105,7 +105,7 @@ public sealed class DefenceTests : IDisposable
         Assert.True(hasFallen);
     }
 
-    /// <param name="marks">Two stages in a row: c for the player's own, > for the one he looks at, and how many rounds are held.</param>
+    /// <param name="marks">Two stages in a row. "c" is the player's stage, ">" the selected one; then follows the number of cleared rounds.</param>
     [Theory]
     [InlineData(0, 0, ">0/3 locked")]
     [InlineData(1, 2, "c>2/3 locked")]
@@ -144,7 +144,7 @@ public sealed class DefenceTests : IDisposable
         _game.Pass(2);
     }
 
-    /// <summary>A newcomer's heroes are too weak for it: here they are not.</summary>
+    /// <summary>Records rounds and results. Also makes the heroes strong, because those of a new player would lose.</summary>
     private void Listen()
     {
         const int strong = 60;
@@ -165,7 +165,7 @@ public sealed class DefenceTests : IDisposable
         }
     }
 
-    /// <summary>Everyone who isn't on the field, to the own core.</summary>
+    /// <summary>Sends all heroes who aren't on the field yet to the player's own core.</summary>
     internal static void SendHeroes()
     {
         var data = Battle.comp_DataMgr!;

@@ -3,7 +3,7 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Tests;
 
-/// <summary>Says to the game what the rules of a battle would.</summary>
+/// <summary>Sends messages to the game in place of the battle engine.</summary>
 internal static class EngineWords
 {
     public static void Tell<T>(BMsgTypes kind, T message) where T : struct =>

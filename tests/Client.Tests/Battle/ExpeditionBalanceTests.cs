@@ -2,7 +2,7 @@ using Vantor.LocalServices;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>What must hold for the stages of the expedition whenever somebody changes them.</summary>
+/// <summary>Checks rules that the stages of the expedition must follow, whenever they are changed.</summary>
 public sealed class ExpeditionBalanceTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -24,7 +24,7 @@ public sealed class ExpeditionBalanceTests : IDisposable
         }
     }
 
-    /// <summary>Otherwise islands would meet one upon the other.</summary>
+    /// <summary>Without a known size, islands would overlap when they meet.</summary>
     [Fact]
     public void Whatever_stands_in_the_middle_says_how_large_its_island_is()
     {
@@ -38,7 +38,6 @@ public sealed class ExpeditionBalanceTests : IDisposable
         }
     }
 
-    /// <summary>A boss is more than the heart beside him.</summary>
     [Theory]
     [InlineData(206)]
     [InlineData(506)]

@@ -32,7 +32,7 @@ public sealed class ExpeditionTests : IDisposable
         {
             _game.Press("Button_Exit");
             _game.Pass(0.5);
-            Assert.False(_game.IsShown("ConfirmPanel(Clone)")); // nobody runs from the first one
+            Assert.False(_game.IsShown("ConfirmPanel(Clone)")); // the first stage can't be left
         });
         Assert.Equal(gold + 500, PlayerSys.GetInstance().GetResource_Gold());
 
@@ -66,19 +66,19 @@ public sealed class ExpeditionTests : IDisposable
         _game.Until(() => _game.IsShown("Text_NoobRank"), "the way back");
         Assert.StartsWith("Rank ", _game.TextOf("Text_NoobRank"));
         _game.Pass(4);
-        Assert.False(_game.IsShown("GO_Tip")); // his first place is no change
+        Assert.False(_game.IsShown("GO_Tip")); // the first place isn't shown as a change
 
         var rank = ActvityNoobRankSys.GetInstance().GetSelfNoodRank();
         SysMgr.GetInstance().SendGMCommand("stage 100406");
         _game.Pass(1);
-        KingExpeditionSys.GetInstance().ShowRankChange = true; // as if he had won it
+        KingExpeditionSys.GetInstance().ShowRankChange = true; // as if the player had won the stage
         ActvityNoobRankSys.GetInstance().RequestNoob(0, 1);
         _game.Until(() => _game.IsShown("GO_Tip"), "the news");
         Assert.False(KingExpeditionSys.GetInstance().ShowRankChange);
         Assert.Equal($"{rank - ActvityNoobRankSys.GetInstance().GetSelfNoodRank()}", _game.TextOf("Text_RankChange"));
     }
 
-    /// <summary>Also for who has looked at the list before, when he couldn't fight that one yet.</summary>
+    /// <summary>A new boss is also marked if the player has already seen the list when this boss was still locked.</summary>
     [Fact]
     public void A_boss_who_can_be_fought_now_is_marked_until_the_player_has_looked()
     {
@@ -119,7 +119,7 @@ public sealed class ExpeditionTests : IDisposable
         _game.Until(() => _game.IsShown("TrigerGiftBagPanel(Clone)"), "the offer");
     }
 
-    /// <summary>The first stages bring one an hour.</summary>
+    /// <summary>The first stages bring one star dust per hour.</summary>
     [Fact]
     public void Who_comes_for_his_star_dust_often_gets_as_much_of_it()
     {
@@ -164,7 +164,7 @@ public sealed class ExpeditionTests : IDisposable
         _game.Until(() => _game.IsShown("GO_CheckPoint"), "the stage");
         Assert.StartsWith("1-3 ", _game.TextOf("Text_CheckPoint"));
 
-        const int unknownBoss = 99; // who can't be fought changes nothing about the next victory
+        const int unknownBoss = 99; // a boss who can't be fought, which must not affect the next victory
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_BossRuch_Close, unknownBoss, null);
         _game.Until(() => !_game.IsShown("Text_Stage"), "the clouds");
         _game.Until(() => _game.IsShown("Text_Stage"), "the refusal");
@@ -220,13 +220,14 @@ public sealed class ExpeditionTests : IDisposable
         SysMgr.GetInstance().SendGMCommand("stage 100101");
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Button_FastReward"));
-        _game.Server!.Game.Send(new MSG_RESP_QUICK_HANG { RetCode = 1 }); // also a refusal says how many are left
+        _game.Server!.Game.Send(new MSG_RESP_QUICK_HANG { RetCode = 1 }); // a refusal also tells how many are left
         _game.Until(static () => KingExpeditionSys.GetInstance().GetKingExpeditionData()!.DailyPayNum == 0);
         _game.Press("Button_FastReward");
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "No quick rewards left today.");
         Assert.False(_game.IsShown("FastRewardPanel(Clone)"));
 
-        _game.Server!.Game.Send(new MSG_RESP_QUICK_HANG { ResourceData = { new RESOURCE_INFO { ResourceType = 1, Count = 7 } } }); // its page was closed before
+        // The panel for quick rewards has already been closed.
+        _game.Server!.Game.Send(new MSG_RESP_QUICK_HANG { ResourceData = { new RESOURCE_INFO { ResourceType = 1, Count = 7 } } });
         _game.Until(static () => UIMgr.instance.PanelOpened<RewardInfo>(), "what he got");
     }
 

@@ -17,7 +17,7 @@ public sealed class LockstepTests
         Assert.Equal(steps, string.Join(' ', frames.Split(' ').Select(frame => Sys_FrameScheduler.GetTickTimes(float.Parse(frame), ref left))));
     }
 
-    /// <summary>Who comes back computes it anew, with all that was done. Where the two part is the frame in which they did.</summary>
+    /// <summary>A player who returns to a battle computes it again with all actions. The first difference is the frame where both diverge.</summary>
     [Fact]
     public void A_battle_is_the_same_in_every_frame_whenever_it_is_computed()
     {
@@ -42,7 +42,7 @@ public sealed class LockstepTests
         Assert.Equal(before, after[..before.Count]);
     }
 
-    /// <summary>The state of the next battle after each of its frames, as a number.</summary>
+    /// <summary>Records the state of the next battle after each of its frames, as a hash.</summary>
     private static List<int> Watch()
     {
         var states = new List<int>();

@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>Behaviours say everything as text, the editor's graphs as values.</summary>
+/// <summary>Tests the parameters of behaviour nodes, which are texts in behaviours and values in the editor's graphs.</summary>
 public sealed class NodeParameterTests
 {
     [Theory]
@@ -45,7 +45,7 @@ public sealed class NodeParameterTests
     [Theory]
     [InlineData(E_Executor.Caster, null, 5)]
     [InlineData(E_Executor.Recipient, null, 11)]
-    [InlineData(E_Executor.Recipient, "7", 12)] // the last one
+    [InlineData(E_Executor.Recipient, "7", 12)] // there are only two recipients, so the last one is used
     [InlineData(E_Executor.BeCreated, "shot", 31)]
     [InlineData(E_Executor.BeCreated, "smoke", -1)]
     [InlineData(E_Executor.Static, "MainCamera", 8)]

@@ -14,10 +14,10 @@ using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>Battles through the game server.</summary>
+/// <summary>Tests battles that the game server starts.</summary>
 public sealed class RaidTests : IDisposable
 {
-    /// <summary>Frames.</summary>
+    /// <summary>Number of frames until the homes have met.</summary>
     private const int _untilHomesMeet = 150;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -91,7 +91,7 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Heroes_who_guard_a_base_are_stronger_together_with_others_of_their_race()
     {
-        const int mirabel = 1005; // two of the grove, and one of the stars, who counts for all
+        const int mirabel = 1005; // has two heroes of the grove, and one of the stars, who counts for every race
         MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.PVP, mirabel));
         _game.Until(static () => Battle.comp_DataMgr?.TryGetRoleData(mirabel) != null, "the opponent");
         Assert.Equal((2, 710102), (Data.TryGetRoleData(mirabel)!.RaceLv, Data.TryGetRoleData(mirabel)!.raceBuffIDs[0]));
@@ -105,7 +105,7 @@ public sealed class RaidTests : IDisposable
     public void Whoever_raids_meets_weaker_and_stronger_players_but_none_far_from_him(int level, int perSquare)
     {
         var (server, user) = (_game.Server!.Game, PlayerSys.GetInstance().GetUserId());
-        var own = (double)perSquare * level * level; // players have 45 who come to this level, and more with time
+        var own = (double)perSquare * level * level; // players who reach this level have at least 45, later more
         server.Find(user)!.Role.Level = (uint)level;
         server.Find(user)!.Power.Power = (ulong)own;
         _game.Restart();
@@ -153,7 +153,7 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(before, DistancesFromCore());
     }
 
-    /// <summary>Also after the player has looked elsewhere.</summary>
+    /// <summary>The view returns to both cores even if the player has moved the camera.</summary>
     [Fact]
     public void Both_castles_are_seen_with_the_place_where_their_islands_meet()
     {
@@ -185,7 +185,7 @@ public sealed class RaidTests : IDisposable
         player.Buildings.Clear();
         player.Buildings.AddRange(model.Buildings);
         player.Heroes.Data.Clear();
-        player.Heroes.Data.Add(model.Heroes.Data); // a card each
+        player.Heroes.Data.Add(model.Heroes.Data); // one card for each hero
         Seek();
         Fight();
         _game.Pass(2);
@@ -197,7 +197,7 @@ public sealed class RaidTests : IDisposable
         }
     }
 
-    /// <summary>It is over before the battle asks where the finger was. On the very edge of his ground he steps inwards.</summary>
+    /// <summary>The touch ends before the battle reads the finger's position. On the edge of his ground, the hero is moved inwards.</summary>
     [Theory]
     [InlineData(1, 0)]
     [InlineData(0, 1.6f)]
@@ -208,7 +208,7 @@ public sealed class RaidTests : IDisposable
         Seek();
         Fight();
         _game.Pass(1);
-        UserInput.GetInstance().SetUpHero(true); // nobody was held then
+        UserInput.GetInstance().SetUpHero(true); // no hero was held at that time
         _game.Pass(0.1);
         _game.Press("HeroCard0/img_HeroIcon");
         _game.Pass(0.1);
@@ -269,7 +269,7 @@ public sealed class RaidTests : IDisposable
         Seek();
         Fight();
         var battle = Data.battleID;
-        Data.battleID = 0; // the server's own frames don't come in between
+        Data.battleID = 0; // so that frames from the server don't interfere
         foreach (var (lag, speed) in ((int, GameSpeed)[])[(30, GameSpeed.Normal), (31, GameSpeed._2X), (61, GameSpeed._4X), (201, GameSpeed._8X), (501, GameSpeed._10X)])
         {
             Data.serverFPS = Battle.ActionFps + lag;
@@ -282,7 +282,6 @@ public sealed class RaidTests : IDisposable
         _game.Until(() => _requests.Contains(MsgTypes._MSG_REQUEST_SYNC_CURRENT_FPS), "the question");
     }
 
-    /// <summary>He is told so soon after his countdown has ended.</summary>
     [Fact]
     public void Who_waits_too_long_does_not_get_to_fight()
     {
@@ -299,7 +298,7 @@ public sealed class RaidTests : IDisposable
     {
         Seek();
         MessageBroker.Default.Publish(new BattleMessageEnum.BattleEnd());
-        MessageBroker.Default.Publish(new BattleMessageEnum.BattleEnd { source = 1 }); // the server tells it, too
+        MessageBroker.Default.Publish(new BattleMessageEnum.BattleEnd { source = 1 }); // the server sends the end, too
         _game.Pass(1);
         Assert.False(IsHome());
         _game.Press(Key.Escape);
@@ -373,7 +372,7 @@ public sealed class RaidTests : IDisposable
         _game.Until(() => _game.IsShown("Button_Exit"), "the way back");
     }
 
-    /// <summary>With two fingers.</summary>
+    /// <summary>Both buttons are pressed with two fingers.</summary>
     [Theory]
     [InlineData("Button_Battle", "Btn_Close", E_ViewStatus.BATTLE_A)]
     [InlineData("Button_Battle", "Btn_Close", E_ViewStatus.BATTLE_A, true)]
@@ -405,7 +404,7 @@ public sealed class RaidTests : IDisposable
         }
     }
 
-    /// <summary>The servers end with it: he can't come back. Who watches it again sees his heroes leave then.</summary>
+    /// <summary>The local servers stop with the game, so the player can't return. In the replay, the player's heroes leave at this time.</summary>
     [Fact]
     public void Who_ends_the_game_in_a_raid_has_lost_it()
     {
@@ -512,7 +511,7 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Who_finds_nobody_else_to_fight_is_home_again_and_can_begin_another_battle()
     {
-        Seek(E_CombatType.NoviceDungeon); // for which the server has one opponent only
+        Seek(E_CombatType.NoviceDungeon); // the server has only one opponent for this kind of battle
         Scene.Find("SelectOpponentPanel(Clone)")!.Controls().Get("Button_Next").SetActive(true);
         _game.Pass(0.1);
         _game.Press("Button_Next");
@@ -529,7 +528,7 @@ public sealed class RaidTests : IDisposable
     private static int OwnHeroes() =>
         Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count(static hero => hero.Get<Comp_Subjection>()!.playerID == Own.battlePlayerTmpID);
 
-    /// <summary>Leads to somebody else's base.</summary>
+    /// <summary>Requests a battle and waits until the opponent's base is shown.</summary>
     private void Seek(E_CombatType kind = E_CombatType.Plunder)
     {
         MapView.GetInstance().LoadingSet(() => Battle.RequestBattle(kind));
@@ -552,7 +551,7 @@ public sealed class RaidTests : IDisposable
 
     private static Vector3 PlaceOf(int building) => Sys_DataMgr.Get_Entity(building, E_Entity.Build).Get<Comp_ActorNode>()!.actorTrans.Pos;
 
-    /// <summary>As if his card had been dropped on the player's own island.</summary>
+    /// <summary>Lets a hero enter, as if his card had been dropped on the player's own island.</summary>
     internal static void LetIn(ArmyData hero)
     {
         var home = Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!;

@@ -37,7 +37,7 @@ public sealed class ReplayTests : IDisposable
     {
         const int twoMinutes = 3600;
         var report = NewQuietReport();
-        report.EndTag = 90; // means nothing to who watches
+        report.EndTag = 90; // has no effect on a replay
         if (isOwnHome)
         {
             report.TargetId = report.Players[1].PlayerId = PlayerSys.GetInstance().GetUserId();
@@ -65,7 +65,7 @@ public sealed class ReplayTests : IDisposable
     public void A_report_is_kept_as_it_came_unless_it_cannot_be_read()
     {
         const ulong id = 7;
-        byte[] report = [.. NewReport(), 0x58, 0]; // it also says what would go without saying
+        byte[] report = [.. NewReport(), 0x58, 0]; // also contains a field with its default value
         foreach (var (sent, isFound) in ((byte[], bool)[])[([0xFF], false), (report, true)])
         {
             Keep(id, sent);
@@ -76,7 +76,7 @@ public sealed class ReplayTests : IDisposable
 
         Battle.FinishBattle(null);
         using var inUse = new FileStream(kept, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
-        Assert.True(Ask(id)); // and comes again
+        Assert.True(Ask(id)); // the report is downloaded again
     }
 
     [Fact]
@@ -118,14 +118,14 @@ public sealed class ReplayTests : IDisposable
         _game.Until(static () => Battle is { ECombatPhase: E_CombatPhase.IN_BATTLE, comp_DataMgr.eCombatType: E_CombatType.Trial, ActionFps: > 30 }, "the trial");
     }
 
-    /// <summary>The report server takes its time.</summary>
+    /// <summary>The report arrives after some time, when the player may already have left.</summary>
     [Fact]
     public void A_battle_of_the_past_disturbs_no_other_one_and_nobody_who_has_left()
     {
         const ulong id = 8;
         Keep(id, NewReport());
 
-        var isTold = false; // whoever is told closes all pages
+        var isTold = false; // the callback would close all panels
         Battle.ShowBattleRecord(0, id, _ => isTold = true).Forget();
         Battle.FinishBattle(null);
         _game.Pass(5);
@@ -166,7 +166,7 @@ public sealed class ReplayTests : IDisposable
         Players = { Player(1, E_Camp.Attack, E_Direction.Left, 3), Player(2, E_Camp.Defend, E_Direction.Middle, 1) },
     }.ToByteArray();
 
-    /// <summary>Two cores look at each other.</summary>
+    /// <summary>Creates a report of a battle in which there are only two cores, so that nothing happens.</summary>
     internal static MSG_BATTLE_REPORT NewQuietReport()
     {
         const int core = 1;
@@ -185,7 +185,7 @@ public sealed class ReplayTests : IDisposable
         return new ST_PLAYER_DATA { Id = (int)user * 10_000, PlayerId = user, Camp = (int)camp, Direct = (int)side, Builds = { builds }, Armys = { heroes } };
     }
 
-    /// <summary>The report server has a battle of this number.</summary>
+    /// <summary>Saves a report on the report server.</summary>
     private void Keep(ulong id, byte[] report)
     {
         BuildSettings.Set("ReportServer", new Uri(_server).AbsoluteUri);
@@ -193,7 +193,7 @@ public sealed class ReplayTests : IDisposable
         File.WriteAllBytes(Path.Combine(hour, $"{BuildSettings.Get("GameId")}.{id}.gz"), report);
     }
 
-    /// <returns>Whether there is a report.</returns>
+    /// <returns>Whether the server has a report.</returns>
     private bool Ask(ulong id)
     {
         bool? answer = null;

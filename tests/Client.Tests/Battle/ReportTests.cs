@@ -10,7 +10,7 @@ using Vantor.UI.Arena;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>A raid leaves a report, from which it is seen again as it was.</summary>
+/// <summary>Tests the reports of raids, and that a replay equals the original battle.</summary>
 public sealed class ReportTests
 {
     private static BattleScheduler Battle => BattleScheduler.singleton;
@@ -40,7 +40,7 @@ public sealed class ReportTests
     public void A_raid_runs_in_the_same_way_when_it_is_watched_again()
     {
         using var game = TestGame.Playing();
-        const int victory = 1; // time may be up as well: then neither side has won
+        const int victory = 1; // any other value is a defeat or a draw
         (bool HasWon, int Frame)? end = null;
         using var listening = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end ??= (message.result == victory, Battle.ActionFps));
         var told = new List<string>();
@@ -48,7 +48,7 @@ public sealed class ReportTests
         MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Plunder));
         game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && game.IsShown("Button_Battle"), "the opponent");
         game.Pass(2);
-        MessageBroker.Default.Publish(new BattleMessageEnum.Prepare_SelectDir // his home turns, too
+        MessageBroker.Default.Publish(new BattleMessageEnum.Prepare_SelectDir // the player's home is also turned
         {
             userID = Battle.comp_DataMgr!.ownerUID,
             dir = (int)E_Direction.Down,
@@ -80,9 +80,10 @@ public sealed class ReportTests
         game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the replay");
         Assert.Equal(live, WaitForEnd());
         Assert.Equal(lived, told);
-        Assert.False(UserDataManager.GetInstance().GetBool("KnowsEnergyBringsBack")); // who only watches isn't told what to do
+        // The player of a replay gets no hints.
+        Assert.False(UserDataManager.GetInstance().GetBool("KnowsEnergyBringsBack"));
 
-        // All that the rules tell, up to the result.
+        // Records all messages of the rules, up to the result.
         void Record()
         {
             var (messages, next) = (told = [], Reports.CallBack!);

@@ -18,7 +18,7 @@ public sealed class StageTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>The whole road: the server's islands, and the engine's rules with the real tables.</summary>
+    /// <summary>Plays a whole stage with the islands of the server, the rules of the battle engine and the real tables.</summary>
     [Fact]
     public void A_newcomer_wins_the_first_stage_of_the_expedition_with_his_heroes()
     {
@@ -34,10 +34,12 @@ public sealed class StageTests : IDisposable
         });
         _game.Until(() => isLoaded, "the loading");
         var data = Battle.comp_DataMgr!;
-        Assert.Equal("670121", data.TryGetRoleData(data.targetUID)!.nickName); // the number of a text, which each player reads in his language
-        Assert.True(_game.IsShown("SelectOpponentPanel(Clone)/Text_RCombat")); // so that he knows whether he can win
+        // The number of a text, which is shown in the player's language.
+        Assert.Equal("670121", data.TryGetRoleData(data.targetUID)!.nickName);
+        // Shows the opponent's strength before the battle.
+        Assert.True(_game.IsShown("SelectOpponentPanel(Clone)/Text_RCombat"));
 
-        Assert.False(_game.IsShown("Button_Battle")); // he chooses his side already
+        Assert.False(_game.IsShown("Button_Battle")); // the player chooses a side before that
         _game.Server!.Game.Send(new MSG_RESP_BATTLE_START { Error = BATTLE_ERROR_TYPE.EtEnterDir, OptionalDir = 1 << (int)E_Direction.Left });
         _game.Until(() => _game.IsShown("Button_Battle"), "the beginning once more");
         _game.Press("Button_Battle");
@@ -56,13 +58,13 @@ public sealed class StageTests : IDisposable
         Assert.Equal(1, result);
     }
 
-    /// <summary>Whom he would attack has a mark, and dust rises where he lands.</summary>
+    /// <summary>Drags the first hero onto the field. His target must be marked, and dust must rise where he lands.</summary>
     private void SendFirstHero()
     {
         const int dust = 3010, mark = 2999;
         var card = Scene.Find("HeroCard0")!.GetComponent<GarrisonHeroItem>()!;
         _game.Until(() => card.data.eStatus.Value == HeroCardStatus.E_Status.Active, "the energy");
-        _game.Pass(2); // the cards have come in
+        _game.Pass(2); // until the cards have slid in
         var place = (RectTransform)card.Transform;
         var finger = place.ToScreen(place.Rect.Center);
         Input.Feed.Finger(0, finger, true);

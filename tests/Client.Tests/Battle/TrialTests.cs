@@ -38,7 +38,7 @@ public sealed class TrialTests : IDisposable
         Assert.Null(Scene.Find("BattleField_Entity"));
     }
 
-    /// <summary>Whoever has asked for it says how that looks.</summary>
+    /// <summary>The caller of the battle decides what covers the field in the meantime.</summary>
     [Fact]
     public void A_battle_is_built_once_the_field_cannot_be_seen()
     {

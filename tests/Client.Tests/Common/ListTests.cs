@@ -156,7 +156,7 @@ public sealed class ListTests
         Assert.InRange(pressed[0], stopped, stopped + 4);
     }
 
-    /// <summary>A view of 300 x 800.</summary>
+    /// <summary>Creates a list in a view of 300 x 800 units.</summary>
     private static T Make<T>(int columns, InfiniteScrollViewConstraint constraint = InfiniteScrollViewConstraint.FixedColumnCount) where T : InfiniteScrollView2, new()
     {
         var place = new RectTransform { SizeDelta = new(300, 800) };

@@ -103,7 +103,7 @@ public sealed class WidgetTests
         stage.Pass(1);
         Assert.Equal("00:10", label.Text);
 
-        // Whoever stops it at the end has the label to himself.
+        // If the callback stops the countdown at its end, the countdown doesn't change the label any more.
         time.ShowTime(1);
         time.Restart(() =>
         {
@@ -153,7 +153,7 @@ public sealed class WidgetTests
         var pane = new SceneObject("pane", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform).AddComponent<RawImage>();
         var glass = pane.AddComponent<FrostedGlassPanel>();
         glass.StartRoutine(glass.CaptureScreenshot());
-        Assert.False(pane.Enabled); // it mustn't see itself
+        Assert.False(pane.Enabled); // hidden, so that its own picture isn't captured
         stage.Pass(0.1);
         Assert.Equal((true, 1920, 1080), (pane.Enabled, pane.Texture!.Width, pane.Texture.Height));
         glass.RefreshBackground();

@@ -3,7 +3,7 @@ using Vantor.ABManager;
 
 namespace Vantor.Tests.Core;
 
-/// <summary>The engine without a game on it, for what stands alone.</summary>
+/// <summary>The engine without the game, for tests of parts that don't need the rest of it.</summary>
 internal sealed class Bare : IDisposable
 {
     private readonly Headless _platform = new();
@@ -15,10 +15,10 @@ internal sealed class Bare : IDisposable
         Loop.Start(_platform);
     }
 
-    /// <summary>For what needs texts or tables.</summary>
+    /// <summary>Loads the assets, for tests that need texts or tables.</summary>
     public static void LoadAssets() => Steps.Run(AssetBundleLoader.GetInstance().InitAssetBundleLoader());
 
-    /// <summary>Frames of at most a third of a second, as the engine has them.</summary>
+    /// <summary>Runs a single frame. The engine counts at most a third of a second for it.</summary>
     public void Pass(double seconds) => _platform.Turn(seconds);
 
     public void Dispose()
@@ -29,7 +29,7 @@ internal sealed class Bare : IDisposable
         Patience.Delete(_folder);
     }
 
-    /// <summary>For what moves a little in every frame.</summary>
+    /// <summary>Lets time pass in frames of 0.05 seconds, for things that change a little in each frame.</summary>
     public void PassInSteps(double seconds)
     {
         for (var left = seconds; left > 1e-6; left -= 0.05)

@@ -4,7 +4,7 @@ namespace Vantor.Tests.Core;
 
 public sealed class BusTests : IDisposable
 {
-    /// <summary>A kind of the tests' own, free to carry anything.</summary>
+    /// <summary>A kind of message that only the tests use, so that it can carry anything.</summary>
     private const SysMessageTypes _kind = (SysMessageTypes)9000;
 
     private readonly Bare _bare = new();
@@ -24,7 +24,7 @@ public sealed class BusTests : IDisposable
             return true;
         });
 
-        // More than there are records at first.
+        // The bus has fewer records at first.
         var posted = Enumerable.Range(0, 120).ToList();
         posted.ForEach(number => _bus.PostMessage(_kind, number, null));
         Assert.Empty(_heard);
@@ -88,8 +88,8 @@ public sealed class BusTests : IDisposable
 
     public void Dispose() => _bare.Dispose();
 
-    /// <summary>Delivers what was posted.</summary>
-    /// <returns>What is logged meanwhile.</returns>
+    /// <summary>Delivers the posted messages.</summary>
+    /// <returns>The messages that are written to the log in the meantime.</returns>
     private List<string> Deliver()
     {
         var logged = new List<string>();

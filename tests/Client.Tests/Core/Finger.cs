@@ -1,9 +1,9 @@
 namespace Vantor.Tests.Core;
 
-/// <summary>The finger of somebody who presses whatever there is.</summary>
+/// <summary>Presses buttons at random.</summary>
 internal static class Finger
 {
-    /// <returns>The button's name; null if none can be pressed.</returns>
+    /// <returns>Name of the button; null if none can be pressed.</returns>
     public static string? PressSome(TestGame game, Random random)
     {
         var buttons = Scene.FindAll<Button>().ToArray();
@@ -17,7 +17,7 @@ internal static class Finger
         return button.Owner.Name;
     }
 
-    /// <summary>There is something to press.</summary>
+    /// <summary>Whether there is a button that can be pressed.</summary>
     public static bool HasSome() => Scene.FindAll<Button>().Any(IsInReach);
 
     public static void Touch(TestGame game, Vector2 point)

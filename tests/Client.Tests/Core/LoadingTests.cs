@@ -7,7 +7,7 @@ using Vantor.UI.Base;
 
 namespace Vantor.Tests.Core;
 
-/// <summary>The way from the first scene into the game, and back into it when something fails.</summary>
+/// <summary>Tests how the game loads, from its first scene to the main screen, and how it recovers from failures.</summary>
 public sealed class LoadingTests
 {
     private const string _home = "Canvas_Main(Clone)";
@@ -106,7 +106,7 @@ public sealed class LoadingTests
         game.Server!.Game.Send(new LoginMsg.MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 });
         game.Until(() => game.IsShown("SwitchBindPanel(Clone)"));
         Assert.Equal(0u, PlayerSys.GetInstance().GetUserId());
-        game.Pass(40); // no connection is missed
+        game.Pass(40); // no lost connection is reported
 
         game.Press("Button_Bind_Device");
         game.Until(() => game.IsShown(_loading));
@@ -138,7 +138,7 @@ public sealed class LoadingTests
         game.Until(() => game.IsShown(_message));
         Assert.Contains("can't be reached", game.TextOf("Text_Message"));
 
-        // Whoever has mended the connection goes on from here.
+        // When the connection works again, the player can continue from here.
         game.StartServer();
         game.Press("Btn_Close");
         game.Until(() => game.IsShown(_home));
@@ -153,7 +153,7 @@ public sealed class LoadingTests
         game.Until(() => game.Server == null);
         game.StartServer();
 
-        // If the loss shows before loading has gone on, it connects again without asking.
+        // If the loss is noticed before loading has continued, the game connects again without asking.
         game.Until(() => game.IsShown(_question) || game.IsShown(_home));
         if (game.IsShown(_question))
         {
@@ -178,10 +178,10 @@ public sealed class LoadingTests
         game.Until(() => game.IsShown(_question));
         Assert.Equal(_lost, game.TextOf("Text_Message"));
 
-        UIMgr.instance.CloseFirstPanel(); // a tap beside it is no answer
+        UIMgr.instance.CloseFirstPanel(); // a tap beside the question doesn't answer it
         Assert.True(UIMgr.instance.PanelOpened<Vantor.UI.CommonDialogBox.ConfirmPanel>());
 
-        // Whoever thinks of leaving and then doesn't is asked again.
+        // A player who cancels leaving the game is asked the first question again.
         game.Press(Key.Escape);
         Assert.Equal("Leave the game?", game.TextOf("Text_Message"));
         game.Press("Btn_Cancel");
@@ -194,7 +194,7 @@ public sealed class LoadingTests
         game.Until(() => game.IsShown(_home) && !game.IsShown(_loading));
         Assert.Equal(player, PlayerSys.GetInstance().GetUserId());
 
-        // The second time is like the first.
+        // The second loss is handled like the first one.
         game.StopServer();
         game.Until(() => game.IsShown(_question));
     }
@@ -220,7 +220,7 @@ public sealed class LoadingTests
 
     [Theory]
     [InlineData(false)]
-    [InlineData(true)] // the loading screen is just about to close
+    [InlineData(true)] // the loading screen is about to close
     public void A_new_start_while_loading_forgets_what_had_come(bool isHomeThere)
     {
         using var game = new TestGame();
@@ -250,7 +250,7 @@ public sealed class LoadingTests
         using var game = TestGame.Playing();
         const int center = 1;
         Assert.NotEqual(0, BuildingSys.GetInstance().GetFixedBuildingIndexId(center));
-        SchemeMgr.singleton.Dispose(); // the new ones are read by a later step
+        SchemeMgr.singleton.Dispose(); // a later step of loading reads the new tables
         Assert.Equal(0, BuildingSys.GetInstance().GetFixedBuildingIndexId(center));
     }
 

@@ -1,6 +1,6 @@
 namespace Vantor.Tests.Core;
 
-/// <summary>The notices that stand before the game: maintenance, updates, news.</summary>
+/// <summary>Tests the notices that are shown before the game: maintenance, updates and news.</summary>
 public sealed class NoticeTests : IDisposable
 {
     private const string _home = "Canvas_Main(Clone)";
@@ -22,11 +22,11 @@ public sealed class NoticeTests : IDisposable
         Assert.EndsWith(", then 100 gems.", _game.TextOf("Text_Content"));
         Assert.Equal("Back in 01:01:38", _game.TextOf("Text_MaintainTime"));
 
-        _game.Clock.Pass(600); // the machine sleeps
+        _game.Clock.Pass(600); // as if the machine had been suspended
         _game.Pass(1);
         Assert.StartsWith("Back in 00:51:", _game.TextOf("Text_MaintainTime"));
 
-        // Neither the back key nor another look helps, only the end.
+        // Until the maintenance is over, neither the back key nor the button for refreshing closes the notice.
         _game.Press(Key.Escape);
         _game.Press("Btn_Cancel");
         _game.Press("Button_Refresh");

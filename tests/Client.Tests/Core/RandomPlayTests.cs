@@ -2,15 +2,15 @@ using Vantor.UI.Base;
 
 namespace Vantor.Tests.Core;
 
-/// <summary>Somebody who presses whatever there is, in any order and at any pace.</summary>
+/// <summary>Presses buttons at random, in any order and at any pace. The game must always offer a way to continue.</summary>
 public sealed class RandomPlayTests
 {
     private const int _minutes = 10;
 
-    /// <summary>Seconds. Nothing in the game keeps a player waiting for so long.</summary>
+    /// <summary>Maximum time in seconds without a button that can be pressed. Nothing in the game takes so long.</summary>
     private const int _longestWait = 150;
 
-    /// <summary>What was pressed last, and what was open then.</summary>
+    /// <summary>The last buttons that were pressed, with the panels that were open then.</summary>
     private readonly Queue<string> _trail = [];
 
     [Theory]

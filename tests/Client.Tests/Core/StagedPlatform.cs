@@ -1,6 +1,6 @@
 namespace Vantor.Tests.Core;
 
-/// <summary>The usual platform, but its app configuration is what a test says.</summary>
+/// <summary>The usual platform, with an app configuration that the test provides.</summary>
 internal class StagedPlatform : IPlateform
 {
     private readonly Win_Interface _usual = new();

@@ -6,7 +6,7 @@ namespace Vantor.Tests.Core;
 
 public sealed class SystemTests
 {
-    /// <summary>What outlives a lost connection on purpose. PlayerSys forgets some of it when another player signs in.</summary>
+    /// <summary>Fields that keep their value when the connection is lost. PlayerSys clears some of them when another player signs in.</summary>
     private static readonly string[] _stays =
     [
         "PlayerSys.EditorServerIP", "PlayerSys.Port", "PlayerSys.SessionKey", "PlayerSys.NewName", "PlayerSys._lastPlayer", "GuideSys.GotBindReward",
@@ -21,7 +21,7 @@ public sealed class SystemTests
         "ActivityBulletinSys._BulletinRewardMsg", "MapSys._nextMove", "MainMapSys._nextTransfer", "Activity_HeroRewardSys.RefreshDay", "StoredActivitySys.LoadDay",
     ];
 
-    /// <summary>Whoever plays next on this device would see it. Every field of every system is filled first, whatever the player has done.</summary>
+    /// <summary>Otherwise the next player on this device would see it. The test first fills all fields of all systems.</summary>
     [Fact]
     public void Systems_forget_all_that_they_know_of_a_player_who_leaves()
     {
@@ -42,7 +42,7 @@ public sealed class SystemTests
     private static IEnumerable<FieldInfo> FieldsOf(Type? type) => type == null ? []
         : type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Concat(FieldsOf(type.BaseType));
 
-    /// <summary>The property's, where the compiler has made the field for one.</summary>
+    /// <summary>Returns the name of a field. A field that the compiler has generated gets the name of its property.</summary>
     private static string NameOf(FieldInfo field) => field.Name.Split('<', '>') is [_, var property, _] ? property : field.Name;
 
     private static void Fill(object system, FieldInfo field)

@@ -20,7 +20,7 @@ public sealed class TimerTests
         timers.RemoveOneSecondTimer(early.Add);
         Pass(1);
 
-        // The first frame only starts the clock. A callback's own first call counts from when it was added.
+        // The first frame only starts the clock. In its first call, a callback gets the time since it was added.
         Assert.Equal([1.25f, 1], early);
         Assert.Equal([0.5f, 1, 1], late);
 
@@ -129,13 +129,13 @@ public sealed class TimerTests
         tip.SetIsOnceADay(true);
         Assert.False(tip.CheckCanShow());
 
-        // Also for those who come back later.
+        // After a login on a later day, the tip is shown again.
         for (var day = 1; day < 3; day++)
         {
             SysMgr.GetInstance().SysMgr_OnGameServerConnectedCallback(new() { ServerTime = (long)SysMgr.GetInstance().GetNextDayTime() * 1000 });
             Assert.True(tip.CheckCanShow());
         }
-        UserDataManager.GetInstance().SetInt("Tip_NextTime", (int)SysMgr.Today + 40); // the clock was wrong
+        UserDataManager.GetInstance().SetInt("Tip_NextTime", (int)SysMgr.Today + 40); // saved while the clock was wrong
         Assert.True(tip.CheckCanShow());
     }
 }

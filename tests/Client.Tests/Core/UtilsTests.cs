@@ -8,10 +8,10 @@ namespace Vantor.Tests.Core;
 public sealed class UtilsTests
 {
     [Theory]
-    [InlineData(2, 2, 9, 2, 4, 2, 0, 0)] // from the middle out to the right
-    [InlineData(2, 2, 6, 6, 4, 4, 4, 4)] // through a corner: both edges there
-    [InlineData(-1, 1, 5, 1, 4, 1, 0, 1)] // all across: the right edge comes before the left
-    [InlineData(1, 1, 3, 3, 0, 0, 0, 0)] // inside
+    [InlineData(2, 2, 9, 2, 4, 2, 0, 0)] // from the inside through the right edge
+    [InlineData(2, 2, 6, 6, 4, 4, 4, 4)] // through a corner, which is on two edges
+    [InlineData(-1, 1, 5, 1, 4, 1, 0, 1)] // through the whole rectangle: the right edge is found before the left one
+    [InlineData(1, 1, 3, 3, 0, 0, 0, 0)] // completely inside
     public void A_segment_crosses_a_rectangle(float x1, float y1, float x2, float y2, float firstX, float firstY, float secondX, float secondY)
     {
         var isHit = MathKit.LineRectIntersection(new(x1, y1), new(x2, y2), new(0, 0, 4, 4), out var first, out var second);

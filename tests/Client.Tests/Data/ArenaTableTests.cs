@@ -4,7 +4,7 @@ namespace Vantor.Tests.Data;
 
 public sealed class ArenaTableTests
 {
-    /// <summary>Two classes of two steps, with no place for 200 to 249 points.</summary>
+    /// <summary>Two classes of two steps each. No step includes 200 to 249 points.</summary>
     private static readonly ArenaInfo _arena = new()
     {
         ArenaClassInfoList =

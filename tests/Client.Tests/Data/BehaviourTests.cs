@@ -26,7 +26,7 @@ public sealed class BehaviourTests
         Assert.Null(manager.GetBevChainInfo("Null", 900));
     }
 
-    /// <param name="graph">"1>2,3" leads on to nodes, "3>>4" refers to one.</param>
+    /// <param name="graph">Nodes of the behaviour. "1>2,3" continues with the nodes 2 and 3, "3>>4" refers to node 4.</param>
     private static BevAction Action(int id, string graph, string starts) => new()
     {
         BevList = new() { [id] = new() { BevID = id, StartIDs = [], TickIDs = Numbers(starts, ' '), InterruptIDs = [] } },

@@ -8,7 +8,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Data;
 
-/// <summary>The game's own tables and texts, as its systems meet them.</summary>
+/// <summary>Tests the game's real tables and texts through the systems that use them.</summary>
 public sealed class GameDataTests
 {
     private static readonly string _bundles = Path.Combine(Folders.Shipped, "bundles");
@@ -61,7 +61,7 @@ public sealed class GameDataTests
         var settings = ParameterMgr.GetInstance();
         Assert.Equal((1500, -1, -1, 10.0f), (
             settings.GetParameter_int("NewPlayer", "Gold", -1),
-            settings.GetParameter_int("NewPlayer", "Heroes", -1), // no number
+            settings.GetParameter_int("NewPlayer", "Heroes", -1), // its value isn't a number
             settings.GetParameter_int("Progress", "Gold", -1),
             settings.GetParameter_float("Progress", "ExpForLevel", -1)));
         Assert.Equal("?", settings.GetParameter_string("Nobody", "Gold", "?"));

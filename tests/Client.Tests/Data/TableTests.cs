@@ -5,7 +5,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Data;
 
-/// <summary>Rules by which managers answer more than their tables say.</summary>
+/// <summary>Tests results of the table managers that aren't written in the tables themselves.</summary>
 public sealed class TableTests
 {
     [Theory]

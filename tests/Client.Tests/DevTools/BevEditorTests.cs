@@ -15,7 +15,7 @@ public sealed class BevEditorTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Nothing but what was changed, so that one sees in a comparison what it was.</summary>
+    /// <summary>Only the change itself may be different in the source, so that it can be seen in a comparison.</summary>
     [Fact]
     public void What_is_written_into_the_source_can_be_played_and_leaves_the_rest_as_it_was()
     {
@@ -69,7 +69,7 @@ public sealed class BevEditorTests : IDisposable
     {
         OpenWithArrow();
         var viewer = Scene.FindAll<BevViewer>()[0];
-        Watch(Table, viewer.ShowSkillBevChain); // the first time models come a moment later
+        Watch(Table, viewer.ShowSkillBevChain); // the first run only loads the models
         var chains = Watch(Table, viewer.ShowSkillBevChain);
         var graphs = Watch(Table, viewer.ShowGraph);
         var read = new BevFile { BevActions = Table.BevActions.Values.Select(static action => XMLSerializer.Read(XMLSerializer.Serialize(new(action)))).ToDictionary(static action => action.Catagory) };
@@ -100,7 +100,7 @@ public sealed class BevEditorTests : IDisposable
         static string Describe(Entity thing) => $"{thing.Get<Comp_Entity>()!.Name} {thing.Get<Comp_ActorNode>()?.actorTrans.Pos}";
     }
 
-    /// <summary>An arrow is shot, flies, and hits; then it shows once more.</summary>
+    /// <summary>An arrow is shot, flies and hits.</summary>
     [Theory]
     [InlineData("btn_Play")]
     [InlineData("btn_Graph")]
@@ -113,7 +113,7 @@ public sealed class BevEditorTests : IDisposable
         _game.Until(() => _game.TextOf("txt_End") == "It has ended.");
     }
 
-    /// <summary>It may find nobody to act on, but it must know what it was told. Then the behaviour comes to its end.</summary>
+    /// <summary>An action may have no target, but it must understand its default parameters and let the behaviour end.</summary>
     [Fact]
     public void An_action_understands_what_counts_when_nothing_is_said()
     {
@@ -126,7 +126,7 @@ public sealed class BevEditorTests : IDisposable
             action.NextList = [new() { NextIDs = [2] }];
             if (action.RefList.Find(static said => said.Value == nameof(E_Executor.eNone)) is { } actor)
             {
-                actor.Value = nameof(E_Executor.Caster); // here somebody must be named
+                actor.Value = nameof(E_Executor.Caster); // this parameter has no default
             }
             var graph = new BevFlowScript(new()
             {
@@ -141,16 +141,16 @@ public sealed class BevEditorTests : IDisposable
                 open.Remove(type);
                 if (!isSuccess)
                 {
-                    _game.ExpectError(); // nobody has removed what it made
+                    _game.ExpectError(); // no other node has removed the object that this one created
                 }
             });
             _game.Pass(0.3);
             viewer.Stop();
         }
-        Assert.Equal([E_NodeType.LineRender], open); // a line is seen for long
+        Assert.Equal([E_NodeType.LineRender], open); // only lines are visible for longer
     }
 
-    /// <summary>Also one that is repeated.</summary>
+    /// <summary>The behaviour is set to repeat, which must also end when it is stopped.</summary>
     [Theory]
     [InlineData("btn_Play")]
     [InlineData("btn_Graph")]
@@ -184,7 +184,7 @@ public sealed class BevEditorTests : IDisposable
         _game.Pass(0.4);
         Assert.Equal((true, elapsed), (viewer.isPaused, viewer.elapsedTime));
         viewer.StartBehaviour();
-        Assert.Equal((false, elapsed), (viewer.isPaused, viewer.elapsedTime)); // it goes on
+        Assert.Equal((false, elapsed), (viewer.isPaused, viewer.elapsedTime)); // continues after the pause
         viewer.RestartBehaviour();
         Assert.Single(ends);
         Assert.Equal((true, false, 0), (viewer.isRunning, viewer.isPaused, viewer.elapsedTime));
@@ -233,9 +233,9 @@ public sealed class BevEditorTests : IDisposable
     {
         OpenWithArrow();
         var before = Boxes();
-        _game.Press("btn_Graph"); // what was played already can still be changed
+        _game.Press("btn_Graph"); // played first, because it must be possible to change it afterwards
         Choose("dp_Kind", "Delay");
-        _game.Press("btn_Add"); // behind the behaviour itself
+        _game.Press("btn_Add"); // adds a node after that of the behaviour itself
         _game.Pass(0.1);
         Assert.Equal([.. before, "Delay(0)"], Boxes());
         Type("2");
@@ -246,7 +246,7 @@ public sealed class BevEditorTests : IDisposable
         Choose("dp_Input", "executorName");
         Type("late");
         Choose("dp_Input", "autoDestroyTimer");
-        Type("9"); // else it would be an error that nobody removes it
+        Type("9"); // without this time, it would be an error that no node removes the object
         _game.Pass(0.1);
         Assert.Equal([.. before, "Delay(2)", "Create (Actor:late)"], Boxes());
 
@@ -285,10 +285,10 @@ public sealed class BevEditorTests : IDisposable
         Assert.Equal(3, XMLSerializer.Read(XMLSerializer.Serialize(graph)).NodeList.Count);
         Assert.True(graph.Remove(end));
         BevFlowScript.Link(wait, second);
-        Assert.Equal([-1], wait.Node.NextList[0].NextIDs); // the way ends there
+        Assert.Equal([-1], wait.Node.NextList[0].NextIDs); // ends the behaviour
 
         var move = graph.Add(E_NodeType.SetPosition).Node;
-        Assert.Equal([2], XMLSerializer.Read(XMLSerializer.Serialize(graph)).NodeList.Keys); // nothing leads to the others
+        Assert.Equal([2], XMLSerializer.Read(XMLSerializer.Serialize(graph)).NodeList.Keys); // nodes that can't be reached aren't written
         move.RefList.Find(static said => said.Name == "executorName")!.Value = "shot";
         SkillFlowNode.Change(move, (int)E_PositionType.ByEntity);
         Assert.Equal(["executor BeCreated", "executorName shot", "end BeCreated", "endName _EndName", "eHang Bottom", "eSpace Local"], move.RefList.Select(static said => $"{said.Name} {said.Value}"));
@@ -296,7 +296,7 @@ public sealed class BevEditorTests : IDisposable
         Assert.Equal((1, 1), (graph.Action.NodeList.Count, graph.Action.BevList.Count));
     }
 
-    /// <summary>Who starts one that runs already hears of the same end.</summary>
+    /// <summary>When a process is started while it is running, both callers are told its end.</summary>
     [Fact]
     public void A_process_runs_for_somebody_and_tells_its_end()
     {
@@ -367,7 +367,7 @@ public sealed class BevEditorTests : IDisposable
         Assert.Equal("set_tweenerName<color=#FFBF00>(Output)</color>", new WMUnitBevNode(new CreateTweenerNode()).ValueInputs.Last().Label);
     }
 
-    /// <summary>What stands in them, without the behaviour's own.</summary>
+    /// <summary>Returns the texts of the nodes on the canvas, without that of the behaviour itself.</summary>
     private static string[] Boxes() => [.. Scene.FindAll<Label>().Where(static label => label.Owner.Name == "txt_Node" && label.Owner.ActiveInHierarchy).Skip(1).Select(static label => label.Text)];
 
     private void OpenWithArrow()

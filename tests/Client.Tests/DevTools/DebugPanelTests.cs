@@ -20,7 +20,7 @@ public sealed class DebugPanelTests
             UIMgr.instance.ClosePanelImmediately<CommonTip>();
         }
         Assert.False(UIMgr.instance.PanelOpened<GMCommandPanel>());
-        Assert.Equal(1, UserDataManager.GetInstance().GetGlobleInt("HotFix_Test", 0)); // testers have the same program as players
+        Assert.Equal(1, UserDataManager.GetInstance().GetGlobleInt("HotFix_Test", 0)); // testers set this option in the players' version of the game
 
         BuildSettings.Set(_type, "Debug");
         try
@@ -34,7 +34,7 @@ public sealed class DebugPanelTests
             game.Press("Btn_Cells");
             Assert.Contains(Scene.FindAll<WorldText>(), static label => label.Text == "20-25");
             game.Press("Btn_Cells");
-            game.Press("Btn_Obstacles"); // there are none at home
+            game.Press("Btn_Obstacles"); // there is no map of obstacles at home
             game.Pass(0.5);
             Assert.False(game.IsShown("functionPanel"));
             Assert.True(TestServerObstaclesView.ReadObstaclesData());

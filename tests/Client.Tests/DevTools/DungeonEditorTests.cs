@@ -49,7 +49,7 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Press("tgl_BuildingCore");
         _game.Press("btn_Create");
         _game.Pass(0.2);
-        Assert.True(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[25, 25])); // the core, all by itself
+        Assert.True(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[25, 25])); // the core is always connected
         _game.Type("Pnl_PlotList/input_Search", "Hero camp");
         _game.Press(Key.Enter);
         _game.Pass(0.2);
@@ -57,14 +57,14 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Pass(0.2);
         Assert.Equal((7, 2), (Chosen.dungeonBuildingInfo.BuildingID, Cache.buildingDic.Count));
 
-        // A long touch picks it up. On the core it can't stand, so it goes back; beside it, it can.
+        // A long touch picks the building up. It can't stand on the core, so it returns. Beside the core it can stand.
         var place = PlaceOf(Chosen);
         Drag(Chosen, Cache.buildingDic[1].Transform.Position);
         Assert.Equal(place, PlaceOf(Chosen));
         Drag(Chosen, DungeonEditor.GetRealPos(new(35, 27), new(6, 6)));
         Assert.Equal((35, 27), PlaceOf(Chosen));
         Assert.True(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[35, 27]));
-        Assert.False(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[24, 25])); // nothing stands there
+        Assert.False(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[24, 25])); // an empty cell
 
         _game.Press("tgl_Garrison");
         _game.Pass(0.2);
@@ -78,7 +78,7 @@ public sealed class DungeonEditorTests : IDisposable
         var guard = Assert.Single(Chosen.dungeonBuildingInfo.characters);
         Assert.Equal((2001, 36, 32), (guard.CharacterID, guard.PosX, guard.PosY));
 
-        // The card at his marker says the same as the list.
+        // The card at the hero's marker shows the same values as the list.
         MessageBroker.Default.Publish(new MessageEnum.OnSelectGarrisonBase(0, Screen.Size / 2));
         _game.Pass(0.1);
         _game.Type("GarrisonDataCell/input_Level", "7");
@@ -105,12 +105,12 @@ public sealed class DungeonEditorTests : IDisposable
         Assert.Equal(2, Cache.buildingDic.Count);
         _game.Press("btn_Export");
 
-        // Everybody else's dungeons stand in the file as they did.
+        // All other dungeons in the file are unchanged.
         var written = TableJson.Read<DungeonInfoList>(Source);
         Assert.Equal(TableJson.Line(saved), TableJson.Line(written._List[_own]));
         Assert.StartsWith(before[..^8], File.ReadAllText(Source));
 
-        // One of which there is nothing to say can be read again, too.
+        // A dungeon that only has default values can be read again, too.
         DungeonFiles.WriteSource(new() { _List = new() { [_own] = new() { Id = _own, Name = "" } } }, Source);
         Assert.Equal([_own], TableJson.Read<DungeonInfoList>(Source)._List.Keys);
 
@@ -130,7 +130,7 @@ public sealed class DungeonEditorTests : IDisposable
         Assert.Equal(others, TableJson.Line(Table));
 
         Cache.newId = 0;
-        _game.Press("btn_CloseDungeon"); // something isn't saved: it asks
+        _game.Press("btn_CloseDungeon"); // asks first, because there are unsaved changes
         _game.Pass(0.5);
         _game.Press("Btn_Cancel");
         _game.Pass(0.5);
@@ -142,7 +142,7 @@ public sealed class DungeonEditorTests : IDisposable
         Assert.Equal(others, TableJson.Line(Table));
         Open(12);
         Assert.Equal(5, Cache.buildingDic.Count);
-        _game.Press("btn_SaveOrDel"); // nothing is changed, so the button deletes: it asks
+        _game.Press("btn_SaveOrDel"); // without changes the button deletes the dungeon, so it asks first
         _game.Pass(0.5);
         _game.Press("Btn_Cancel");
         _game.Pass(0.5);

@@ -8,7 +8,7 @@ namespace Vantor.Tests.DevTools;
 
 public sealed class OutlineTests
 {
-    /// <summary>Plots of one cell in the shape of an L.</summary>
+    /// <summary>Four cells form an L.</summary>
     [Theory]
     [InlineData(0.5, 6)]
     [InlineData(-0.5, 10)]
@@ -48,7 +48,7 @@ public sealed class OutlineTests
         }
         var border = new SceneObject("Border").AddComponent<TestRectilinearBorder>();
         Assert.Equal([(10, 10), (14, 10), (18, 10), (18, 14), (22, 14), (22, 18), (18, 18), (18, 14), (14, 14), (14, 18), (10, 18), (10, 14), (10, 10)], border.Border.Select(static point => (point.x, point.y)));
-        border.DrawNeighbours(0); // up and to the right
+        border.DrawNeighbours(0); // the neighbours above and on the right
         Assert.Equal(border.Border.Count - 1 + 2, Scene.FindAll<LineRenderer>().Count);
     }
 

@@ -47,7 +47,7 @@ public sealed class RecordingTests : IDisposable
     [Fact]
     public void A_battle_is_recorded_from_its_beginning_and_kept_where_one_wants_it()
     {
-        Translater.AddNewCache(new() { actionType = MsgTypes.Battle_End }); // of a battle that nobody records
+        Translater.AddNewCache(new() { actionType = MsgTypes.Battle_End }); // belongs to a battle that isn't recorded
         Translater.BeginCache(7, 3, 1001, 1002);
         Translater.AddNewCache(new() { actionType = MsgTypes.Lock_Target, bFps = 30, eFps = 45, recUnits = { 1, 2 } });
         Translater.SaveCache2File(Translater.EndCache()!);

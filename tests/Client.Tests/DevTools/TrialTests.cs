@@ -29,7 +29,7 @@ public sealed class TrialTests
     [InlineData(3, 2, 2)]
     [InlineData(9, 0.3, 0.25)]
     public void A_value_snaps_to_the_nearest_step(int steps, float value, float expected) =>
-        Assert.Equal(expected.ToString(), test.TestRandom(steps, value).ToString()); // 0 has no sign
+        Assert.Equal(expected.ToString(), test.TestRandom(steps, value).ToString()); // as text, because -0 equals 0
 
     [Fact]
     public void What_a_bar_has_lost_trails_away_and_a_hit_lets_it_flash()
@@ -81,7 +81,7 @@ public sealed class TrialTests
         stage.Pass(0.1);
         Assert.Equal("2 second, 2 second", Shown());
         Assert.Same(bench.BGMT[1], sky.SharedMaterial);
-        Assert.Equal(0, bench.CompeSide.Value); // new buildings are on the first side
+        Assert.Equal(0, bench.CompeSide.Value); // the first side, to which new buildings belong
 
         Dropdown AddChoice(int count)
         {

@@ -5,7 +5,7 @@ using Vantor.Sys.Mail;
 
 namespace Vantor.Tests.Guild;
 
-/// <summary>The guild's boss, from its awakening to the rewards.</summary>
+/// <summary>Tests the guild's boss, from its awakening to the rewards.</summary>
 public sealed class BossTests : IDisposable
 {
     private const int _anHour = 3600;
@@ -15,7 +15,7 @@ public sealed class BossTests : IDisposable
     public BossTests()
     {
         _game.JoinGuild();
-        _game.Pass(2); // the master, a neighbour, wakes the boss as soon as somebody is there to fight
+        _game.Pass(2); // the master, a neighbour (simulated player), wakes the boss when a member could fight
         _game.Press("Btn_Menu_Guild");
         _game.Until(() => _game.IsShown("GO_BossRedPoint"), "a dot for the boss");
         _game.Press("Button_Boss");
@@ -44,10 +44,10 @@ public sealed class BossTests : IDisposable
         _game.Press("Button_Reward");
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "what is in the box");
         Assert.Equal(5u, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_GuildContribution]);
-        _game.Press("SV_Rewards"); // between them
+        _game.Press("SV_Rewards"); // a tap between the rewards
         _game.Until(() => !_game.IsShown("RewardTip(Clone)"));
 
-        // After an hour it sleeps. The best are rewarded, and the next day nothing is lost of what nobody has claimed.
+        // After an hour the boss sleeps, and the best members are rewarded. Unclaimed rewards arrive by mail on the next day.
         _game.Clock.Pass(_anHour);
         _game.Until(() => _game.TextOf("Text_Time").StartsWith("Ready again in 2", StringComparison.Ordinal), "its sleep");
         _game.Clock.Pass(24 * _anHour);
@@ -60,14 +60,14 @@ public sealed class BossTests : IDisposable
     public void Who_leaves_the_guild_keeps_what_he_has_fought_for()
     {
         _game.Press("Button_Go");
-        Assert.True(Fight(0)); // nobody loses against him
+        Assert.True(Fight(0)); // the fight counts as won, whatever the damage is
         Assert.True(Fight(60_000));
         GuildSys.GetInstance().RequestExitGuild();
         _game.Pass(1);
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == 676500) == true, "the letter");
 
-        // Another guild knows nothing of that boss.
+        // A new guild has nothing to do with that boss.
         const int gems = 2;
         Assert.True(GuildQuestSys.GetInstance().GBossRedPointState);
         _game.Clock.Pass(12 * _anHour);
@@ -97,7 +97,7 @@ public sealed class BossTests : IDisposable
         _game.Press("Button_Go");
         _game.Until(static () => Waters.map is var map && map != null && map.isEnter, "the waters");
         var (x, y) = Waters.map!.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.cellPos;
-        Waters.map.RequestMoveToTargetPos(Waters.map.GetServerWorldPosByHomePos((x, y - 8)), 0); // whoever is beside him stays there
+        Waters.map.RequestMoveToTargetPos(Waters.map.GetServerWorldPosByHomePos((x, y - 8)), 0); // a member next to the player would stay there
         _game.Server!.Game.IsLively = true;
         _game.Until(static () => Waters.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Any(static home => home.id != PlayerSys.GetInstance().GetUserId() && home.state == EUnitState.Move), "a member under sail");
     }
@@ -109,9 +109,9 @@ public sealed class BossTests : IDisposable
         _game.Until(() => _game.TextOf("Text_Damage") == "6B");
         _game.Press("Item1");
         _game.Until(() => _game.IsShown("Text_UnLock") && _game.TextOf("Text_UnLock").Contains("Storm drake"));
-        Assert.False(_game.IsShown("GO_Time") || _game.IsShown("Button_DamageRank")); // they are the first one's
+        Assert.False(_game.IsShown("GO_Time") || _game.IsShown("Button_DamageRank")); // they belong to the first boss
 
-        // The guild's boss comes back into view, and what the notice doesn't tell is asked for.
+        // The guild's boss is selected again, and the client asks for everything that the notice doesn't contain.
         _game.Server.Game.Send(new MSG_RESP_GBOSS_OPERATE { Type = BOSS_OPERATE_TYPE.BoEnter, UsedChallenge = 2 });
         _game.Server.Game.Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, GuildDamage = 7_000_000_000 });
         _game.Until(() => _game.TextOf("Text_CurDamage") == "7B" && _game.TextOf("Text_MaxDamage") == "/50000");
@@ -119,8 +119,8 @@ public sealed class BossTests : IDisposable
         Assert.True(_game.IsShown("GO_Time") && _game.IsShown("Button_DamageRank"));
     }
 
-    /// <param name="damage">As the client tells the server.</param>
-    /// <returns>He is told that he has won.</returns>
+    /// <param name="damage">Damage to the boss that the client reports to the server.</param>
+    /// <returns>Whether the result says that the player has won.</returns>
     private bool Fight(long damage)
     {
         _game.Until(static () => Waters.map is var map && map != null && map.isEnter, "the waters");

@@ -20,7 +20,7 @@ public sealed class DivinationTests : IDisposable
     public void A_member_draws_a_card_a_day_for_himself_and_for_the_guild()
     {
         _game.JoinGuild();
-        _game.Pass(2); // the master pays for the boss
+        _game.Pass(2); // first the master pays for the boss
         _game.Until(() => _game.IsShown("Image_Guild_Flag"), "a dot for the card that waits");
         _game.Press("Btn_Menu_Guild");
         _game.Until(() => _game.IsShown("Image_Tab1RedTip") && _game.IsShown("GO_DivinationRedPoint"));
@@ -38,7 +38,7 @@ public sealed class DivinationTests : IDisposable
         Assert.Equal(money + card.GuildRes[0].Num, GuildSys.GetInstance().GuildData!.GuildMsgData!.Money);
         Assert.False(Quests.GetDivinationRefreshData()!.HasRewards);
 
-        // The same day he sees his card again, the next day a new one waits.
+        // On the same day the player sees the drawn card again. On the next day there is a new one.
         _game.Press(Key.Escape);
         _game.Press("Button_Close");
         _game.Until(() => _game.IsShown("Button_Divination") && !_game.IsShown("GO_DivinationRedPoint"));
@@ -48,7 +48,7 @@ public sealed class DivinationTests : IDisposable
         _game.Clock.Pass(_aDay);
         _game.Until(() => Quests.GetDivinationRefreshData()!.HasRewards);
 
-        // The guild's shop takes what the cards bring.
+        // The guild's shop accepts the merit that the cards bring.
         _game.Press("Button_Close");
         _game.Press("Button_Shop");
         _game.Until(() => _game.IsShown("Daily1"));
@@ -86,7 +86,7 @@ public sealed class DivinationTests : IDisposable
         Tell(new MSG_NOTICE_GBOSS_INFO { BossId = 1, Status = status, HasPersonalInfo = true, UsedChallenge = fights, UsedPayChallenge = fights, GotRewards = { [damage] = reward } });
         _game.Until(() => Quests.GBossRedPointState == isShown);
 
-        // A reward that was refused still waits; one that was given doesn't.
+        // A reward stays available if the server refuses it, and is gone after it has been given.
         Tell(new MSG_RESP_GBOSS_REWARDS { Id = damage, RetCode = (int)GuildQuestRetCode.Msg_Error_GuildQuest_LoadDataError });
         _game.Pass(1);
         Assert.Equal(isShown, Quests.GBossRedPointState);

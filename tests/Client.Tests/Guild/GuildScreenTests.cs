@@ -35,7 +35,7 @@ public sealed class GuildScreenTests : IDisposable
         Read("Please enter a guild name.");
         _game.Type("InputField_Name", "Tidewater");
         _game.Type("InputField_ShortName", "7TIDE");
-        Assert.Equal("", TextIn("InputField_ShortName")); // it begins with a letter
+        Assert.Equal("", TextIn("InputField_ShortName")); // the short name must begin with a letter
         _game.Type("InputField_ShortName", "TI-D");
         Assert.Equal("TI", TextIn("InputField_ShortName"));
         _game.Type("InputField_ShortName", "DE");
@@ -50,11 +50,11 @@ public sealed class GuildScreenTests : IDisposable
         Assert.NotEmpty(Guild.GuildData!.GuildMsgData!.Notice);
         Assert.Equal((int)EM_LanguageType.E_ZHCN, Guild.GuildData.GuildMsgData.LanguageType);
 
-        // It is run by its officers, as soon as others have signed for it.
+        // The guild can only be managed when others have signed for it.
         _game.Press("Btn_Type3");
         Read("The guild needs all 2 founding signatures first.");
         _game.Press("Btn_Type2");
-        _game.Press("Button_Recruit"); // nobody else is there
+        _game.Press("Button_Recruit"); // there is nobody else who could be invited
         _game.Press("Button_Send");
         _game.Pass(0.5);
         _game.Press("Btn_Type1");
@@ -71,11 +71,11 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_Agree");
         _game.Until(() => Guild.GetMemberList()!.Count == 4 && _game.IsShown("GO_NoItem"));
         Assert.Equal(Guild.GetMemberList()!.Sum(static member => (long)member.FightingPower), (long)Guild.GuildData.GuildMsgData.FightingPower);
-        _game.Pass(0.5); // the window becomes as small as the empty list
+        _game.Pass(0.5); // until the window has shrunk to the empty list
         _game.Press("Btn_Close2");
         Assert.Equal(PlayerSys.GetInstance().GetUserId(), GuildMemberMgr.GetInstance().GetMasterUserId());
 
-        // A master can't just go. Settings are saved, names for gems.
+        // A master can't simply leave. Settings can be saved, but new names cost gems.
         _game.Press("Button_Out");
         _game.Until(() => _game.IsShown("Btn_Ok"));
         _game.Press("Btn_Ok");
@@ -90,16 +90,16 @@ public sealed class GuildScreenTests : IDisposable
         Assert.Equal(4u, Guild.GuildData!.GuildMsgData!.MemberCount);
         _game.Type("InputField_Name", " Hall");
         Assert.False(_game.IsShown("Text_Tip") || _game.IsShown("GO_Cost"));
-        _game.Press("InputField_ShortName"); // what it costs he reads when he has named it
+        _game.Press("InputField_ShortName"); // the price is shown when the names are edited
         Assert.True(_game.IsShown("Text_Tip") && _game.IsShown("GO_Cost"));
         _game.Server!.Game.Send(new MSG_RESP_MODIFY_GUILD_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Name_Repeat });
-        _game.Until(() => TextIn("InputField_Name") == "Tidewater"); // it is taken, so he keeps his
+        _game.Until(() => TextIn("InputField_Name") == "Tidewater"); // the name is already in use, so the old one stays
         Assert.False(_game.IsShown("Text_Tip") || _game.IsShown("GO_Cost"));
 
         GuildSettingMgr.ModifyRankName("Captains", "", EM_GuildRankType.E_ELITE, 14);
         _game.Until(() => Guild.GuildData!.GuildMsgData!.RankName[(int)EM_GuildRankType.E_ELITE] == "Captains");
 
-        // He calls for members once a minute.
+        // Members can be called for once a minute.
         UIMgr.instance.CloseFirstPanel();
         _game.Pass(1);
         _game.Press("Btn_Type1");
@@ -126,7 +126,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_Type3");
         _game.Press("Button_Update");
         Read("Only higher ranks of your guild can do this.");
-        _game.Press("Button_Union"); // the others, none of whom he can join now
+        _game.Press("Button_Union"); // shows the other guilds, none of which can be joined now
         _game.Until(() => _game.IsShown("Text_Comb"));
         Assert.False(_game.IsShown("Btn_Join"));
         UIMgr.instance.CloseFirstPanel();
@@ -145,7 +145,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => Guild.GetApplyGuildTimeout(looksFirst) > 0);
         _game.Clock.Pass(6);
         Read("Welcome to your new guild!");
-        _game.Press(Key.Escape); // he was still looking for one
+        _game.Press(Key.Escape); // closes the list of guilds
         _game.Press("Btn_Menu_Guild");
         _game.Until(() => _game.IsShown("GuildViewPanel(Clone)"));
     }
@@ -191,7 +191,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("InviteListPanel(Clone)/Item1");
         Assert.Equal("Mirabel", _game.TextOf("InviteListPanel(Clone)/Text_MasterName"));
         _game.Until(() => read is { Id: 0, Aciton: MAIL_ACTION.MaBatchRead });
-        _game.Pass(1); // the server has none of the two
+        _game.Pass(1); // the server knows neither of the two invitations
         Assert.Equal("Mirabel", _game.TextOf("InviteListPanel(Clone)/Text_MasterName"));
     }
 
@@ -213,7 +213,7 @@ public sealed class GuildScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, true)] // it looks at applications, and can do so later
+    [InlineData(1, true)] // this guild reviews applications, which it can do later
     [InlineData(3, false)]
     public void A_full_guild_takes_applications_unless_it_takes_everyone(ulong guild, bool takesThem)
     {
@@ -288,7 +288,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Pass(1);
         Assert.Equal("Harbour Watch", Assert.Single(Guild.GetGuildList()!).Name);
 
-        // A page without guilds is followed by the next one, unless the player doesn't want any more.
+        // If a page has no guilds, the next one is requested, unless the player has stopped the search.
         var asked = 0;
         _game.Server!.Game.Received += (kind, _) => asked += kind == MsgTypes._MSG_REQUEST_GET_GUILD_LIST ? 1 : 0;
         _game.Server.Game.Send(new MSG_RESP_GET_GUILD_LIST { Cursor = 7 });
@@ -310,9 +310,9 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(static () => Guild.GetGuildList()!.Count > page);
         var list = Scene.Find("GuildListPanel(Clone)")!.GetComponent<ControlIndex>()!.Get<InfiniteScrollView3>("ListContent");
         Assert.Equal(Guild.GetGuildList()!.Count + 1, list._ItemCount);
-        list.SetContentPosByItemId(page); // to the row that says that there are more
+        list.SetContentPosByItemId(page); // shows the row that stands for further guilds
         Assert.True(_game.IsShown("Text_Loading"));
-        _game.Until(() => list._ItemCount == Guild.GetGuildList()!.Count); // there were none
+        _game.Until(() => list._ItemCount == Guild.GetGuildList()!.Count); // there were no more
         Assert.NotEqual(0, list.GetCurItemId());
     }
 
@@ -327,7 +327,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => _game.IsShown("GuildViewPanel(Clone)"));
         _game.Press("Btn_Type2");
         _game.Until(() => _game.TextOf("Text_Member") == "Members(2)");
-        _game.Pass(1); // the tab asks for them once more
+        _game.Pass(1); // the tab requests the members again
         _game.Server!.Game.Send(new MSG_RESP_GET_GUILD_MEMBER_LIST
         {
             Version = 1000,

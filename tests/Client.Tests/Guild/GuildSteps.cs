@@ -8,7 +8,7 @@ internal static class GuildSteps
     private const int _experience = 10;
     private const ulong _openToAll = 3;
 
-    /// <summary>The player joins a guild that takes everybody.</summary>
+    /// <summary>Lets the player join a guild that accepts everybody.</summary>
     public static void JoinGuild(this TestGame game)
     {
         game.GrowUp();
@@ -16,7 +16,7 @@ internal static class GuildSteps
         game.Until(() => GuildSys.GetInstance().hasGuild);
     }
 
-    /// <summary>The player founds "Tidewater", and two neighbours sign for it.</summary>
+    /// <summary>Lets the player found the guild "Tidewater". Two neighbours, which are simulated players, sign for it.</summary>
     public static void FoundGuild(this TestGame game)
     {
         const int gems = 2;
@@ -31,7 +31,7 @@ internal static class GuildSteps
         game.Until(static () => GuildSys.GetInstance().GuildData?.GuildMsgData?.MemberCount == 3);
     }
 
-    /// <summary>The player reaches the level that guilds need.</summary>
+    /// <summary>Raises the player to the level that guilds require.</summary>
     public static void GrowUp(this TestGame game)
     {
         if (game.IsShown("Btn_Menu_Guild"))
@@ -45,10 +45,10 @@ internal static class GuildSteps
         game.Pass(1);
     }
 
-    /// <summary>A battle against a monster begins and ends at once, and the player reads how.</summary>
-    /// <param name="damage">To the monster's core, as his device tells the server.</param>
-    /// <param name="says">Stands below the title.</param>
-    /// <returns>He is told that he has won.</returns>
+    /// <summary>Starts a battle against a monster, lets it end at once, and closes the result.</summary>
+    /// <param name="damage">Damage to the monster's core that the client reports to the server.</param>
+    /// <param name="says">Text that the result must show below its title.</param>
+    /// <returns>Whether the result says that the player has won.</returns>
     public static bool Win(this TestGame game, long damage = 0, string says = "")
     {
         const int left = 2;

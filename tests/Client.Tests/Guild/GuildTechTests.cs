@@ -37,7 +37,7 @@ public sealed class GuildTechTests : IDisposable
         GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", 2, 0, "");
         _game.Until(() => GuildSys.GetInstance().GuildData?.GuildMsgData != null);
 
-        // It takes a research institute.
+        // Technologies require a research institute.
         UIMgr.instance.OpenPanel<GuildViewPanel>();
         _game.Press("Button_TestTech");
         _game.Until(() => _game.IsShown("Item3"));
@@ -47,7 +47,7 @@ public sealed class GuildTechTests : IDisposable
         _game.Press("Button_Close");
         Send(new MSG_REQUEST_START_EDIT());
         _game.Until(() => GuildBuildingSys.GetInstance().EditLock);
-        _game.Pass(0.1); // nobody waits for the right to build yet, or the territory would open
+        _game.Pass(0.1); // otherwise the territory would open, because the game has asked for the edit lock
         Send(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = institute, X = 35, Y = 25 });
         GuildBuildingSys.GetInstance().RequestGetLayout();
         _game.Until(() => GuildBuildingSys.GetInstance().GetBuildingCount(institute) == 1);
@@ -59,13 +59,13 @@ public sealed class GuildTechTests : IDisposable
         _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtAvailable);
         AssertHarvest(bonus: 0);
 
-        // Whoever looks at one sees another as soon as that has changed.
+        // A panel that is open switches to another technology as soon as that one changes.
         _game.Press("Item0");
         _game.Server!.Game.Send(new MSG_NOTICE_SLOTS_UPGRADE { Slots = new SLOTS { Id = _deepMines + 1, Status = SLOTS_STATUS.RtUnlock, SkillLv = 1 } });
         _game.Until(() => _game.TextOf("TechOperatePanel(Clone)/Text_Title") == "Clear wells");
         _game.Press("TechOperatePanel(Clone)/Button_Close");
 
-        // Merit pays for its use. The members collect more gold, and see it on the main screen.
+        // Using a technology costs merit. The members then collect more gold, and the main screen shows an icon.
         _game.Press("Item0");
         _game.Press("Button_Used");
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "You don't have enough guild merit.");
@@ -75,12 +75,12 @@ public sealed class GuildTechTests : IDisposable
         Assert.Equal(30u, PlayerSys.GetInstance().GetPlayerResource().GuildContribution);
         AssertHarvest(bonus: 10);
 
-        // It has its room in the storages, too: as much more waits in the mines.
+        // The additional gold also needs room in the storages. What doesn't fit stays in the mines.
         Give((int)ResourceType.RT_Gold, (int)(ResourceBuildingSys.GetInstance().GetResourceStoreInfo(ResourceType.RT_Gold).MaxValue - Gold - 11));
         _game.Pass(1);
         AssertHarvest(bonus: 10);
 
-        // The treasury pays for the next level, while the first one still helps.
+        // The treasury pays for the next level, while the current one stays in use.
         _game.Press("Item0");
         _game.Press("Button_Upgrade");
         _game.Until(() => _game.IsShown("TechOperatePanel(Clone)") && DeepMines.Status == SLOTS_STATUS.RtUpgrade);
@@ -111,7 +111,7 @@ public sealed class GuildTechTests : IDisposable
         Assert.Equal(2, DeepMines.SkillLv);
     }
 
-    /// <param name="bonus">What the guild adds to the yield of the mines, in percent.</param>
+    /// <param name="bonus">Percentage that the guild adds to the yield of the mines.</param>
     private void AssertHarvest(int bonus)
     {
         const int mine = 2;

@@ -6,7 +6,7 @@ using Vantor.UI.World;
 
 namespace Vantor.Tests.Guild;
 
-/// <summary>The guild's hunt, from its booking to the rewards. The tests begin on a Tuesday at noon.</summary>
+/// <summary>Tests the guild's hunt, from its booking to the rewards. The tests begin on a Tuesday at noon.</summary>
 public sealed class HuntTests : IDisposable
 {
     private const int _anHour = 3600;
@@ -20,8 +20,8 @@ public sealed class HuntTests : IDisposable
     [Fact]
     public void A_guild_hunts_on_its_evening_and_its_place_is_rewarded()
     {
-        _game.JoinGuild(); // a neighbour leads it, and has booked this evening
-        var evening = _game.Clock.GetUtcNow().AddHours(7).ToLocalTime(); // the player reads his own time
+        _game.JoinGuild(); // its leader, a neighbour (simulated player), has booked this evening
+        var evening = _game.Clock.GetUtcNow().AddHours(7).ToLocalTime(); // shown in the player's own time zone
         OpenHunt();
         _game.Until(() => _game.IsShown("Text_Tips") && _game.TextOf("Text_Tips").StartsWith($"Next hunt: {evening.DayOfWeek}", StringComparison.Ordinal), "the evening");
         Assert.False(_game.IsShown("Btn_Battle"));
@@ -108,7 +108,7 @@ public sealed class HuntTests : IDisposable
         _game.Press("Btn_Group");
         _game.Until(() => _game.IsShown("Text_Atk"), "those who hunt on the same evening");
 
-        // When it is over, its result stays, whoever leaves the guild then.
+        // The result of a hunt stays the same, even if members leave the guild later.
         _game.Clock.Pass(7 * 24 * _anHour);
         WaitForReward();
         var result = LastHunt();

@@ -2,7 +2,7 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.Tests.Guild;
 
-/// <summary>What becomes of a guild while its members do other things.</summary>
+/// <summary>Tests how a guild develops while its members do other things.</summary>
 public sealed class LeaderTests : IDisposable
 {
     private const int _tenDays = 10 * 86_400;

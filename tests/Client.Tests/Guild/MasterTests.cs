@@ -16,7 +16,7 @@ public sealed class MasterTests
         game.Press("Button_Go");
         game.Until(() => game.IsShown("GO_BossDamage") && game.TextOf("Text_Cost") == "Attempts left: 2/2", "its awakening");
         game.Until(() => game.TextOf("Text_Time").StartsWith("Ends in 59m", StringComparison.Ordinal), "its hour");
-        Assert.InRange(money - Money, 900, 1000); // members have earned something meanwhile
+        Assert.InRange(money - Money, 900, 1000); // the members have earned some money in the meantime
     }
 
     private static int Money => GuildSys.GetInstance().GuildData!.GuildMsgData!.Money;

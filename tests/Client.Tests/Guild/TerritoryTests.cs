@@ -33,12 +33,12 @@ public sealed class TerritoryTests : IDisposable
         Territory.RequestCreateBuilding(_hall, 1, 1);
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").Contains("touch", StringComparison.Ordinal), "why it can't stand by itself");
 
-        // He builds a hall beside the core. It takes an hour, and only one thing is built at a time.
+        // The master builds a hall beside the core. This takes an hour, and only one building can be under construction.
         _game.Press("Btn_Building");
         _game.Press("Item0/Btn_Item");
         _game.Until(() => _game.IsShown("Btn_OK"));
         Input.Feed.Pointer(Screen.Size / 4);
-        Input.Feed.Wheel(-1); // looking from farther away doesn't give it up
+        Input.Feed.Wheel(-1); // zooming out doesn't cancel the placement
         _game.Pass(0.5);
         var hall = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(_hall)!;
         Assert.Equal(new Vector2(hall.Width, hall.Height) * 2, AllianceBuilding.GetInstance().GetCreatebuildingSize());
@@ -46,7 +46,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Press("Btn_OK");
         _game.Until(() => Territory.GetBuildingCount(_hall) == 1);
         Assert.Equal((1, GuildBuildingSys.LayoutState.Unchanged), (Territory.GetUpgradeLen(), Territory.CanSaveLayout()));
-        Territory.ShowGuildLayout(2); // where it can have its place already
+        Territory.ShowGuildLayout(2); // in another layout the hall can already be placed
         _game.Pass(0.5);
         _game.Press("Btn_Building");
         _game.Until(() => _game.IsShown("Text_Lv") && _game.TextOf("Text_Lv") == "Lv.0");
@@ -55,7 +55,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Clock.Pass(3601);
         _game.Until(() => Territory.GetBuilding(2)!.Level == 1);
 
-        // When the guild is rich enough he begins the next level, and calls the work off again.
+        // When the guild is rich enough, the master starts the next level and cancels it again.
         _game.Clock.Pass(10 * 24 * 3600);
         GuildSys.GetInstance().UpgradeLevel();
         _game.Until(static () => GuildSys.GetInstance().GuildData!.GuildMsgData!.Level == 2);
@@ -73,7 +73,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(() => Territory.GetUpgradeLen() == 0);
         Assert.Equal(1, Territory.GetBuildingLevel(_hall));
 
-        // He moves it to the other side, and saves when he leaves.
+        // The master moves the hall to the other side and saves the layout on leaving.
         Assert.Null(Territory.GetNewBuildingList(1));
         Assert.Equal(2, Assert.Single(Territory.GetNewBuildingList(2)!).IndexId);
         Territory.MoveBuilding(2, 35, 25);
@@ -86,21 +86,21 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID == 2);
 
         var view = AllianceCreateView.GetInstance();
-        view.SetCreateAndMoveControl(false); // then he can still look at it
+        view.SetCreateAndMoveControl(false); // without control, buildings can still be viewed
         _game.Touch(Scene.Find("35,25")!.Transform.Position);
         _game.Until(() => _game.IsShown("Btn_Upgrade"));
         view.SetCreateAndMoveControl(true);
         view.EditBuilding(new SM_AddBuilding { SeverID = 2, BuildingID = _hall, posX = 35, posY = 35 });
         Assert.Equal((-1, 2), (MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID, MapData.GetInstance().GetAllianceGrid()[35, 35].SeverID));
 
-        // Where buildings have become too large for their places since they were saved, they make room for each other.
+        // If saved buildings have become too large for their places, they are moved apart.
         BUILD_LAYOUT[] layouts = [.. Enumerable.Range(1, 3).Select(static id => new BUILD_LAYOUT { Id = id, Data = { new BUILD_POSITION { IndexId = 1, X = 25, Y = 25 } } })];
         layouts[0].Data.Add(new BUILD_POSITION { IndexId = 2, X = 33, Y = 25 });
         _game.Server!.Game.Send(new MSG_RESP_GET_LAYOUT { CurLayoutId = 1, BuildData = { Territory.Buildings }, LayoutData = { layouts } });
         _game.Until(static () => Territory.CanSaveLayout() == GuildBuildingSys.LayoutState.Changed);
         Assert.NotEqual(2, MapData.GetInstance().GetAllianceGrid()[33, 25].SeverID);
 
-        // A layout that is only chosen isn't shown. To arrange another one he need not save this one.
+        // Selecting a layout doesn't show it yet. To edit another layout, the master needn't save the current one.
         Choose(1);
         _game.Press("BtnClose");
         _game.Press("Btn_Building");
@@ -111,7 +111,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Press("Btn_Cancel");
         _game.Until(static () => Territory.ShownLayout == 2);
 
-        // It begins with the core. It can't be used until all is there, nor saved: he can go on with it.
+        // A new layout only has the core. It can't be used or saved until it is complete, but can be edited further.
         Assert.Equal((2, false), (Assert.Single(Territory.GetNewBuildingList(2)!).IndexId, Territory.CanUsing(2)));
         Assert.Equal(GuildBuildingSys.LayoutState.Incomplete, Territory.CanSaveLayout());
         Choose(0);
@@ -120,7 +120,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(() => !_game.IsShown("BtnEdit"));
         Assert.Equal(2, Territory.ShownLayout);
 
-        // What he sees is what he puts in force: his changes are saved first.
+        // Applying the shown layout saves its changes first.
         _game.Press("Btn_Building");
         _game.Press("Item0/Btn_Item");
         _game.Until(static () => Territory.CanSaveLayout() == GuildBuildingSys.LayoutState.Changed);

@@ -25,14 +25,14 @@ public sealed class WishTests : IDisposable
         _game.Press("Button_Wish");
         _game.Until(() => _game.IsShown("Button_Gift"));
         Assert.Equal(0u, Wishes.GetSelfWishData()!.HintFlag);
-        _game.Pass(0.5); // while a page still opens, nothing on it can be pressed
+        _game.Pass(0.5); // buttons can't be pressed while the page is opening
 
         _game.Press("Button_OneKeyLike");
         CloseRewards();
         _game.Press("Button_OneKeyLike");
         Read("There is nothing left to like.");
 
-        // He is asked before he gives something away.
+        // A gift must be confirmed.
         var wish = Wishes.GetGuildWishList()!.Single();
         var item = GuildWishSys.GetFragment(wish.FragmentType, wish.HeroId, wish.BuildingId);
         var held = ItemSys.GetInstance().GetItemCount(item) + 20;
@@ -45,7 +45,7 @@ public sealed class WishTests : IDisposable
         Assert.Equal($"You give {wish.CompletedNums} of your {held}.", asked);
         Assert.Equal(held, ItemSys.GetInstance().GetItemCount(item) + (int)wish.CompletedNums);
 
-        // His own wish hangs on the board until the others have given to it.
+        // The player's own wish stays on the board until the others have given to it.
         _game.Press("Button_PublishHelp");
         _game.Press("Button_Publish");
         _game.Until(() => _game.IsShown("GO_SelfItem") && _game.TextOf("Text_SelfWishCount") == "1/2");
@@ -63,7 +63,7 @@ public sealed class WishTests : IDisposable
         Wishes.RequestLoadGuildWishList();
         Tell(new MSG_NOTICE_ADD_WISH_RECORDS { AddSlots = new WISH_SLOTS { Id = 1 } });
         _game.Pass(1);
-        Assert.Null(Wishes.GetGuildWishList()); // without a guild there is no board
+        Assert.Null(Wishes.GetGuildWishList()); // without a guild there is no wish board
 
         _game.JoinGuild();
         Wishes.RequestLoadGuildWishList();

@@ -12,7 +12,7 @@ using Vantor.UI.HeroCard;
 
 namespace Vantor.Tests.Heroes;
 
-/// <summary>The player draws cards for heroes.</summary>
+/// <summary>Tests drawing cards for heroes.</summary>
 public sealed class DrawTests
 {
     private const int _ticket = 105;
@@ -45,14 +45,14 @@ public sealed class DrawTests
 
         Assert.Equal((false, true, "1/10"), (game.IsShown("Btn_Pumping_Free"), game.IsShown("Text_FreeDraw"), game.TextOf("Text_Pro")));
         game.Clock.Pass(_aDay - 30 - (game.Clock.Seconds % _aDay));
-        game.Pass(16); // until the game asks for the time
+        game.Pass(16); // until the game has asked for the server's time
         game.Until(() => _aDay - (int)(SysMgr.GetInstance().ServerTime_Second % _aDay) < 15);
         Assert.False(game.IsShown("Btn_Pumping_Free"));
         game.Pass(16);
         Assert.Equal((true, false), (game.IsShown("Btn_Pumping_Free"), game.IsShown("Text_FreeDraw")));
         game.Press("Btn_Close");
-        game.Until(UIMgr.instance.PanelOpened<ActivityBasePanel>); // where the daily rewards are
-        Assert.False(UIMgr.instance.GetUICamera().Orthographic); // figures would be flat
+        game.Until(UIMgr.instance.PanelOpened<ActivityBasePanel>); // the activity centre with the daily rewards
+        Assert.False(UIMgr.instance.GetUICamera().Orthographic); // in an orthographic view, figures would look flat
     }
 
     [Fact]
@@ -110,13 +110,13 @@ public sealed class DrawTests
         game.Press("Btn_Pumping2/Button");
         game.Until(() => game.IsShown("Button_Open"));
         Assert.Equal((0, "1/10"), (ItemSys.GetInstance().GetItemCount(_ticket), game.TextOf("Text_Step")));
-        game.Until(() => game.TextOf("Text_Step") == "2/10"); // by itself
-        game.Press(Key.Escape); // in a hurry
+        game.Until(() => game.TextOf("Text_Step") == "2/10"); // the next card is turned over automatically
+        game.Press(Key.Escape); // shows all cards at once
         game.Pass(0.5);
         Assert.Equal(10, Scene.FindAll<PumpingResultItem>().Count());
         game.Press(Key.Escape);
         game.Pass(0.5);
-        while (UIMgr.instance.HasPanel(UILayer.Input)) // new heroes introduce themselves
+        while (UIMgr.instance.HasPanel(UILayer.Input)) // closes the panels that introduce new heroes
         {
             game.Press(Key.Escape);
             game.Pass(0.5);
@@ -136,7 +136,7 @@ public sealed class DrawTests
         game.SeesOffers = true;
         SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift)!.TrigerGiftType = (int)TrigerType.ExtractHero;
         Bring();
-        UIMgr.instance.CloseAll(); // he is led elsewhere
+        UIMgr.instance.CloseAll(); // another panel opens
         game.Pass(2);
         Assert.False(IsOffered());
         Bring();
@@ -197,7 +197,7 @@ public sealed class DrawTests
         game.Until(() => draws.GetSpecialDrawCount() == 10);
         Assert.Equal((DrawRewardStatus.Ready, DrawRewardStatus.Locked), (draws.CanNumReward(0), draws.CanNumReward(1)));
 
-        game.Restart(); // the server has counted alike
+        game.Restart(); // the server must have the same count
         game.Until(() => HeroCardSys.GetInstance().GetSpecialDrawCount() == 10);
         Assert.False(HeroCardSys.GetInstance().IsFreeGet());
     }
@@ -225,7 +225,7 @@ public sealed class DrawTests
             Assert.Contains((EM_SuperType)item.SuperType == EM_SuperType.E_CardShard ? $"x{other.Count}" : $"{texts[item.NameId]}\u00a0x{other.Count}", help);
         }
 
-        // "About 1 card in 5": a draw after so many without a hero is sure.
+        // The text says "About 1 card in 5". It takes into account that a hero is certain after a number of draws without one.
         var none = 1 - (heroes.Sum(hero => chances.Heroes[hero.Quality]) / 100);
         var cardsToAHero = Enumerable.Range(0, chances.DrawsToAHero).Sum(cards => Math.Pow(none, cards));
         Assert.Matches($@"\D{Math.Round(cardsToAHero)}\D[^\n]*\D{chances.DrawsToAHero}\D", texts[688009]);
@@ -233,12 +233,12 @@ public sealed class DrawTests
 
     private static void Give(int item, int count) => SysMgr.GetInstance().SendGMCommand($"give {item} {count}");
 
-    /// <summary>The draws open at level 4.</summary>
+    /// <summary>Raises the player to level 4, at which the draws open.</summary>
     private static void Rise(TestGame game)
     {
         Give(-(int)ResourceType.RT_AccountExp, 400);
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 4);
-        do // the new levels are celebrated
+        do // closes the panels that announce new levels
         {
             UIMgr.instance.CloseAll();
             game.Pass(2);

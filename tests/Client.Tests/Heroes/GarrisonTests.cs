@@ -25,7 +25,7 @@ public sealed class GarrisonTests : IDisposable
         _game.Until(static () => Camps.Count == 1);
         BuildingSys.GetInstance().CreateBuilding(_camp, 25, 41, 0);
         _game.Until(static () => Camps.Count == 2);
-        do // new levels are celebrated
+        do // closes the panels that announce new levels
         {
             UIMgr.instance.CloseAll();
             _game.Pass(2);
@@ -44,7 +44,7 @@ public sealed class GarrisonTests : IDisposable
         Assert.Equal(Color.Parse("#fff376"), race.Color);
         flag.EnableRaceShip(false);
         Assert.Equal(Color.White, race.Color);
-        var way = new Vector2(-61, 0); // the newest camp stands before the others, after those that are still locked
+        var way = new Vector2(-61, 0); // the newest camp is left of the older ones; locked camps are at the beginning
         _game.Drag("BtnFlag_5", way);
         _game.Until(() => GuardOf(second) == guard);
         Assert.Equal(0, GuardOf(first));
@@ -60,13 +60,13 @@ public sealed class GarrisonTests : IDisposable
             [MsgTypes._MSG_REQUEST_HERO_UNBIND_BUILDBASE, MsgTypes._MSG_REQUEST_HERO_UNBIND_BUILDBASE, MsgTypes._MSG_REQUEST_HERO_BIND_BUILDBASE, MsgTypes._MSG_REQUEST_HERO_BIND_BUILDBASE],
             asked.Where(static kind => kind is MsgTypes._MSG_REQUEST_HERO_UNBIND_BUILDBASE or MsgTypes._MSG_REQUEST_HERO_BIND_BUILDBASE));
 
-        _game.Drag("BtnFlag_5", new Vector2(0, 300)); // let go over the island
-        _game.Drag("BtnFlag_4", way); // and on a flag without a camp
+        _game.Drag("BtnFlag_5", new Vector2(0, 300)); // dropped over the island
+        _game.Drag("BtnFlag_4", way); // dropped on a flag without a camp
         _game.Pass(1);
         Assert.Equal((other, guard), (GuardOf(second), GuardOf(first)));
 
         _game.Drag("BtnFlag_5", way);
-        _game.StopServer(); // with the exchange on its way
+        _game.StopServer(); // while the exchange is on its way
         _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"));
         _game.StartServer();
         _game.Press("Btn_Ok");
@@ -75,7 +75,7 @@ public sealed class GarrisonTests : IDisposable
         Assert.Equal([_bramble, _fern], new[] { GuardOf(first), GuardOf(second) }.Order());
     }
 
-    /// <summary>The newest first.</summary>
+    /// <summary>The player's hero camps, beginning with the newest.</summary>
     private static List<int> Camps =>
         [.. BuildingSys.GetInstance().GetCityBuildingInfoList().Where(static building => building.BuildingId == _camp).Select(static building => building.IndexId).OrderDescending()];
 

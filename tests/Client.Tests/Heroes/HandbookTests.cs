@@ -8,7 +8,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.Tests.Heroes;
 
-/// <summary>Collecting heroes makes all of them stronger.</summary>
+/// <summary>Tests the handbook, in which each collected hero makes all heroes stronger.</summary>
 public sealed class HandbookTests : IDisposable
 {
     private const int _bramble = 2001;
@@ -34,13 +34,13 @@ public sealed class HandbookTests : IDisposable
         Assert.Equal(("0/50", "0/12"), (_game.TextOf("Text_Pro"), _game.TextOf("Text_Found")));
         var (gems, health) = (PlayerSys.GetInstance().GetResource_Gemstone(), new HeroAttribute(Bramble).Hp_Add_f);
 
-        Book.RequestActivateMap(_bramble); // a finger that was too fast
+        Book.RequestActivateMap(_bramble); // a second request must have no effect
         _game.Press("HeroMapItem1");
         _game.Until(() => _game.IsShown("ActivateTip(Clone)"));
         _game.Pass(0.5);
         Assert.Equal((gems + 10, health + 20, 10), (PlayerSys.GetInstance().GetResource_Gemstone(), new HeroAttribute(Bramble).Hp_Add_f, Book.Exp));
 
-        _game.Press("ActivateTip(Clone)/GO_Att4"); // a tap anywhere
+        _game.Press("ActivateTip(Clone)/GO_Att4"); // a tap anywhere closes the panel
         _game.Pass(0.5);
         _game.Press("Btn_RaceMap");
         _game.Until(() => _game.IsShown("HeroRaceMapPanel(Clone)"));
@@ -49,7 +49,7 @@ public sealed class HandbookTests : IDisposable
         _game.Until(() => _game.IsShown("HeroMapUpgradeTip(Clone)"));
         Assert.Equal(3, Book.Level);
 
-        // The next level needs three stars.
+        // The next page requires three stars.
         Book.RequestUpgrade(_bramble);
         _game.Pass(0.5);
         Assert.Equal((1, 100), (Bramble.MapLevel, ItemSys.GetInstance().GetItemCount(_bramble)));
@@ -79,7 +79,7 @@ public sealed class HandbookTests : IDisposable
         Bramble.MapLevel = 1;
         UIMgr.instance.OpenPanel<HeroMapUpgradePanel>().Show(_bramble);
         Assert.Equal(("0/1", "0/10"), (_game.TextOf("HeroMapUpgradePanel(Clone)/Text_Star"), _game.TextOf("Text_Item")));
-        Assert.Equal($"{new HeroAttribute(Bramble).Hp_Add_f}", _game.TextOf("GO_Att2/Text_Value")); // what he gains stands beside it
+        Assert.Equal($"{new HeroAttribute(Bramble).Hp_Add_f}", _game.TextOf("GO_Att2/Text_Value")); // the gain is shown beside the present value
         _game.Press("HeroMapUpgradePanel(Clone)/Btn_Upgrade");
         _game.Until(() => told == needsStars);
 
@@ -92,8 +92,8 @@ public sealed class HandbookTests : IDisposable
     [Fact]
     public void Heroes_are_touched_where_they_are_seen_and_listed_by_their_present_page()
     {
-        Bramble.MapLevel = 2; // 20, of 30 in all
-        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.MapLevel = 1; // 20 as well, but he has the higher level
+        Bramble.MapLevel = 2; // this page brings 20 points, all pages together 30
+        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.MapLevel = 1; // also 20 points, but the hero's level is higher
         HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.Level = 5;
         UIMgr.instance.OpenPanel<HeroMapListPanel>();
         var listed = Scene.FindAll<HeroMapListItem>().Select(static item => item.Owner.Controls().Get<Label>("Text_Exp").Text).Take(2);
@@ -107,7 +107,7 @@ public sealed class HandbookTests : IDisposable
 
         Book.SetAllMapData(new() { HandhookLevel = SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfoList()._AllMapList.Count });
         _game.Press("Btn_AllMap");
-        _game.Until(() => _game.IsShown("HeroAllMapPanel(Clone)")); // also when there is no next level
+        _game.Until(() => _game.IsShown("HeroAllMapPanel(Clone)")); // opens even if there is no next level
         Assert.Equal("Max level", _game.TextOf("HeroAllMapPanel(Clone)/Text_Gift"));
         Assert.False(_game.IsShown("HeroAllMapPanel(Clone)/Btn_Upgrade") || _game.IsShown("HeroAllMapPanel(Clone)/AllMapAttr1"));
 

@@ -10,7 +10,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.Tests.Heroes;
 
-/// <summary>The player looks at his heroes, calls new ones and raises them.</summary>
+/// <summary>Tests the screens in which the player views, summons and upgrades heroes.</summary>
 public sealed class HeroScreenTests : IDisposable
 {
     private const int _bramble = 2001;
@@ -39,7 +39,7 @@ public sealed class HeroScreenTests : IDisposable
         _game.Until(() => _game.IsShown("HeroFirstShow(Clone)"), "his welcome");
         _game.Pass(1);
         _game.Press(Key.Escape);
-        _game.Pass(4); // until the message has gone
+        _game.Pass(4); // until the message has disappeared
         Assert.Equal(20, ItemSys.GetInstance().GetItemCount(_gritta));
 
         _game.Press($"Item{PlaceOf("Gritta")}");
@@ -64,7 +64,7 @@ public sealed class HeroScreenTests : IDisposable
         _game.Press("Button_Sort");
         _game.Press(Key.Escape);
         _game.Pass(0.5);
-        Assert.False(_game.IsShown("Text_Count")); // an open menu doesn't keep it
+        Assert.False(_game.IsShown("Text_Count")); // an open menu doesn't keep the list open
     }
 
     [Fact]
@@ -73,7 +73,7 @@ public sealed class HeroScreenTests : IDisposable
         Give(_experience, 1_000_000);
         Give(_crystal, 1_000_000);
         Give(_dust, 100);
-        Give(-10, 3000); // a player of level 10 may have heroes of level 20 and more
+        Give(-10, 3000); // a player of level 10 may have heroes above level 20
         _game.Until(() => PlayerSys.GetInstance().GetHeroLimitLevel() > 20);
         var fern = HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!;
         var experience = PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Exp];
@@ -83,7 +83,7 @@ public sealed class HeroScreenTests : IDisposable
             HeroSys.GetInstance().UpgradeHeroLevel(_fern, 0);
             _game.Until(() => fern.Level > level);
         }
-        do // the player's new levels are celebrated
+        do // closes the panels that announce new levels
         {
             UIMgr.instance.CloseAll();
             _game.Pass(2);
@@ -101,7 +101,7 @@ public sealed class HeroScreenTests : IDisposable
         _game.Until(() => ItemSys.GetInstance().GetItemCount(_dust) == dust - 5, "its price");
         _game.Until(() => _game.TextOf("Btn_Upgrade_Level/Text_Name") == "Level up");
 
-        // Back to the beginning: what the levels have cost comes back.
+        // Resetting the hero returns everything that the levels have cost.
         _game.Press("Btn_Reset");
         _game.Pass(0.5);
         _game.Press("Btn_Upgrade2/Button");
@@ -147,7 +147,7 @@ public sealed class HeroScreenTests : IDisposable
         _game.Pass(0.5);
         Assert.Equal((true, false), (_game.IsShown("Item2"), _game.IsShown("Item3")));
 
-        // The third one raises the first talent, and brings the second.
+        // The third breakthrough upgrades the first talent and brings the second one.
         _game.Press("Item2");
         _game.Pass(0.5);
         Assert.Equal("60", _game.TextOf("Text_Value_Old"));
@@ -186,19 +186,19 @@ public sealed class HeroScreenTests : IDisposable
         HeroSys.GetInstance().GetHeroDataByHeroId(_bramble)!.Level = 7;
         Give(_bramble, 5);
         _game.Until(() => ItemSys.GetInstance().GetItemCount(_bramble) == 5);
-        UIMgr.instance.OpenPanel<GarrisonPanel>(); // has room for any list
+        UIMgr.instance.OpenPanel<GarrisonPanel>(); // has enough room for any list
         new HeroListView(Scene.Find("GarrisonPanel(Clone)")!.Controls(), HeroListType.NoUser, HeroListCell.Stars).ShowHeroList();
         _game.Pass(0.5);
         var card = Assert.Single(Scene.FindAll<HeroListItem3>());
         Assert.Equal("5/10", card.Owner.Controls().Get<Label>("Text_Pro").Text);
-        Assert.EndsWith("1", card.Owner.Controls().Get<Label>("Text_Level").Text); // that of his star
+        Assert.EndsWith("1", card.Owner.Controls().Get<Label>("Text_Level").Text); // the level that belongs to the hero's star
     }
 
     [Fact]
     public void A_finger_turns_the_hero()
     {
         OpenList();
-        _game.Pass(2); // until he has arrived
+        _game.Pass(2); // until the hero has arrived
         var hero = Scene.FindAll<HeroStage>().Single().Owner.GetComponentInChildren<Animator>()!.Transform;
         var before = hero.LocalEulerAngles.Y;
         _game.Drag("GO_Hero", new Vector2(200, 0));
@@ -245,7 +245,7 @@ public sealed class HeroScreenTests : IDisposable
     {
         var sign = new SceneObject("sign").AddComponent<HeroRaceRelationCtrl>();
         sign.InitHeroList([_bramble]);
-        sign.AddHero(_fern); // of the same race
+        sign.AddHero(_fern); // a hero of the same race
         Assert.Equal((2, 1), (sign.GetBindCount(1), sign.GetLvId()));
         sign.RemoveHero(_bramble);
         Assert.Equal((1, 0), (sign.GetBindCount(1), sign.GetLvId()));
@@ -255,7 +255,7 @@ public sealed class HeroScreenTests : IDisposable
     public void The_order_of_the_heroes_is_kept_with_the_next_race()
     {
         OpenList();
-        for (var press = 0; press < 2; press++) // the chosen key again turns the order round
+        for (var press = 0; press < 2; press++) // choosing the same order again reverses it
         {
             _game.Press("Button_Sort");
             _game.Press("Button_Sort_Item1");
@@ -317,7 +317,7 @@ public sealed class HeroScreenTests : IDisposable
         var hero = HeroData.Of(new HERO_INFO { HeroId = _bramble, Level = 1, Star = 1 });
         Assert.Equal(star.Hp, new HeroAttribute(hero).Hp_Add_f);
 
-        hero.Level = 18; // ten steps of growth
+        hero.Level = 18; // equals ten steps of growth
         Assert.Equal(Math.Round(star.Hp * Math.Pow(1 + (star.HpC / 10_000.0), 10)), new HeroAttribute(hero).Hp_Add_f);
         var power = new HeroAttribute(hero).GetPower();
         hero.BreakLv = 20;

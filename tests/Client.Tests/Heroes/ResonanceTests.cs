@@ -6,7 +6,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.Tests.Heroes;
 
-/// <summary>Weaker heroes share the level of the five strongest.</summary>
+/// <summary>Tests the resonance, in which weaker heroes share the level of the five strongest, the guards.</summary>
 public sealed class ResonanceTests : IDisposable
 {
     private const int _bramble = 2001;
@@ -41,7 +41,7 @@ public sealed class ResonanceTests : IDisposable
         var cinder = Hero(2007);
         Open();
         Assert.Equal("Resonance level 3", _game.TextOf("Text_SyncLevel"));
-        _game.Press("Content/Item0"); // the first place costs nothing, and is asked for all the same
+        _game.Press("Content/Item0"); // the first slot is free, but must be confirmed, too
         _game.Pass(0.5);
         Assert.Equal(0, Resonance.MaxResonanceSlot);
         _game.Press("Btn_Buy");
@@ -59,14 +59,14 @@ public sealed class ResonanceTests : IDisposable
         Raise(_bramble, 4);
         Assert.Equal(4, cinder.Level);
 
-        // On his own he can't rise now, and his own level is what stays when he leaves.
+        // A hero in the resonance can't gain levels. When he leaves it, he has his own level again.
         HeroSys.GetInstance().UpgradeHeroLevel(2007, 0);
         Resonance.RequestRemoveSlot(2007, 1);
         _game.Until(() => !cinder.Sync);
         Assert.Equal(1, cinder.Level);
         Assert.True(Resonance.Slots[0].Cd > 0);
         var gems = PlayerSys.GetInstance().GetResource_Gemstone();
-        Resonance.RequestPutSlot(2007, 1); // the place rests
+        Resonance.RequestPutSlot(2007, 1); // refused, because the slot is cooling down
         Resonance.RequestResetSlot(1);
         _game.Until(static () => Resonance.Slots[0].Cd == 0);
         Assert.False(cinder.Sync);
@@ -83,13 +83,13 @@ public sealed class ResonanceTests : IDisposable
         Resonance.RequestUnlockSlot(2);
         Resonance.RequestPutSlot(2006, 1);
         Resonance.RequestPutSlot(2006, 2);
-        Resonance.RequestPutSlot(2002, 2); // a guard
+        Resonance.RequestPutSlot(2002, 2); // refused, because this hero is a guard
         _game.Until(static () => Resonance.HasSync(2006));
         _game.Pass(0.5);
         Assert.Equal((2, 1), (Resonance.MaxResonanceSlot, Resonance.Slots.Count(static place => place.HeroId > 0)));
         Assert.Equal(stones - 20, PlayerSys.GetInstance().GetPlayerResource().GreenStone);
 
-        // The lowest guard begins anew: the hero who was behind him takes his post, and gives up his place.
+        // When the lowest guard is reset, the next hero takes his place and leaves the resonance slot.
         HeroSys.GetInstance().ResetLevel(_bramble);
         _game.Until(static () => Resonance.HeroDataList.Exists(static guard => guard?.HeroId == 2006));
         Assert.False(Hero(2006).Sync);
@@ -99,7 +99,8 @@ public sealed class ResonanceTests : IDisposable
         _game.Until(static () => HeroSys.GetInstance().GetHeroList().Count == 7);
         Assert.Equal(2, Resonance.MaxResonanceSlot);
 
-        Resonance.SetHeroMsgData(new() { MaxResonanceSlot = 3, ResonanceSlotData = { new RESONANCE_SLOT { Slot = 2 } } }); // the others are empty
+        // Slots that aren't listed are empty.
+        Resonance.SetHeroMsgData(new() { MaxResonanceSlot = 3, ResonanceSlotData = { new RESONANCE_SLOT { Slot = 2 } } });
         Assert.Equal([1, 2, 3], Resonance.Slots.Select(static place => place.Slot).Order());
     }
 
@@ -119,7 +120,7 @@ public sealed class ResonanceTests : IDisposable
 
     private void Open()
     {
-        do // new levels and heroes are celebrated
+        do // closes the panels that announce new levels and heroes
         {
             UIMgr.instance.CloseAll();
             _game.Pass(2);

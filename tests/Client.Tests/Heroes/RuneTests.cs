@@ -24,7 +24,7 @@ public sealed class RuneTests : IDisposable
         {
             SysMgr.GetInstance().SendGMCommand(command);
         }
-        HeroRuneSys.GetInstance().RequestOpen(_bramble); // too early
+        HeroRuneSys.GetInstance().RequestOpen(_bramble); // refused, because the hero's level is too low
         while (Bramble.Level < 40)
         {
             var (level, breakLv) = (Bramble.Level, Bramble.BreakLv);
@@ -33,7 +33,7 @@ public sealed class RuneTests : IDisposable
             _game.Until(() => Bramble.Level > level || Bramble.BreakLv > breakLv);
         }
         Assert.Equal((0, 2), (Bramble.RuneId, ItemSys.GetInstance().GetItemCount(_key)));
-        do // new levels are celebrated
+        do // closes the panels that announce new levels
         {
             UIMgr.instance.CloseAll();
             _game.Pass(2);
@@ -46,7 +46,7 @@ public sealed class RuneTests : IDisposable
         _game.Pass(0.5);
         var dust = ItemSys.GetInstance().GetItemCount(_dust);
         _game.Press("Btn_Upgrade/Button");
-        _game.Press("Btn_Upgrade/Button"); // raises the rune, should it be open by then
+        _game.Press("Btn_Upgrade/Button"); // upgrades the rune, if it is already open
         _game.Until(static () => Bramble.RuneId > 0);
         _game.Pass(1);
         Assert.Equal(1, ItemSys.GetInstance().GetItemCount(_key));
@@ -60,7 +60,7 @@ public sealed class RuneTests : IDisposable
         _game.Until(() => ItemSys.GetInstance().GetItemCount(_dust) == dust - 20, "the price");
         _game.Press("Btn_Draw/Button");
         _game.Pass(1);
-        Assert.Equal(mark, MarkOf(Bramble)); // nobody loses his rune at one touch
+        Assert.Equal(mark, MarkOf(Bramble)); // a single touch doesn't exchange the rune
         _game.Press("Btn_Buy");
         _game.Until(() => MarkOf(Bramble) != mark);
         Assert.Equal(2, Bramble.RuneLevel);

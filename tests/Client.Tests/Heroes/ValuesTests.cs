@@ -13,7 +13,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.Tests.Heroes;
 
-/// <summary>What a screen shows of a hero is what he fights with, and each further talent of a breakthrough brings its gains once more.</summary>
+/// <summary>Checks that heroes fight with the values that the screens show, and that each level of a talent adds its gain again.</summary>
 public sealed class ValuesTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -25,7 +25,7 @@ public sealed class ValuesTests : IDisposable
         File.Delete(_report);
     }
 
-    /// <param name="shared">The level of the guards, while all others are at the first level and have a place in the resonance.</param>
+    /// <param name="shared">Level of the guards. All other heroes are then at level 1 and have a slot in the resonance. 0 for no resonance.</param>
     [Theory]
     [InlineData(1, 1, 0, 0, 0, 0)]
     [InlineData(39, 3, 20, 1, 0, 1)]
@@ -43,7 +43,7 @@ public sealed class ValuesTests : IDisposable
             {
                 HeroId = hero.Id,
                 Level = level,
-                Star = Math.Min(star, hero.StartInfoList.Count), // guests have one
+                Star = Math.Min(star, hero.StartInfoList.Count), // guest heroes only have one star
                 BreakLevel = breakLevel,
                 BaseId = 1,
                 ActivateHandbook = page > 0,
@@ -121,7 +121,7 @@ public sealed class ValuesTests : IDisposable
         var skin = Scene.Find("HeroAttributesPanel(Clone)")!.Controls();
         var (weak, strong) = (new HeroAttribute(new HeroData { HeroId = bramble, Star = 1 }), new HeroAttribute(new HeroData { HeroId = bramble, Star = 10 }));
         var row = skin.Get("GO_Att27").Controls();
-        foreach (var more in (string[])["Text_Value_Old", "Text_NextAddValue"]) // a row may have these, too
+        foreach (var more in (string[])["Text_Value_Old", "Text_NextAddValue"]) // optional labels of a row
         {
             row.ControNamelList.Add(more);
             row.ControObjlList.Add(SceneObject.Instantiate(row.Get("Text_AddValue"), row.Transform));
@@ -134,7 +134,7 @@ public sealed class ValuesTests : IDisposable
         Assert.Equal((false, true), (skin.Get("GO_Att13").ActiveSelf, skin.Get("GO_Att2").ActiveSelf));
 
         HeroAttributeShow.ShowHeroAttribute(skin, new HeroAttribute(new HeroData { HeroId = fern }), weak);
-        Assert.Equal("-300", GainOf(11)); // milliseconds between two strikes
+        Assert.Equal("-300", GainOf(11)); // milliseconds between two attacks
 
         Picture[] pictures = [new(), new(), new(), new(), new()];
         HeroAttributeShow.ShowAttributeImage(weak, pictures);
@@ -169,7 +169,7 @@ public sealed class ValuesTests : IDisposable
         public bool IsSelected() => false;
     }
 
-    /// <summary>A battle with heroes as the game server describes them.</summary>
+    /// <summary>Creates the report of a battle with heroes as the game server describes them.</summary>
     private MSG_BATTLE_REPORT NewReport(PlayerState player)
     {
         var tables = _game.Server!.Game.Tables;

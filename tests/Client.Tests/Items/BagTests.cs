@@ -9,7 +9,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.Tests.Items;
 
-/// <summary>The player opens his bag, uses and sells what is in it, and gets what he lacks.</summary>
+/// <summary>Tests the bag, in which items are used and sold, and the ways to get missing items.</summary>
 public sealed class BagTests : IDisposable
 {
     private const int _pouch = 5001;
@@ -36,7 +36,7 @@ public sealed class BagTests : IDisposable
 
         _game.Press("Btn_Add");
         _game.Press("Btn_Used");
-        _game.Press("Btn_Used"); // the second press comes too soon
+        _game.Press("Btn_Used"); // ignored until the first press has been answered
         _game.Until(() => _game.IsShown("GO_Rewards"));
         Assert.Equal((gold + (2 * _goldInPouch), pouches - 2), (Gold, Count(_pouch)));
         CloseRewards();
@@ -51,7 +51,7 @@ public sealed class BagTests : IDisposable
         _game.Until(() => _game.IsShown("GO_Rewards"));
         Assert.Equal((gold + (2 * _goldInPouch) + 300, 0), (Gold, Count(_starfish)));
         CloseRewards();
-        Assert.Equal("Rename card", _game.TextOf("Text_GoodsName")); // no starfish are left to be shown
+        Assert.Equal("Rename card", _game.TextOf("Text_GoodsName")); // the last starfish have been sold, so another item is shown
         Assert.False(_game.IsShown("Btn_Used"));
     }
 
@@ -160,7 +160,7 @@ public sealed class BagTests : IDisposable
         _game.Press("Button_UserItemMulti");
         _game.Until(() => Gold == gold + (4 * _goldInPouch));
         _game.Until(() => !_game.IsShown("Button_UserItemMulti"));
-        Assert.Equal("1", _game.TextOf("Button_UserGem/Text")); // another piece can still be bought
+        Assert.Equal("1", _game.TextOf("Button_UserGem/Text")); // another one can still be bought
 
         var panel = UIMgr.instance.OpenPanel<AcquisitionModePanle>();
         var way = Scene.FindAll<AcquisitionModeItem>()[0].Owner;
@@ -178,7 +178,7 @@ public sealed class BagTests : IDisposable
         Give(_heroChoice, 8);
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = _fernsFragment, Count = 25 }], 0);
         _game.Pass(0.5);
-        _game.Press("Button_UserItem"); // brings ten
+        _game.Press("Button_UserItem"); // brings ten pieces
         _game.Until(() => _game.IsShown("Button_UserItemMulti"));
         Assert.Equal("x2", _game.TextOf("Button_UserItemMulti"));
     }
@@ -224,7 +224,7 @@ public sealed class BagTests : IDisposable
         for (var press = 0; press < 3; press++)
         {
             _game.Press("Button_UserGem");
-            _game.Pass(6); // a server whose disk is full answers when there is room
+            _game.Pass(6); // a server with a full disk only answers when there is room again
         }
 
         isFast.Set();
@@ -233,7 +233,7 @@ public sealed class BagTests : IDisposable
         _game.Pass(1);
         Assert.Equal(gems - price, PlayerSys.GetInstance().GetResource_Gemstone());
 
-        // After the answer the same is another purchase.
+        // After the answer, the same request is a new purchase.
         PlayerSys.GetInstance().RequestExchange((int)price, ResourceType.RT_Gold);
         _game.Until(() => PlayerSys.GetInstance().GetResource_Gemstone() == gems - (2 * price), "the second purchase");
     }
@@ -269,13 +269,13 @@ public sealed class BagTests : IDisposable
         _game.Reach(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.藏宝图任务)!.Level);
         Give(map, 2);
         Give(compass, 1);
-        do // new levels are celebrated
+        do // closes the panels that announce new levels
         {
             UIMgr.instance.CloseAll();
             _game.Pass(2);
         }
         while (UIMgr.instance.HasPanel(UILayer.Input));
-        var maps = Count(map); // levels bring some as well
+        var maps = Count(map); // new levels have also brought some maps
         Use(map);
         _game.Until(() => _game.IsShown("Button_OK"), "the question");
         Assert.Equal(maps, Count(map));
@@ -285,7 +285,7 @@ public sealed class BagTests : IDisposable
         _game.Press("Btn_Go");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD);
         _game.Pass(1);
-        Use(map); // the first treasure would disappear
+        Use(map); // asks first, because the first treasure would disappear
         _game.Until(static () => UIMgr.instance.PanelOpened<MessageInfoWithItemPanel>());
         Assert.Equal(maps - 1, Count(map));
         _game.Press("Button_OK");

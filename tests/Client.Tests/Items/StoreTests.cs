@@ -6,7 +6,7 @@ using Vantor.Sys.Solider;
 
 namespace Vantor.Tests.Items;
 
-/// <summary>Equipment and soldiers, as the server tells of them.</summary>
+/// <summary>Tests the equipment and soldiers that the server sends.</summary>
 public sealed class StoreTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();

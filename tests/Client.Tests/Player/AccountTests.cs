@@ -28,7 +28,7 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void The_game_starts_and_the_player_is_in_and_stays_who_he_is_and_no_secret_is_told()
     {
-        BuildSettings.Set(_debugLog, "true"); // the most talkative one
+        BuildSettings.Set(_debugLog, "true"); // the most detailed log
         _game.UntilHome();
         var player = User;
         var key = VantorSession.currentSession!.AccessKey;
@@ -36,17 +36,17 @@ public sealed class AccountTests : IDisposable
         AskForToken().Forget();
         _game.Until(() => token != "", "the web token");
         _game.Restart();
-        Log.Enabled = false; // the test reads it
+        Log.Enabled = false; // the test reads the log itself
         _game.UntilHome();
         Assert.Equal(player, User);
 
         Settings.Flush();
 
-        // What is just being written takes its place in a moment.
+        // A file that ends with ".new" is still being written and soon replaces the old one.
         var files = Directory.GetFiles(Folders.Data, "*", SearchOption.AllDirectories).Where(static file => Path.GetFileName(file) != "in-use" && !file.EndsWith(".new", StringComparison.Ordinal));
         var seen = string.Join('\n', _log.Concat(files.Select(File.ReadAllText)));
         Assert.Contains($"{player}", seen);
-        Assert.Contains(_log, static line => line.Contains("【HTTP】") && line.Contains("******")); // it was looked at
+        Assert.Contains(_log, static line => line.Contains("【HTTP】") && line.Contains("******")); // secrets are masked there
         Assert.All([key, token, BuildSettings.Get("GameKey")], secret => Assert.DoesNotContain(secret, seen));
         Assert.DoesNotContain(Device.Id, string.Join('\n', _log));
 
@@ -70,11 +70,12 @@ public sealed class AccountTests : IDisposable
         _game.Press("Button_Switch");
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Vantor");
         _game.Until(() => _game.IsShown("InputField_Account"), "the sign-in page");
-        _game.Press("PassportPanel(Clone)/Close"); // he thinks better of it, and nothing changes
+        _game.Press("PassportPanel(Clone)/Close"); // closing the page cancels signing in and changes nothing
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
         Assert.Equal(Text(92607), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
         _game.Press("MessageBoxPanel(Clone)/Btn_Close");
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Vantor");
+        // The first player has chosen "Don't ask again". This must not apply to the other one.
         UserDataManager.GetInstance().TempValueMgr.SetInt("SpeedUpConfirm", 1); // he has said "Don't ask again", not the other one
         SignInAs("ben");
         Agree();
@@ -196,7 +197,7 @@ public sealed class AccountTests : IDisposable
         _game.StopServer();
         _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"), "the question");
         Assert.Equal(Text(92615), _game.TextOf("ConfirmPanel(Clone)/Text_Message"));
-        _game.Press("Btn_Ok"); // too early
+        _game.Press("Btn_Ok"); // the servers are still gone
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
         _game.StartServer();
         _game.Restart();
@@ -241,7 +242,7 @@ public sealed class AccountTests : IDisposable
         _game.Until(() => _game.IsShown("InputField_Account"), "the sign-in page");
         Assert.Equal("Facebook 登录", _game.TextOf("PassportPanel(Clone)/Type"));
         _game.Pass(0.5);
-        _game.Press("PassportPanel(Clone)/Close"); // he thinks better of it
+        _game.Press("PassportPanel(Clone)/Close"); // cancels signing in
         Agree();
         _game.Pass(0.5);
         _game.Press("VantorAccountUI.ReLogin.OtherLoginType");
@@ -286,7 +287,7 @@ public sealed class AccountTests : IDisposable
         _game.Until(() => told.Count == 1, "the copy");
         Assert.InRange(platform.GetServerTime(), before - 60, before + 60);
 
-        // It knows of a maintenance that has ended meanwhile.
+        // The saved copy announces a maintenance that has ended in the meantime.
         KeepCopy($$"""{ "Update": { "isMaintain": { "state": "1", "startAt": "{{before - 60}}", "endAt": "{{before + 1800}}" } } }""");
         platform.ReloadAppConfig();
         _game.Until(() => told.Count == 2, "the copy");
@@ -301,7 +302,7 @@ public sealed class AccountTests : IDisposable
             _game.Until(() => told.Count == 1, "the next copy");
             Assert.Equal([result], told);
             Assert.Equal(VersionManager.DefaultIP, PlayerSys.GetInstance().EditorServerIP);
-            Assert.NotNull(platform.GetMaintainInfo()); // what can't be read doesn't end it
+            Assert.NotNull(platform.GetMaintainInfo()); // an unreadable configuration doesn't end the maintenance
         }
 
         static void KeepCopy(string document) => LocalStorage.WriteString($"vantor.sdk.appconf.cache.{VersionManager.UserGameId}_{VersionManager.ConfigName}", document);
@@ -357,7 +358,7 @@ public sealed class AccountTests : IDisposable
         panel.LoginListener = (error, session) => told.Add(session?.VantorID ?? error.Code);
         panel.ShowData([VantorLoginType.Guest, VantorLoginType.VantorAccount], new() { VantorID = $"{User}", LoginType = VantorLoginType.Guest });
         _game.Pass(0.5);
-        _game.Press(device); // he is in by it
+        _game.Press(device); // the player is already signed in with the device, so nothing happens
         _game.Pass(0.5);
         _game.Server!.Accounts.Trouble = static _ => WebTrouble.Failure;
         _game.Press(passport);
@@ -408,7 +409,7 @@ public sealed class AccountTests : IDisposable
     {
         _game.Server!.Accounts.Trouble = _ => trouble;
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
-        Assert.StartsWith(Text(93051) + " (110", _game.TextOf("Text_Message")); // with the code for the help desk
+        Assert.StartsWith(Text(93051) + " (110", _game.TextOf("Text_Message")); // includes the error code for the help desk
         _game.Press("Btn_Close");
         _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the way back in");
         _game.Server.Accounts.Trouble = null;
@@ -438,7 +439,7 @@ public sealed class AccountTests : IDisposable
         _game.UntilHome();
         Assert.Equal(player, User);
         OpenAccount();
-        if (!_game.IsShown("Button_Bind_Vantor/Text_Value")) // else only the answer was lost
+        if (!_game.IsShown("Button_Bind_Vantor/Text_Value")) // otherwise the account was tied, and only the answer was lost
         {
             _game.Press("Button_Bind_Vantor");
             SignInAgain();
@@ -449,7 +450,7 @@ public sealed class AccountTests : IDisposable
         void SignInAgain()
         {
             _game.Until(() => _game.IsShown("InputField_Account"), "the sign-in page");
-            _game.Press("OK"); // his name stands there
+            _game.Press("OK"); // the account's name is already filled in
         }
 
         void Read(int text)
@@ -491,7 +492,7 @@ public sealed class AccountTests : IDisposable
 
     private void OnLogged(LogLevel level, string text) => _log.Enqueue(text);
 
-    /// <summary>Writes down what the account SDK's helper tells.</summary>
+    /// <summary>Records the calls of the account SDK's helper.</summary>
     public class Answers : DispatchProxy
     {
         private readonly List<string> _heard = [];

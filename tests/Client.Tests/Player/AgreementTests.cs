@@ -9,7 +9,7 @@ using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.Tests.Player;
 
-/// <summary>A player is asked before anything about him is sent, and can take it back.</summary>
+/// <summary>Checks that players must agree before statistics about them are sent, and that they can withdraw their consent.</summary>
 public sealed class AgreementTests : IDisposable
 {
     private readonly TestGame _game = new(hasAccounts: true) { LogsIn = false };
@@ -50,7 +50,7 @@ public sealed class AgreementTests : IDisposable
         _game.Press("Button_Consent");
         _game.Until(() => _game.IsShown("Button_Disagre"), "what he has signed");
         _game.Press("Button_Disagre");
-        _game.Press("Btn_Cancel"); // he thinks better of it
+        _game.Press("Btn_Cancel"); // cancels the withdrawal
         _game.Until(() => !_game.IsShown("AgreementPanel(Clone)"), "the end of the question");
         Assert.True(Consent.IsGiven);
         _game.Press("Button_Consent");
@@ -81,7 +81,7 @@ public sealed class AgreementTests : IDisposable
         _game.Until(UIMgr.instance.PanelOpened<RewardInfo>, "the gems");
         PlateformInterface.GetInstance().AppRating();
         _game.Pass(1);
-        Assert.False(_game.IsShown("Button_Unlike")); // once is enough
+        Assert.False(_game.IsShown("Button_Unlike")); // the player is only asked once
     }
 
     private void ReadOneOfAll()
@@ -98,7 +98,7 @@ public sealed class AgreementTests : IDisposable
         Answer(close);
     }
 
-    /// <summary>After a raid.</summary>
+    /// <summary>Shows the points that a raid has brought.</summary>
     private void SeePoints(int points)
     {
         const int brought = 30;
@@ -159,7 +159,7 @@ public sealed class AgreementTests : IDisposable
         Answer("AppRatingStandardNegativeDialog.Confirm");
         _game.Until(() => _game.IsShown("AppRatingStandardNegativeSubmitDialog.Rating4"), "the form");
         _game.Pass(0.5);
-        _game.Press("AppRatingStandardNegativeSubmitDialog.Confirm"); // there is nothing to send yet
+        _game.Press("AppRatingStandardNegativeSubmitDialog.Confirm"); // can't be sent without a text
         _game.Press("AppRatingStandardNegativeSubmitDialog.Rating4");
         _game.Type("AppRatingStandardNegativeSubmitDialog.TextView", "More islands");
         Answer("AppRatingStandardNegativeSubmitDialog.Confirm");
@@ -171,7 +171,7 @@ public sealed class AgreementTests : IDisposable
     private void Answer(string button)
     {
         _game.Until(() => _game.IsShown(button), button);
-        _game.Pass(0.5); // until it stands still
+        _game.Pass(0.5); // until the dialog has stopped moving
         _game.Press(button);
         _game.Until(() => !_game.IsShown(button), $"the end of {button}");
     }

@@ -2,7 +2,7 @@ namespace Vantor.Tests.Player;
 
 internal static class Arrival
 {
-    /// <summary>Until the player is on his island.</summary>
+    /// <summary>Waits until the player is on his island.</summary>
     public static void UntilHome(this TestGame game)
     {
         game.Pass(0.5);

@@ -8,7 +8,7 @@ using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.Tests.Player;
 
-/// <summary>What the main screen offers for the buildings of a newcomer: core, gold mine and crystal well.</summary>
+/// <summary>Tests the buttons of the main screen for the buildings of a new player: core, gold mine and crystal well.</summary>
 public sealed class BuildingButtonTests
 {
     private const int _core = 1;
@@ -33,7 +33,7 @@ public sealed class BuildingButtonTests
         Select(game, _goldMine);
         Assert.Equal("Gold mine Lv.1", game.TextOf("Text_Name"));
         Assert.Equal("Collect", game.TextOf("Btn_Func1"));
-        Assert.False(game.IsShown("Btn_UpgradeCancel")); // it stays for good
+        Assert.False(game.IsShown("Btn_UpgradeCancel")); // this building can't be removed
 
         Select(game, _core);
         Assert.Equal("Heart of the Grove Lv.1", game.TextOf("Text_Name"));
@@ -42,7 +42,7 @@ public sealed class BuildingButtonTests
         game.Press(Key.Escape);
         game.Pass(1);
 
-        Select(game, 999); // it has gone meanwhile
+        Select(game, 999); // a building that doesn't exist any more
         game.Pass(1);
         Assert.False(game.IsShown("Btn_Info"));
         Send(SysMessageTypes.SMT_UnCheck, 0, _core);
@@ -53,7 +53,7 @@ public sealed class BuildingButtonTests
         game.Pass(1);
         Select(game, _core);
         game.Pass(1);
-        game.Press("Btn_Info"); // the buttons are back
+        game.Press("Btn_Info"); // the buttons are visible again
         game.Until(() => game.IsShown("BuildingInfoPanel(Clone)"));
     }
 
@@ -65,7 +65,7 @@ public sealed class BuildingButtonTests
         BuildingSys.GetInstance().CreateBuilding(heroCamp, 25, 35, 0);
         game.Until(() => BuildingSys.GetInstance().GetBuildingData(heroCamp, 0) != null);
         var camp = BuildingSys.GetInstance().GetBuildingData(heroCamp, 0)!.IndexId;
-        game.Until(() => game.IsShown("HeroSyncTip(Clone)")); // somebody has no home
+        game.Until(() => game.IsShown("HeroSyncTip(Clone)")); // shown while a hero has no camp
 
         Select(game, camp);
         game.Press("Btn_Func1");
@@ -95,7 +95,7 @@ public sealed class BuildingButtonTests
         game.Until(() => game.IsShown("Btn_Info"));
         tips.SetTipVisible(_core, TipType.HeroSync, false);
         tips.SetTipVisible(_core, TipType.HeroSync, true);
-        Assert.False(game.IsShown("HeroSyncTip(Clone)")); // once hidden, it stays away
+        Assert.False(game.IsShown("HeroSyncTip(Clone)")); // a hidden tip isn't shown again
         tips.CloseAllTip();
         Send(SysMessageTypes.SMT_UnCheck, 0, _core);
         game.Pass(1);

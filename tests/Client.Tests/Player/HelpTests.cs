@@ -20,8 +20,8 @@ public sealed class HelpTests
         Assert.NotEqual(first, game.TextOf("Text_Content"));
         game.Drag("ContentBase", new(-150, 10));
         Assert.Equal(("3/3", false), (game.TextOf("Text_Page"), game.IsShown("Button_Next")));
-        game.Drag("ContentBase", new(-150, 10)); // there is no more
-        game.Drag("ContentBase", new(10, 100)); // scrolls
+        game.Drag("ContentBase", new(-150, 10)); // there is no next page
+        game.Drag("ContentBase", new(10, 100)); // only scrolls the text
         Assert.Equal("3/3", game.TextOf("Text_Page"));
         game.Drag("ContentBase", new(150, 10));
         Assert.Equal("2/3", game.TextOf("Text_Page"));
@@ -32,7 +32,7 @@ public sealed class HelpTests
         first = game.TextOf("Text_Content");
         game.Press("Button_Tab2");
         Assert.NotEqual(first, game.TextOf("Text_Content"));
-        help.Show(FunctionOpenType.聊天); // which has no pages
+        help.Show(FunctionOpenType.聊天); // this feature has no help pages
         game.Pass(0.1);
         Assert.False(game.IsShown("TabList") || game.IsShown("GO_Content1") || game.IsShown("GO_Content2") || game.IsShown("Button_Next"));
         game.Press("Btn_Close");

@@ -2,7 +2,7 @@ using Vantor.UI.Login;
 
 namespace Vantor.Tests.Player;
 
-/// <summary>From the login panel into the game.</summary>
+/// <summary>Tests the login panel.</summary>
 public sealed class LoginTests
 {
     private const string _home = "Canvas_Main(Clone)";
@@ -53,7 +53,7 @@ public sealed class LoginTests
         game.Until(() => game.IsShown(_home));
         Assert.Equal(777u, PlayerSys.GetInstance().GetUserId());
 
-        // Next time both can be chosen, and the last one stands first.
+        // At the next start, both players can be chosen. The last one comes first.
         game.Restart();
         OpenLogin(game);
         Assert.Equal("777", game.TextOf("InputField_UserID"));
@@ -104,7 +104,7 @@ public sealed class LoginTests
         Assert.Equal(["1", "1", "2"], cache.GetCacheList("/Some.txt"));
     }
 
-    /// <summary>The fields are for developers, behind a gear.</summary>
+    /// <summary>Waits for the login panel and opens its fields for developers.</summary>
     private static void OpenLogin(TestGame game)
     {
         game.Until(() => game.IsShown(_login));

@@ -132,7 +132,7 @@ public sealed class MainScreenTests
         game.Until(() => told.Count > 0);
         game.Pass(12);
         Assert.Equal([2, 7], told);
-        Assert.NotSame(yesterday, KingExpeditionSys.GetInstance().GetKingExpeditionData()); // systems have asked for the new day
+        Assert.NotSame(yesterday, KingExpeditionSys.GetInstance().GetKingExpeditionData()); // the systems have requested their data for the new day
     }
 
     [Fact]
@@ -162,7 +162,7 @@ public sealed class MainScreenTests
         game.Until(BuildingMove.GetInstance().GetIsMove);
         game.Press("Btn_Quest");
         game.Until(UIMgr.instance.HasPanel);
-        Assert.False(BuildingMove.GetInstance().GetIsMove()); // nobody comes back to a building in mid-air
+        Assert.False(BuildingMove.GetInstance().GetIsMove()); // a building that is still being moved is put down
     }
 
     [Fact]
@@ -174,7 +174,7 @@ public sealed class MainScreenTests
         var kind = quest.StepInfoList[0].SubType;
         quest.StepInfoList[0].SubType = makeFriends;
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Quset_Refresh, 0, null);
-        Assert.Equal("Unlocks at level 6", game.TextOf("Text_QuestValue")); // its feature does
+        Assert.Equal("Unlocks at level 6", game.TextOf("Text_QuestValue")); // the level at which the feature of the quest opens
         quest.StepInfoList[0].SubType = kind;
         quest.PlayerLv = 60;
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Quset_Refresh, 0, null);
@@ -192,7 +192,7 @@ public sealed class MainScreenTests
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerLevelUpdate, 2, null);
         game.Pass(1);
         Assert.False(game.IsShown("Text_CurLv"));
-        PlayerSys.GetInstance().GetPlayerData().Level = 4; // more rewards bring two levels at once
+        PlayerSys.GetInstance().GetPlayerData().Level = 4; // as if further rewards had brought two levels at once
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerLevelUpdate, 4, null);
 
         game.Press(Key.Escape);
@@ -202,14 +202,14 @@ public sealed class MainScreenTests
         var opened = game.TextOf("Text_Opened");
         foreach (var feature in Enumerable.Range(2, 3).SelectMany(levels.GetFunctionsOfLevel).Where(static feature => PlayerSys.GetInstance().CheckFunctionOpened(feature)))
         {
-            var info = levels.GetFunctionInfo(feature)!; // with nothing to tell about it, its name alone would say nothing
+            var info = levels.GetFunctionInfo(feature)!; // features without a description aren't listed
             Assert.Equal(info.DescId2 != info.DescId, opened.Contains(GameStringMgr.GetInstance().GetGameString(info.NameId), StringComparison.Ordinal));
         }
 
         KingExpeditionSys.GetInstance().GetKingExpeditionData()!.CurStageId = 100101;
         UIMgr.instance.OpenPanel<Vantor.UI.Account.AccountUpgradeTip>().ShowStage();
         game.Pass(0.7);
-        Assert.Equal("4", game.TextOf("Text_CurLv")); // the stage waits for its turn
+        Assert.Equal("4", game.TextOf("Text_CurLv")); // the new stage is shown afterwards
         game.Until(() => game.IsShown("Text_Levelup") && game.TextOf("Text_Levelup") == "New stage reached!");
         UIMgr.instance.OpenPanel<Vantor.UI.Account.AccountUpgradeTip>().Show(5);
         game.Until(() => game.IsShown("Text_LastLv") && game.TextOf("Text_Levelup") != "New stage reached!", "a level after the stage");
@@ -285,7 +285,7 @@ public sealed class MainScreenTests
         Assert.True(SceneController.singleton.EnterWorldMap());
         game.Until(() => MainMapSys.GetInstance().map!.isEnter && game.IsShown("Btn_World"), "the sea");
         game.Pass(2);
-        Assert.Equal(place, bag.ToScreen(bag.Rect.Center)); // where the finger knows it
+        Assert.Equal(place, bag.ToScreen(bag.Rect.Center)); // at the same place as on the home screen
 
         CameraMove.GetInstance().LoadingSetFunction(CameraMove.GetInstance().OverLoading, cameraAnim: false);
         game.Press("Btn_World");

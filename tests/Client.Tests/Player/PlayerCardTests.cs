@@ -22,7 +22,7 @@ public sealed class PlayerCardTests : IDisposable
         }
         Guild.CreateGuild("Oak Hall", "OAKS", 2, 0, "");
         _game.Until(() => Guild.hasGuild);
-        _game.Restart(); // the new levels are celebrated in the meantime
+        _game.Restart(); // skips the panels that announce new levels
         _game.Until(() => Guild.hasGuild && _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
 
         ShowCard(ModuleType.Common);
@@ -40,7 +40,7 @@ public sealed class PlayerCardTests : IDisposable
         _game.Press("Btn_Manage");
         _game.Until(() => _game.IsShown("Item2"));
         _game.Pass(0.5);
-        Assert.Equal("Officer", _game.TextOf("Item2")); // after the leader and his deputy
+        Assert.Equal("Officer", _game.TextOf("Item2")); // below the leader and the deputy
         _game.Press("Item2");
         _game.Press("Button_Confirm");
         _game.Until(() => Member()!.Rank == (int)EM_GuildRankType.E_OFFICIAL);

@@ -10,7 +10,7 @@ using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.Tests.Player;
 
-/// <summary>What the server tells about the player, and what follows from it.</summary>
+/// <summary>Tests what the game does with the data that the server sends about the player.</summary>
 public sealed class PlayerSysTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -68,11 +68,11 @@ public sealed class PlayerSysTests : IDisposable
         _game.Until(() => Player.GetUserId() == role.UserId);
         Assert.Equal((false, 0), (Player.GetPlayerData().SkyArenaLowToHigh, ActivitySys.GetInstance().FirstRechargeFlag));
         UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.ShowdownArena);
-        Assert.Contains("40", _game.TextOf("Text_PointChange"), StringComparison.Ordinal); // the same points are all his gain
+        Assert.Contains("40", _game.TextOf("Text_PointChange"), StringComparison.Ordinal); // for the new player all points count as a gain
         Assert.Equal((0u, 2u), (Player.GetPlayerResource()[ResourceType.RT_AchievementPoint], Player.GetResource_Gemstone()));
         Assert.Null(Player.GetPlayerData().PowerData);
 
-        // The server may tell something about him before his record.
+        // The server can send data about a player before his role record.
         role.UserId++;
         Player.SetUserId(role.UserId, "");
         Send(new MSG_NOTICE_POWER { Power = 5 });
@@ -86,7 +86,7 @@ public sealed class PlayerSysTests : IDisposable
     [InlineData(99, 0, 0, 0, false)]
     [InlineData(1, 100101, 0, 0, false)]
     [InlineData(1, 100101, 0, 100101, true)]
-    [InlineData(1, 0, 1, 0, true)] // the first class is everyone's
+    [InlineData(1, 0, 1, 0, true)] // every player has reached the first class
     [InlineData(1, 0, 2, 0, false)]
     public void Features_open_by_level_expedition_and_arena(short level, int stage, int arena, int reachedStage, bool isOpen)
     {
@@ -97,7 +97,7 @@ public sealed class PlayerSysTests : IDisposable
     }
 
     [Theory]
-    [InlineData(99, 0, 0, 0)] // level alone: no word
+    [InlineData(99, 0, 0, 0)] // nothing is said if only the level is missing
     [InlineData(1, -1, 0, 0, "SMT_ShowMessage 400038 ")]
     [InlineData(1, 0, -1, 55, "SMT_ShowMessage 55 ")]
     [InlineData(1, 100101, 0, 0, "SMT_ShowMessage 0 Stage 1-1 The old fence opens this")]
@@ -156,10 +156,11 @@ public sealed class PlayerSysTests : IDisposable
         Assert.Contains("\"powerRank\": 9, \"bestPowerRank\": 9", _heard[1]);
         Assert.Equal(1, Player.GetPlayerData().playerAdData![0].DayUseCount);
 
-        // For a moment he is the strongest.
+        // For a moment, the player has the highest power.
         var others = _game.Server!.Game.Neighbours.All.Select(static other => other.Power).ToList();
         others.ForEach(static power => power.Power = 0);
-        BuildingSys.GetInstance().CreateBuilding(0, 0, 0, 0); // whatever becomes of it, his power is counted
+        // The request is invalid, but it makes the server calculate the player's power.
+        BuildingSys.GetInstance().CreateBuilding(0, 0, 0, 0);
         _game.Pass(1);
         others.ForEach(static power => power.Power = ulong.MaxValue);
         Player.RequestPowerRank();

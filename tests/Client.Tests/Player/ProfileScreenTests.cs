@@ -60,7 +60,7 @@ public sealed class ProfileScreenTests
         game.Press("Btn_Setting");
         game.Press("Button_Setting882");
         game.Pass(0.5);
-        game.Press("Slider_Music"); // in its middle
+        game.Press("Slider_Music"); // touches the middle of the slider
         Assert.InRange(int.Parse(game.TextOf("Text_MusicValue")), 49, 50);
         Assert.Equal(game.TextOf("Text_MusicValue"), Vantor.Controller.Sound.SoundController.singleton.GetMusicVolume().ToString());
         game.Press("Quality1");
@@ -79,7 +79,7 @@ public sealed class ProfileScreenTests
         game.Press("Button_Lan2");
         game.Press("Btn_Cancel");
         game.Pass(0.5);
-        Assert.True(game.IsShown("Button_Lan2/Select")); // a touch on the language in use asks again
+        Assert.True(game.IsShown("Button_Lan2/Select")); // touching the current language asks again
         game.Press("Button_Lan1");
         game.Press("Btn_Cancel");
         game.Pass(0.5);

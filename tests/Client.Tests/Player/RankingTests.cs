@@ -25,7 +25,7 @@ public sealed class RankingTests : IDisposable
         PlayerSys.GetInstance().GetPlayerData().Level = 8;
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerLevelUpdate, 8, null);
         _game.Until(() => _game.IsShown("Btn_Rank"));
-        _game.Pass(4); // the new level is celebrated
+        _game.Pass(4); // until the new level has been announced
         _game.Press("Btn_Rank");
         _game.Until(() => _game.IsShown("GO_Top1"));
         Assert.Equal("Guilds", _game.TextOf("RankPanel(Clone)/Text_Title"));
@@ -45,7 +45,7 @@ public sealed class RankingTests : IDisposable
         _game.Pass(1);
         _game.Press("Item5");
         _game.Pass(0.5);
-        Assert.False(_game.IsShown(_card)); // that is the player himself
+        Assert.False(_game.IsShown(_card)); // this row is the player himself
 
         _game.Drag("Item4", new Vector2(0, -300));
         _game.Pass(1);
@@ -108,7 +108,7 @@ public sealed class RankingTests : IDisposable
         var gems = Gems;
         _game.Press("Btn_Tab1");
         _game.Pass(1);
-        RankListSys.GetInstance().RequestRewards(default); // and once more by the button
+        RankListSys.GetInstance().RequestRewards(default); // a second request, in addition to that of the button
         _game.Press("Button_TopReward");
         _game.Until(() => _game.IsShown("GO_Rewards"));
         _game.Pass(1);
@@ -140,7 +140,7 @@ public sealed class RankingTests : IDisposable
         _game.Press("Btn_Tab3");
         _game.Until(() => _game.IsShown("GO_Top1"));
         Assert.Equal("[HARB]Harbour Watch", _game.TextOf("GO_Top1/Text_Name"));
-        PlayerSys.GetInstance().GetPlayerData().Level = 20; // guilds open later than rankings
+        PlayerSys.GetInstance().GetPlayerData().Level = 20; // guilds open later than the rankings
         _game.Press("Button_GuildAdd");
         _game.Until(() => _game.IsShown("GuildGuidePanel(Clone)"));
     }
@@ -194,9 +194,9 @@ public sealed class RankingTests : IDisposable
         }
         Assert.Equal([(0u, 199u)], pages);
         Assert.Equal(197, list._ItemCount);
-        Assert.InRange(list.ItemList.Count, 1, 12); // rows are filled anew, not made
+        Assert.InRange(list.ItemList.Count, 1, 12); // rows are reused while scrolling
     }
 
-    /// <summary>The server's date for the next list has passed already.</summary>
+    /// <summary>Sends a ranking. The date of the next one has already passed, so the game asks for it again.</summary>
     private void SendList(params RANK_ROLE_INFO[] players) => _game.Server!.Game.Send(new MSG_RESP_RANK_TOP_PLAYERS_LOAD { RankList = { players } });
 }

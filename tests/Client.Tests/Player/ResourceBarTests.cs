@@ -28,9 +28,9 @@ public sealed class ResourceBarTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Theory]
-    [InlineData(150, 1, "125", 1.1, "150")] // 25 a second
+    [InlineData(150, 1, "125", 1.1, "150")] // 25 per second
     [InlineData(50, 1, "75", 1.1, "50")]
-    [InlineData(105, 0.3, "103", 0.3, "105")] // never slower than 10 a second
+    [InlineData(105, 0.3, "103", 0.3, "105")] // at least 10 per second
     public void A_balance_counts_to_its_new_amount(uint gems, double first, string then, double second, string atLast)
     {
         Assert.Equal("100", Shown("Text_Gem"));

@@ -18,7 +18,7 @@ public sealed class SkinTests : IDisposable
     {
         UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(_autumn);
         _game.Press("Btn_Get");
-        _game.Press("Item0/Btn_Use"); // there is nothing to use yet
+        _game.Press("Item0/Btn_Use"); // the player has no item for this look yet
         _game.Pass(1);
         Assert.False(PlayerSys.GetInstance().HasSkin(_autumn));
 
@@ -28,7 +28,7 @@ public sealed class SkinTests : IDisposable
         _game.Pass(0.5);
         _game.Press("Btn_Get");
         _game.Press("Item0/Btn_Use");
-        _game.Press("Btn_Ok"); // nobody sees it before the world map is open
+        _game.Press("Btn_Ok"); // confirms a hint that the look is only visible on the world map
         _game.Until(() => Look == _autumn, "the look");
         _game.Until(() => _game.IsShown("GO_Left"), "its time");
         _game.Pass(3);
@@ -36,7 +36,7 @@ public sealed class SkinTests : IDisposable
 
         UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(0);
         _game.Press("SkinPanel(Clone)/Btn_Use");
-        _game.Press("Btn_Cancel"); // its time would run on
+        _game.Press("Btn_Cancel"); // a hint says that the time of the look continues to run
         Assert.Equal(_autumn, Look);
 
         _game.Clock.Pass(8 * 86_400);

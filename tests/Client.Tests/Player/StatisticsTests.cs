@@ -2,7 +2,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Player;
 
-/// <summary>What is told of players, and to which of the two receivers.</summary>
+/// <summary>Tests which statistics about players are sent, and to which of the two receivers.</summary>
 public sealed class StatisticsTests : IDisposable
 {
     private readonly TestGame _game = new();

@@ -5,7 +5,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.Tests.Player;
 
-/// <summary>Other players: their cards and their bases.</summary>
+/// <summary>Tests the cards and bases of other players.</summary>
 public sealed class VisitTests : IDisposable
 {
     private const ulong _isolde = 1002;
@@ -20,18 +20,18 @@ public sealed class VisitTests : IDisposable
     public void A_card_leads_to_the_base_of_its_player_and_back()
     {
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(PlayerSys.GetInstance().GetUserId(), ModuleType.Common);
-        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(0, ModuleType.Chat); // the game's own words
+        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(0, ModuleType.Chat); // messages of the game itself have the id 0
         Assert.False(_game.IsShown(_card));
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(9999, ModuleType.Chat);
         _game.Until(() => !_game.IsShown(_card), "nobody knows him");
         var champion = _game.Server!.Game.Neighbours.All.MaxBy(static player => player.PeakPoint)!;
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(champion.Role.UserId, ModuleType.Rank);
         _game.Until(() => _game.IsShown("Text_SessionPoint"));
-        Assert.Equal($"{champion.PeakPoint}", _game.TextOf("Text_SessionPoint")); // as in the ranking
+        Assert.Equal($"{champion.PeakPoint}", _game.TextOf("Text_SessionPoint")); // the same value as in the ranking
 
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_isolde, ModuleType.Chat);
         Assert.False(_game.IsShown("Btn_Home"));
-        // Somebody else's data, asked for by another screen.
+        // The card ignores another player's data, which another screen has requested.
         _game.Server.Game.Send(new MSG_RESP_QUERY_ROLE_INFO { UserId = 1003, Name = "Stranger" });
         _game.Until(() => _game.IsShown("Btn_Home"));
         Assert.Equal(("Isolde", "Guild: Lantern Hall"), (_game.TextOf("Text_PlayerName"), _game.TextOf("Text_Guild")));
@@ -47,7 +47,7 @@ public sealed class VisitTests : IDisposable
         Touch(VisitorSys.GetInstance()._VisitorData!.Builds[0]);
         Assert.Equal("Lv." + (VisitorSys.GetInstance()._VisitorData!.Builds[0].Level + 1), _game.TextOf("Text_Lv"));
 
-        // A hero's building is known by its hero.
+        // A building with a hero shows the hero's name and star.
         var hero = VisitorSys.GetInstance()._VisitorData!.Armys[0];
         Touch(VisitorSys.GetInstance()._VisitorData!.Builds.First(building => building.ArmyId == hero.BaseId));
         Assert.Equal("Lv." + hero.Star, _game.TextOf("Text_Lv"));
@@ -69,7 +69,8 @@ public sealed class VisitTests : IDisposable
         Assert.False(_game.IsShown(_visit));
         Assert.Null(VisitorSys.GetInstance()._VisitorData);
 
-        _game.Server!.Game.Send(new BattleServerMsg.MSG_RESP_PLAYER_SIMPLE_DATA { Data = new() }); // later than anybody waits
+        // Arrives after the game has stopped waiting for it.
+        _game.Server!.Game.Send(new BattleServerMsg.MSG_RESP_PLAYER_SIMPLE_DATA { Data = new() });
         _game.Pass(2);
         Assert.Equal(E_ViewStatus.HOME, SceneController.CurView);
     }

@@ -35,7 +35,7 @@ public sealed class DialogueTests
         stage.Pass(1);
         Assert.Equal([(_threeLines, true), (_threeLines, false), (_threeLines, false)], told[1..]);
 
-        // The panel is used again while it is open, with nothing left of the first conversation.
+        // A panel that is opened again while it is visible keeps nothing of the first conversation.
         Open(_oneLine);
         Open(_threeLines);
         stage.Tap(_anywhere);

@@ -3,7 +3,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.Tests.Quests;
 
-/// <summary>The ladder of feats is climbed step by step, and pays every day.</summary>
+/// <summary>Tests the player's feats: each grade has conditions and daily rewards.</summary>
 public sealed class FeatsTests
 {
     [Fact]
@@ -12,7 +12,7 @@ public sealed class FeatsTests
         using var game = TestGame.Playing();
         var (feats, player) = (FeatsSys.GetInstance(), PlayerSys.GetInstance());
         game.Reach(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.战勋系统)!.Level);
-        feats.RequestLevelUp(); // stage, core and power aren't there yet
+        feats.RequestLevelUp(); // refused: the expedition, the buildings and the power fall short
         game.Pass(0.5);
         Assert.Equal((0, 0), feats.GetCurFeatsId());
 
@@ -29,13 +29,13 @@ public sealed class FeatsTests
         UIMgr.instance.CloseFirstPanel();
         game.Pass(0.5);
         UIMgr.instance.OpenPanel<FeatsPanel>().SetButtonEnabled();
-        Assert.True(game.IsShown("GO_DailyReward")); // there are further grades
+        Assert.True(game.IsShown("GO_DailyReward")); // a higher grade exists
 
         var gold = player.GetPlayerResource()[ResourceType.RT_Gold];
         var gift = SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()._List[0]._LevelList[0].DailyItems.Single(static item => item.ItemId == -(int)ResourceType.RT_Gold);
         game.Press("GoodsItem_DaylyReward");
         game.Until(() => game.IsShown("RewardTip(Clone)"));
-        feats.RequestGetReward(); // not twice
+        feats.RequestGetReward(); // can't be claimed twice
         game.Pass(0.5);
         Assert.Equal(gold + gift.Num, player.GetPlayerResource()[ResourceType.RT_Gold]);
         Assert.False(feats.CheckReward());

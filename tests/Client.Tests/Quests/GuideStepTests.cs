@@ -11,7 +11,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.Tests.Quests;
 
-/// <summary>What a guide can do that the first evening has no use for.</summary>
+/// <summary>Tests features of guides that the guides for new players don't use.</summary>
 public sealed class GuideStepTests : IDisposable
 {
     private const int _goldMine = 2;
@@ -108,7 +108,8 @@ public sealed class GuideStepTests : IDisposable
     public void Nothing_is_pointed_at_behind_clouds()
     {
         const int expedition = 6;
-        CameraMove.GetInstance().LoadingSetFunction(static () => CameraMove.GetInstance().LoadNextPlayer(static () => { }), false); // they stay closed
+        // Keeps the clouds closed.
+        CameraMove.GetInstance().LoadingSetFunction(static () => CameraMove.GetInstance().LoadNextPlayer(static () => { }), false);
         _game.Pass(1);
         Play(new GuideStepInfo { Icon = expedition, Arrow = true });
         _game.Pass(0.5);
@@ -195,7 +196,7 @@ public sealed class GuideStepTests : IDisposable
         Assert.True(IsOver && _game.IsShown(view));
     }
 
-    /// <summary>Ten seconds on the island; while somebody talks it waits.</summary>
+    /// <summary>A guide that can't continue ends after ten seconds on the island. Conversations don't count.</summary>
     [Fact]
     public void A_guide_that_has_lost_its_way_ends_and_was_not_seen()
     {

@@ -4,7 +4,7 @@ using static Vantor.Data.Language.GameTexts;
 
 namespace Vantor.Tests.Quests;
 
-/// <summary>A quest that wants the player to listen to somebody on the world map.</summary>
+/// <summary>Tests quests that ask the player to talk to a character on the world map.</summary>
 public sealed class NpcQuestTests : IDisposable
 {
     private const int _quest = 100206;
@@ -37,7 +37,7 @@ public sealed class NpcQuestTests : IDisposable
         Assert.Equal((0, -1), (Quests.GetNPCQuestType(_npc), Quests.GetDialogId(_npc)));
     }
 
-    /// <summary>Also when the quest is done by then.</summary>
+    /// <summary>The conversation that a quest has prepared stays the next one, even if the quest is finished before it begins.</summary>
     [Fact]
     public void A_special_conversation_is_the_next_one_with_anybody()
     {

@@ -5,7 +5,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.Tests.Quests;
 
-/// <summary>Heroes are sent away on orders and come back with rewards.</summary>
+/// <summary>Tests orders, for which the player sends heroes away to earn rewards.</summary>
 public sealed class OrderTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -34,9 +34,9 @@ public sealed class OrderTests : IDisposable
         _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level >= 9);
         UIMgr.instance.OpenPanel<QuestPanel>().SetSelectedTab(QuestTabs.Orders);
         _game.Pass(0.5);
-        _game.Press("Item1/Button_Go"); // the first one is finer, and wants more stars
+        _game.Press("Item1/Button_Go"); // the first order has a higher quality and needs heroes with more stars
         _game.Pass(0.5);
-        _game.Press("Button_Order"); // nobody has been chosen
+        _game.Press("Button_Order"); // refused: no hero is chosen
         _game.Press("OrderHeroPanel(Clone)/Item0");
         _game.Press("Button_Order");
         _game.Until(static () => State.Data.Any(static order => order.StartTime > 0));
@@ -48,26 +48,26 @@ public sealed class OrderTests : IDisposable
         _game.Pass(0.5);
         Assert.Contains(order, State.Data);
 
-        // He is away for a time, and his reward is there once.
+        // The hero is away for the order's time. The reward can be claimed once.
         var info = InfoOf(order);
         _game.Clock.Pass(info.TimeLimit);
         _game.Until(Orders.HasReward);
         var gold = PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold];
         _game.Pass(1);
         _game.Server.Game.Find(PlayerSys.GetInstance().GetUserId())!.Bounties.CompleteCount =
-            SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestRewardInfo(2)!.Num1 - 1; // as if he had done all others before
+            SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestRewardInfo(2)!.Num1 - 1; // the next order completes the level
         _game.Press("Item0/Button_Reward");
         Orders.RequestOrderQuestReward(order.Id);
         _game.Until(() => !Orders.HasOrder(hero));
-        Assert.True(_game.IsShown("Item3")); // while the reward flies
+        Assert.True(_game.IsShown("Item3")); // until the reward's animation ends
         _game.Pass(3);
         Assert.False(_game.IsShown("Item3"));
         Assert.True(_game.IsShown("OrderUpdataTip(Clone)"));
         Assert.Equal((2, 0), (State.PrestigeLevel, State.CompleteCount));
-        Assert.Equal((1, 1), (Deeds(Goal.OrdersSent), Deeds(Goal.OrdersDone))); // for quests
+        Assert.Equal((1, 1), (Deeds(Goal.OrdersSent), Deeds(Goal.OrdersDone))); // counted for quests
         Assert.Equal(gold + 2000, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold]);
         Assert.False(_game.IsShown("GO_Quest_Over"));
-        State.Data.Clear(); // as if the others were done, too
+        State.Data.Clear(); // as if the other orders were done
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Quest_Order_Refresh, 0, null);
         _game.Pass(0.2);
         Assert.True(_game.IsShown("GO_Quest_Over"));
@@ -77,7 +77,7 @@ public sealed class OrderTests : IDisposable
     public void What_waits_can_be_exchanged_for_gems_and_is_new_after_midnight()
     {
         var gone = State.Data.First(static order => InfoOf(order).Quality == 1);
-        Orders.RequestOrderHero(gone.Id, [.. HeroSys.GetInstance().GetHeroList().Select(static hero => hero.HeroId).Take(4)]); // too many
+        Orders.RequestOrderHero(gone.Id, [.. HeroSys.GetInstance().GetHeroList().Select(static hero => hero.HeroId).Take(4)]); // too many heroes
         Orders.RequestOrderHero(gone.Id, HeroesFor(gone));
         _game.Until(() => gone.StartTime > 0);
         var former = State.Data.Select(static order => order.Id).ToArray();
@@ -88,14 +88,14 @@ public sealed class OrderTests : IDisposable
         Assert.Equal([gone.Id], State.Data.Select(static order => order.Id).Intersect(former));
         Assert.Equal(4, State.Data.Count);
 
-        Orders.RequestRefreshOrderQuest(0); // nothing is due
+        Orders.RequestRefreshOrderQuest(0); // refused: no free refresh is due
         _game.Pass(0.5);
         Assert.Equal(1, State.DailyPayNum);
         _game.Clock.Pass(SysMgr.SecondsADay);
         _game.Until(static () => State.DailyPayNum == 0);
         Assert.Contains(gone.Id, State.Data.Select(static order => order.Id));
 
-        // Who is still choosing heroes hears that their order has left the list.
+        // The panel for choosing heroes closes with a message when its order is replaced.
         UIMgr.instance.OpenPanel<OrderHeroPanel>().Show(InfoOf(State.Data.First(static order => order.StartTime < 1)));
         Orders.RequestRefreshOrderQuest(1);
         _game.Until(() => _game.IsShown("Text_Msg1") && !_game.IsShown("OrderHeroPanel(Clone)"));

@@ -11,7 +11,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.Tests.Quests;
 
-/// <summary>The quest screen, from the list button on the main screen.</summary>
+/// <summary>Tests the quest screen, which opens from the list button on the main screen.</summary>
 public sealed class QuestScreenTests : IDisposable
 {
     private const int _harvests = 300001;
@@ -32,7 +32,7 @@ public sealed class QuestScreenTests : IDisposable
         Harvest(3);
         Assert.Equal(1, Quests.GetFinishedQuestCount(QuestSys.Daily));
 
-        _game.Press("Btn_QuestList"); // leads to what waits
+        _game.Press("Btn_QuestList"); // opens the tab with a reward to claim
         _game.Press("Button_Reward");
         _game.Until(static () => Purse.DailyRank == 15 && Quests.GetQuestStatus(_harvests) == QuestStatus.Rewarded, "the points");
         _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 10);
@@ -40,12 +40,12 @@ public sealed class QuestScreenTests : IDisposable
         _game.Pass(1);
         var harvests = ItemSys.GetInstance().GetItemCount(_goldHarvest);
         _game.Press("Btn_Reward1/Button_Box");
-        Assert.True(UIMgr.instance.GetBlocksRaycasts() || _game.IsShown("RewardTip(Clone)")); // only a quest's own claim stops everything else
+        Assert.True(UIMgr.instance.GetBlocksRaycasts() || _game.IsShown("RewardTip(Clone)")); // only claims of quests block the input
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the box");
         Assert.Equal(harvests + 1, ItemSys.GetInstance().GetItemCount(_goldHarvest));
         Assert.Equal(BoxStatus.Taken, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
         Assert.Equal(BoxStatus.Short, Quests.CheckDailyRank(Quests.DailyBoxes[1]));
-        _game.Server.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 25); // the next box is reached, and forgotten
+        _game.Server.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 25); // the second box stays unclaimed
         _game.Until(static () => Purse.DailyRank == 50);
 
         _game.Clock.Pass(Quests.QuestData!.DailyQuestResetTime - SysMgr.GetInstance().ServerTime_Second - 5);
@@ -56,10 +56,10 @@ public sealed class QuestScreenTests : IDisposable
         _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.ItemData.Any(static item => item.ItemId == forgottenBox)) == true, "the letter");
         Assert.Equal(BoxStatus.Short, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
         Assert.Equal(0, Quests.GetQuestData(_harvests)!.Value);
-        Harvest(1); // those of yesterday count no more
+        Harvest(1); // yesterday's harvests no longer count
         Assert.Equal(1, Quests.GetQuestData(_harvests)!.Value);
 
-        // Who goes back before a claim is answered can go on at once.
+        // Leaving the screen before the answer to a claim unblocks the input.
         UIMgr.instance.CloseAll();
         QuestPanel.WaitForAnswer();
         Assert.False(UIMgr.instance.GetBlocksRaycasts());
@@ -76,7 +76,7 @@ public sealed class QuestScreenTests : IDisposable
         const int arenaCoins = 9;
         _game.Reach(8);
         _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player => player.Note(Goal.RaidsWon, 3));
-        Harvest(3); // brings 15 points, and the first box takes 25
+        Harvest(3); // brings 15 points; the first box needs 25
         _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 10);
         _game.Until(static () => Purse.DailyRank == 10);
         MailSys.GetInstance().RequestMail();
@@ -86,8 +86,8 @@ public sealed class QuestScreenTests : IDisposable
         MAIL_INFO? letter = null;
         _game.Until(() => (letter = MailSys.GetInstance().GetMailList()!.MailData.FirstOrDefault(static mail => mail.ItemData.Any(static item => item.ItemId == notes))) != null, "the letter");
         Assert.Contains(letter!.ItemData, static item => item.ItemId == _goldHarvest);
-        Assert.Contains(letter.ItemData, static item => item is { ItemId: charm, Count: 1 }); // the first step of the week's event
-        Assert.Contains(letter.ResourceData, static part => part is { ResourceType: arenaCoins, Count: 5 }); // three raids
+        Assert.Contains(letter.ItemData, static item => item is { ItemId: charm, Count: 1 }); // reward for the first step of the week's event
+        Assert.Contains(letter.ResourceData, static part => part is { ResourceType: arenaCoins, Count: 5 }); // reward for three raids
         _game.Until(static () => Purse.DailyRank == 0 && Quests.GetQuestStatus(_harvests) == QuestStatus.Running, "the new day");
     }
 
@@ -97,7 +97,7 @@ public sealed class QuestScreenTests : IDisposable
         PlayerSys.GetInstance().GetPlayerData().Level = 30;
         SysMgr.GetInstance().SendGMCommand("stage 100306");
         _game.Pass(1);
-        QuestPanel.Open(QuestTabs.Weekly); // to look at them is one of them
+        QuestPanel.Open(QuestTabs.Weekly); // opening this tab fulfils a weekly quest
         _game.Pass(2);
         Assert.False(_game.IsShown("Button_Reward"));
         QuestPanel.Open(QuestTabs.Weekly);
@@ -144,11 +144,11 @@ public sealed class QuestScreenTests : IDisposable
         _game.Press("Btn_Achievement_Tab3");
         foreach (var (quest, points) in (ReadOnlySpan<(int, int)>)[(firstStage, 10), (laterStage, 30)])
         {
-            _game.Until(() => _game.IsShown("Button_Reward"), "the achievement"); // one of its group after the other
+            _game.Until(() => _game.IsShown("Button_Reward"), "the achievement"); // each group shows one achievement at a time
             _game.Press("Button_Reward");
             _game.Until(() => _game.IsShown("RewardTip(Clone)") && achievements.GetAchievementPoint() == points, "its points");
             Assert.Equal(QuestStatus.Rewarded, Quests.GetQuestStatus(quest));
-            _game.Until(() => !_game.IsShown("Text_Levelup")); // the stage's banner would take the key
+            _game.Until(() => !_game.IsShown("Text_Levelup")); // the banner for the new stage would receive the key
             _game.Press(Key.Escape);
             _game.Until(() => !_game.IsShown("RewardTip(Clone)"));
         }
@@ -158,7 +158,7 @@ public sealed class QuestScreenTests : IDisposable
         Assert.False(achievements.CheckCanReward(AchievementSys.All));
     }
 
-    /// <summary>Otherwise the story would end there.</summary>
+    /// <summary>Such a quest would end the story for the player.</summary>
     [Fact]
     public void No_quest_waits_for_a_feature_that_never_opens()
     {
@@ -184,7 +184,7 @@ public sealed class QuestScreenTests : IDisposable
         Assert.Equal("A home for heroes", _game.TextOf("Text_StepTitle"));
         Assert.Contains("(0/1)", _game.TextOf("Text_Target"), StringComparison.Ordinal);
         Assert.False(_game.IsShown("Btn_GetReward"));
-        view.Show(new QUEST_INFO { Id = Quests.GetMainQuestData()!.Id }); // over
+        view.Show(new QUEST_INFO { Id = Quests.GetMainQuestData()!.Id }); // a finished quest
         view.Show(Quests.GetMainQuestData()!);
         _game.Press("Btn_Go");
         Assert.True(hasLeft);

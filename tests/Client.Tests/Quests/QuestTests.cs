@@ -15,7 +15,7 @@ public sealed class QuestTests
     private const int _harvests = 56;
     private const int _levelOfKind = 60;
 
-    /// <summary>Also those that no quest has now; but there are no soldiers yet.</summary>
+    /// <summary>Includes kinds that no quest uses. Only soldiers (22 and 23) are left out, because they don't exist yet.</summary>
     [Fact]
     public void Every_kind_of_task_leads_somewhere_or_says_why_not()
     {
@@ -32,7 +32,7 @@ public sealed class QuestTests
         PlayerSys.GetInstance().GetPlayerData().Level = 40;
         SysMgr.GetInstance().SendGMCommand("stage 100606");
         game.Until(static () => KingExpeditionSys.GetInstance().GetCurStage() == 100606);
-        var isChosen = false; // a building
+        var isChosen = false; // whether a building is selected
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Selected, (_, _, _) => isChosen = true);
         List<int> silent = [];
         foreach (var kind in kinds)
@@ -100,7 +100,7 @@ public sealed class QuestTests
         peak.Value = 2;
         Assert.Equal((false, true), (quests.CheckDailyArenaQuestRedPoint(), quests.CheckDailyPeakArenaQuestRedPoint()));
         box.Value = 2;
-        peak.Step = 0; // taken
+        peak.Step = 0; // its reward has been claimed
         Assert.Equal((true, false), (quests.CheckDailyArenaQuestRedPoint(), quests.CheckDailyPeakArenaQuestRedPoint()));
 
         QUEST_INFO Add(int id, int type)
@@ -122,7 +122,7 @@ public sealed class QuestTests
         using var game = TestGame.Playing();
         UIMgr.instance.OpenPanel<AccountSettingPanel>();
         Follow(_playerLevel, 0, "New buildings, and every level that you raise them, bring experience.");
-        Assert.False(UIMgr.instance.HasPanel()); // the island is seen
+        Assert.False(UIMgr.instance.HasPanel()); // so that the island is visible
         Follow(_levelOfKind, vault, "First place it on your island: Gold vault");
 
         game.Clock.Pass(400);
@@ -139,7 +139,7 @@ public sealed class QuestTests
         game.Server!.Game.Received += (kind, _) => talks += kind == MsgTypes._MSG_REQUEST_SPECIAL_DIALOGUE ? 1 : 0;
         Follow(_specialDialogue, neighbor, "");
         game.Pass(1);
-        Assert.Equal(1, talks); // the quest leads there, also before the world map is open
+        Assert.Equal(1, talks); // even before the world map is open
 
         void Follow(int kind, int value, string told)
         {

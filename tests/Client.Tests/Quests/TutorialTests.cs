@@ -15,7 +15,7 @@ public sealed class TutorialTests
 {
     private const int _thirdStage = 100103;
 
-    /// <summary>What a newcomer touches when he sees it, the first thing first. The guide's own button lies over what it points at.</summary>
+    /// <summary>Controls to touch as soon as they are visible, in this order. The guide's button covers the control that it points at.</summary>
     private static readonly string[] _inSight =
     [
         "GuidePanel(Clone)/Button", "BattleResultPanel(Clone)/Button_Mask", "BattleResultPanel(Clone)/Button_Quit", "UnLockNewBuildingPanel(Clone)/Button_Bg",
@@ -23,8 +23,8 @@ public sealed class TutorialTests
 
     private static readonly string[] _onPages = ["Button_Upgrade", "Btn_Upgrade", "Btn_Upgrade_Level/Button", "KingExpPanel(Clone)/Button_Battle"];
 
-    /// <summary>He does what he is shown, and otherwise what the quest card says, with a second to think before each touch.</summary>
-    /// <param name="trouble">What happens in each step of each guide.</param>
+    /// <summary>The newcomer follows the guides, and otherwise the quest card, and waits a second before each touch.</summary>
+    /// <param name="trouble">What interrupts the newcomer once in each step of each guide; empty for nothing.</param>
     [Theory]
     [InlineData("")]
     [InlineData("he quits")]
@@ -74,10 +74,10 @@ public sealed class TutorialTests
         game.Until(() => game.IsShown("NpcDialoguePanel(Clone)/Btn_Next"), "the conversation");
         game.Press("Btn_Skip");
         game.Until(() => game.IsShown("GO_Name"), "the question");
-        game.Press(Key.Enter); // he keeps no name that nobody has chosen
+        game.Press(Key.Enter); // refused: the name is still empty
         game.Pass(1);
-        game.Press("GO_Name"); // beside the field
-        Input.Feed.Text("Oskar"); // a neighbour's name
+        game.Press("GO_Name"); // touches the form beside the text field
+        Input.Feed.Text("Oskar"); // the name of a neighbour (a simulated player)
         game.Pass(0.1);
         game.Press("GO_Name/Button_OK");
         game.Until(() => game.TextOf("GO_Name/Text_Question") == Text(92155), "the refusal");
@@ -118,8 +118,8 @@ public sealed class TutorialTests
     [Fact]
     public void Who_comes_late_is_still_led_to_what_opens_later()
     {
-        const uint raids = 3023; // level 9
-        const uint defence = 3030; // level 11
+        const uint raids = 3023; // its guide needs level 9
+        const uint defence = 3030; // its guide needs level 11
         using var game = new TestGame(hasTutorial: true);
         game.Until(() => game.IsShown("FirstShowPanel(Clone)"), "the story");
         game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Role.Level = 10;
@@ -147,7 +147,7 @@ public sealed class TutorialTests
     {
         if (!UIMgr.instance.GetBlocksRaycasts())
         {
-            return ""; // something is on its way
+            return ""; // the game blocks the input
         }
         if (game.IsShown("Btn_Next"))
         {
@@ -160,7 +160,7 @@ public sealed class TutorialTests
         }
         if (game.IsShown("GuidePanel(Clone)/GO_Move"))
         {
-            // He drags the first hero, hesitates with the second one until this one goes by himself, and looks on while the third does.
+            // The newcomer drags the first hero, holds the second until the game sends it, and only watches the third.
             if (game.IsShown("HeroCard0/pnl_Cost"))
             {
                 game.Drag("GuidePanel(Clone)/GO_Move", On(game, "GO_Goal") - On(game, "GuidePanel(Clone)/GO_Move"));
@@ -175,7 +175,7 @@ public sealed class TutorialTests
                 game.Pass(16);
                 Input.Feed.Finger(0, held, isDown: false);
                 game.Pass(0.1);
-                Assert.Equal(0, ((RectTransform)Scene.Find("HeroCard1/img_HeroIcon")!.Transform).AnchoredPosition.Y, 5f); // back in his card
+                Assert.Equal(0, ((RectTransform)Scene.Find("HeroCard1/img_HeroIcon")!.Transform).AnchoredPosition.Y, 5f); // icon is back in its card
                 return "hesitate";
             }
             return "";
@@ -190,7 +190,7 @@ public sealed class TutorialTests
         }
         if (UIMgr.instance.HasPanel(UILayer.Info))
         {
-            UIMgr.instance.CloseFirstPanel(IgnorGuide: true); // a tap anywhere
+            UIMgr.instance.CloseFirstPanel(IgnorGuide: true); // like a tap anywhere
             return "close";
         }
         if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
@@ -238,7 +238,7 @@ public sealed class TutorialTests
         }
         if (UIMgr.instance.PanelOpened<AccountUpgradeTip>())
         {
-            return ""; // he enjoys his new level, and a hand may come after it
+            return ""; // the panel announces the new level, and a guide may follow it
         }
         if (UIMgr.instance.HasPanel())
         {

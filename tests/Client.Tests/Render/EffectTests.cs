@@ -5,7 +5,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Render;
 
-/// <summary>Effects by number, with a template of the test's own under number 1.</summary>
+/// <summary>Tests effects, which are played by their id. The test registers its own effect with id 1.</summary>
 public sealed class EffectTests : IDisposable
 {
     private const int _id = 1;

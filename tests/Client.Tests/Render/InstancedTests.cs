@@ -3,7 +3,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Render;
 
-/// <summary>Many copies of a small model: a box with a lid in the shader Lit, and a sign in one that the renderer leaves alone.</summary>
+/// <summary>Tests the renderer for many copies of a small model: a crate and its lid, and a sign whose shader it doesn't support.</summary>
 public sealed class InstancedTests : IDisposable
 {
     private readonly Bare _game = new();
@@ -12,7 +12,7 @@ public sealed class InstancedTests : IDisposable
 
     public InstancedTests()
     {
-        Log.Enabled = false; // without bundles the system misses its property set
+        Log.Enabled = false; // without bundles, the system logs that its shader properties are missing
         _system = RenderInstantiateSystem.Instance;
         Log.Enabled = true;
         _system.Use(new ShaderPropertyCollector
@@ -53,7 +53,7 @@ public sealed class InstancedTests : IDisposable
         lid.SetMaterialProperty("_Unknown", 1f);
         Assert.False(lid.GetMaterialProperty<float>("_Unknown", out _));
 
-        first.FindRenderObject("")!.SetActive(false); // the root, and all below it
+        first.FindRenderObject("")!.SetActive(false); // the root and its children
         Assert.Equal(2, Shown());
         first.FindRenderObject("")!.SetActive(true);
         Assert.Equal(3, Shown());
@@ -77,7 +77,7 @@ public sealed class InstancedTests : IDisposable
     public void A_batch_holds_1023_copies_and_fills_its_lowest_gap_first()
     {
         var copies = Enumerable.Range(0, 600).Select(_ => _system.Instantiate(_source)!).ToArray();
-        Assert.Equal(2, _system.processor_gi!.BatchCount); // for 1,200 parts of one mesh and material
+        Assert.Equal(2, _system.processor_gi!.BatchCount); // for 1,200 parts with one mesh and one material
 
         copies[3].renders[1].SetActive(false);
         Assert.Equal(-1, copies[3].renders[1].index);
@@ -131,7 +131,7 @@ public sealed class InstancedTests : IDisposable
         Assert.True(REID.BKDR_Hash(new string('龍', 100)) >= 0);
     }
 
-    /// <summary>Copies with a size that stand in the scene, whichever way they are drawn.</summary>
+    /// <summary>Returns the number of visible parts, for both ways of drawing them.</summary>
     private int Shown()
     {
         var count = 0;

@@ -3,7 +3,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Render;
 
-/// <summary>The small components that make scenes move.</summary>
+/// <summary>Tests small components that animate scenes.</summary>
 public sealed class SceneScriptTests : IDisposable
 {
     private readonly Bare _game = new();
@@ -25,7 +25,7 @@ public sealed class SceneScriptTests : IDisposable
         }
     }
 
-    /// <summary>A throw over 10 by 10: in the middle it is an eighth of the ends and three eighths of (9, 3) and (4, 3).</summary>
+    /// <summary>From (0, 0) to (10, 10) the inner points are (4, 3) and (9, 3). The middle is 1/8 of each end plus 3/8 of each inner point.</summary>
     [Fact]
     public void A_path_between_two_points_can_rise_by_itself()
     {
@@ -34,7 +34,7 @@ public sealed class SceneScriptTests : IDisposable
         Assert.Equal([default, new(6.125f, 3.5f, 0), new(10, 10, 0)], path.TestGetOpenPts(2));
     }
 
-    /// <summary>Over 10 to the right, the inner points come 3 above the way.</summary>
+    /// <summary>On a path of 10 to the right, the inner points are placed 3 above the line.</summary>
     [Fact]
     public void A_designer_sees_the_curve_of_his_points()
     {
@@ -98,7 +98,7 @@ public sealed class SceneScriptTests : IDisposable
         var groups = new[] { new HideSceneObjectList { objects = [grass] }, new HideSceneObjectList { objects = [tree] } };
         groups[0].Hide();
         tree.SetActive(false);
-        groups[1].Show(); // shown already, as far as it knows
+        groups[1].Show(); // does nothing, because the group wasn't hidden
         Assert.Equal((false, false), (grass.ActiveSelf, tree.ActiveSelf));
         EngineObject.DestroyNow(grass);
         groups[0].Show();

@@ -16,10 +16,10 @@ public sealed class ClockTests
         clock.SysMgr_OnGameServerConnectedCallback(new MSG_GAMESERVER_LOGINRESP
         {
             TimeZone = 8,
-            ServerTime = new DateTimeOffset(2026, 7, 15, 23, 30, 0, TimeSpan.Zero).ToUnixTimeMilliseconds(), // a Wednesday
+            ServerTime = new DateTimeOffset(2026, 7, 15, 23, 30, 0, TimeSpan.Zero).ToUnixTimeMilliseconds(), // Wednesday
         });
 
-        // The zone's offset of that day counts, not that of 1970.
+        // The date is converted with the time zone's offset on that day, not with the offset of 1970.
         var summer = new DateTimeOffset(2026, 7, 15, 12, 0, 0, TimeSpan.Zero);
         Assert.Equal(summer.LocalDateTime, TimeHelper.GetTime_Second(summer.ToUnixTimeSeconds() + (8 * 3600)));
 

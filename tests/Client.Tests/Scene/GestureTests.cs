@@ -13,19 +13,21 @@ public sealed class GestureTests
     private readonly List<string> _told = [];
 
     /// <summary>
-    /// Where the finger is in each frame, in parts of the screen's width; "+" adds a second one, "-" and "." are none.
+    /// Moves fingers frame by frame. A number is a position as a part of the screen's width, "+" adds a second finger, "-" and "." mean no finger.
     /// </summary>
     [Theory]
     [InlineData("0.5 0.5 0.5 -", "tap 0.5")]
-    [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 -", "tap 0.5")] // lifted before 0.2 s, seen after
+    [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 -", "tap 0.5")] // lifted before 0.2 s, noticed after
     [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 -", "")] // too long for a tap, too short for a long press
     [InlineData("0.5 0.5 - . . 0.6 0.6 -", "tap 0.5, double 0.5, tap 0.6")]
     [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 -", "long 0.5, longup 0.5")]
     [InlineData("0.5 0.52 0.54 -", "tap 0.54")]
     [InlineData("0.5 0.52 0.56 0.58 -", "drag 0.56, to 0.56, to 0.58, to 0.58, end 0.58")]
     [InlineData("0.5 0.3+0.5 0.3+0.6 0.3 0.32 -", "pinch 0.2, 0.3, 0.3, unpinch, drag 0.32, to 0.32, to 0.32, end 0.32")]
-    [InlineData("0.5 0.6 0.6+0.8 0.3+0.8 0.3 0.32 -", "drag 0.6, to 0.6, pinch 0.2, 0.5, 0.5, unpinch, drag 0.32, to 0.32, to 0.32, end 0.32")] // begins anew
-    [InlineData("0.1 0.1 0.3 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.5 - . 0.5 0.56 0.58 -", "drag 0.56, to 0.56, to 0.58, to 0.58, end 0.58")] // off a control
+    // A new drag begins after the pinch.
+    [InlineData("0.5 0.6 0.6+0.8 0.3+0.8 0.3 0.32 -", "drag 0.6, to 0.6, pinch 0.2, 0.5, 0.5, unpinch, drag 0.32, to 0.32, to 0.32, end 0.32")]
+    // The first touch begins on a control, so it is no gesture.
+    [InlineData("0.1 0.1 0.3 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.5 - . 0.5 0.56 0.58 -", "drag 0.56, to 0.56, to 0.58, to 0.58, end 0.58")]
     public void Fingers_make_gestures(string fingers, string expected)
     {
         using var stage = new Stage();
@@ -60,7 +62,7 @@ public sealed class GestureTests
         Assert.Equal(2100, Distance(), 0.5);
         Assert.Equal(new Vector3(100, 0, 120), Round(mover.curLookTarget));
 
-        Pinch("0.3+0.5 0.3+0.52 0.3+0.52 0.3+0.52 -"); // fingers that rest take nothing back
+        Pinch("0.3+0.5 0.3+0.52 0.3+0.52 0.3+0.52 -"); // resting fingers keep the distance
         Assert.Equal(2100 * 0.98f, Distance(), 0.5);
         var limits = 0;
         mover.onZoomMin += () => limits++;
@@ -119,7 +121,7 @@ public sealed class GestureTests
     [Theory]
     [InlineData(1000, false)]
     [InlineData(1000, true)]
-    [InlineData(5000, false)] // farther than it may
+    [InlineData(5000, false)] // beyond the limit of 3000
     public void The_picture_jumps_or_glides_to_a_place_at_a_new_distance(float distance, bool isSmooth)
     {
         using var stage = new Stage();
@@ -135,13 +137,13 @@ public sealed class GestureTests
         Assert.Equal(0, Vector3.Distance(place, mover.curLookTarget), 2f);
         Assert.Equal(Math.Min(distance, 3000), mover.curCameraZoom, 2f);
 
-        mover.LookAtTarget(new Vector3(900, 0, 0)); // beyond the rectangle
+        mover.LookAtTarget(new Vector3(900, 0, 0)); // outside the permitted area
         Assert.Equal(0, Vector3.Distance(new Vector3(600, 0, 0), mover.curLookTarget), 2f);
         mover.SetCameraZoom(2000);
         stage.Pass(8);
         Assert.Equal((600, 2000), (MathF.Round(mover.curLookTarget.X), MathF.Round(mover.curCameraZoom)));
 
-        // A wheel brings the picture nearer, and to the pointer.
+        // The mouse wheel moves the camera closer, and towards the pointer.
         mover.inputController.onScrollMouse!(new Vector3(0, Screen.Height / 2, 0), 0.1f);
         mover.inputController.onScrollMouseStop!();
         stage.Pass(8);

@@ -9,7 +9,7 @@ using static Vantor.Controller.Scene.E_ViewStatus;
 
 namespace Vantor.Tests.Scenes;
 
-/// <summary>Things that meet: the player is busy, and the servers or a link lead him elsewhere. Each ends when he has nothing left to do but to arrive.</summary>
+/// <summary>Situations in which the servers, a quest or a link take a busy player elsewhere. The player then arrives without further input.</summary>
 internal static class Interruptions
 {
     private const int _hollowHill = 1001;
@@ -113,7 +113,7 @@ internal static class Interruptions
         game.Pass(3);
     }
 
-    /// <summary>Nothing has interrupted it.</summary>
+    /// <summary>Checks that nothing has interrupted the fight, then leaves it.</summary>
     private static void EndFight(TestGame game)
     {
         game.Pass(3);
@@ -121,7 +121,7 @@ internal static class Interruptions
         game.Press(Key.Escape);
     }
 
-    /// <summary>The server has found opponents.</summary>
+    /// <summary>Opens the borderland, as the server does when it has found opponents.</summary>
     public static void OpenBorderland(TestGame game)
     {
         BorderlandSys.GetInstance().OnReceiveCastleMsg(OwnHome());
@@ -151,7 +151,7 @@ internal static class Interruptions
         game.Pass(3);
     }
 
-    /// <summary>As the quests do it.</summary>
+    /// <summary>Goes home like a quest does, then back to the world map.</summary>
     private static void GoHomeAndOut(TestGame game)
     {
         UIMgr.instance.CloseAll();

@@ -121,7 +121,7 @@ public sealed class SceneSwitchTests
 
         Enter(HOME);
         _steps.Clear();
-        CloudMask.Find()!.Play("Searching"); // they wait for something else
+        CloudMask.Find()!.Play("Searching"); // this animation doesn't report when the clouds have closed
         camera.LoadingSetHome(() => _steps.Add("home"));
         Assert.False(Stage.Panels.GetBlocksRaycasts());
         stage.Pass(6);
@@ -163,9 +163,9 @@ public sealed class SceneSwitchTests
         Scenes.EnterHome();
         Assert.True(DragsCamera(stage));
 
-        BattleSceneController.GetInstance().OpenScene(1); // built before the base is left
+        BattleSceneController.GetInstance().OpenScene(1); // opened while the base is the current view
         Assert.False(DragsCamera(stage));
-        BattleSceneController.GetInstance().CloseScene(); // and given up
+        BattleSceneController.GetInstance().CloseScene(); // closed again before the view changes
         Assert.True(DragsCamera(stage));
     }
 
@@ -189,7 +189,7 @@ public sealed class SceneSwitchTests
         MakeWorld();
         Assert.True(Scenes.EnterWorldMap());
         Assert.False(SceneController.IsBaseLive);
-        Assert.True(DragsCamera(stage)); // over the sea
+        Assert.True(DragsCamera(stage)); // the camera of the world map
     }
 
     [Fact]
@@ -253,7 +253,7 @@ public sealed class SceneSwitchTests
         static string Music() => Assert.Single(new[] { "Music_Home", "Music_Battle", "Music_World", "Music_Siege", "Music_Heroes" }, Sounds.IsPlaying);
     }
 
-    /// <summary>A battle, a page or another place is in the middle when something else comes.</summary>
+    /// <summary>Each case interrupts a battle, an open page or a stay in another place.</summary>
     [Theory]
     [InlineData("the borderland opens over the expedition's page", BORDERLAND)]
     [InlineData("the borderland opens during a fight of the expedition", BORDERLAND)]
@@ -276,7 +276,8 @@ public sealed class SceneSwitchTests
     }
 
     private static bool IsSomewhere(TestGame game) => game.IsShown("Canvas_Main(Clone)") && !UIMgr.instance.HasPanel() && !CloudMask.IsClosed()
-        && (SceneController.CurView != WORLD || MainMapSys.GetInstance().map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Count() > 1); // the sea isn't dead
+        // The world map must have loaded other homes.
+        && (SceneController.CurView != WORLD || MainMapSys.GetInstance().map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Count() > 1);
 
     private static bool DragsCamera(Stage stage)
     {
@@ -292,7 +293,7 @@ public sealed class SceneSwitchTests
         return Camera.Main!.Transform.Position != before;
     }
 
-    /// <summary>With a line on which it asks who is there, and a place for the player.</summary>
+    /// <summary>Sets up the world map with a place for the player and the network manager for its requests.</summary>
     private static void MakeWorld()
     {
         new SceneObject("Net").AddComponent<NetManager>();

@@ -12,7 +12,7 @@ public sealed class SoundTests
         var sounds = SoundController.singleton;
         sounds.LoadBank("Home");
         sounds.BeginRecordBank();
-        sounds.LoadBank("Home"); // was there before
+        sounds.LoadBank("Home"); // loaded before the recording began
         sounds.LoadBank("Battle");
         sounds.LoadBankAysnc("Heroes");
         sounds.ClearRecordBank();

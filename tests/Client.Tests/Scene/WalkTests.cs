@@ -8,8 +8,8 @@ using static Vantor.Controller.Scene.E_ViewStatus;
 namespace Vantor.Tests.Scenes;
 
 /// <summary>
-/// Somebody who goes from view to view, while servers, others and the clock come in between. However that meets, he has something to press
-/// soon after. Another walk: <c>WALK=7 Client.Tests -class '*WalkTests'</c>.
+/// Plays at random while the servers, other players and the clock interrupt. After each step there must soon be something to press.
+/// The environment variable WALK chooses another random walk: <c>WALK=7 Client.Tests -class '*WalkTests'</c>.
 /// </summary>
 public sealed class WalkTests : IDisposable
 {
@@ -18,7 +18,7 @@ public sealed class WalkTests : IDisposable
 
     private static readonly string _report = Path.Combine(Path.GetTempPath(), $"walk-{Environment.ProcessId}.gz");
 
-    /// <summary>Where he goes when he isn't in a battle.</summary>
+    /// <summary>Steps outside battles.</summary>
     private static readonly (string Name, Action<TestGame> Do)[] _moves =
     [
         ("to the expedition", static _ => Lead(FunctionOpenType.试炼幻境)),
@@ -55,14 +55,14 @@ public sealed class WalkTests : IDisposable
         })),
     ];
 
-    /// <summary>He waits for the end of a battle, or leaves it.</summary>
+    /// <summary>Steps during a battle: leave it, or let time pass.</summary>
     private static readonly (string Name, Action<TestGame> Do)[] _waysOut =
     [
         ("back", static game => game.Press(Key.Escape)),
         ("on", static game => game.Pass(20)),
     ];
 
-    /// <summary>What comes in between, wherever he is.</summary>
+    /// <summary>Interruptions, which can come in any view.</summary>
     private static readonly (string Name, Action<TestGame> Do)[] _interruptions =
     [
         ("a duel", static _ =>
@@ -83,7 +83,7 @@ public sealed class WalkTests : IDisposable
             game.StopServer();
             game.StartServer();
             game.Pass(2);
-            SysMgr.GetInstance().Reload(false); // he is asked, and agrees
+            SysMgr.GetInstance().Reload(false); // as if the player agreed to log in again
             game.Pass(1);
             game.Until(() => game.IsShown("Canvas_Main(Clone)") && !game.IsShown("LoginLoader(Clone)"), "the way back into the game");
         }),

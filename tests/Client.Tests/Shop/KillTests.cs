@@ -3,7 +3,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.Tests.Shop;
 
-/// <summary>The game is killed while its player buys: whatever he has paid for is there after the next start, and nothing else.</summary>
+/// <summary>Kills the game during purchases. After the next start the player must have everything that was paid for, and nothing else.</summary>
 public sealed class KillTests
 {
     private const int _gems = 60;
@@ -18,7 +18,7 @@ public sealed class KillTests
         start.Environment["TMPDIR"] = folder;
         using var buyer = Process.Start(start)!;
         Patience.Until(() => Heard() > 3);
-        Thread.Sleep(Random.Shared.Next(50)); // anywhere in a purchase
+        Thread.Sleep(Random.Shared.Next(50)); // so that the game is killed at any moment of a purchase
         buyer.Kill();
         buyer.WaitForExit();
         var heard = Heard();
@@ -34,13 +34,13 @@ public sealed class KillTests
         var bought = 0;
         game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), player => bought = player.Orders.Count);
         Assert.InRange(bought, heard, heard + 1);
-        Assert.Equal(50 + _gems + (_gems * bought), (int)Gems); // the first one counts twice
+        Assert.Equal(50 + _gems + (_gems * bought), (int)Gems); // the first purchase gives twice the gems
         Directory.Delete(folder, true);
 
         int Heard() => Directory.GetDirectories(folder, "vantor-test-*") is [var home] && File.Exists(Path.Combine(home, "bought")) ? (int)new FileInfo(Path.Combine(home, "bought")).Length : 0;
     }
 
-    /// <summary>Only for the test above, in a process of its own.</summary>
+    /// <summary>Not a test of its own: the test above runs it in a separate process and kills that.</summary>
     [Fact(Explicit = true)]
     public void Buys_until_it_is_killed()
     {
@@ -53,7 +53,7 @@ public sealed class KillTests
             game.Press("Btn_Ok");
             game.Until(() => isBought);
             File.AppendAllText(Path.Combine(Folders.Data, "bought"), "1");
-            game.Clock.Pass(86_400); // one pack a day
+            game.Clock.Pass(86_400); // only one pack can be bought a day
         }
     }
 }

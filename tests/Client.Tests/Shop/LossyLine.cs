@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace Vantor.Tests.Shop;
 
-/// <summary>A line to the store that is cut around the first order.</summary>
+/// <summary>A proxy between the game and the store that loses the first order or its answer.</summary>
 internal sealed class LossyLine : IDisposable
 {
     private const int _longest = 8192;
@@ -14,18 +14,18 @@ internal sealed class LossyLine : IDisposable
     private readonly TaskCompletionSource _isOpen = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private int _requests;
 
-    /// <param name="losesOrder">The first order doesn't reach the store; otherwise only its answer is lost.</param>
+    /// <param name="losesOrder">Whether the first order is lost on its way to the store; otherwise only its answer is lost.</param>
     public LossyLine(string store, bool losesOrder)
     {
         _losesOrder = losesOrder;
         _store = new Uri(store);
         _listener.Start();
-        Task.Run(Serve); // not on the thread that waits for it
+        Task.Run(Serve); // in the background, because the test's thread waits for the answers
     }
 
     public string Address => $"http://127.0.0.1:{((IPEndPoint)_listener.LocalEndpoint).Port}{_store.AbsolutePath}";
 
-    /// <summary>Until then an order is on its way.</summary>
+    /// <summary>Lets orders pass. They are held up until this is called.</summary>
     public void Open() => _isOpen.SetResult();
 
     public void Dispose() => _listener.Dispose();

@@ -20,7 +20,7 @@ using Vantor.UI.Mall;
 
 namespace Vantor.Tests.Shop;
 
-/// <summary>What players buy and take in the mall, and what the servers make of it.</summary>
+/// <summary>Tests the mall: purchases, free gifts, offers, shops and passes, and the servers' checks.</summary>
 public sealed class MallTests
 {
     private const int _gems = -2;
@@ -42,7 +42,7 @@ public sealed class MallTests
         game.Until(() => game.IsShown("RewardTip(Clone)"));
         UIMgr.instance.CloseFirstPanel();
         game.Pass(2);
-        Assert.True(game.IsShown("Text_Time")); // until tomorrow
+        Assert.True(game.IsShown("Text_Time")); // until the next free gift
         ActivitySys.GetInstance().RequestBuyDailyGift(1);
         game.Until(() => game.IsShown("Text_Msg1"));
         Assert.Equal(1, ItemSys.GetInstance().GetItemCount(5821));
@@ -96,7 +96,7 @@ public sealed class MallTests
         game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gold > before);
         Assert.Equal(before + anHour, PlayerSys.GetInstance().GetPlayerResource().Gold);
 
-        game.Clock.Pass(86_400); // there is one each day
+        game.Clock.Pass(86_400); // one can be bought each day
         game.Server!.Game.Give(User, _gems, 60);
         game.Until(() => ActivitySys.GetInstance().GetDailyGift(11)!.BuyCount == 0 && Gems >= 60);
         ActivitySys.GetInstance().RequestBuyDailyGift(11);
@@ -110,11 +110,11 @@ public sealed class MallTests
         game.Server!.Game.Give(User, _gems, 100);
         game.Until(() => Gems == 150);
         game.Press("Button_Tab3");
-        game.Press("Btn_Buy"); // fills up the crystal
+        game.Press("Btn_Buy"); // fills the crystal storage
         game.Until(() => game.IsShown("Button_Confirm"));
         game.Press("Button_Confirm");
         game.Pass(1);
-        Assert.Equal(150u, Gems); // that was too much
+        Assert.Equal(150u, Gems); // refused: too expensive
 
         MallSys.GetInstance().RequestBuy(1);
         var aFifth = ResourceBuildingSys.GetInstance().GetResourceStoreInfo(ResourceType.RT_Gold).MaxValue / 5;
@@ -131,25 +131,25 @@ public sealed class MallTests
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         Assert.Contains("nothing is charged.\nYou can have one pack of gems a day.", game.TextOf("Text_Message"), StringComparison.Ordinal);
         game.Press("Btn_Ok");
-        game.Until(() => Gems == 50 + (2 * 6480)); // the first one counts twice
+        game.Until(() => Gems == 50 + (2 * 6480)); // the first purchase gives twice the gems
         game.Until(() => game.IsShown("RewardTip(Clone)"));
         Assert.True(MallSys.GetInstance().HasBuy(6));
         Assert.Equal(1, ActivitySys.GetInstance().FirstRechargeFlag);
 
-        Assert.Equal(_soldOut, Order(game, 1001)); // one pack a day, whichever it is
+        Assert.Equal(_soldOut, Order(game, 1001)); // only one pack of gems a day, of any size
         game.Clock.Pass(86_400);
         var number = Guid.NewGuid();
         Assert.Equal(_ok, Order(game, 1001, number));
         Assert.Equal(_ok, Order(game, 1001, number));
         game.Until(static () => Gems == 50 + (2 * 6480) + 120);
 
-        // A card pays at once and every day. One more while it runs pays all days at once.
+        // A card gives gems at once and every day. A second card in that time gives the gems of all its days at once.
         foreach (var gems in (uint[])[60, 30 * 60])
         {
             var before = Gems;
             game.Until(() =>
             {
-                MallSys.GetInstance().Purchase(1038, ""); // refused until the store has answered to the one before
+                MallSys.GetInstance().Purchase(1038, ""); // refused until the store has answered the purchase before
                 return game.IsShown("ConfirmPanel(Clone)");
             });
             game.Press("Btn_Ok");
@@ -172,16 +172,15 @@ public sealed class MallTests
         game.HasStuckServers = true;
         game.Press("Btn_Ok");
         game.Pass(1);
-        MallSys.GetInstance().Purchase(1001, ""); // pressed twice by mistake, while the first order is under way
+        MallSys.GetInstance().Purchase(1001, ""); // a second click while the first order is on its way
         game.HasStuckServers = false;
         line.Open();
         game.Until(() => Gems > before);
         game.Pass(2);
         Assert.False(game.IsShown("ConfirmPanel(Clone)"));
-        Assert.Equal(before + 120, Gems); // the first one counts twice
+        Assert.Equal(before + 120, Gems); // the first purchase gives twice the gems
     }
 
-    /// <summary>Whoever plays next has nothing to do with it.</summary>
     [Fact]
     public void An_order_ends_with_the_login()
     {
@@ -191,7 +190,7 @@ public sealed class MallTests
         game.Press("Button_Tab2");
         game.Press("Btn_Buy");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
-        game.HasStuckServers = true; // the store alone: for the others' sake time goes as it does for players
+        game.HasStuckServers = true; // holds up only the store: the loop below passes real time for the other servers
         game.Press("Btn_Ok");
         game.Pass(0.2);
         SysMgr.GetInstance().Reload(false);
@@ -272,9 +271,9 @@ public sealed class MallTests
             game.Until(() => Gems == before + (40 * day) || Ask());
         }
         before = Gems;
-        Buy(); // another one, not all of its days at once
+        Buy(); // a new card, which doesn't give the gems of all its days at once
 
-        // Again and again: while the answer to the last day's request is still on its way, nothing is sent.
+        // Called repeatedly, because no request is sent before the previous day's is answered.
         static bool Ask()
         {
             DailyCycleCardSys.GetInstance().RequestGetCardReward(37);
@@ -315,7 +314,8 @@ public sealed class MallTests
         game.Until(() => game.IsShown("RewardTip(Clone)"));
         Assert.False(game.IsShown("Btn_TrigerGift(Clone)"));
 
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_ACTIVITY_TRIGGER_GIFT { TriggerType = EM_GIFT_TRIGGER_TYPE.EGttLevel, TriggerParam = 25 }); // not for him to say
+        // Refused: the server itself decides about offers for levels.
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_ACTIVITY_TRIGGER_GIFT { TriggerType = EM_GIFT_TRIGGER_TYPE.EGttLevel, TriggerParam = 25 });
         ActivitySys.GetInstance().CheckItemTrigerGift(_gold);
         game.Until(() => ActivitySys.GetInstance().GetTrigerGiftData().Count == 1);
         game.Clock.Pass(7200);
@@ -341,12 +341,12 @@ public sealed class MallTests
 
         UIMgr.instance.OpenPanel<ItemViewPanel>();
         Send();
-        game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)")); // wherever the player is
+        game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)")); // even over an open page
 
         void Send() => game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = gift, TriggerTime = SysMgr.Now } });
     }
 
-    /// <summary>Closing it leads to the main screen, which would lie over the territory's.</summary>
+    /// <summary>Closing an offer opens the main screen, which would cover the screen for arranging buildings.</summary>
     [Fact]
     public void An_offer_waits_while_the_player_arranges_buildings()
     {
@@ -371,11 +371,11 @@ public sealed class MallTests
         game.Until(() => game.IsShown("Button_Tab4/Image_Flag"));
         var hourglasses = ItemSys.GetInstance().GetItemCount(5101);
         Assert.False(game.IsShown("Daily1/Image_Mask"));
-        game.Press("Daily1"); // hourglasses, a few every day
+        game.Press("Daily1"); // hourglasses, which are limited to a few a day
         game.Until(() => game.IsShown("Button_Max"));
         Assert.True(game.IsShown("ShopItemTip(Clone)/Text_Free"));
         game.Hold("Button_Add", 0.45);
-        Assert.Equal("2", game.TextOf("InputField")); // the click at the end counts no more
+        Assert.Equal("2", game.TextOf("InputField")); // releasing a held button isn't a click
         game.Press("Button_Max");
         game.Press("Button_Purchase");
         game.Until(() => ItemSys.GetInstance().GetItemCount(5101) == hourglasses + 3);
@@ -383,22 +383,22 @@ public sealed class MallTests
         game.Until(() => !game.IsShown("Button_Tab4/Image_Flag"));
 
         game.Pass(1);
-        UIMgr.instance.CloseAll(false, typeof(MallPanel).FullName!); // the thanks
+        UIMgr.instance.CloseAll(false, typeof(MallPanel).FullName!); // closes the panel with the purchased goods
         game.Clock.Pass(86_400);
         game.Until(static () => ShopSys.GetInstance().RedPointFlag, "a new free good");
         game.Pass(1);
         game.Press("Btn_Type5");
-        game.Until(() => game.IsShown("Weekly1/Image_Mask")); // his 20 points aren't enough
+        game.Until(() => game.IsShown("Weekly1/Image_Mask")); // 20 points aren't enough
         game.Press("Btn_Type4");
         game.Until(() => game.IsShown("Text_Free"));
     }
 
-    /// <summary>It neither takes the balances away nor leads elsewhere at midnight.</summary>
+    /// <summary>A closed tab must not hide the balances of the next one, nor change the tab at midnight.</summary>
     [Fact]
     public void A_page_that_was_left_lets_the_next_one_alone()
     {
         using var game = InShop();
-        game.Press("Btn_Type5"); // for friendship points
+        game.Press("Btn_Type5"); // the shop for friendship points
         game.Until(() => game.IsShown("Btn_Res2"));
         game.Press("Button_Tab5");
         game.Pass(1);
@@ -427,7 +427,7 @@ public sealed class MallTests
         shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, 2, uint.MaxValue);
         shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtMonth, 1, 1);
         shop.RequestBuyItem(SHOP_TYPE.StGuild, MENU_TYPE.MtDaily, 1, 1);
-        shop.RequestBuyItem(SHOP_TYPE.StFsPoint, MENU_TYPE.MtDaily, 1, 1); // all or none
+        shop.RequestBuyItem(SHOP_TYPE.StFsPoint, MENU_TYPE.MtDaily, 1, 1); // refused: this shop only sells the whole stock of a good
         game.Until(() => answers.Count == 6);
         Assert.Equal(
             [
@@ -437,7 +437,7 @@ public sealed class MallTests
             answers);
     }
 
-    /// <summary>No shop refreshes its goods before their time, but one could.</summary>
+    /// <summary>No shop of the local services offers this, but the client supports it.</summary>
     [Fact]
     public void Goods_can_be_refreshed_for_gems_as_often_as_the_server_allows()
     {
@@ -460,7 +460,7 @@ public sealed class MallTests
                     DailyPayUsed = 1,
                     RefreshCost = 20,
                     AddCost = 10,
-                    ExpireAt = SysMgr.GetInstance().ServerTime_Second + 3600, // else new goods come by themselves in between
+                    ExpireAt = SysMgr.GetInstance().ServerTime_Second + 3600, // no new goods during the test
                 },
             },
         });
@@ -491,12 +491,12 @@ public sealed class MallTests
         using var game = Settled();
         game.Clock.Pass(5 * 86_400);
         game.Until(() => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.活跃度犒赏令));
-        game.Pass(32); // the call to the day's siege has gone
+        game.Pass(32); // until the call to the daily siege has closed
         game.Press("Button_Mall");
         game.Pass(1);
         game.Press("Button_Tab7");
         game.Pass(0.5);
-        game.Press("Btn_Type2"); // the one for raids comes first
+        game.Press("Btn_Type2"); // the pass for raids is shown first
         game.Until(() => game.IsShown("Btn_Collect"));
         const int harvest = 5041;
         var harvests = ItemSys.GetInstance().GetItemCount(harvest);
@@ -512,15 +512,15 @@ public sealed class MallTests
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         game.Press("Btn_Ok");
         game.Until(() => BattlePassSys.GetInstance().isPayed);
-        BattlePassSys.GetInstance().RequestBattlePassGetReward(1, BattlePassSys.Premium); // not reached
+        BattlePassSys.GetInstance().RequestBattlePassGetReward(1, BattlePassSys.Premium); // refused: this step isn't reached yet
         game.Pass(1);
         Assert.Equal(before, Gems);
 
-        // Whatever is done at home counts.
+        // Actions at home bring points.
         ResourceBuildingSys.GetInstance().CollectResource(BuildingSys.GetInstance().GetBuildingData(2, 0)!.IndexId);
         game.Until(() => BattlePassSys.GetInstance().battlePassInfo!.CurValue == 5);
 
-        // In the peak arena a step also takes its time.
+        // In the peak arena's pass, a step can also open only after some time.
         Assert.False(game.IsShown("Btn_Type4"));
         SchemeMgr.singleton.GetBattlePassInfoMgr().aTopArenaPassInfoList._TopArenaPassInfo.PointList[1].Countdown = 3600;
         var start = (long)SysMgr.GetInstance().ServerTime_Second - 60;

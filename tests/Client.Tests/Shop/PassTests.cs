@@ -6,7 +6,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.Tests.Shop;
 
-/// <summary>The passes for the arenas and the one for levels, and what else a better class in the arena brings in the mall.</summary>
+/// <summary>Tests the passes for the arenas and for the player's level, and what a higher class in the arena adds to the mall.</summary>
 public sealed class PassTests : IDisposable
 {
 
@@ -30,7 +30,7 @@ public sealed class PassTests : IDisposable
         Begin();
         SysMgr.GetInstance().SendGMCommand("points 1 3150");
         _game.Pass(1);
-        Assert.Equal(0, Passes.topArenaPassInfo?.StartTm ?? 0); // he isn't there yet
+        Assert.Equal(0, Passes.topArenaPassInfo?.StartTm ?? 0); // the player can't enter the peak arena yet
         _game.Reach(18);
         _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"), "the new buildings");
         Clear();
@@ -46,13 +46,13 @@ public sealed class PassTests : IDisposable
         Claim("Item0/Btn_Receive");
         Assert.Equal(gems + 10, Gems);
         Action<int, int> claim = isForRaids ? Passes.RequestArenaRankPassGetReward : Passes.RequestTopArenaPassGetReward;
-        claim(1, BattlePassSys.Both); // not reached
-        claim(0, BattlePassSys.Both); // taken
+        claim(1, BattlePassSys.Both); // refused: not reached yet
+        claim(0, BattlePassSys.Both); // refused: already claimed
         _game.Pass(1);
         Assert.Equal((count, gems + 10), (CountOf(gift), Gems));
         Assert.False(_game.IsShown(flag));
 
-        // The next login finds a new season. What the last one has left comes by mail: of both passes two steps are reached, and one is taken.
+        // After the season's end, unclaimed rewards arrive by mail. Both passes have two steps reached, and one step is claimed.
         var waiting = StepsOf(isForRaids).Take(2).Skip(1).Concat(StepsOf(!isForRaids).Take(2)).Select(GiftOf).Order().ToArray();
         _game.Server!.Game.Change(User, static player => (player.PlunderArena.MaxSeasonPoint, player.PeakPass.WinCnt) = (500, 5));
         _game.Clock.Pass(28 * 86_400);
@@ -74,13 +74,13 @@ public sealed class PassTests : IDisposable
         Begin();
         OpenFunction(FunctionOpenType.领主基金);
         _game.Pass(1);
-        Assert.False(_game.IsShown("Btn_Type1")); // only the feature leads here
+        Assert.False(_game.IsShown("Btn_Type1")); // this pass has no tab
         var gems = Gems;
         Buy();
         Claim("Item0/Btn_Receive");
         Assert.Equal(gems + 24, Gems);
-        LordLvGiftSys.GetInstance().RequestLordLvGiftGetReward(1, BattlePassSys.Premium); // once
-        LordLvGiftSys.GetInstance().RequestLordLvGiftGetReward(14, BattlePassSys.Premium); // level 15
+        LordLvGiftSys.GetInstance().RequestLordLvGiftGetReward(1, BattlePassSys.Premium); // refused: already claimed
+        LordLvGiftSys.GetInstance().RequestLordLvGiftGetReward(14, BattlePassSys.Premium); // refused: needs level 15
         for (var gift = 2; gift <= 13; gift++)
         {
             LordLvGiftSys.GetInstance().RequestLordLvGiftGetReward(gift, BattlePassSys.Premium);
@@ -102,7 +102,7 @@ public sealed class PassTests : IDisposable
         OpenFunction(FunctionOpenType.领主基金);
         Assert.True(_game.IsShown("LLG_Content"));
         Clear();
-        _game.Clock.Pass(6 * 86_400); // the other one comes after some days
+        _game.Clock.Pass(6 * 86_400); // the pass for activity opens after some days
         _game.Pass(2);
         Clear();
         OpenFunction(FunctionOpenType.商城);
@@ -138,11 +138,11 @@ public sealed class PassTests : IDisposable
         var gift = MallSys.GetInstance().GetGemGifts()[0].GiftId;
         ActivitySys.GetInstance().RequestBuyDailyGift(gift);
         _game.Until(() => ItemSys.GetInstance().GetItemCount(SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(gift)!.ItemLsit[0].ItemId) == 1);
-        _game.Pass(0.5); // the answer follows the goods, and an open mall would show them
+        _game.Pass(0.5); // the answer comes after the goods, and an open mall would show them as rewards
 
         _game.Server!.Game.Give(User, -(int)ResourceType.RT_Arena, 2000);
         OpenFunction(FunctionOpenType.荣耀商店);
-        _game.Press("Btn_Type2"); // the way leads to the friends' shop first
+        _game.Press("Btn_Type2"); // the friends' shop is shown first
         _game.Until(() => _game.IsShown("Weekly1"));
         _game.Press("Weekly1");
         _game.Until(() => _game.IsShown("Button_Purchase"));
@@ -150,7 +150,7 @@ public sealed class PassTests : IDisposable
         _game.Until(static () => PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Arena] < 2000);
     }
 
-    /// <summary>The rewards of each step.</summary>
+    /// <summary>Returns the rewards of each step of a pass.</summary>
     private static IEnumerable<List<BPReward>> StepsOf(bool isForRaids)
     {
         var tables = SchemeMgr.singleton.GetBattlePassInfoMgr();
@@ -158,12 +158,12 @@ public sealed class PassTests : IDisposable
             : tables.aTopArenaPassInfoList._TopArenaPassInfo.PointList.Select(static step => step.Rewards);
     }
 
-    /// <summary>What a step gives to everybody: gold, or an hour of its harvest.</summary>
+    /// <summary>Returns the free reward of a step: gold, or an item that gives the gold of an hour.</summary>
     private static (int Id, long Count) GiftOf(List<BPReward> step) => step.Where(static gift => gift.Type == 0).Select(static gift => (gift.Id, (long)gift.Num)).Single();
 
     private static long CountOf(int gift) => gift < 0 ? PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-gift)] : ItemSys.GetInstance().GetItemCount(gift);
 
-    /// <summary>At level 14, with nothing in the way.</summary>
+    /// <summary>Raises the player to level 14 and closes the panels that announce it.</summary>
     private void Begin()
     {
         _game.Reach(14);

@@ -138,7 +138,7 @@ public sealed class ChatTests : IDisposable
         {
             _game.Drag("Item1", new Vector2(220, 0));
             _game.Pass(1);
-            return Scene.FindAll<ChannelItem>().Any(static row => row.IsAside); // a message may have put it back
+            return Scene.FindAll<ChannelItem>().Any(static row => row.IsAside); // a new message may have moved the row back
         });
         _game.Press("BtnRemove");
         _game.Until(() => _game.TextOf("ChannelTitle") == "World");
@@ -176,7 +176,7 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void The_preview_prefers_what_the_player_can_read()
     {
-        var preview = Scene.FindAll<MiniChatUI>().Single().Owner.AddComponent<MiniChatUI>(); // nobody has said anything yet
+        var preview = Scene.FindAll<MiniChatUI>().Single().Owner.AddComponent<MiniChatUI>(); // a new preview without messages
         var time = 1L << 40;
         Say("大家好");
         Assert.Equal("[World] Bjorn: 大家好", Latest());
@@ -196,7 +196,7 @@ public sealed class ChatTests : IDisposable
     {
         const ulong isolde = 1002;
         Chat.RequestSendMsg((int)ChannelType.PrivateChat, _bjorn, "Are you there?", ChatMsgType.Text);
-        _game.Pass(1); // he hasn't answered yet
+        _game.Pass(1); // Bjorn hasn't answered yet
         foreach (var neighbour in _game.Server!.Game.Neighbours.All.Where(static neighbour => neighbour.Role.UserId != isolde))
         {
             Vantor.Sys.Friend.FriendSys.GetInstance().RequestAddBlackList(neighbour.Role.UserId);
@@ -224,7 +224,7 @@ public sealed class ChatTests : IDisposable
         }
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 20);
         ChatFriendUIMgr.instance!.OpenChatPanel(ChannelType.PrivateChat, _bjorn, "Bjorn", "5");
-        _game.Until(() => _game.IsShown("Item 20")); // the first one is the time
+        _game.Until(() => _game.IsShown("Item 20")); // the first item shows the time
         _game.Drag("LV_ScrollRect", new Vector2(0, -300));
         _game.Drag("LV_ScrollRect", new Vector2(0, -300));
         _game.Pass(1);
@@ -234,7 +234,7 @@ public sealed class ChatTests : IDisposable
         Assert.Equal("New messages: 1", _game.TextOf("Btn_NewMsg"));
         _game.Press("Btn_Emotion");
         _game.Press("Btn_Cover");
-        Assert.True(_game.IsShown("Btn_NewMsg")); // he still reads on
+        Assert.True(_game.IsShown("Btn_NewMsg")); // the list is still scrolled up
         _game.Press("Btn_NewMsg");
         _game.Until(() => _game.IsShown("Item 21") && !_game.IsShown("Btn_NewMsg"));
     }
@@ -335,7 +335,7 @@ public sealed class ChatTests : IDisposable
         var file = Path.Combine(FileMgr.singleton.rootPath, "Chat", "6_1004");
         File.WriteAllBytes(file, File.ReadAllBytes(file)[..^3]);
         Assert.Single(new FileHelper_ChatMsg(Path.GetDirectoryName(file)!).ReadFile(file)!);
-        _game.ExpectError(); // from now on the file is in order
+        _game.ExpectError(); // the broken file was reported, and is repaired now
         BeginAnew();
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 1);
         Whisper("Third");
@@ -353,13 +353,13 @@ public sealed class ChatTests : IDisposable
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count > 0);
         Assert.Equal(["Fourth"], Channel(ChannelType.PrivateChat, _bjorn).msgList.Select(static message => message.msgContent));
 
-        // What the server tells again is there already.
+        // Messages that the server sends a second time are ignored.
         var time = Channel(ChannelType.PrivateChat, _bjorn).msgList[0].sendTime;
         _game.Server!.Game.Send(new MSG_PUSH_RELATION_OFFLINE_TALK { TalkDatas = { Said("Fifth", time + 1), Said("Fourth", time) } });
         _game.Until(() => Channel(ChannelType.PrivateChat, _bjorn).GetLatelyMsg()!.msgContent == "Fifth");
         Assert.Equal(["Fourth", "Fifth"], Channel(ChannelType.PrivateChat, _bjorn).msgList.Select(static message => message.msgContent));
 
-        // Who leaves his team before its words have been read doesn't get them back.
+        // A player who leaves a team while its stored messages are still loading doesn't get them back.
         _game.Server.Game.Send(new MSG_PUSH_TALK { ChannelType = (uint)ChannelType.Team, TalkData = Said("Anchors up!", time) });
         _game.Until(static () => Channel(ChannelType.Team).msgList.Count == 1);
         BeginAnew();
@@ -388,7 +388,7 @@ public sealed class ChatTests : IDisposable
 
     private static ChannelData_UI Channel(ChannelType type, ulong user = 0) => Chat.GetChannelData_UI((int)type, user)!;
 
-    /// <summary>As if the player had left and come back. All files are written by then.</summary>
+    /// <summary>Restarts the chat as if the player had logged in again. Finishes writing all files first.</summary>
     private static void BeginAnew()
     {
         FileMgr.singleton.Dispose();

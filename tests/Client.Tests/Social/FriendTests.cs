@@ -5,7 +5,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.Tests.Social;
 
-/// <summary>The neighbours of the local servers as friends.</summary>
+/// <summary>Tests friendship with neighbours (simulated players).</summary>
 public sealed class FriendTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -13,10 +13,10 @@ public sealed class FriendTests : IDisposable
     public FriendTests()
     {
         _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 2_500);
-        _game.Restart(); // the new levels are celebrated in the meantime
+        _game.Restart(); // closes the panels that announce new levels
         _game.Until(() => _game.IsShown("Btn_Friend") && !_game.IsShown("LoginLoader(Clone)"));
         _game.Clock.Pass(5);
-        _game.Until(() => _game.IsShown("RedPoint_Friend")); // a neighbour has heard of the player
+        _game.Until(() => _game.IsShown("RedPoint_Friend")); // a neighbour has sent a friend request
     }
 
     private static FriendSys Friends => FriendSys.GetInstance();
@@ -33,7 +33,7 @@ public sealed class FriendTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_Accept"));
         _game.Press("Btn_Accept");
         _game.Until(() => Friends.friendList.Count == 1);
-        _game.Pass(0.2); // until the list shows it: a cell that moves under the finger isn't pressed
+        _game.Pass(0.2); // until the list rests: a moving cell can't be pressed
         _game.Press("Item 1");
         _game.Until(() => _game.IsShown("Btn_Donate"));
 
@@ -41,7 +41,7 @@ public sealed class FriendTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Msg1"));
         Assert.Equal("Collected today: 0/50 friendship points.", _game.TextOf("Text_Msg1"));
         _game.Clock.Pass(5);
-        _game.Until(() => _game.IsShown("Btn_Receive")); // he returns the gift
+        _game.Until(() => _game.IsShown("Btn_Receive")); // the neighbour returns the gift
         _game.Press("Btn_Receive");
         _game.Until(() => _game.TextOf("Text_Times") == "Collected today: 5/50");
         Assert.Equal(5u, Points);
@@ -130,7 +130,7 @@ public sealed class FriendTests : IDisposable
         });
         _game.Until(() => Friends.friendList.Count == 3);
         Assert.Equal([3ul, 2, 1], Friends.friendList.Select(friend => friend.userId));
-        Assert.False(Friends.canGetFriendPoint); // not today
+        Assert.False(Friends.canGetFriendPoint); // the day's limit is reached
 
         Send(new MSG_NOTICE_FS_BUILDING_UPGRADE { UserId = 1, AddHelp = { Request(1, 1), Request(2, 1), Request(3, 2) } });
         _game.Until(() => _game.IsShown("Btn_FriendHelp"));
@@ -139,7 +139,7 @@ public sealed class FriendTests : IDisposable
         _game.Until(() => _game.TextOf("RedPoint_FriendHelp") == "1");
         Assert.Equal(4, Friends.helpGotNum);
 
-        // Who has gone before the player answered is gone for him, too.
+        // When the server refuses the answer to a request, only code 114 removes the request.
         var waiting = Friends.GetApplicationByIndex(0)!.userId;
         Assert.Null(Friends.GetApplicationByIndex(1));
         Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = 108, UserId = waiting });
@@ -148,7 +148,7 @@ public sealed class FriendTests : IDisposable
         Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = 114, UserId = waiting });
         _game.Until(() => Friends.applicationDic.Count == 0);
 
-        // Unregistered, it hears nothing until it registers again.
+        // After unregistering, messages are ignored until the callbacks are registered again.
         Friends.UnRegisterMessageCallback();
         Send(new MSG_NOTICE_FS_STATE { GotNum = 3 });
         _game.Pass(0.5);

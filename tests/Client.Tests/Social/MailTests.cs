@@ -189,7 +189,7 @@ public sealed class MailTests : IDisposable
 
         OpenMailbox();
         Assert.Equal("Friday", _game.TextOf("Text_Title"));
-        _game.Restart(); // before anybody has answered
+        _game.Restart(); // before any member has answered
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         _game.Pass(6);
         MailSys.GetInstance().RequestMail();
@@ -207,7 +207,7 @@ public sealed class MailTests : IDisposable
         }
     }
 
-    /// <summary>Also to a beginner.</summary>
+    /// <summary>Lets new players create and join guilds, at no cost.</summary>
     private void OpenGuilds()
     {
         var tables = _game.Server!.Game.Tables;

@@ -9,7 +9,7 @@ using Vantor.UI;
 
 namespace Vantor.Tests.Spare;
 
-/// <summary>What models, skins and animations can carry.</summary>
+/// <summary>Tests components and data that models, skins and animations can contain.</summary>
 public sealed class CarriedPartsTests
 {
     [Fact]
@@ -30,7 +30,7 @@ public sealed class CarriedPartsTests
 
         EngineObject.DestroyNow(owner);
         Assert.True(owner == null);
-        Assert.True(owner.IsNotNull()); // the reference is still there
+        Assert.True(owner.IsNotNull()); // the reference itself isn't null
         Assert.Throws<InvalidOperationException>(() => DebugException.ThrowException(owner == null, "It is gone."));
     }
 

@@ -25,7 +25,7 @@ public sealed class InterfaceTests
         row.OnItemClickEvent += (item, id) => told.Add($"{item.Name} {id}");
         row.OnSingleClickSlelectEvent += (items, item) => told.Add($"{item.Name} of {items.Count}");
         row.InitItem("Item", isSingleSel: false);
-        row.InitItem("Item", isSingleSel: false); // each is still heard once
+        row.InitItem("Item", isSingleSel: false); // must not register the buttons twice
         Press(1);
         row.InitItem("Item", isSingleSel: true);
         Press(0);
@@ -57,7 +57,7 @@ public sealed class InterfaceTests
 
         var changes = 0;
         var card = picture.Owner.AddComponent<GoodsItemChangeImplement>();
-        card._changeIcon(); // nobody listens yet
+        card._changeIcon(); // without a listener
         card.OnChange += () => changes++;
         card._changeIcon();
         Assert.Equal(1, changes);
@@ -67,7 +67,7 @@ public sealed class InterfaceTests
         var moved = 0f;
         touch.TouchMoveEvent += (_, dx, _) => moved += dx;
         Drag();
-        Assert.Equal(0, moved); // the finger holds nothing
+        Assert.Equal(0, moved); // the window doesn't take touches yet
         window.Owner.AddComponent<Button>();
         window.Owner.AddComponent<Image>();
         Drag();

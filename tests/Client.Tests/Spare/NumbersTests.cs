@@ -63,7 +63,7 @@ public sealed class NumbersTests
         Assert.True(difference > 500);
     }
 
-    /// <summary>The finer octaves by hand.</summary>
+    /// <summary>Compares sums of noise octaves with sums that the test builds from single octaves.</summary>
     [Fact]
     public void Noise_is_summed_to_hills_ridges_and_basins()
     {
@@ -79,7 +79,7 @@ public sealed class NumbersTests
         Assert.Equal(0.7 * (1 - Math.Abs(noise.Noise(x + (0.3 * here), y + (0.3 * aside)))), noise.WarpedFbm(x, y, 1, 0.3, 2), 9);
 
         Assert.Equal((coarse + 5) * 0.8, noise.BasinFbm(x, y, 1, [0.8], 2, 5), 9);
-        Assert.Equal(((coarse + 5) * 0.8) + ((fine + 5) * 0.4 / 2), noise.BasinFbm(x, y, 2, [0.8, 0.4], 2, 5), 9); // high ground counts as 1
+        Assert.Equal(((coarse + 5) * 0.8) + ((fine + 5) * 0.4 / 2), noise.BasinFbm(x, y, 2, [0.8, 0.4], 2, 5), 9); // an octave's weight is at most 1
     }
 
     [Fact]
@@ -126,7 +126,7 @@ public sealed class NumbersTests
 
         Assert.Equal(new Vector2(-45, -47), GetPosInsideBox(new(-50, -50, 100, 100), new(-70, -70, 10, 6)));
         Assert.Equal(new Vector2(45, 10), GetPosOfBoxEdge(new(-50, -50, 100, 100), new(25, 7, 10, 6)));
-        Assert.Equal(new Vector2(45, -5), GetPosOfBoxEdge(new(-50, -5, 100, 10), new(60, -10, 10, 20))); // has no room
+        Assert.Equal(new Vector2(45, -5), GetPosOfBoxEdge(new(-50, -5, 100, 10), new(60, -10, 10, 20))); // without enough room
         Assert.Equal(new Vector2(30, -47), GetPosOfBoxYMin(new(-50, -50, 100, 100), new(25, 7, 10, 6)));
         CenterCtrl(inner, move, new(1, 2));
         Assert.Equal(new Vector3(31, -28, 0), move.Position);

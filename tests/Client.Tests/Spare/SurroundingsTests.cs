@@ -3,7 +3,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Spare;
 
-/// <summary>What components tell the shaders about light, air and places.</summary>
+/// <summary>Tests components that pass lights, reflections, clouds, fog and positions to shaders.</summary>
 public sealed class SurroundingsTests : IDisposable
 {
     private readonly Bare _game = new();
@@ -24,7 +24,7 @@ public sealed class SurroundingsTests : IDisposable
 
         Assert.True(Shader.IsKeywordEnabled("ADDLIGHT_ON"));
         Assert.Equal((2, 3), (Shader.Globals.GetInt("_PBRLightNum"), Shader.Globals.GetFloat("_PBRLightsIntensity1")));
-        Assert.Equal(1, Shader.Globals.GetVector("_PBRLightsDir0").Y, 1e-5f); // towards the light
+        Assert.Equal(1, Shader.Globals.GetVector("_PBRLightsDir0").Y, 1e-5f); // the direction towards the light
         Assert.Equal((Color.White, Color.Clear), (Shader.Globals.GetColor("_PBRLightsColor0"), Shader.Globals.GetColor("_PBRLightsColor1")));
         EngineObject.DestroyNow(lights[0].Owner);
         _game.Pass(0.1);

@@ -12,7 +12,7 @@ public sealed class AnimationTests
     private const int _grow = 2;
     private const int _sway = 3;
 
-    /// <summary>A tween over half a second with a stagger, a curve over half a second, and a curve without end.</summary>
+    /// <summary>A tween of half a second that starts later for each next object of a list, a curve of half a second, and an endless curve.</summary>
     private static readonly UIAnimationInfoALL _table = new()
     {
         _DoTween_List = new()
@@ -40,7 +40,7 @@ public sealed class AnimationTests
 
         var played = player.Play(target, _move, AutoKill: false)!.Value;
 
-        Assert.Equal(9, played.Duraton); // the longest step, also when it takes no time
+        Assert.Equal(9, played.Duraton); // the start of the last step, which takes no time
         Assert.Equal(0.5f, target.GetComponent<CanvasGroup>()!.Alpha);
         stage.Pass(0.7);
         Assert.Equal(100, target.Transform.LocalPosition.X, 0.01);
@@ -48,7 +48,7 @@ public sealed class AnimationTests
         stage.Pass(0.7);
         Assert.Equal(0, target.Transform.LocalPosition.X, 0.01);
 
-        // In a list the next object starts a second later. One that is forgotten after its end can't be steered any more.
+        // The second object of a list starts a second later. With AutoKill, an animation can't be played backwards after its end.
         var second = player.Play(target, _move, IndexId: 1)!.Value;
         stage.Pass(1);
         Assert.Equal(0, target.Transform.LocalPosition.X, 0.01);
@@ -111,7 +111,7 @@ public sealed class AnimationTests
         stage.Pass(0.2);
         Assert.Equal(["grown"], over);
 
-        // Playing something else at once takes the place of what was to come later.
+        // Starting another animation cancels the one that is still delayed.
         ctrl.Play(0.3f, null, 7, callback: over.Add, obj: "later");
         ctrl.Play(8, over.Add, "never");
         stage.Pass(5);
@@ -120,7 +120,7 @@ public sealed class AnimationTests
         ctrl.Stop();
         Assert.False(ctrl.IsRunning);
 
-        ctrl.Play(0, begun: null, 7); // at once
+        ctrl.Play(0, begun: null, 7); // without a delay
         Assert.Equal(7, ctrl.GetRunningIndex);
     }
 

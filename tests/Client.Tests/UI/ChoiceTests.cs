@@ -44,7 +44,7 @@ public sealed class ChoiceTests
     public void Rows_are_as_long_as_their_cells_say_and_a_new_one_is_scrolled_to()
     {
         using var stage = new Stage();
-        const int gap = 150; // two of them are longer than the view
+        const int gap = 150; // two gaps are longer than the view
         Line.Rows = [new(), new(), new()];
         var view = MakeView();
         var cell = new SceneObject("cell", new RectTransform { SizeDelta = new(100, 50) });

@@ -21,7 +21,7 @@ public sealed class EffectTests
 
         Assert.Equal(1, button.Transform.ChildCount);
         var made = button.Transform.Child(0);
-        // In the middle of the button, wherever its pivot is, and above it, but below the next layer.
+        // The effect is centred on the button, regardless of the pivot, and is drawn above it but below the next layer.
         Assert.Equal((new Vector3(100, 50, -1), 219), (made.LocalPosition, made.Owner.GetComponent<Renderer>()!.SortingOrder));
         stage.Pass(0.3);
         Assert.Equal(2, button.Transform.ChildCount);
@@ -62,7 +62,7 @@ public sealed class EffectTests
         }
     }
 
-    /// <summary>A state lasts a second here.</summary>
+    /// <summary>The state "Open" takes one second, but the animator leaves it only after four.</summary>
     [Theory]
     [InlineData("", 1)]
     [InlineData(""", "behaviours": [{ "type": "GeneralEffectStateMachineBehaviour" }]""", 0)]

@@ -3,7 +3,7 @@ using Vantor.UI.Base;
 
 namespace Vantor.Tests.UI;
 
-/// <summary>Panels whose own code or skin fails: the player must always be able to go on.</summary>
+/// <summary>Tests panels whose code or skin fails. The player must always be able to continue.</summary>
 public sealed class FaultyPanelTests
 {
     [Fact]

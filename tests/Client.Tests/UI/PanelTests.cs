@@ -23,7 +23,7 @@ public sealed class PanelTests
         panel.Close();
         Assert.False(Stage.Panels.PanelOpened<Samples.Screen>());
         Assert.True(panel.SkinObject.ActiveInHierarchy);
-        // A new one doesn't wait for the old one's end, and outlives it.
+        // A new panel can open while the old one is still closing, and stays open after that.
         var next = Stage.Panels.OpenPanel<Samples.Screen>();
         Assert.NotSame(panel, next);
         stage.Pass(_animation);
@@ -44,7 +44,7 @@ public sealed class PanelTests
         stage.Pass(_animation);
         Assert.Equal((false, false, true), (first.SkinObject.ActiveSelf, second.SkinObject.ActiveSelf, third.SkinObject.ActiveSelf));
 
-        // Whoever closes a screen below the top takes it out of the stack.
+        // Closing a covered screen removes it from the stack.
         second.Close();
         stage.Pass(_animation);
         Assert.Same(third, Stage.Panels.GetCurPanel(UILayer.Panel));
@@ -165,7 +165,7 @@ public sealed class PanelTests
         stage.Tap(beside);
         Assert.False(Stage.Panels.PanelOpened<Hint>() || Stage.Panels.PanelOpened<OtherHint>());
 
-        // What comes by itself and lets touches pass takes nothing away from a tip that is being read.
+        // A notice that lets touches pass doesn't keep a touch from closing the tip below it.
         Stage.Panels.OpenPanel<Hint>();
         Stage.Panels.OpenPanel<Notice>();
         stage.Pass(_animation);
@@ -198,13 +198,13 @@ public sealed class PanelTests
         var upper = Stage.Panels.OpenPanel<SecondFullScreen>();
         Assert.Equal((0, false), (Camera.Main.CullingMask, Stage.Panels.GetMainUIVisible()));
 
-        // The lower one goes first, and the upper one still hides all.
+        // After the lower screen has closed, the upper one still hides everything.
         Stage.Panels.ClosePanelImmediately<FullScreen>();
         Assert.Equal((0, false), (Camera.Main.CullingMask, Stage.Panels.GetMainUIVisible()));
         upper.Close();
         Assert.Equal((seen, true), (Camera.Main.CullingMask, Stage.Panels.GetMainUIVisible()));
 
-        // One that is shown again gives back what was there before, too, even when that is everything.
+        // A full screen that was covered and shown again restores the camera's layers, too, even if those were all layers.
         Camera.Main.CullingMask = Layers.All;
         var full = Stage.Panels.OpenPanel<FullScreen>();
         Stage.Panels.OpenPanel<Samples.Screen>().Close();
@@ -221,7 +221,7 @@ public sealed class PanelTests
         var first = Stage.Panels.OpenPanel<Second>();
         var window = Stage.Panels.OpenPanel<Third>();
         Assert.Equal((true, false, true), (full.SkinObject.ActiveSelf, first.SkinObject.ActiveSelf, window.SkinObject.ActiveSelf));
-        // What dims the screen, and takes the touches beside the window, lies between the two.
+        // The backdrop, which dims the screen and takes touches beside the window, lies between the two.
         var ground = window.SkinObject.Transform.Parent!.Child(window.SkinObject.Transform.SiblingIndex - 1).Owner;
         Assert.True(ground.ActiveSelf && ground.GetComponent<Button>() != null && ground.Transform.SiblingIndex > full.SkinObject.Transform.SiblingIndex);
 

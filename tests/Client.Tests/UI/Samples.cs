@@ -4,7 +4,7 @@ using Vantor.UI.Base;
 
 namespace Vantor.Tests.UI;
 
-/// <summary>Panels that note what happens to them.</summary>
+/// <summary>Sample panels for tests. Screens record their callbacks in Notes.</summary>
 internal static class Samples
 {
     public static AssetInfo Skin => new("ui_commondialogbox_commonpanel.vantor_ab", "ConfirmPanel.prefab");
@@ -81,7 +81,7 @@ internal static class Samples
         public override AssetInfo GetSkinAssetInfo() => Skin;
     }
 
-    /// <summary>Comes by itself.</summary>
+    /// <summary>A panel that opens without the player's action.</summary>
     public sealed class News : UIBase_Info
     {
         public override bool LetsTouchesPass => true;

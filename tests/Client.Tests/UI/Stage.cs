@@ -6,7 +6,7 @@ using Vantor.UI.Base;
 
 namespace Vantor.Tests.UI;
 
-/// <summary>The interface without the game around it: cameras, canvases, panels and the bus.</summary>
+/// <summary>Runs the user interface without the rest of the game: cameras, canvases, panels and system messages.</summary>
 internal sealed class Stage : IDisposable
 {
     private const double _frame = 1.0 / 30;
@@ -36,10 +36,10 @@ internal sealed class Stage : IDisposable
 
     public static UIMgr Panels => UIMgr.instance;
 
-    /// <summary>What the bus has told about panels, such as "open FirstScreen".</summary>
+    /// <summary>Panels that have opened or closed since <see cref="Listen"/>, such as "close Samples+Screen".</summary>
     public List<string> Told { get; } = [];
 
-    /// <summary>For what needs more than texts and skins.</summary>
+    /// <summary>Loads the game's tables. Texts and skins don't need them.</summary>
     public static void LoadTables()
     {
         var loading = new Loading_GameData();
@@ -62,7 +62,6 @@ internal sealed class Stage : IDisposable
         }
     }
 
-    /// <summary>The window gets another shape.</summary>
     public void Resize(int width, int height) => _platform.WindowSize = new(width, height);
 
     public void Pass(double seconds)
@@ -74,7 +73,7 @@ internal sealed class Stage : IDisposable
         }
     }
 
-    /// <summary>A finger goes down and up on a point of the screen.</summary>
+    /// <summary>Touches a point of the screen for one frame.</summary>
     public void Tap(Vector2 point)
     {
         Input.Feed.Finger(0, point, isDown: true);
@@ -83,7 +82,7 @@ internal sealed class Stage : IDisposable
         Pass(_frame);
     }
 
-    /// <summary>Takes note of the errors that the test has brought about, and gives them.</summary>
+    /// <summary>Returns the logged errors and forgets them. Errors that remain fail the test at its end.</summary>
     public string[] TakeErrors()
     {
         string[] errors = [.. _errors];

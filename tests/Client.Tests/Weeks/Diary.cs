@@ -2,29 +2,29 @@ using System.Text;
 
 namespace Vantor.Tests.Weeks;
 
-/// <summary>What becomes of a player from day to day: for designers to read, and for tests to ask.</summary>
+/// <summary>The diary of a simulated player, day by day: a report for designers, and data for tests.</summary>
 internal sealed class Diary
 {
     private readonly StringBuilder _text = new();
     private readonly HashSet<string> _known = [];
     private readonly SortedDictionary<string, long[]> _sums = [];
 
-    /// <summary>From 1.</summary>
+    /// <summary>The current day, from 1.</summary>
     public int Day { get; set; } = 1;
 
-    /// <summary>What has happened for the first time: a stage won, a hero met, a feature opened.</summary>
+    /// <summary>Events that have happened for the first time: a won stage, a new hero, an opened feature.</summary>
     public List<(int Day, string What)> News { get; } = [];
 
-    /// <summary>The boxes of quests that were opened, by the day and the kind.</summary>
+    /// <summary>The opened reward boxes of quests, with the day and the kind.</summary>
     public List<(int Day, string Kind, int Box)> Boxes { get; } = [];
 
-    /// <summary>The days on which the player was there.</summary>
+    /// <summary>The days on which the player has played.</summary>
     public List<int> Days { get; } = [];
 
-    /// <summary>When there was far more of something than its store can hold.</summary>
+    /// <summary>The days on which the player had far more of a resource than its store can hold.</summary>
     public List<string> Overflows { get; } = [];
 
-    /// <summary>Something that counts as new when it happens for the first time.</summary>
+    /// <summary>Records an event if it happens for the first time.</summary>
     public void Note(string what)
     {
         if (_known.Add(what))
@@ -37,7 +37,7 @@ internal sealed class Diary
 
     public void Write(string line) => _text.AppendLine($"day {Day,2}  {line}");
 
-    /// <summary>Adds something up by weeks.</summary>
+    /// <summary>Adds an amount to the sum of the current week.</summary>
     public void Count(string what, long amount = 1)
     {
         if (!_sums.TryGetValue(what, out var weeks))
@@ -47,7 +47,7 @@ internal sealed class Diary
         weeks[Math.Min((Day - 1) / 7, weeks.Length - 1)] += amount;
     }
 
-    /// <param name="missing">What the player has never reached.</param>
+    /// <param name="missing">Features, stages and boxes that the player has never reached.</param>
     public string Read(IEnumerable<string> missing)
     {
         var report = new StringBuilder(_text.ToString()).AppendLine().AppendLine("New, by weeks");

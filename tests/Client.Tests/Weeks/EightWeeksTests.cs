@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Vantor.Tests.Weeks;
 
 /// <summary>
-/// What a newcomer has before him. Each player's diary is left in build/weeks, for designers: tools/weeks.sh prints it.
+/// Checks what the game offers new players during eight weeks. Writes the diary of each simulated player to build/weeks, for designers;
+/// tools/weeks.sh prints them.
 /// </summary>
 public sealed class EightWeeksTests
 {
@@ -36,7 +37,7 @@ public sealed class EightWeeksTests
         Assert.Empty(player.Complaints);
     }
 
-    /// <summary>For tools/weeks.sh, which names the player, his days and the folder.</summary>
+    /// <summary>Used by tools/weeks.sh. The environment variable KEEP names the player, the number of days and the folder for the result.</summary>
     [Fact(Explicit = true)]
     public void An_island_is_kept_to_go_on_with_by_hand()
     {

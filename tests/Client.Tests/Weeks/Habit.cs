@@ -1,9 +1,9 @@
 namespace Vantor.Tests.Weeks;
 
-/// <summary>How somebody plays.</summary>
-/// <param name="Every">He comes on every so many days.</param>
-/// <param name="Visits">On such a day: at which hour, and for how many minutes.</param>
-/// <param name="Pays">He has the monthly card.</param>
+/// <summary>When and how long a simulated player plays.</summary>
+/// <param name="Every">Interval of the days on which the player plays; 1 for every day.</param>
+/// <param name="Visits">The visits of such a day: the hour at which each begins, and its length in minutes.</param>
+/// <param name="Pays">Whether the player has the monthly card.</param>
 internal sealed record Habit(string Name, int Every, (int Hour, int Minutes)[] Visits, bool Pays = false)
 {
     public static readonly Habit[] All =

@@ -7,7 +7,7 @@ using Vantor.Tests.Battle;
 
 namespace Vantor.Tests.Weeks;
 
-/// <summary>The players of the eight weeks win by their power alone. Here the battle's rules say whether that is true.</summary>
+/// <summary>Checks in real battles that power decides who wins, as <see cref="WeeksPlayer"/> assumes.</summary>
 public sealed class PromisedFightsTests
 {
     [Fact]
@@ -22,7 +22,7 @@ public sealed class PromisedFightsTests
         }
     }
 
-    /// <summary>What a player who comes often has on these evenings.</summary>
+    /// <summary>Returns what a frequent player has on the evenings of these days.</summary>
     private static List<(ulong Power, List<PlacedBuilding> Buildings, HERO_INFO[] Heroes)> Grow(params int[] days)
     {
         using var player = new WeeksPlayer(Array.Find(Habit.All, static habit => habit.Name == "often")!);
@@ -41,7 +41,7 @@ public sealed class PromisedFightsTests
         }).ToList();
     }
 
-    /// <summary>He does nothing but send whoever is ready.</summary>
+    /// <summary>Fights a stage by only sending each hero as soon as it is ready. Returns whether the stage is won.</summary>
     private static bool IsWon((ulong Power, List<PlacedBuilding> Buildings, HERO_INFO[] Heroes) island, Func<IEnumerable<(int Id, long Power)>, int> choose)
     {
         const int longest = 240;

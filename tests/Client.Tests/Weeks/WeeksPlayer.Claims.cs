@@ -19,14 +19,14 @@ using Vantor.LocalServices;
 
 namespace Vantor.Tests.Weeks;
 
-/// <content>What only has to be taken.</content>
+/// <content>Claiming rewards.</content>
 internal sealed partial class WeeksPlayer
 {
-    /// <summary>Kinds of boxes, for the quests of a day and of a week.</summary>
+    /// <summary>Kinds of boxes: for the quests of a day and of a week.</summary>
     public const string Daily = "daily";
     public const string Weekly = "weekly";
 
-    /// <summary>So many has each of them.</summary>
+    /// <summary>The number of boxes of each kind.</summary>
     public const int Boxes = 4;
 
     private const int _weeklyCard = 37;
@@ -44,7 +44,7 @@ internal sealed partial class WeeksPlayer
         Pass(aGlance + (aTouch * taken));
     }
 
-    /// <summary>Whoever asks too early is refused, which costs nothing.</summary>
+    /// <summary>Returns the requests for everything that can be claimed. The servers refuse those that come too early, without a loss.</summary>
     private IEnumerable<IMessage> Gifts()
     {
         yield return new MSG_REQUEST_GLOBAL_MAIL();
@@ -172,7 +172,7 @@ internal sealed partial class WeeksPlayer
         }
     }
 
-    /// <summary>Those of quests.</summary>
+    /// <summary>Opens the reward boxes of quests and achievements, and returns how many.</summary>
     private int OpenBoxes()
     {
         (RECEIVE_REWARD_TYPE Type, FunctionOpenType Gate, string Name, int Most)[] kinds =
@@ -199,7 +199,7 @@ internal sealed partial class WeeksPlayer
         return opened;
     }
 
-    /// <summary>Heroes go out for the king's orders, the best first.</summary>
+    /// <summary>Claims finished orders and sends heroes on new ones, the best orders first. Returns the number of requests with an effect.</summary>
     private int SendOrders()
     {
         if (!IsOpen(FunctionOpenType.王国悬赏))
@@ -231,7 +231,7 @@ internal sealed partial class WeeksPlayer
         return sent;
     }
 
-    /// <summary>One that is done, or that only wants something to be looked at.</summary>
+    /// <summary>Claims one finished quest; returns false if there is none. Quests that only ask to look at something are fulfilled first.</summary>
     private bool FollowQuests()
     {
         const double aTouch = 3;

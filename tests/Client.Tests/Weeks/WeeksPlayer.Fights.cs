@@ -7,12 +7,10 @@ using BattleType = Vantor.Battle.E_CombatType;
 
 namespace Vantor.Tests.Weeks;
 
-/// <content>
-/// Heroes, and whom they beat. The battle's rules don't run: a fight is won against whoever has no more power than the player.
-/// </content>
+/// <content>Heroes and fights. Battles aren't simulated: the player wins against every opponent who hasn't more power.</content>
 internal sealed partial class WeeksPlayer
 {
-    /// <summary>With how much power the player has been too weak for something. A little more, and he tries again.</summary>
+    /// <summary>The player's power when an opponent was too strong, by the name of the fight. With 3 % more power the player tries again.</summary>
     private readonly Dictionary<string, ulong> _tooWeak = [];
     private readonly Dictionary<string, int> _fightsToday = [];
     private long _fightDay;
@@ -71,7 +69,7 @@ internal sealed partial class WeeksPlayer
             || (mayRaid && Raid()));
     }
 
-    /// <summary>By a quest of the story, the day or the week.</summary>
+    /// <summary>Whether a quest of the story, the day or the week asks for this.</summary>
     private bool IsWanted(Goal goal) => Player.Quests.Data.Any(quest => quest.Step > 0 && !_session.Quests.IsDone(quest)
         && Tables.Get<QuestInfoList>()._List[quest.Id] is { Type: 1 or 3 or 4 } info && (Goal)info.StepInfoList[quest.Step - 1].SubType == goal);
 
@@ -88,14 +86,14 @@ internal sealed partial class WeeksPlayer
             && Fight("boss", boss.Id, () => Ask(new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = boss.Id }));
     }
 
-    /// <summary>The arena asks for it before the first raid.</summary>
+    /// <summary>Fights the next training battle. The arena requires them before the first raid.</summary>
     private bool Train()
     {
         var next = Player.Expedition.Data.NoviceDuplicateIndex + 1;
         return Tables.Get<TrainingCampInfoList>()._List.ContainsKey(next) && Fight("training", next, () => Ask(new MSG_REQUEST_NOVICE_DUPLICATE()));
     }
 
-    /// <summary>Whoever is too strong isn't the only one to be found.</summary>
+    /// <summary>Raids an island. If its defenders are too strong, up to three others are tried.</summary>
     private bool Raid() => Fight("raid", 0, () =>
     {
         const int others = 3;
@@ -106,7 +104,7 @@ internal sealed partial class WeeksPlayer
         }
     });
 
-    /// <param name="number">Which one of this kind; 0 for those that come again.</param>
+    /// <param name="number">The stage, boss or training; 0 for fights that can be repeated.</param>
     private bool Fight(string kind, int number, Action request)
     {
         const double aFight = 90;
@@ -168,7 +166,7 @@ internal sealed partial class WeeksPlayer
         return true;
     }
 
-    /// <summary>At sea nothing is asked of the servers: what a day has to offer there is given as their rules say, and takes its time.</summary>
+    /// <summary>Plays one of the day's fights on the world map: passes its time and gives its rewards, without asking the servers.</summary>
     private bool Sail()
     {
         const int common = 2;

@@ -7,10 +7,10 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Tests.Weeks;
 
-/// <content>What the island yields, and what it is spent on.</content>
+/// <content>The island: resources, items, buildings, shops and new heroes.</content>
 internal sealed partial class WeeksPlayer
 {
-    /// <summary>Where the island was full, until it grows: no place is looked for again.</summary>
+    /// <summary>The state of the island when it had no room for a kind of building. Until that changes, no place is searched again.</summary>
     private readonly Dictionary<int, (int Core, int Buildings)> _noRoom = [];
     private long _shopped;
     private long _drawn;
@@ -33,7 +33,7 @@ internal sealed partial class WeeksPlayer
         return false;
     }
 
-    /// <summary>Boxes and packs are opened as they come, gold and crystal when there is room for them.</summary>
+    /// <summary>Uses one kind of item: boxes and packs at once, gold and crystal only while their store is less than half full.</summary>
     private bool UseItems()
     {
         const double aTouch = 2;
@@ -68,7 +68,7 @@ internal sealed partial class WeeksPlayer
 
     private bool Build() => Hurry() || PlaceNew() || RaiseByBuilders() || RaiseByCards();
 
-    /// <summary>The last minutes are free, and hourglasses are there to be used.</summary>
+    /// <summary>Finishes a construction whose last minutes are free, or shortens one with hourglasses.</summary>
     private bool Hurry()
     {
         const double aTouch = 2;
@@ -102,7 +102,7 @@ internal sealed partial class WeeksPlayer
                 var refusal = Home.Place(kind, x, y, out var placed);
                 if (refusal == Refusal.None)
                 {
-                    Home.Buildings.Remove(placed); // it was only a question
+                    Home.Buildings.Remove(placed); // only tried here; the server places it
                     Ask(new MSG_REQUEST_CREATEBUILD { IndexId = -1, BuildingId = kind, PosX = (uint)x, PosY = (uint)y });
                     Pass(aDrag);
                     return true;
@@ -117,7 +117,7 @@ internal sealed partial class WeeksPlayer
         return false;
     }
 
-    /// <summary>The castle first: others leave it enough.</summary>
+    /// <summary>Upgrades the castle if possible, otherwise the cheapest building that costs at most 30 % of the castle's upgrade.</summary>
     private bool RaiseByBuilders()
     {
         const double share = 0.3;
@@ -165,7 +165,7 @@ internal sealed partial class WeeksPlayer
         return false;
     }
 
-    /// <summary>Once a day, what costs no gems.</summary>
+    /// <summary>Buys goods that cost no gems, once a day.</summary>
     private bool Shop()
     {
         const double aLook = 20;
@@ -197,7 +197,7 @@ internal sealed partial class WeeksPlayer
         return true;
     }
 
-    /// <summary>The free one of the day, then with tickets, then for gems.</summary>
+    /// <summary>Draws heroes: first the free draw of the day, then with tickets, then for gems.</summary>
     private bool Draw()
     {
         const int ticket = 105;

@@ -8,15 +8,15 @@ using Vantor.LocalServices;
 namespace Vantor.Tests.Weeks;
 
 /// <summary>
-/// Plays on the real local servers, without a game in between: asks for whatever brings something, and lets as much time pass as a player
-/// needs for it. He claims first, follows his quests, builds, raises heroes, and fights whom he can beat.
+/// A simulated player who uses the real local servers without a client. It sends requests and passes the time that a player would need for
+/// them: it claims rewards, follows quests, builds, improves heroes, and fights opponents that it can beat.
 /// </summary>
 internal sealed partial class WeeksPlayer : IDisposable
 {
-    private const ulong _user = 100_007; // as accounts have them: the showdown's own rivals have small numbers
+    private const ulong _user = 100_007; // like the ids of accounts; the game's own opponents for showdowns have small ids
     private const int _aDay = 86_400;
 
-    /// <summary>What is earned goes in also where a store is full. Beyond so many of them a currency has lost its worth.</summary>
+    /// <summary>Rewards can fill a store beyond its capacity. Above this multiple of it, the currency has lost its value.</summary>
     private const int _tooManyStores = 4;
 
     private static readonly ResourceType[] _currencies =
@@ -29,11 +29,11 @@ internal sealed partial class WeeksPlayer : IDisposable
     private readonly long _firstDay;
     private Session _session = null!;
 
-    /// <summary>Goes up with everything that is earned or paid.</summary>
+    /// <summary>Counts everything that is earned or paid, which shows whether a request has had an effect.</summary>
     private int _moves;
     private long _end;
 
-    /// <param name="daysAgo">When he has begun, for somebody who goes on by the machine's clock.</param>
+    /// <param name="daysAgo">How many days ago the player begins, so that the game can be continued today; null if the date doesn't matter.</param>
     public WeeksPlayer(Habit habit, int? daysAgo = null)
     {
         _habit = habit;
@@ -48,7 +48,7 @@ internal sealed partial class WeeksPlayer : IDisposable
 
     public Diary Diary { get; } = new();
 
-    /// <summary>What the servers have to say against all this.</summary>
+    /// <summary>Problems that the servers have reported.</summary>
     public List<string> Complaints { get; } = [];
 
     public PlayerState Player => _session.Player;
@@ -57,7 +57,7 @@ internal sealed partial class WeeksPlayer : IDisposable
 
     private GameServer Server => _servers.Game;
 
-    /// <summary>All but those that are switched off.</summary>
+    /// <summary>All features except those that are switched off.</summary>
     private IEnumerable<FunctionOpenType> Features => Tables.Get<AccountInfoList>().FunctionInfoList.Where(static feature => feature.Value.OpenDungeon >= 0).Select(static feature => (FunctionOpenType)feature.Key);
 
     private HomeBase Home => _session.Home;
@@ -66,7 +66,7 @@ internal sealed partial class WeeksPlayer : IDisposable
 
     private long Now => _clock.Seconds;
 
-    /// <summary>Until this day. He can go on after it.</summary>
+    /// <summary>Plays until the end of this day. Can be called again with a later day.</summary>
     public void Play(int days)
     {
         for (; Diary.Day <= days; Diary.Day += _habit.Every)
@@ -88,7 +88,7 @@ internal sealed partial class WeeksPlayer : IDisposable
         .. new[] { Daily, Weekly }.SelectMany(kind => Enumerable.Range(1, Boxes).Where(box => !Diary.Boxes.Exists(opened => opened.Kind == kind && opened.Box == box)).Select(box => $"{kind} box {box}")),
     ]);
 
-    /// <summary>Leaves his island to somebody who goes on with it: what the game's folder "server" has.</summary>
+    /// <summary>Stops the servers and copies their data to a folder. A game can continue with it as its folder "server".</summary>
     public void Keep(string folder)
     {
         _servers.Dispose();
@@ -148,7 +148,7 @@ internal sealed partial class WeeksPlayer : IDisposable
         Server.Leave(_session);
     }
 
-    /// <summary>A client that hears everything and remembers nothing.</summary>
+    /// <summary>Opens a connection to a client that ignores all messages.</summary>
     private static ClientLine OpenLine()
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);
@@ -162,7 +162,7 @@ internal sealed partial class WeeksPlayer : IDisposable
 
     private void Pass(double seconds) => Tally("time", () => _clock.Pass(seconds));
 
-    /// <returns>It has brought or cost something.</returns>
+    /// <returns>Whether something was earned or paid.</returns>
     private bool Ask(IMessage request, string? why = null)
     {
         var moves = _moves;
@@ -170,7 +170,7 @@ internal sealed partial class WeeksPlayer : IDisposable
         return _moves > moves;
     }
 
-    /// <summary>Notes what the player earns and spends by it.</summary>
+    /// <summary>Runs an action and adds to the diary what the player earns and spends by it.</summary>
     private void Tally(string why, Action deed)
     {
         var before = _currencies.Select(Amount).ToArray();
@@ -184,7 +184,7 @@ internal sealed partial class WeeksPlayer : IDisposable
         }
     }
 
-    /// <summary>Its level, its buildings and technologies by theirs, and the treasury.</summary>
+    /// <summary>Describes the player's guild: its level, the levels of its buildings and technologies, and its treasury.</summary>
     private string DescribeGuild() => Server.Guilds.Of(_user) is not { } guild ? "none"
         : $"{guild.Info.Level} ({string.Join(' ', guild.Territory.BuildData.Select(static building => building.Level))}, {string.Join(' ', guild.Technology.SlotsMap.Values.Select(static slot => slot.Status == SLOTS_STATUS.RtUnlock ? 0 : slot.SkillLv))}, treasury {guild.Info.Money}, {guild.Effects.Effect.Count} in use)";
 

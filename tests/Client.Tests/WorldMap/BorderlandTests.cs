@@ -12,7 +12,7 @@ public sealed class BorderlandTests : IDisposable
         const int experience = -10;
         _game.Server!.Game.Give(Self, experience, 1_000_000);
         _game.Pass(6);
-        do // the new levels are celebrated, and gifts are offered for them
+        do // closes panels that announce new levels and offer gifts for them
         {
             UIMgr.instance.CloseAll();
             _game.Pass(2);
@@ -21,7 +21,7 @@ public sealed class BorderlandTests : IDisposable
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
         _game.Pass(2);
-        UIMgr.instance.CloseAll(); // and so is what they offer
+        UIMgr.instance.CloseAll(); // closes panels that announce new features
     }
 
     private static ulong Self => PlayerSys.GetInstance().GetUserId();

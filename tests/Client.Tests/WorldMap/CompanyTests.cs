@@ -4,7 +4,7 @@ using Vantor.UI.Team;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>Whoever sails in one line fights together.</summary>
+/// <summary>Tests battles that a captain and the players behind him fight together.</summary>
 public sealed class CompanyTests : IDisposable
 {
     private const ulong _bjorn = 1004;
@@ -45,7 +45,7 @@ public sealed class CompanyTests : IDisposable
         _game.Server!.Game.Send(new MSG_NOTIFY_PLAYER_QUIT_BATTLE { BattleId = Battle.battleID, PlayerId = _bjorn });
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").Contains("Bjorn", StringComparison.Ordinal), "who has left");
 
-        _game.Until(() => _game.IsShown("Button_Quit"), "the victory of the others"); // the player himself has done nothing
+        _game.Until(() => _game.IsShown("Button_Quit"), "the victory of the others"); // the player has done nothing
         _game.Pass(1);
         _game.Press("Button_Quit");
         _game.Until(() => SceneController.CurView == E_ViewStatus.TEAM_DUNGEON && Dungeon!.isEnter && !Monsters.Contains(monster), "the way back");
@@ -90,7 +90,7 @@ public sealed class CompanyTests : IDisposable
         Assert.Equal(_bjorn, TeamController.singleton.GetSnakeCaptainId(Self));
     }
 
-    /// <summary>Whoever isn't known to be near jumps to him. Also when there is news of the captain on the way.</summary>
+    /// <summary>A sailing follower's cell must be up to date, even when news of the captain arrives. Otherwise it jumps to the captain.</summary>
     [Fact]
     public void Followers_are_known_to_be_where_they_sail()
     {
@@ -119,7 +119,7 @@ public sealed class CompanyTests : IDisposable
         SysMgr.GetInstance().SendGMCommand("lead");
         _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, _bjorn) is HomeData { IsBattleState: true }, "his next attack");
         _game.Pass(3);
-        Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView); // he doesn't ask again so soon
+        Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView); // the captain doesn't ask again so soon
     }
 
     private void EnterDungeon()
@@ -138,7 +138,7 @@ public sealed class CompanyTests : IDisposable
         SysMgr.GetInstance().SendGMCommand("lead");
     }
 
-    /// <summary>The others come from the three other sides.</summary>
+    /// <summary>Starts the battle from the left. Checks that the others attack from other sides.</summary>
     private void Begin()
     {
         const int left = 2;

@@ -4,7 +4,7 @@ using Vantor.UI.Activity;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>A dungeon for teams, entered by a captain without others.</summary>
+/// <summary>Tests a team dungeon with a captain whose team has no other members.</summary>
 public sealed class DungeonTests : IDisposable
 {
     private const int _hollowHill = 1001;
@@ -54,7 +54,7 @@ public sealed class DungeonTests : IDisposable
 
         MultiDungeonSys.GetInstance().RequestExit();
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the sea");
-        MultiDungeonSys.GetInstance().RequestExit(); // the line was slow, and the player pressed twice
+        MultiDungeonSys.GetInstance().RequestExit(); // as if the player had pressed twice on a slow connection
         _game.Pass(2);
         Assert.False(CloudMask.IsClosed());
         Assert.True(TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()));

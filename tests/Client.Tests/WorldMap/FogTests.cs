@@ -30,8 +30,8 @@ public sealed class FogTests
     }
 
     [Theory]
-    [InlineData(4794, 9940, 0.25f, 100)] // on a place
-    [InlineData(4794, 9940 + 10, 0.375f, 300)] // half way out of its reach
+    [InlineData(4794, 9940, 0.25f, 100)] // at the centre of a place
+    [InlineData(4794, 9940 + 10, 0.375f, 300)] // half way to the end of its influence
     [InlineData(0, 0, 0.5f, 500)]
     public void The_air_of_a_map_changes_with_who_is_near_a_place(float x, float z, float red, float high)
     {

@@ -5,7 +5,7 @@ using static MapMsg.EM_PLAYER_CASTLE_STATUS;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>What a home does when the server tells of it. The map is there, and nobody looks.</summary>
+/// <summary>Tests how homes react to messages of the server. The world map exists but isn't shown.</summary>
 public sealed class HomeTests : IDisposable
 {
     private const ulong _own = 0;
@@ -47,8 +47,8 @@ public sealed class HomeTests : IDisposable
 
     [Theory]
     [InlineData(10, 20, 0.5f)]
-    [InlineData(1, 20, 0)] // he has only just set out
-    [InlineData(21, 20, 1)] // the news of his arrival is late
+    [InlineData(1, 20, 0)] // has only just started
+    [InlineData(21, 20, 1)] // should have arrived already
     public void A_march_is_joined_where_it_is(int spent, int all, float part)
     {
         var home = Tell(March(_other, spent, all, _start, _start + (1000, 0), _start + (1000, 1000)))!;
@@ -70,7 +70,7 @@ public sealed class HomeTests : IDisposable
         Tell(first);
         Assert.NotSame(path, home.moveState.movePathInfo);
 
-        Tell(Record(_own, _start + (0, 2000))); // the server has put it somewhere else: whoever waits for it hears so
+        Tell(Record(_own, _start + (0, 2000))); // moved by the server, which counts as an arrival
         _stage.Pass(0.1);
         Assert.Equal((EUnitState.Idle, 1), (home.data.state, _arrivals));
     }
@@ -110,7 +110,7 @@ public sealed class HomeTests : IDisposable
         there.ClientRetArg = new PathData.ArrivedAttachment(EPathSource.ToTransferNpc, 801).Pack();
         var home = Tell(there)!;
         _stage.Pass(0.5);
-        Tell(Record(_own, _start + (0, 2000))); // among those in sight
+        Tell(Record(_own, _start + (0, 2000))); // again, in the list of visible homes
         _stage.Pass(0.5);
         Assert.Equal((EUnitState.Transfer, 0), (home.data.state, jumps));
         _stage.Pass(1);
@@ -135,7 +135,7 @@ public sealed class HomeTests : IDisposable
         _stage.Pass(3);
         Assert.Equal(170, Distance(13, 11), 1f);
 
-        captain.SetPosition(captain.data.worldPos + new System.Numerics.Vector3(1500, 0, 0)); // too far to sail after him
+        captain.SetPosition(captain.data.worldPos + new System.Numerics.Vector3(1500, 0, 0)); // too far for the others to sail there
         _stage.Pass(5);
         Assert.Equal(170, Distance(11, _other), 1f);
 
@@ -145,10 +145,10 @@ public sealed class HomeTests : IDisposable
     }
 
     [Theory]
-    [InlineData(10, 0, 10, 0)] // sea
-    [InlineData(6, 0, 4, -2)] // land: before it
-    [InlineData(1, 0, 0, 0)] // land beside the home
-    [InlineData(400, 0, 58, 9)] // outside: the edge of the map
+    [InlineData(10, 0, 10, 0)] // sea: that cell
+    [InlineData(6, 0, 4, -2)] // land: a cell in front of it
+    [InlineData(1, 0, 0, 0)] // land next to the home: stays there
+    [InlineData(400, 0, 58, 9)] // outside the map: a cell at its edge
     public void A_home_comes_as_near_as_it_can(int x, int y, int foundX, int foundY)
     {
         var middle = Map.GetCellPosByServerWorldPos(_start);
@@ -167,7 +167,7 @@ public sealed class HomeTests : IDisposable
         new() { Info = new() { BaseInfo = new() { UserId = id }, StayPoint = new() { X = place.x, Y = place.y } } };
 
     /// <param name="spent">Seconds since the march has begun.</param>
-    /// <param name="all">Seconds that it takes.</param>
+    /// <param name="all">Duration of the whole march in seconds.</param>
     private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE March(ulong id, int spent, int all, params ReadOnlySpan<Vector2Int> way)
     {
         var record = Record(id, way[0]);

@@ -116,7 +116,7 @@ public sealed class InstanceMapTests : IDisposable
         GuildHuntingSys.GetInstance().OnReceiveCastleMsg(HomeOf(8, 2300, 9));
         GuildHuntingSys.GetInstance().OnReceiveCastleMsg(HomeOf(8, 2900));
         var (map, _) = Enter(E_ViewStatus.GUILDHUNTING);
-        Assert.NotNull(map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 9)); // only the first one tells of him
+        Assert.NotNull(map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 9)); // only the first message contains this follower
         Assert.Equal(map.GetCellPosByServerWorldPos((2900, 2000)), map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 8)!.data.cellPos);
     }
 
@@ -189,8 +189,8 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Theory]
-    [InlineData(2000, 0)] // the monster that was beaten
-    [InlineData(2600, 1)] // another that has come in its place
+    [InlineData(2000, 0)] // the beaten monster
+    [InlineData(2600, 1)] // a new monster with the same id
     public void After_a_victory_only_the_beaten_monster_dies_before_the_players_eyes(int x, int left)
     {
         const ulong id = 77;
@@ -253,7 +253,7 @@ public sealed class InstanceMapTests : IDisposable
 
         Assert.Same(map.view, WorldMapView.GetInstance());
         map.logic.Init(map, new WorldMapData());
-        Assert.Same(map.view, WorldMapView.GetInstance()); // it has one already
+        Assert.Same(map.view, WorldMapView.GetInstance()); // the map keeps its view
         Vector2Int? told = null;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_ChunkStateChange, (_, shown, chunk) => (told = shown == 1 ? (Vector2Int)chunk! : null) != null);
         WorldMapLogic.SetChunkState((3, 4), true);

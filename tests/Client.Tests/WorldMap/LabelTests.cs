@@ -6,7 +6,7 @@ using Vantor.UI.World;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>What stands over islands.</summary>
+/// <summary>Tests the labels over islands on the world map.</summary>
 public sealed class LabelTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -82,7 +82,7 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(0, text.Look.Outline.Alpha);
     }
 
-    /// <summary>Others make way for it, so it must not claim more.</summary>
+    /// <summary>Other labels keep clear of this area, so it must not be larger than the text.</summary>
     [Fact]
     public void A_name_takes_the_room_of_its_letters()
     {

@@ -71,7 +71,7 @@ public sealed class MainMapTests : IDisposable
     public void A_cloud_goes_with_the_wind_until_it_is_out_of_sight()
     {
         var view = Map.logic.terrainLayerLogic.view;
-        view.DetermineSpawnCloud(new Vector2Int(2, 2)); // has none
+        view.DetermineSpawnCloud(new Vector2Int(2, 2)); // chunks with two even indices have no cloud
         view.DetermineSpawnCloud(Map.logic.terrainLayerLogic.activeChunksBounds.High + new Vector2Int(2, 1));
         view.DetermineSpawnCloud(Map.logic.terrainLayerLogic.activeChunksBounds.High + new Vector2Int(1, 2));
         _game.Until(() => Clouds().Count == 2);
@@ -95,7 +95,7 @@ public sealed class MainMapTests : IDisposable
         _game.Pass(3);
         var found = Map.GetClientWorldPosByUIFakePos(next);
         Assert.Equal(next, Map.GetUIFakePosByClientWorldPos(found));
-        Assert.Equal(80, Vector3.Distance(found, Seen), 1f); // it is seen a little above the middle
+        Assert.Equal(80, Vector3.Distance(found, Seen), 1f); // the camera shows it a little above the middle
 
         var cell = Map.GetCellPosByCurretnViewPos();
         var (corner, far) = (Map.GetCellBeginClientWorldPosByCellPos(cell), Map.GetCellBeginClientWorldPosByCellPos(cell + (1, 1)));
@@ -118,7 +118,7 @@ public sealed class MainMapTests : IDisposable
         Assert.True(Vector2.Dot(Vector2.Normalize(place), new Vector2(-x, -z) / 3000) > 0.8f, $"{place}");
     }
 
-    /// <summary>The player's base, as it would stand in the sea.</summary>
+    /// <summary>Shows the player's base on the world map.</summary>
     [Fact]
     public void From_afar_a_base_loses_its_small_things_and_its_core_grows()
     {
@@ -143,7 +143,7 @@ public sealed class MainMapTests : IDisposable
         Assert.False(dummy.Parent!.Find("building")!.Owner.ActiveSelf);
 
         (home.minCameraDistance, home.maxCameraDistance) = (70, 90);
-        home.ApplyWorldMapCameraParams(); // until the next frame all is shown
+        home.ApplyWorldMapCameraParams(); // shows everything until the next frame
         var camera = WorldMapCameraImpl.GetInstance();
         Assert.Equal((70, 90, 0, false), (camera.minDistance, camera.maxDistance, home.currentLodLevel, dummy.Owner.ActiveSelf));
     }
@@ -169,7 +169,7 @@ public sealed class MainMapTests : IDisposable
         const float step = 6;
         LookAt(-away);
         _game.Pass(0.5);
-        _game.HasStuckServers = true; // news of who is there would show it, too
+        _game.HasStuckServers = true; // the server's news of the place would show the territory, too
         Assert.False(IsSeen());
         for (var z = -away; z < 0; z += step)
         {
@@ -203,7 +203,7 @@ public sealed class MainMapTests : IDisposable
     public void It_gets_dark_where_monsters_attack_and_light_again_when_the_siege_ends_or_the_player_leaves()
     {
         var home = Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
-        Map.logic.UnLockCameraLookAtTarget(); // else the server is asked about the new place, and says where the home really is
+        Map.logic.UnLockCameraLookAtTarget(); // otherwise the camera follows, and the server's news of that place moves the home back
         var (siege, between, safe) = (new Vector3(5000, 0, 16000), new Vector3(7780, 0, 16000), new Vector3(14000, 0, 10000));
         MainMapSys.GetInstance().siegeState = SiegeState.None;
         home.SetPosition(siege);

@@ -3,10 +3,10 @@ using Vantor.Render;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>The player's home sails where he taps, on a map that he shares with others.</summary>
+/// <summary>Tests how the homes of the player and of others sail on the world map.</summary>
 public sealed class MarchTests : IDisposable
 {
-    /// <summary>Farther than the home can sail in a moment, and within the picture.</summary>
+    /// <summary>A distance that takes the home some time, but stays within the visible area.</summary>
     private static readonly Vector3 _away = new(400, 0, -150);
 
     private static readonly Vector3 _far = new(-2500, 0, 1500);
@@ -135,7 +135,7 @@ public sealed class MarchTests : IDisposable
         Assert.Equal(EUnitState.Idle, Neighbour()!.data.state);
         AssertNear(target, Neighbour()!.data.worldPos);
 
-        Receive(record); // he sails again, and out of sight
+        Receive(record); // sails again, and out of sight
         _game.Server!.Game.Send(new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { id, PlayerSys.GetInstance().GetUserId() } });
         _game.Pass(0.1);
         Assert.Null(Neighbour());
@@ -164,7 +164,7 @@ public sealed class MarchTests : IDisposable
         static int Wakes() => GameEffectMgr.Instance.Playing.Count(static effect => effect.effectId == 3102);
     }
 
-    /// <summary>As the server tells of a home that stands somewhere.</summary>
+    /// <summary>Returns the server's message about a home that isn't moving.</summary>
     private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE Record(ulong id, Vector3 place, int request) => new()
     {
         MapType = (1 << 16) | (int)EM_MAP_TYPE.EMapTypeMain,

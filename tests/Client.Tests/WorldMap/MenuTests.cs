@@ -10,7 +10,7 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>Whoever is touched on the map shows what can be done with him.</summary>
+/// <summary>Tests the menus that open when something on the world map is touched.</summary>
 public sealed class MenuTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -36,7 +36,7 @@ public sealed class MenuTests : IDisposable
 
         Touch(Nearest(isOpen: true));
         _game.Press("FuncBtn_Attack");
-        _game.Press("Btn_Ok"); // a duel begins at once, so he is asked before it
+        _game.Press("Btn_Ok"); // a duel must be confirmed because it begins at once
         _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the duel");
         _game.Until(() => _game.IsShown("Button_Quit"), "its end");
         _game.Press("Button_Quit");
@@ -45,7 +45,7 @@ public sealed class MenuTests : IDisposable
         Touch(Nearest(isOpen: true));
         Assert.True(_game.IsShown("FuncBtn_Attack"));
 
-        _game.Press(Key.Escape); // closes the menu, and asks nothing
+        _game.Press(Key.Escape); // closes the menu without a question
         _game.Pass(1);
         Assert.False(_game.IsShown("FuncBtn_Attack"));
         Assert.False(_game.IsShown("Btn_Ok"));
@@ -71,7 +71,7 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Who_is_led_home_with_his_island_open_for_duels_can_close_it_there_and_go_back_to_sea()
     {
-        PlayerSys.GetInstance().GetPlayerData().Level = 6; // from which on there is a way to sea
+        PlayerSys.GetInstance().GetPlayerData().Level = 6; // opens the way to the world map
         MainMapSys.GetInstance().RequestMapPVP(true);
         _game.Until(static () => Own.role.isPVP);
         SceneController.singleton.EnterHome();
@@ -94,7 +94,7 @@ public sealed class MenuTests : IDisposable
         _game.Pass(45);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "somebody who comes for one");
         _game.Until(() => _game.IsShown("Button_Quit"), "its end");
-        for (var i = 0; i < 10; i++) // others wait until he has read the result
+        for (var i = 0; i < 10; i++) // challengers wait until the result is closed
         {
             _game.Clock.Pass(60);
             _game.Pass(1);
@@ -149,7 +149,7 @@ public sealed class MenuTests : IDisposable
         _game.Press("VisitorPanel(Clone)/Btn_Close");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the sea");
         _game.Pass(3);
-        Assert.False(Scene.Find("innerCity") is var ground && ground != null && ground.ActiveInHierarchy); // it would lie over what comes next
+        Assert.False(Scene.Find("innerCity") is var ground && ground != null && ground.ActiveInHierarchy); // the visited base would cover the map
         Touch(Nearest(isOpen: true));
         _game.Press("FuncBtn_Conversation");
         _game.Until(static () => UIMgr.instance.PanelOpened<ChatFriendPanel>());
@@ -170,7 +170,7 @@ public sealed class MenuTests : IDisposable
         var wayOfTenSeconds = new Vector3(-2500, 0, 1500);
         WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + wayOfTenSeconds), 0);
         var other = Nearest(isOpen: true);
-        Map.LocatePosByClientPos(other.worldPos - new Vector3(500, 0, 0)); // from the picture's edge he comes nearer
+        Map.LocatePosByClientPos(other.worldPos - new Vector3(500, 0, 0)); // the other home is near the edge, so the camera moves towards it
         _game.Pass(2);
         _game.Touch(other.worldPos);
         _game.Pass(0.1);
@@ -201,7 +201,7 @@ public sealed class MenuTests : IDisposable
         var place = Map.GetServerWorldPosByHomePos(other.cellPos + (x, y));
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = place.x, Y = place.y } });
         _game.Pass(3);
-        Touch(other); // the home comes nearer
+        Touch(other); // the player's home sails there
         _game.Pass(5);
         var own = UIMgr.instance.GetUIPosition(Own.worldPos);
         var buttons = Scene.FindAll<WorldFunctionBtn>().ConvertAll(static shown => (RectTransform)shown.Transform).ConvertAll(static shown => UIMgr.instance.GetUIPositionByScreenPos(shown.ToScreen(shown.Rect.Center)));
@@ -261,7 +261,7 @@ public sealed class MenuTests : IDisposable
         Assert.False(_game.IsShown("Item0"));
     }
 
-    /// <summary>The robin calls out to sea with a level, and then something can be done there.</summary>
+    /// <summary>The buttons become active at the level at which a guide sends the player to the world map.</summary>
     [Fact]
     public void What_a_newcomer_cant_do_yet_is_grey_until_he_is_called()
     {
@@ -284,7 +284,7 @@ public sealed class MenuTests : IDisposable
     public void People_lead_to_what_they_offer_once_the_home_is_there()
     {
         const int shop = 2007;
-        _game.Reach(6); // the shop itself opens later
+        _game.Reach(6); // the shop's own feature opens at a higher level
         Touch(FindPerson(shop));
         _game.Press("FuncBtn_Buy");
         _game.Until(static () => UIMgr.instance.PanelOpened<MallPanel>());
@@ -307,7 +307,7 @@ public sealed class MenuTests : IDisposable
             {
                 Map.LocatePosByClientPos(thing.Position);
                 _game.Pass(2);
-                return thing.LocalScale.X == 1; // near an island there are none
+                return thing.LocalScale.X == 1; // hidden rocks have the scale 0
             });
         _game.Touch(rocks.Position);
         _game.Pass(1);
@@ -363,13 +363,13 @@ public sealed class MenuTests : IDisposable
         .Where(home => home.id != Own.id && home.role.isPVP == isOpen)
         .MinBy(static home => System.Numerics.Vector3.Distance(home.worldPos, Own.worldPos))!;
 
-    /// <summary>Chat and shops aren't for newcomers.</summary>
+    /// <summary>Raises the player to level 8, which the chat and the shops need.</summary>
     private void GrowUp()
     {
         _game.Server!.Game.Give(Own.id, -(int)ResourceType.RT_AccountExp, 1_600);
         _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level >= 8);
         _game.Pass(6);
-        UIMgr.instance.CloseAll(); // the new levels are celebrated
+        UIMgr.instance.CloseAll(); // closes the panels that announce new levels
         _game.Pass(1);
     }
 

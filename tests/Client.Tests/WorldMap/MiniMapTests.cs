@@ -5,7 +5,7 @@ using ServerInfo = LoginMsg.MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>The mini-map shows the whole sea, and leads to every place of it and to other servers.</summary>
+/// <summary>Tests the mini-map, which shows the whole world map and leads to its places and to other servers.</summary>
 public sealed class MiniMapTests : IDisposable
 {
     private const string _panel = "MiniMapPanel(Clone)";
@@ -28,7 +28,7 @@ public sealed class MiniMapTests : IDisposable
     public void A_tap_on_the_chart_sends_the_home_there_and_people_are_travelled_to()
     {
         Open();
-        _game.Press("Toggle_ShowName"); // a lord's name stands in the middle, and would be touched
+        _game.Press("Toggle_ShowName"); // hides the name of a lord in the middle, which would receive the touch
         _game.Drag("MapClick", Vector2.Zero);
         _game.Press("Toggle_ShowName");
         _game.Pass(0.5);
@@ -73,7 +73,7 @@ public sealed class MiniMapTests : IDisposable
     {
         var place = Home.data.cellPos;
         Assert.True(Strangers > 0);
-        Move(4); // it is full
+        Move(4); // refused: server 4 is full
         Assert.Equal(1, PlayerSys.GetInstance().GetPlayerData().MapId);
         Move(2);
         AssertOnServer(2);

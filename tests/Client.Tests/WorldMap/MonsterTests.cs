@@ -7,7 +7,7 @@ using Vantor.UI.World;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>Monsters of the world map, attacked through the game server.</summary>
+/// <summary>Tests attacks on monsters of the world map through the game server.</summary>
 public sealed class MonsterTests : IDisposable
 {
     private const short _defeat = 0;
@@ -96,7 +96,7 @@ public sealed class MonsterTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Exp") && _game.TextOf("Text_Exp") == "You have won all of today's prizes here.", "the reason");
     }
 
-    /// <summary>The servers have ended the fight meanwhile. What he has done until then counts.</summary>
+    /// <summary>The servers have ended the fight because time ran out. The damage until then still counts.</summary>
     [Fact]
     public void Whose_device_sleeps_in_a_fight_has_lost_it_and_is_free_for_another()
     {
@@ -230,9 +230,9 @@ public sealed class MonsterTests : IDisposable
 
     private static bool IsDying(MonsterData monster) => View(monster) is var view && view != null && view.isFrozen;
 
-    /// <summary>Sails there, fights, and comes back to the map.</summary>
-    /// <param name="damage">To the monster's core, as the client tells the server.</param>
-    /// <param name="health">What the monster's core is to have.</param>
+    /// <summary>Jumps to a monster, fights it, and returns to the map.</summary>
+    /// <param name="damage">Damage to the monster's core that the client reports to the server.</param>
+    /// <param name="health">Expected health of the monster's core; 0 if it doesn't matter.</param>
     private void Attack(MonsterData monster, short result, long damage = 0, long health = 0)
     {
         BeginFight(monster, health);

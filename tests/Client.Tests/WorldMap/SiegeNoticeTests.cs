@@ -38,7 +38,7 @@ public sealed class SiegeNoticeTests : IDisposable
         Assert.True(BoundaryMgr.singleton.IsOutOfBoundary(covered));
         Assert.Equal(high, BoundaryMgr.singleton.CheckPos(covered).Y, 1f);
         var beside = new Vector2(left + 10, (low + high) / 2);
-        Assert.Equal(beside with { X = left }, BoundaryMgr.singleton.CheckScreenPos(beside)); // the nearest way to the very middle
+        Assert.Equal(beside with { X = left }, BoundaryMgr.singleton.CheckScreenPos(beside)); // the nearest edge on the way to the middle
         part.Owner.SetActive(false);
         Assert.Equal(covered, BoundaryMgr.singleton.CheckPos(covered));
         Assert.False(BoundaryMgr.CrossLine(default, new(10, 0), new(5, 0), new(5, 9), out _));

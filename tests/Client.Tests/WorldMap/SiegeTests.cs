@@ -8,7 +8,7 @@ using DeathReason = MapMsg.MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DE
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>The monsters' siege, by the server's clock.</summary>
+/// <summary>Tests the siege by monsters, whose phases follow the server's clock.</summary>
 public sealed class SiegeTests : IDisposable
 {
     private const int _hasFought = int.MinValue;
@@ -73,7 +73,7 @@ public sealed class SiegeTests : IDisposable
         var server = _game.Server!.Game;
         var user = PlayerSys.GetInstance().GetUserId();
         var monsters = server.Map.Monsters;
-        server.Find(user)!.Siege = new() { Round = monsters.Round, Kills = [5, 3, 0], Flag = _hasFought | 2 }; // the one for leaders is claimed
+        server.Find(user)!.Siege = new() { Round = monsters.Round, Kills = [5, 3, 0], Flag = _hasFought | 2 }; // the reward for leaders is claimed
         monsters.Suffer(monsters.Lords.First(), user, damage: 15_000, isBeaten: false);
 
         _game.Clock.Pass(86_400);
@@ -88,7 +88,7 @@ public sealed class SiegeTests : IDisposable
         MAIL_INFO? Letter() => server.Find(user)!.Mailbox.MailData.FirstOrDefault(static mail => mail.Desc == text);
     }
 
-    /// <summary>The server knows of no kills, and the client is told of some.</summary>
+    /// <summary>Only the client is told of defeated monsters; the server knows of none.</summary>
     [Theory]
     [InlineData(_hasFought, 5, 2, 0, true)]
     [InlineData(0, 5, 3, 1, false)]
@@ -110,7 +110,7 @@ public sealed class SiegeTests : IDisposable
         _game.Pass(1);
         UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
         _game.Until(() => _game.IsShown("Text_LordNum") && _game.TextOf("Text_LordNum") == "0/1", "the state of the siege");
-        Assert.False(_game.IsShown("Btn_Activity6/Image_Flag")); // nothing to be had yet
+        Assert.False(_game.IsShown("Btn_Activity6/Image_Flag")); // nothing can be claimed yet
         Assert.False(_game.IsShown("Dot_MiniRank"));
         Sys.siegeUIData = new() { CurPlayerScore = 100 };
         _game.Until(() => _game.IsShown("Dot_MiniRank"), "a box for the score that waits");

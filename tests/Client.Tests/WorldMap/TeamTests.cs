@@ -5,7 +5,7 @@ using Vantor.UI.Team;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>Players sail in teams, behind their captain.</summary>
+/// <summary>Tests teams on the world map, whose members can sail behind their captain.</summary>
 public sealed class TeamTests : IDisposable
 {
     private const ulong _bjorn = 1004;
@@ -38,7 +38,7 @@ public sealed class TeamTests : IDisposable
     [Fact]
     public void A_captain_leads_his_team_until_he_leaves_it()
     {
-        TeamMgr.instance!.TeamInvitePlayer(_rowan); // he is too young for that
+        TeamMgr.instance!.TeamInvitePlayer(_rowan); // refused: Rowan's level is too low
         TeamMgr.instance.TeamInvitePlayer(_bjorn);
         _game.Pass(1);
         TeamMgr.instance.TeamInvitePlayer(_mirabel);
@@ -54,7 +54,7 @@ public sealed class TeamTests : IDisposable
         ComeBack();
         Assert.Equal([Self, _bjorn, _mirabel], Teams.myTeamInfo!.members);
         AssertLine(Self, _bjorn, _mirabel);
-        Assert.True(Map.logic.homeLayerLogic.ResidentRoleContaint(EUnitType.Home, _bjorn)); // wherever the player looks
+        Assert.True(Map.logic.homeLayerLogic.ResidentRoleContaint(EUnitType.Home, _bjorn)); // stays loaded wherever the camera is
 
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_TeamApplication, 0, new ST_MAP_PLAYER_SIMPLE_INFO { UserId = _rowan, Name = "Rowan" });
         Assert.True(_game.IsShown("Btn_TeamApplications"));
@@ -63,8 +63,8 @@ public sealed class TeamTests : IDisposable
         _game.Press("Btn_Ok");
         _game.Pass(1);
         Assert.True(Teams.IsCaptain(_bjorn));
-        Assert.False(_game.IsShown("Btn_TeamApplications")); // for the new captain to answer
-        _game.Press("Btn_Ok"); // follow him
+        Assert.False(_game.IsShown("Btn_TeamApplications")); // only the captain answers applications
+        _game.Press("Btn_Ok"); // follows the captain
         _game.Pass(8);
         AssertLine(_bjorn, Self, _mirabel);
     }
@@ -72,15 +72,15 @@ public sealed class TeamTests : IDisposable
     [Fact]
     public void Whoever_joins_others_is_led_until_he_goes_his_own_way()
     {
-        _game.Server!.Game.IsLively = true; // neighbours team up by themselves
+        _game.Server!.Game.IsLively = true; // neighbours (simulated players) form teams
         _game.Pass(45);
         _game.Server.Game.IsLively = false;
-        _game.Pass(30); // whoever still sails arrives: nobody can join a line that leaves him behind
+        _game.Pass(30); // until all have arrived: nobody can join a line that sails away
         var captain = _neighbours.First(neighbour => Teams.GetSnakeCaptainId(neighbour) == neighbour);
         TeamMgr.instance!.TeamJoinPlayer(captain);
         _game.Pass(4);
-        _game.Press("Btn_Ok"); // follow him
-        _game.Until(static () => Teams.GetSnakeTeamForwardId(Self) != 0, "his place in the line"); // the captain may be far away
+        _game.Press("Btn_Ok"); // follows the captain
+        _game.Until(static () => Teams.GetSnakeTeamForwardId(Self) != 0, "his place in the line"); // takes longer if the captain is far away
         _game.Pass(8);
         AssertLine(captain, _neighbours.Single(neighbour => Teams.GetSnakeTeamForwardId(neighbour) == captain), Self);
 
@@ -104,7 +104,7 @@ public sealed class TeamTests : IDisposable
         _game.Press("Btn_Ok");
         _game.Pass(1);
         Assert.Null(Teams.myTeamInfo);
-        Assert.Null(Teams.GetSimpleMemberInfo(captain)); // by the next time he is elsewhere
+        Assert.Null(Teams.GetSimpleMemberInfo(captain)); // the client hears no more of the captain's position
         Assert.Empty(TeamChat.Select(static talk => (talk.name, talk.msgContent)));
         Assert.False(_game.IsShown("GO_Team"));
     }
@@ -146,7 +146,7 @@ public sealed class TeamTests : IDisposable
 
     private static Vector3 PlaceOf(ulong user) => Home(user)!.data.worldPos;
 
-    /// <summary>Each one right behind the one ahead.</summary>
+    /// <summary>Checks that the homes follow each other in this order, each close behind the one before.</summary>
     private static void AssertLine(params ulong[] line)
     {
         for (var i = 1; i < line.Length; i++)

@@ -17,7 +17,7 @@ public sealed class TreasureTests : IDisposable
         const int experience = -10;
         _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), experience, 1_000_000);
         _game.Pass(6);
-        UIMgr.instance.CloseAll(); // the new levels are celebrated
+        UIMgr.instance.CloseAll(); // closes the panels that announce new levels
         EnterMap();
     }
 
@@ -36,7 +36,7 @@ public sealed class TreasureTests : IDisposable
         _game.Press("Btn_Primary");
         _game.Pass(1);
         _game.Press("Btn_Go");
-        Sys.RequestOpenTreasure(Island!.id); // from too far away
+        Sys.RequestOpenTreasure(Island!.id); // refused: too far away
         _game.Until(() => _game.IsShown("Text_Msg1"));
         Assert.Equal("The target is gone.", _game.TextOf("Text_Msg1"));
         Assert.NotNull(Island);
@@ -69,7 +69,7 @@ public sealed class TreasureTests : IDisposable
         _game.Until(() => _game.IsShown("FuncBtn_Open"), "the menu");
     }
 
-    /// <summary>The server has answered late.</summary>
+    /// <summary>The server's answer arrives after the preparation of a raid has begun.</summary>
     [Fact]
     public void A_treasure_that_is_found_while_the_player_prepares_a_raid_leaves_him_its_pages()
     {
@@ -143,7 +143,7 @@ public sealed class TreasureTests : IDisposable
         _game.Until(static () => Sys.map!.isEnter, "the sea");
         _game.Pass(2);
 
-        // A guard goes with his treasure.
+        // The guard disappears with his treasure.
         SailTo(Island!);
         Sys.RequestOpenTreasure(Island!.id);
         _game.Until(static () => Guard != null, "the guard");
@@ -162,7 +162,7 @@ public sealed class TreasureTests : IDisposable
         for (var i = 0; i < 2; i++)
         {
             var before = asked;
-            Island!.disappear_at = 1; // the answer sets it right again
+            Island!.disappear_at = 1; // the server's answer corrects it
             _game.Pass(1);
             Assert.True(asked > before);
             before = asked;

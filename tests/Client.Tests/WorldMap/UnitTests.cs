@@ -17,7 +17,7 @@ public sealed class UnitTests : IDisposable
         _game.Until(() => Map.isEnter);
         _game.Pass(1);
         _middle = Map.GetCellPosByCurretnViewPos();
-        Map.ForgetUnits(); // only whom a test adds is there
+        Map.ForgetUnits(); // leaves only units that a test adds
     }
 
     private static MainMap Map => MainMapSys.GetInstance().map!;
@@ -41,7 +41,7 @@ public sealed class UnitTests : IDisposable
 
         Map.LocateHomePosByTruePos(_middle + (40, 40));
         _game.Pass(3);
-        Add(new HomeData { id = 8 }, (40, 40)); // on the way there the server had nothing to tell of him
+        Add(new HomeData { id = 8 }, (40, 40)); // added again, because the server's news of this place doesn't contain it
         _game.Until(() => HasIsland(EUnitType.Home, 8) && !HasIsland(EUnitType.Home, 7));
         Assert.False(HasIsland(EUnitType.Home, OwnId));
         Assert.True(Layer.view.GetUnitView(EUnitType.Home, OwnId) != null);
@@ -51,7 +51,7 @@ public sealed class UnitTests : IDisposable
         Assert.True(Layer.RemoveUnitLogic(EUnitType.Home, 8));
         Assert.True(Layer.view.GetUnitView(EUnitType.Home, 8) == null);
 
-        Add(new HomeData { id = 7 }, (41, 40)); // the server tells of him at another place
+        Add(new HomeData { id = 7 }, (41, 40)); // as if the server reported it at another place
         _game.Until(() => HasIsland(EUnitType.Home, 7));
     }
 
@@ -72,7 +72,8 @@ public sealed class UnitTests : IDisposable
         _game.Pass(2);
         Assert.Equal(most, Shown());
 
-        static int Shown() => Layer.data.GetUnitDatas(EUnitType.Home).Count(static home => home.id != OwnId && HasIsland(EUnitType.Home, home.id)); // neighbours count, too
+        // Includes neighbours (simulated players).
+        static int Shown() => Layer.data.GetUnitDatas(EUnitType.Home).Count(static home => home.id != OwnId && HasIsland(EUnitType.Home, home.id));
     }
 
     [Fact]
@@ -224,7 +225,7 @@ public sealed class UnitTests : IDisposable
         Add(new NormalMonsterData { id = 7, npcId = 2002 }, (0, 2));
         _game.Until(() => HasIsland(EUnitType.NormalMonster, 7));
         var view = Layer.view.GetUnitView(EUnitType.NormalMonster, 7)!;
-        Assert.Null(Camera.Main!.GetComponent<DrawOutlinePostEffect>()); // nobody has been chosen on this map
+        Assert.Null(Camera.Main!.GetComponent<DrawOutlinePostEffect>()); // created with the first selection
         view.SetHighlightState(true);
         var outline = Camera.Main!.GetComponent<DrawOutlinePostEffect>()!;
         Assert.True(outline.Enabled);
@@ -274,7 +275,7 @@ public sealed class UnitTests : IDisposable
         Assert.Equal(1, art.ChildCount);
     }
 
-    /// <summary>Whoever is told of a march at its beginning sets out from where he is, as fast as the whole way is to be sailed.</summary>
+    /// <summary>When a march is announced at its beginning, the person starts from the present position, at the speed for the whole path.</summary>
     [Fact]
     public void Somebody_besieged_can_march_and_comes_to_where_the_server_says()
     {
@@ -290,7 +291,7 @@ public sealed class UnitTests : IDisposable
         Assert.Equal(200, npc.data.worldPos.X - start.X, 5f);
     }
 
-    /// <summary>Even the last bit of it counts, and who is attacked without an end loses nothing.</summary>
+    /// <summary>Fractions of health are kept. Without a time of death, no health is lost.</summary>
     [Theory]
     [InlineData(-50, 50, 0.5)]
     [InlineData(-100, 0, 0)]

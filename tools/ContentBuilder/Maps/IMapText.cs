@@ -2,9 +2,9 @@ using Vantor.Data.Scheme;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>A text of the world map, whose form alone doesn't say whether it is right.</summary>
+/// <summary>A JSON file of the world map with rules that go beyond its format.</summary>
 internal interface IMapText
 {
-    /// <summary>What it says that can't be.</summary>
+    /// <summary>Finds the values that break these rules.</summary>
     IEnumerable<(TablePlace Place, string Mistake)> FindMistakes();
 }

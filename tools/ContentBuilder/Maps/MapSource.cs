@@ -6,30 +6,30 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.ContentBuilder;
 
 /// <summary>
-/// A map as text. Places count in cells from the lower left corner, as the mini-map does. Whatever stands there stands in the
-/// middle of a cell of the finer grid, turned by 45 degrees, on which homes stand too.
+/// A map as it is written in JSON. Positions are in cells from the lower left corner, like on the mini-map. Objects are placed in the middle of a
+/// cell of a finer grid, which is turned by 45 degrees and also used for islands.
 /// </summary>
 internal sealed class MapSource : IMapText
 {
-    /// <summary>The regions of land, and of the islands of people and monsters. What they are for stands in the table of areas.</summary>
+    /// <summary>Ids of the regions for land and for the islands of people and monsters. Area.json says what each region is used for.</summary>
     private const int _land = 2;
     private const int _people = 3;
 
     private const float _islandSize = 33.33f;
     private const short _islandTurn = 135;
 
-    /// <summary>Units. A cell of the turned grid is then 99 wide.</summary>
+    /// <summary>Width of a cell in units. With this value, cells of the turned grid are 99 units wide.</summary>
     public float CellSize = 140.007f;
     public int Width;
     public int Height;
-    /// <summary>The names under which the game asks for what is in the way on this map.</summary>
+    /// <summary>Names of the obstacle files that the game loads for this map, without their endings.</summary>
     public string[] Obstacles = [];
     public Dictionary<int, Person> People = [];
-    /// <summary>The map in signs, north above. A sign stands for a square of <see cref="SignSize"/> cells; what it means lies somewhere in it.</summary>
+    /// <summary>The land as rows of signs, north on top. Each sign is a square of <see cref="SignSize"/> cells with an object inside.</summary>
     public string[] Land = [];
     public int SignSize = 5;
     public Dictionary<string, Sign> Signs = [];
-    /// <summary>Further regions, from 4 on; 1 is where one begins.</summary>
+    /// <summary>Areas of further regions by the region's id: 1 is where new players begin, others start at 4.</summary>
     public Dictionary<int, Circle[]> Regions = [];
 
     public sealed class Person
@@ -43,7 +43,7 @@ internal sealed class MapSource : IMapText
     {
         [RowOf(typeof(WorldMapRes))] public int Model;
         public float Size = _islandSize;
-        /// <summary>Nobody sails over cells whose middles are this near.</summary>
+        /// <summary>Ships can't enter cells whose middle is within this radius, in cells.</summary>
         public float Radius;
     }
 
@@ -52,11 +52,11 @@ internal sealed class MapSource : IMapText
         public float X;
         public float Y;
         public float Radius;
-        /// <summary>Nobody sails over cells whose middles are this near, as around land.</summary>
+        /// <summary>Ships can't enter cells whose middle is within this radius, in cells; 0 for no such cells.</summary>
         public float Closed;
     }
 
-    /// <summary>The file of the map, and two for each of its obstacle sets.</summary>
+    /// <summary>Returns the map file, and two files for each name in <see cref="Obstacles"/>.</summary>
     public static IEnumerable<SourceAsset> Read(string file)
     {
         var source = TableJson.Read<MapSource>(file);
@@ -74,7 +74,7 @@ internal sealed class MapSource : IMapText
         ];
     }
 
-    /// <summary>What is in the way on a map, as its server lists it: for those who compare the two.</summary>
+    /// <summary>Returns the list of closed cells in the server's format, to compare it with the server's own.</summary>
     public static SourceAsset ReadForServer(string file)
     {
         var (npcs, areas) = TablesOf(file);
@@ -126,7 +126,7 @@ internal sealed class MapSource : IMapText
         return map;
     }
 
-    /// <summary>The cells of the turned grid that are no sea: regions that are closed to ships, and all that lies outside the map.</summary>
+    /// <summary>Finds the cells of the turned grid that ships can't enter: closed regions and everything outside the map.</summary>
     public PathFinding.Obstacles FindObstacles(WorldMapFile map, MapAreaInfoList areas)
     {
         var closed = FindClosed(map, areas);
@@ -146,7 +146,7 @@ internal sealed class MapSource : IMapText
     private static HashSet<(int X, int Y)> FindClosed(WorldMapFile map, MapAreaInfoList areas) =>
         new[] { 2, 21 }.SelectMany(use => areas._List[use].areaIds).SelectMany(region => map.allRegions.GetValueOrDefault(region) ?? []).ToHashSet();
 
-    /// <summary>Both sides of the turned grid, the number of cells, and the place of each.</summary>
+    /// <summary>Writes the width and height of the turned grid, the number of closed cells, and their positions.</summary>
     private byte[] ListClosed(WorldMapFile map, MapAreaInfoList areas)
     {
         var side = Width + Height;
@@ -164,7 +164,7 @@ internal sealed class MapSource : IMapText
         return list.ToArray();
     }
 
-    /// <summary>Each piece lies, is turned and is as large as its place wants, so that no two look alike.</summary>
+    /// <summary>Adds a piece of land. Its position, rotation and size look random, but depend only on its column and row.</summary>
     private void AddLand(WorldMapFile map, Sign sign, int column, int row)
     {
         var chance = new Random((row * 1000) + column);

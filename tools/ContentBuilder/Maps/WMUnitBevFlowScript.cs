@@ -4,7 +4,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Checks the behaviour graphs of the world map's units, and writes them as the game reads them.</summary>
+/// <summary>Checks the behaviour graphs of the world map's units and converts them to the binary form that the game reads.</summary>
 internal sealed class WMUnitBevFlowScript : UnitBevGraphs, IMapText
 {
     public IEnumerable<(TablePlace Place, string Mistake)> FindMistakes()
@@ -34,10 +34,10 @@ internal sealed class WMUnitBevFlowScript : UnitBevGraphs, IMapText
         }
     }
 
-    /// <summary>As the game reads it.</summary>
+    /// <summary>Writes the graphs in the binary form that the game reads.</summary>
     public void Save(BinaryWriter writer) => writer.Write(Build().ToBytes());
 
-    /// <summary>An error is only told. What was written until then remains.</summary>
+    /// <summary>Writes the graphs to a file. Errors are only logged, and the file may then be incomplete.</summary>
     public void SerializeToBinaryFile(string path)
     {
         try

@@ -1,6 +1,6 @@
 namespace Vantor.ContentBuilder;
 
-/// <summary>The assets that the game asks for by name, folder by folder, from the file catalogue.txt.</summary>
+/// <summary>The assets that the game asks for by name, with their folders, read from catalogue.txt.</summary>
 internal sealed class Catalogue
 {
     private readonly Dictionary<string, (string Folder, string[] Assets)> _folders = new(StringComparer.OrdinalIgnoreCase);
@@ -17,10 +17,10 @@ internal sealed class Catalogue
         }
     }
 
-    /// <summary>Folders with the names of their assets; some folders are empty.</summary>
+    /// <summary>All folders with the names of their assets. A folder can be empty.</summary>
     public IEnumerable<(string Folder, string[] Assets)> Folders => _folders.Values;
 
-    /// <summary>A folder as the catalogue writes it. One that it lacks takes what it can from those above.</summary>
+    /// <summary>Returns a folder's path in the catalogue's spelling. Unknown subfolders keep their own spelling.</summary>
     public string FolderName(string folder)
     {
         for (var end = folder.Length; end > 0; end = folder.LastIndexOf('/', end - 1))
@@ -36,7 +36,7 @@ internal sealed class Catalogue
         return folder;
     }
 
-    /// <summary>An asset's file as the catalogue writes it.</summary>
+    /// <summary>Returns the name of an asset's file in the catalogue's spelling. Unknown files keep their own spelling.</summary>
     public string AssetName(string folder, string file) =>
         _folders.TryGetValue(folder, out var known) && known.Assets.FirstOrDefault(name => name.Equals(file, StringComparison.OrdinalIgnoreCase)) is { } asset ? asset : file;
 }

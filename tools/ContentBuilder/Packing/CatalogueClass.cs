@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Writes the class through which the game names its assets: a nested class a folder, a field an asset.</summary>
+/// <summary>Generates the class in which the game finds its assets: a nested class for each folder, a field for each asset.</summary>
 internal static class CatalogueClass
 {
     private sealed class Folder(string name)
@@ -14,7 +14,7 @@ internal static class CatalogueClass
         public PackedBundle? Bundle { get; set; }
     }
 
-    /// <param name="emptyFolders">Folders without assets; they get their classes too.</param>
+    /// <param name="emptyFolders">Folders without assets, which also get a class.</param>
     public static string Write(IEnumerable<PackedBundle> bundles, IEnumerable<string> emptyFolders)
     {
         var root = new Folder("ABResources");

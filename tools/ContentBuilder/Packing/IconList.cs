@@ -5,14 +5,14 @@ using Vantor.Engine;
 namespace Vantor.ContentBuilder;
 
 /// <summary>
-/// Pictures from the icon set. A file *.icons describes many of them:
+/// Draws pictures from the icon set. A *.icons file describes many of them:
 /// <c>&lt;Icon name="I_1001" icon="Sword" color="gold" look="tile" tone="blue" /&gt;</c> becomes I_1001.png. Either the icon or
-/// the look may be left out. Several names get the same picture. <c>model="buildings/Core"</c> draws a model instead, in a size of so many pixels,
-/// and <c>rows="390,600"</c> keeps those of its rows that are ever shown.
+/// the look may be left out, and several names can share a picture. <c>model="buildings/Core"</c> draws a model instead, with its size in pixels;
+/// <c>rows="390,600"</c> then keeps only the rows of the picture that are ever visible.
 /// </summary>
 internal static class IconList
 {
-    /// <summary>Pixels: enough for an icon of usual size on a large screen.</summary>
+    /// <summary>Width and height in pixels, enough for an icon of the usual size on a large screen.</summary>
     private const int _size = 160;
 
     private static readonly string[] _values = ["name", "icon", "color", "outline", "look", "tone", "model", "size", "turn", "tilt", "rows"];
@@ -37,7 +37,7 @@ internal static class IconList
 
     public static byte[] DrawStandIn() => Draw(Markup.Parse("stand-in", """<Icon icon="HelpCircle" color="#9AA5B8" />"""));
 
-    /// <summary>Models are named from the content folder, in which the file stands somewhere.</summary>
+    /// <summary>Finds the file of a model, whose name is relative to the content folder. That folder is one of those above the icon file.</summary>
     private static string FindModel(string file, Markup entry)
     {
         for (var folder = Path.GetDirectoryName(Path.GetFullPath(file)); folder != null; folder = Path.GetDirectoryName(folder))
@@ -66,7 +66,7 @@ internal static class IconList
     private static byte[] Draw(Markup entry)
     {
         using var bitmap = new SKBitmap(_size, _size, SKColorType.Rgba8888, SKAlphaType.Premul);
-        lock (_values) // a theme makes its sprites at first use
+        lock (_values) // a theme creates its sprites at first use, which isn't thread-safe
         {
             var theme = Theme.Current!;
             var color = theme.FindColor(entry.Text("color", "cream")) ?? throw entry.Wrong("color", "a colour of the theme or #RRGGBB");
@@ -89,7 +89,7 @@ internal static class IconList
             {
                 behind.Draw(canvas, new SKRect(0, 0, units, units));
             }
-            var margin = units * (behind == null ? 0.06f : 0.2f); // the outline needs some room
+            var margin = units * (behind == null ? 0.06f : 0.2f); // leaves room for the outline
             if (icon != null)
             {
                 icon.Draw(canvas, new SKRect(margin, margin, units - margin, units - margin));

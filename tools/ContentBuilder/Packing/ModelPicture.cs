@@ -6,25 +6,25 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Draws a model as it stands in the world, seen from a corner, with an outline of ink: for lists, cards and windows.</summary>
+/// <summary>Draws pictures of models for lists, cards and panels: in the light of the world, seen from a corner, with an ink outline.</summary>
 internal sealed class ModelPicture
 {
-    /// <summary>Pixels of the finished picture, of which the outline takes some on each side.</summary>
+    /// <summary>Default width and height of a picture in pixels. The outline is inside, on each side.</summary>
     public const int UsualSize = 320;
     private const int _outline = 5;
 
-    /// <summary>Points a pixel in each direction, for smooth edges.</summary>
+    /// <summary>Number of points that are drawn per pixel in each direction, for smooth edges.</summary>
     private const int _finer = 3;
 
     private static readonly Vector3 _sunlight = Vector3.Normalize(new(0.25f, -0.8f, 0.55f));
 
-    /// <summary>Shows where a model lets its owner's colour through, as in the world while nobody has chosen one.</summary>
+    /// <summary>Colour of the parts that show their owner's colour. The world uses it until a colour is chosen.</summary>
     private static readonly Color _team = new(0.25f, 0.5f, 0.79f);
 
     private readonly Matrix4x4 _view;
     private readonly int _points;
 
-    /// <summary>Points from one row to the next: as many are drawn at once as the processor can.</summary>
+    /// <summary>Distance between two rows in points. It leaves room at the end, because the processor draws several points at once.</summary>
     private readonly int _row;
     private readonly float[] _depths;
     private readonly int[] _colors;
@@ -60,10 +60,10 @@ internal sealed class ModelPicture
         }
     }
 
-    /// <param name="file">The model's own file; those that it uses stand in the folder of models beside its own.</param>
-    /// <param name="turn">Degrees that the model is turned by.</param>
-    /// <param name="tilt">Degrees from which it is looked down upon.</param>
-    /// <param name="rows">Those of the picture that are kept: the first, and the one after the last.</param>
+    /// <param name="file">Path of the model. The models that it uses are in the folder "models" next to its own folder.</param>
+    /// <param name="turn">Rotation of the model in degrees.</param>
+    /// <param name="tilt">Angle in degrees at which the model is seen from above.</param>
+    /// <param name="rows">Rows of the picture to keep: the first one, and the one after the last.</param>
     public static byte[] Draw(string file, int size, float turn, float tilt, (int First, int End) rows)
     {
         var shared = Path.Combine(Path.GetDirectoryName(file)!, "..", "models");
@@ -79,7 +79,8 @@ internal sealed class ModelPicture
             for (var i = 0; i < 16; i++)
             {
                 var (y, x) = MathF.SinCos(i * MathF.Tau / 16);
-                canvas.DrawImage(ink, MathF.Round(x * _outline), MathF.Round(y * _outline), SKSamplingOptions.Default); // whole pixels are only copied
+                // Whole pixels are copied without interpolation.
+                canvas.DrawImage(ink, MathF.Round(x * _outline), MathF.Round(y * _outline), SKSamplingOptions.Default);
             }
             canvas.DrawImage(solid, 0, 0, SKSamplingOptions.Default);
         });
@@ -108,7 +109,7 @@ internal sealed class ModelPicture
         }
     }
 
-    /// <summary>The same light as in the world: blue from the sky, violet from the ground, and the sun.</summary>
+    /// <summary>Returns the colour of a surface in the light of the world: blue from the sky, violet from the ground, and the sun.</summary>
     private SKColor Shade(Color surface, Vector3 facing)
     {
         Matrix4x4.Invert(_view, out var back);
@@ -130,7 +131,7 @@ internal sealed class ModelPicture
         }
         var (left, right) = (Math.Max(0, (int)Math.Min(a.X, Math.Min(b.X, c.X))), Math.Min(_points - 1, (int)Math.Max(a.X, Math.Max(b.X, c.X))));
         var (top, bottom) = (Math.Max(0, (int)Math.Min(a.Y, Math.Min(b.Y, c.Y))), Math.Min(_points - 1, (int)Math.Max(a.Y, Math.Max(b.Y, c.Y))));
-        // All four change by the same amount from one point to the next.
+        // All four values change by a constant amount from one point to the next.
         var (stepA, stepB, stepC) = (b.Y - c.Y, c.Y - a.Y, a.Y - b.Y);
         var stepDepth = ((stepA * a.Z) + (stepB * b.Z) + (stepC * c.Z)) / area;
         var (dye, count) = (new Vector<int>((int)(uint)color), Vector<float>.Count);
@@ -154,7 +155,7 @@ internal sealed class ModelPicture
 
     private static float Side(Vector3 from, Vector3 to, float x, float y) => ((to.X - from.X) * (y - from.Y)) - ((to.Y - from.Y) * (x - from.X));
 
-    /// <summary>Each pixel is the mean of its points.</summary>
+    /// <summary>Creates the image. Each pixel is the mean of its points.</summary>
     private SKImage ToImage(int size)
     {
         const uint everySecond = 0xFF00FF;
@@ -164,7 +165,7 @@ internal sealed class ModelPicture
         {
             for (var x = 0; x < size; x++, pixel++)
             {
-                var (redAndBlue, alphaAndGreen) = (0u, 0u); // two sums in each
+                var (redAndBlue, alphaAndGreen) = (0u, 0u); // each holds two sums
                 for (var row = 0; row < _finer; row++)
                 {
                     foreach (var point in _colors.AsSpan((((y * _finer) + row) * _row) + (x * _finer), _finer))

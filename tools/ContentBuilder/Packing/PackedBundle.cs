@@ -5,7 +5,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>A bundle to be packed, and what is known of it from one packing to the next.</summary>
+/// <summary>A bundle to be packed. Its properties are saved, so that the next packing can skip unchanged bundles.</summary>
 internal sealed class PackedBundle(string name, string folder)
 {
     [JsonIgnore]
@@ -13,20 +13,20 @@ internal sealed class PackedBundle(string name, string folder)
 
     public string Name => name;
 
-    /// <summary>As the catalogue writes it.</summary>
+    /// <summary>Path of the folder in the catalogue's spelling.</summary>
     public string Folder => folder;
 
-    /// <summary>Changes with every file that the bundle is made from.</summary>
+    /// <summary>Hash that changes whenever a source file of the bundle changes.</summary>
     public string Sources { get; set; } = "";
 
     public string Hash { get; set; } = "";
 
     public int Size { get; set; }
 
-    /// <summary>Bundles that this one's assets are made of.</summary>
+    /// <summary>Names of the other bundles that contain parts of this bundle's assets.</summary>
     public string[] Needs { get; set; } = [];
 
-    /// <param name="common">What every bundle depends on, such as the builder itself.</param>
+    /// <param name="common">What all bundles depend on, for example the version of the content builder.</param>
     public string Sign(string common)
     {
         var sources = new StringBuilder(common);
@@ -42,7 +42,7 @@ internal sealed class PackedBundle(string name, string folder)
         return HashOf(Encoding.UTF8.GetBytes(sources.ToString()));
     }
 
-    /// <summary>Whether the folder still has it as it was packed.</summary>
+    /// <summary>Whether the output folder still contains the bundle as it was packed.</summary>
     public bool IsWhole(string output)
     {
         var file = Path.Combine(output, name);

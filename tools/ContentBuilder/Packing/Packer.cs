@@ -5,10 +5,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>
-/// Packs a content folder: each folder becomes a bundle, each file an asset. What hasn't changed since the last time stays
-/// as it is.
-/// </summary>
+/// <summary>Packs a content folder: each folder becomes a bundle, each file an asset. Unchanged bundles aren't packed again.</summary>
 internal sealed class Packer
 {
     public const string Usage = """
@@ -40,10 +37,10 @@ internal sealed class Packer
 
     private string[] SoundBanks => [.. Directory.EnumerateFiles(Path.Combine(_content, "sounds"), "*.bank").Order(StringComparer.Ordinal)];
 
-    /// <summary>The last packing: its version, and its bundles by name.</summary>
+    /// <summary>Result of the last packing: its version, and its bundles by name.</summary>
     private sealed record State(int Version, Dictionary<string, PackedBundle> Bundles);
 
-    /// <returns>The program's exit code.</returns>
+    /// <summary>Runs a task with a new packer, and prints mistakes in the content. Returns the program's exit code.</summary>
     public static int Run(string content, Func<Packer, bool> work)
     {
         try
@@ -57,14 +54,14 @@ internal sealed class Packer
         }
     }
 
-    /// <summary>Writes the class through which the game names its assets.</summary>
+    /// <summary>Writes the class in which the game finds its assets.</summary>
     public bool WriteNames(string file)
     {
         Update(file, Encoding.UTF8.GetBytes(CatalogueClass.Write(_all.Values, _catalogue.Folders.Select(folder => folder.Folder))));
         return true;
     }
 
-    /// <returns>False if there are mistakes.</returns>
+    /// <summary>Packs everything that has changed. Returns false if there are mistakes.</summary>
     public bool Pack(string output)
     {
         _output = output;
@@ -92,7 +89,8 @@ internal sealed class Packer
             var theme = Path.Combine(_content, "ui", "theme.xml");
             Theme.Current = Theme.Parse(theme, File.ReadAllText(theme));
             Directory.CreateDirectory(Bundles);
-            Parallel.ForEach(changed.SelectMany(bundle => bundle.Assets.Values), asset => _ = asset.Bytes); // a few bundles have most of the pictures
+            // Creates all assets in parallel, since a few bundles contain most of the pictures.
+            Parallel.ForEach(changed.SelectMany(bundle => bundle.Assets.Values), asset => _ = asset.Bytes);
             Parallel.ForEach(changed, bundle => bundle.Pack(Bundles, _skins));
             Finish(last);
         }
@@ -128,7 +126,7 @@ internal sealed class Packer
         {
             Add($"data/Language/{language}", table);
         }
-        Add("config", new SourceAsset(_version, SoundBanks, () => [])); // new sounds are a new version, though they lie in no bundle
+        Add("config", new SourceAsset(_version, SoundBanks, () => [])); // sounds aren't in a bundle, but new sounds also need a new version
         Add("Game/WorldMap/TestServerData", MapSource.ReadForServer(Path.Combine(_content, "data", "WorldMap", "Area.json")));
     }
 
@@ -158,7 +156,7 @@ internal sealed class Packer
                 }
             }
         }
-        _standIns.AddRange(DataTables.FindUntranslated(_content)); // English stands in for them
+        _standIns.AddRange(DataTables.FindUntranslated(_content)); // they are shown in English
     }
 
     private void Add(string folder, SourceAsset asset)
@@ -187,12 +185,12 @@ internal sealed class Packer
         return mistakes.Count == 0;
     }
 
-    /// <summary>Tables refer to each other, so a change of one can break any.</summary>
+    /// <summary>Checks all tables if one of them has changed, because they refer to each other.</summary>
     private List<string> CheckData(HashSet<string> touched) => touched.Any(file => file.EndsWith(".json", StringComparison.Ordinal))
         ? DataCheck.Find(_content, asset => _all.TryGetValue(asset.BundleName, out var bundle) && bundle.Assets.ContainsKey(asset.AssetName))
         : [];
 
-    /// <summary>A change of the theme or of a part can break any skin, other changes only their own.</summary>
+    /// <summary>Checks the changed skins, or all skins after a change of the theme, a part or a text.</summary>
     private List<string> CheckSkins(HashSet<string> touched)
     {
         var checksAll = touched.Any(file => Path.GetFileName(file) == "theme.xml" || Path.GetFileName(Path.GetDirectoryName(file)) is "parts" or "texts");
@@ -201,7 +199,7 @@ internal sealed class Packer
             : [];
     }
 
-    /// <summary>The build shows lines of this form among its errors.</summary>
+    /// <summary>Formats a mistake like a compiler error, so that the build lists it among its errors.</summary>
     private static string Error(string mistake)
     {
         var end = mistake.IndexOf(": ", StringComparison.Ordinal);
@@ -209,7 +207,7 @@ internal sealed class Packer
         return $"{mistake[..line]}({mistake[(line + 1)..end]}): error CONTENT{mistake[end..]}";
     }
 
-    /// <summary>Gives the set its version, its manifest and the sizes of its files.</summary>
+    /// <summary>Writes the version, the manifest and the list of file sizes, and deletes old bundles.</summary>
     private void Finish(State last)
     {
         var config = _all["config" + _ending];
@@ -232,7 +230,7 @@ internal sealed class Packer
         SafeFile.Write(Path.Combine(_output, "packed.json"), JsonSerializer.SerializeToUtf8Bytes(new State(version, _all.ToDictionary())));
     }
 
-    /// <summary>The version, and two fields that decide nothing.</summary>
+    /// <summary>Returns the configuration file with the version and two unused fields.</summary>
     private static byte[] WriteVersion(int version)
     {
         var config = new MemoryStream();

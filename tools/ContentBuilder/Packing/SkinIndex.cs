@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Knows in which bundles the skins are, and finds those that a skin is made of.</summary>
+/// <summary>Index of the bundles that contain the skins. Finds out which bundles a skin depends on.</summary>
 internal sealed class SkinIndex
 {
     private const string _models = "models.vantor_ab";
@@ -19,7 +19,7 @@ internal sealed class SkinIndex
         bundles.Add(bundle);
     }
 
-    /// <summary>The other bundles in which parts of this skin or model are.</summary>
+    /// <summary>Returns the other bundles that contain parts of this skin or model.</summary>
     public IEnumerable<string> NeedsOf(string file, byte[] xml, string bundle)
     {
         var needs = new HashSet<string>();

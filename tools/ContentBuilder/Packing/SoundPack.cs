@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>All sound banks in one file, as a hot update fetches them: for each its name, its size and its bytes, and a zero at the end.</summary>
+/// <summary>Packs all sound banks into one file for hot updates: the name, size and bytes of each bank, then a zero.</summary>
 internal static class SoundPack
 {
     public static byte[] Write(IEnumerable<string> banks)

@@ -1,10 +1,12 @@
 namespace Vantor.ContentBuilder;
 
-/// <summary>Something to pack: its name in the bundle, the files that it is made from (none for a stand-in), and how.</summary>
+/// <summary>
+/// An asset to be packed: its name in the bundle, its source files, and the function that makes it. A stand-in has no source files.
+/// </summary>
 internal sealed record SourceAsset(string Name, IReadOnlyList<string> Files, Func<byte[]> Make)
 {
     private readonly Lazy<byte[]> _bytes = new(Make);
 
-    /// <summary>Made when first asked for, once for all that have the same under other names.</summary>
+    /// <summary>Content of the asset, made when it is first needed. Copies of this record with another name share it.</summary>
     public byte[] Bytes => _bytes.Value;
 }

@@ -3,32 +3,32 @@ using NoticeMsg;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>The notice board: what the operators write to the players, in each one's language.</summary>
+/// <summary>The system of the notice board, on which the publisher writes to the players, each in the player's own language.</summary>
 public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, ISubSys
 {
-    /// <summary>The button of a notice claims its reward.</summary>
+    /// <summary>The kind of button on a notice that claims a reward.</summary>
     public const uint Claim = 1;
 
     private MSG_RESP_NOTICE_CONFIG_LOAD? _BulletinMsg;
     private MSG_RESP_NOTICE_LOAD? _BulletinRewardMsg;
 
-    /// <summary>Those that stand now and are meant for this player, the most important first.</summary>
+    /// <summary>The current notices that are meant for this player, the most important first.</summary>
     public List<NOTICE_CONTENT> BulletinList { get; private set; } = [];
 
     private static LANGUAGE_TYPE Language => (LANGUAGE_TYPE)GameStringMgr.GetInstance().CurLanguageId;
 
-    /// <summary>Also one that stands no more.</summary>
+    /// <summary>Returns a notice, even if it isn't shown any more.</summary>
     public NOTICE_CONTENT? GetBulletin(uint id) => (_BulletinMsg?.Page?.Content.Values ?? (IEnumerable<NOTICE_CONTENT>)BulletinList).FirstOrDefault(notice => notice.Id == id);
 
-    /// <summary>The reward of this notice is claimed. Not known while they are loaded.</summary>
+    /// <summary>Whether the reward of a notice has been claimed; false while the notices are being loaded.</summary>
     public bool CheckReward(uint id) => _BulletinMsg != null && _BulletinRewardMsg?.GotRewards.ContainsKey(id) == true;
 
-    /// <summary>A notice has a reward that waits. Which ones are claimed, the second answer tells.</summary>
+    /// <summary>Whether a notice has a reward to claim; false until the server has also sent which ones have been claimed.</summary>
     public bool HasReward() => _BulletinMsg != null && _BulletinRewardMsg != null && BulletinList.Exists(HasReward);
 
     public bool HasReward(NOTICE_CONTENT notice) => notice.Button == Claim && !CheckReward(notice.Id);
 
-    /// <summary><see cref="SysMessageTypes.SMT_Activity_Bulletin_Load"/> tells when the notices are there.</summary>
+    /// <summary>Requests the notices. <see cref="SysMessageTypes.SMT_Activity_Bulletin_Load"/> is posted when they have arrived.</summary>
     public void RequestLoad()
     {
         _BulletinMsg = null;
@@ -67,7 +67,7 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
         {
             _BulletinMsg = reply;
         }
-        if (reply is { RetCode: 0, Page: { } page }) // without one the notices stay as they are
+        if (reply is { RetCode: 0, Page: { } page }) // without a page, the notices stay as they are
         {
             var isMeant = page.FilterId.Count == 0 || page.FilterId.Contains(PlayerSys.OwnId);
             BulletinList = [.. page.Content.Values.Where(notice => IsShown(notice, isMeant)).OrderByDescending(static notice => notice.NumberId)];

@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The notices, and the chosen one beside them. Some have a gift, some lead to a feature or to a page of the web.</summary>
+/// <summary>The view of the notice board: the list, and the selected notice. A notice can have a reward, or lead to a feature or web page.</summary>
 public sealed class ActivityPanel_Bulletin : ActivityBase
 {
     private const uint _openFeature = 2;
@@ -13,7 +13,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
     private SceneObject _tab = null!;
     private NOTICE_CONTENT? _CurBulletin;
 
-    /// <summary>As they were when they last came.</summary>
+    /// <summary>The notices as last loaded.</summary>
     private List<NOTICE_CONTENT> _BulletinList = [];
 
     private static ActivityBulletinSys Board => ActivityBulletinSys.GetInstance();
@@ -33,7 +33,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
 
     private static IEnumerable<QuestReward> RewardsOf(NOTICE_CONTENT notice) => RewardCells.Of(notice.Item, notice.Res);
 
-    /// <summary>The notice that the player reads, or the first one. Nothing until they have come.</summary>
+    /// <summary>Shows the selected notice, or the first one. Does nothing until the notices have been loaded.</summary>
     protected override void Show()
     {
         if (_BulletinList.Count > 0)
@@ -104,7 +104,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
         }
     }
 
-    /// <param name="Result">The notice.</param>
+    /// <param name="Result">Id of the notice.</param>
     private void On_SMT_Activity_Bulletin_Reward(int Result)
     {
         if (Board.GetBulletin((uint)Result) is { } claimed)

@@ -3,13 +3,13 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A notice in the list: what kind it is, and its title.</summary>
+/// <summary>A row in the list of notices, with the notice's kind and title.</summary>
 public sealed class ActivityPanel_Bulletin_Tab : SkinPart, ISelectableItem
 {
-    /// <summary>The names of the kinds follow this text.</summary>
+    /// <summary>First text id for the names of the kinds. The text id of a kind is this value plus the kind.</summary>
     private const int _kinds = 73;
 
-    /// <summary>Plain news: events, updates and offers stand out beside it.</summary>
+    /// <summary>The kind of plain news. The names of all other kinds are highlighted.</summary>
     private const uint _notice = 1;
 
     private int _ItemId;

@@ -1,19 +1,19 @@
 namespace Vantor.UI.Activity;
 
 /// <summary>
-/// What a panel of activities shows of one of them. While its tab isn't chosen a view hears nothing; chosen again it shows how
-/// things stand.
+/// The view of one activity in a panel with tabs. While its tab isn't selected, the view ignores messages; when the tab is selected again, the
+/// view updates itself.
 /// </summary>
 public abstract class ActivityBase : SkinPart
 {
     private bool _isReady;
 
-    /// <summary>The player comes from the expedition, and goes back there.</summary>
+    /// <summary>Whether the player has come from the expedition, and returns there when the panel closes.</summary>
     public bool IsKingExpTurnTo { get; set; }
 
     /// <summary>
-    /// Closes the panel, before the player is sent elsewhere or when the activity is over. If he looks at another view, only the tab
-    /// goes. The panel sets this and the next before the view starts.
+    /// Callback that closes the panel, before the player is led elsewhere or because the activity is over. While another view is shown, it only
+    /// updates the tabs. The panel sets this and RefreshTab before the view starts.
     /// </summary>
     public Action CloseActivity
     {
@@ -21,10 +21,10 @@ public abstract class ActivityBase : SkinPart
         set;
     } = static () => { };
 
-    /// <summary>Something has changed on which tabs depend: whether they are there, and their red dots.</summary>
+    /// <summary>Callback that updates the tabs. Call it when something has changed that decides whether they are shown or have a red dot.</summary>
     public Action RefreshTab { get; set; } = static () => { };
 
-    /// <summary>For what only changes the view. The answer to a claim is heard in any case: the player wants to see what he has got.</summary>
+    /// <summary>Registers a handler that is called only while the view is shown. Use Hear for claims, so that the reward is always shown.</summary>
     protected void HearWhileShown(SysMessageTypes kind, Action<int, object?> handler) => this.Hear(kind, (result, data) =>
     {
         if (Owner.ActiveInHierarchy)
@@ -45,13 +45,13 @@ public abstract class ActivityBase : SkinPart
 
     protected void HearWhileShown<T>(SysMessageTypes kind, Action<T> handler) => HearWhileShown<T>(kind, (_, payload) => handler(payload));
 
-    /// <summary>Finds the controls, and says what is to be heard.</summary>
+    /// <summary>Finds the controls and registers the message handlers.</summary>
     protected abstract void Init();
 
-    /// <summary>Shows how things stand.</summary>
+    /// <summary>Updates the view.</summary>
     protected abstract void Show();
 
-    /// <summary>Leads the player to a feature, if that is open.</summary>
+    /// <summary>Closes the panel and leads the player to a feature, if the feature is open to the player.</summary>
     protected void Leave(FunctionOpenType feature)
     {
         if (PlayerSys.GetInstance().AskForFunction(feature))

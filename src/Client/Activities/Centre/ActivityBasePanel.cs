@@ -10,8 +10,8 @@ using Vantor.UI.WorldMap;
 namespace Vantor.UI.Activity;
 
 /// <summary>
-/// The activity centre: a tab for each activity that is going on, and beside them the view of the chosen one. A view is made when
-/// its tab is first chosen. With nothing going on the centre stays unseen and closes by itself.
+/// The activity centre: a tab for each current activity, and the view of the selected one. A view is created when its tab is first selected.
+/// Without any activity, the panel stays invisible and closes by itself.
 /// </summary>
 public sealed class ActivityBasePanel : UIBase_Panel
 {
@@ -21,25 +21,25 @@ public sealed class ActivityBasePanel : UIBase_Panel
     private TabCtrl _TabCtrl = null!;
     private int DefaultTab = -1;
 
-    /// <summary>Seconds for which the centre still waits for an activity.</summary>
+    /// <summary>Seconds until the panel closes if there is still no activity.</summary>
     private float DelayClose = _patience;
 
-    /// <summary>The notices aren't on their way.</summary>
+    /// <summary>Whether the notices can be requested, as no request for them is under way.</summary>
     private bool _CanLoadBulletin = true;
 
-    /// <summary>The player comes from the expedition, and goes back there.</summary>
+    /// <summary>Whether the player has come from the expedition, and returns there when the panel closes.</summary>
     private bool IsKingExpTurnTo;
 
-    /// <summary>He closes it himself: nobody leads him elsewhere.</summary>
+    /// <summary>Whether the player has closed only this panel, and not all panels at once. The player then returns to the expedition.</summary>
     private bool _goesBack;
 
-    /// <summary>Something waits behind one of the tabs.</summary>
+    /// <summary>Whether one of the tabs has a red dot.</summary>
     public static bool HasReward => Array.Exists(Enum.GetValues<UiActivityType>(), static tab => Look(tab) is (true, true));
 
-    /// <summary>The player is told why a centre without any activity closes; not if it has opened by itself.</summary>
+    /// <summary>Whether the player is told why the panel closes without any activity. Set to false if the panel has opened by itself.</summary>
     public bool ShowActivityOverMessage { get; set; } = true;
 
-    /// <param name="tab">Without one, the first that there is.</param>
+    /// <param name="tab">The tab to select; null for the first one.</param>
     public static void Open(UiActivityType? tab)
     {
         var centre = UIMgr.instance.OpenPanel<ActivityBasePanel>();
@@ -66,7 +66,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         _TabCtrl.ItemClickEvent += OnBtn_ActivityClick;
         _TabCtrl.ItemSelectEvent += OnBtn_ActivitySelect;
 
-        this.Hear(SysMessageTypes.SMT_Activity_Refresh, ShowTabs); // the answer about the next week: asking again could go on for ever
+        this.Hear(SysMessageTypes.SMT_Activity_Refresh, ShowTabs); // not RefreshTab, which would request the next week again and again
         this.Hear(SysMessageTypes.SMT_Activity_LoadList, RefreshTab);
         this.Hear(SysMessageTypes.SMT_Activity_FirstCharge, RefreshTab);
         this.Hear(SysMessageTypes.SMT_Activity_Bulletin_Load, () =>
@@ -82,7 +82,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         SysTimer.GetInstance().AddOneSecondTimer(OnTimer);
     }
 
-    /// <summary>Not asked when all panels close at once.</summary>
+    /// <summary>Called when this panel closes alone, but not when all panels close at once.</summary>
     public override float OnCloseAnimation()
     {
         _goesBack = IsKingExpTurnTo;
@@ -99,13 +99,13 @@ public sealed class ActivityBasePanel : UIBase_Panel
         }
     }
 
-    /// <summary>The first of the tabs.</summary>
+    /// <summary>Selects the first tab.</summary>
     public void ShowDefaultTab() => _TabCtrl.SetSelectedTab(DefaultTab);
 
-    /// <summary>Also for players who have no other activities yet.</summary>
+    /// <summary>Selects the tab of the first top-up, which is also there for players who have no other activities yet.</summary>
     public void ShowFirstChargeTabView() => SetSelectTab(UiActivityType.FirstCharge);
 
-    /// <summary>A tab whose activity isn't going on leaves the chosen one.</summary>
+    /// <summary>Selects a tab, if its activity is available.</summary>
     public void SetSelectTab(UiActivityType tab)
     {
         if (tab == UiActivityType.NoobRankOnly)
@@ -113,7 +113,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
             IsKingExpTurnTo = true;
             DefaultTab = -1;
             _TabCtrl.UnSelected();
-            ShowTabs(); // now, or when the server has told of the race
+            ShowTabs(); // selects the tab now, or when the server has sent the state of the race
             return;
         }
         if (Look(tab).IsShown)
@@ -122,7 +122,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         }
     }
 
-    /// <summary>Looks anew which activities there are, and asks for what only the server knows.</summary>
+    /// <summary>Updates the tabs, and requests what only the server knows.</summary>
     public void RefreshTab()
     {
         AskForNextWeek();
@@ -138,7 +138,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         ShowTabs();
     }
 
-    /// <summary>Those that there are, and where rewards wait.</summary>
+    /// <summary>Shows the tabs of all available activities, and their red dots.</summary>
     private void ShowTabs()
     {
         var first = -1;
@@ -164,13 +164,13 @@ public sealed class ActivityBasePanel : UIBase_Panel
         var chosen = _TabCtrl.GetTabObj(_TabCtrl.GetTabId());
         if (chosen != null && !chosen.ActiveSelf && !ClosesWhenOver((UiActivityType)_TabCtrl.GetTabId()))
         {
-            _TabCtrl.SetSelectedTab(first); // what the player looks at is over
+            _TabCtrl.SetSelectedTab(first); // the selected activity is over
         }
     }
 
     private void ShowTabFlag(int tab, bool hasReward) => _TabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner.SetActive(hasReward);
 
-    /// <summary>The player's first week may be over.</summary>
+    /// <summary>Requests the next week of quests if the player's current one is over.</summary>
     private static void AskForNextWeek()
     {
         if (SevenQuestSys.GetInstance().GetServerQuestStatus() < 0)
@@ -179,7 +179,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         }
     }
 
-    /// <summary>Views with a countdown close the centre themselves.</summary>
+    /// <summary>Whether the view of a tab closes the panel itself when its countdown ends.</summary>
     private static bool ClosesWhenOver(UiActivityType tab) => tab is UiActivityType.NoobRank or UiActivityType.HeroSummon or UiActivityType.DiamondLegend or UiActivityType.IslandFund;
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
@@ -231,7 +231,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         T Make<T>(AssetInfo skin) where T : ActivityBase, new() => ResourcesManager.Instance.Instantiate(skin, place, false)!.AddComponent<T>();
     }
 
-    /// <summary>A first week that has ended since can't be chosen any more: the next one is asked for.</summary>
+    /// <summary>Whether a tab can be selected. If the week of quests has ended in the meantime, requests the next one instead.</summary>
     private bool OnBtn_ActivityClick(SceneObject tab, int TabId)
     {
         var isOver = TabId == (int)UiActivityType.SevenQuest && SevenQuestSys.GetInstance().GetServerQuestStatus() < 0;
@@ -251,7 +251,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         }
     }
 
-    /// <param name="selected">Makes it if there is none yet.</param>
+    /// <param name="selected">Whether to create the view if there is none yet.</param>
     private ActivityBase? GetActivityView(int TabId, bool selected)
     {
         if (!ActivityViewList.TryGetValue(TabId, out var view) && selected)

@@ -14,6 +14,6 @@ public enum UiActivityType
     DiamondLegend = 8,
     IslandFund = 9,
 
-    /// <summary>The race of the newcomers alone, on the way through the expedition: closing the centre leads back there.</summary>
+    /// <summary>Only the newcomers' race, opened from the expedition. Closing the panel leads back there.</summary>
     NoobRankOnly = 1000,
 }

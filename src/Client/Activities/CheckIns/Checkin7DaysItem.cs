@@ -2,14 +2,14 @@ using ActivityMsg;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>One of the first seven days, with the name of what it brings.</summary>
+/// <summary>A card with one of the first seven days and the name of its reward.</summary>
 public sealed class Checkin7DaysItem : CheckinItem
 {
     private bool _isLast;
 
     protected override ACTIVITY_TYPE Type => ACTIVITY_TYPE.AtCheckin7Days;
 
-    /// <summary>The reward that a check-in leads to stands on a stage, as large as there is room.</summary>
+    /// <summary>Makes this the card of the last day, which shows its reward on a stage and as large as possible.</summary>
     public void ShowAsLast()
     {
         const float growth = 2.2f;

@@ -3,14 +3,14 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A reward for each day on which the player looks in. The server says which one it is today.</summary>
+/// <summary>Base class of the check-in views, with a reward for each day on which the player logs in. The server decides which day it is.</summary>
 public abstract class CheckinBoard : ActivityBase
 {
     private readonly List<CheckinItem> _items = [];
 
     protected abstract ACTIVITY_TYPE Type { get; }
 
-    /// <summary>Makes the cell of a day, which is about to be filled.</summary>
+    /// <summary>Creates the card of a day, which is filled afterwards.</summary>
     protected abstract CheckinItem MakeItem(bool isLast);
 
     protected static T Make<T>(AssetInfo skin, SceneObject place) where T : CheckinItem, new() => ResourcesManager.Instance.Instantiate(skin, place.Transform, false)!.AddComponent<T>();
@@ -24,7 +24,7 @@ public abstract class CheckinBoard : ActivityBase
 
     protected override void Show() => ActivitySys.GetInstance().RequestLoadActivity(Type);
 
-    /// <summary>Shows what the server has told of the days.</summary>
+    /// <summary>Shows the days as the server has sent them.</summary>
     protected virtual void Fill(ACTIVITY_INFO activity)
     {
         for (var day = 0; day < activity.ActivityElem.Count; day++)
@@ -38,7 +38,7 @@ public abstract class CheckinBoard : ActivityBase
         }
     }
 
-    /// <summary>Begins anew: another month may have fewer days.</summary>
+    /// <summary>Removes all cards, as another month may have fewer days.</summary>
     protected void Empty()
     {
         _items.ForEach(static item => DestroyNow(item.Owner));
@@ -53,7 +53,7 @@ public abstract class CheckinBoard : ActivityBase
         }
     }
 
-    /// <param name="Result">The element that was claimed.</param>
+    /// <param name="Result">Id of the element whose reward was claimed.</param>
     private void On_SMT_Activity_GetRewards(int Result, ACTIVITY_TYPE type)
     {
         var claimed = _items.Find(item => item.aItemInfo.Id == Result);
@@ -62,6 +62,6 @@ public abstract class CheckinBoard : ActivityBase
             claimed.Refresh();
             RewardInfo.ShowGained(claimed.aItemInfo.ItemData, claimed.aItemInfo.ResourceData);
         }
-        RefreshTab(); // also for what was claimed elsewhere
+        RefreshTab(); // also for rewards that were claimed elsewhere
     }
 }

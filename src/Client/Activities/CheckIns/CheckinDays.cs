@@ -4,14 +4,14 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A month of rewards, one a day, with further gifts for the number of days.</summary>
+/// <summary>The view of the monthly check-in: a reward for each day, and further gifts for the number of days.</summary>
 public sealed class CheckinDays : CheckinBoard
 {
     private const int _daysLeft = 405243;
 
     private GoodsItem _exReward = null!;
 
-    /// <summary>The gift that comes next.</summary>
+    /// <summary>The next gift for the number of days; null for none.</summary>
     private ACCUMULATE_FIELD? _curAccumulateReward;
 
     protected override ACTIVITY_TYPE Type => ACTIVITY_TYPE.AtCircularCheckin;
@@ -48,7 +48,7 @@ public sealed class CheckinDays : CheckinBoard
     protected override void Destroyed()
     {
         base.Destroyed();
-        if (_exReward != null) // the centre may have been opened for another tab
+        if (_exReward != null) // null if this tab has never been selected
         {
             _exReward.PlayeSelectedEffect(false, false);
         }
@@ -76,7 +76,7 @@ public sealed class CheckinDays : CheckinBoard
 
     private void ClaimAccumulateReward() => ActivitySys.GetInstance().RequestGetAccumulateReward(_curAccumulateReward!.Id);
 
-    /// <param name="Result">The gift.</param>
+    /// <param name="Result">Id of the gift.</param>
     private void On_SMT_Activity_GetAccumulateRewards(int Result)
     {
         if (Find((uint)Result) is { } gift)

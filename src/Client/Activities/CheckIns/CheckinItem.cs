@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The reward of one day. A touch claims it when its day has come, and tells what it is otherwise.</summary>
+/// <summary>A card with the reward of a day. A click claims the reward when its day has come, and explains it otherwise.</summary>
 public abstract class CheckinItem : SkinPart
 {
     public ACTIVITY_ELEM aItemInfo { get; private set; } = new();
@@ -26,7 +26,7 @@ public abstract class CheckinItem : SkinPart
         Refresh();
     }
 
-    /// <summary>Shows how the reward stands.</summary>
+    /// <summary>Updates the card to the status of its reward.</summary>
     public void Refresh()
     {
         var isAvailable = aItemInfo.RewardsStatus == REWARDS_STATUS.RsAvailable;
@@ -35,7 +35,7 @@ public abstract class CheckinItem : SkinPart
         Controls.Get("Bg_Cover").SetActive(aItemInfo.RewardsStatus is REWARDS_STATUS.RsDisabled or REWARDS_STATUS.RsGot);
         Controls.Get("CheckedMark").SetActive(aItemInfo.RewardsStatus == REWARDS_STATUS.RsGot);
         Item.PlayeSelectedEffect(isAvailable, false);
-        Item.Touched = aItemInfo.RewardsStatus is REWARDS_STATUS.RsUnavailable or REWARDS_STATUS.RsGot ? null : Claim; // a missed day tells nothing
+        Item.Touched = aItemInfo.RewardsStatus is REWARDS_STATUS.RsUnavailable or REWARDS_STATUS.RsGot ? null : Claim; // a missed day does nothing
     }
 
     protected override void Created()

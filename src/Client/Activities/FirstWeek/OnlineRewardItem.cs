@@ -2,13 +2,13 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A reward for the time since the first login.</summary>
+/// <summary>A cell with a reward for the time since the player's first login.</summary>
 public sealed class OnlineRewardItem : SkinPart
 {
     private GoodsItem _item = null!;
     private int ItemId;
 
-    /// <param name="index">From 0.</param>
+    /// <param name="index">Index of the reward, from 0.</param>
     public void Show(int index, OnlineRewardInfo reward)
     {
         ItemId = index;

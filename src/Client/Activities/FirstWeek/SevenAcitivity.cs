@@ -3,10 +3,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>
-/// A newcomer's first week: quests for each day, which open with their day, and below them rewards for the time since the first
-/// login.
-/// </summary>
+/// <summary>The view of a newcomer's first week: quests that open day by day, and rewards for the time since the first login.</summary>
 public sealed class SevenAcitivity : ActivityBase
 {
     private const int _endsIn = 405154;
@@ -22,10 +19,10 @@ public sealed class SevenAcitivity : ActivityBase
     private TimeTextCtrl _clock = null!;
     private SevenAcitivity_DayQuest _box = null!;
 
-    /// <summary>The rewards for the time haven't been shown yet.</summary>
+    /// <summary>Whether the play-time rewards haven't been shown yet.</summary>
     private bool FirstShow = true;
 
-    /// <summary>The quests of the chosen day, as they are listed.</summary>
+    /// <summary>The ids of the selected day's quests, in the order of the list.</summary>
     private List<int> SevenDayQuestInfo = [];
 
     private static SevenQuestSys Event => SevenQuestSys.GetInstance();
@@ -72,7 +69,7 @@ public sealed class SevenAcitivity : ActivityBase
         this.HearResult(SysMessageTypes.SMT_Activity_OnLineReward, On_SMT_Activity_OnLineReward);
     }
 
-    /// <summary>Goes to today.</summary>
+    /// <summary>Updates the view and selects the current day.</summary>
     protected override void Show()
     {
         var left = SysMgr.GetInstance().SecondsUntil(Event.GetEndTime());
@@ -85,7 +82,7 @@ public sealed class SevenAcitivity : ActivityBase
         }
         if (_days.GetTabId() == Event.GetDayId())
         {
-            ShowDay(Event.GetDayId(), stays: true); // or else choosing it lists them
+            ShowDay(Event.GetDayId(), stays: true); // otherwise, selecting the tab lists the quests
         }
         _days.SetSelectedTab(Event.GetDayId());
         RefreshFlag();
@@ -95,7 +92,7 @@ public sealed class SevenAcitivity : ActivityBase
 
     private void GoToOnlineReward() => _online.SetContentPosByItemId(ActivitySys.GetInstance().GetOnlineRewardId() - 1);
 
-    /// <summary>Where rewards wait.</summary>
+    /// <summary>Shows a red dot on each day with a reward to claim.</summary>
     private void RefreshFlag()
     {
         for (var day = 0; day < _days.GetTabCount(); day++)
@@ -111,8 +108,8 @@ public sealed class SevenAcitivity : ActivityBase
         RefreshTab();
     }
 
-    /// <summary>First the quests whose rewards wait, then those that go on, and those that are done at the end.</summary>
-    /// <param name="stays">Where the player has scrolled to.</param>
+    /// <summary>Lists the quests of a day: first those with a reward to claim, then the open ones, then those that are done.</summary>
+    /// <param name="keepsPosition">Whether the list keeps its scroll position.</param>
     private void ShowDay(int day, bool stays)
     {
         var quests = QuestSys.GetInstance();
@@ -131,7 +128,7 @@ public sealed class SevenAcitivity : ActivityBase
         ShowGift(day);
     }
 
-    /// <summary>What a day offers for gems can be had once, also later on.</summary>
+    /// <summary>Shows the gift that a day offers for gems. It can be bought once, also on later days.</summary>
     private void ShowGift(int day)
     {
         var gift = GiftOf(day);
@@ -174,9 +171,7 @@ public sealed class SevenAcitivity : ActivityBase
         item.Show(SevenDayQuestInfo[index]);
     }
 
-    /// <summary>
-    /// Every few seconds: another reward may be reached. Whoever comes after all have been taken doesn't see them any more.
-    /// </summary>
+    /// <summary>Updates the play-time rewards, every few seconds. Hides them if the player had claimed all of them before opening the view.</summary>
     private void ShowOnlineReward()
     {
         if (OnlineRewards.Exists(static reward => reward.Time > ActivitySys.OnlineTime))
@@ -197,7 +192,7 @@ public sealed class SevenAcitivity : ActivityBase
         RefreshTab();
     }
 
-    /// <param name="Result">The reward, from 1.</param>
+    /// <param name="Result">Number of the reward, from 1.</param>
     private void On_SMT_Activity_OnLineReward(int Result)
     {
         RewardInfo.ShowGained(OnlineRewards[Result - 1].RewardList);

@@ -3,13 +3,13 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A quest of the first week: what is to be done, how far it is, and what it brings.</summary>
+/// <summary>A row with a quest of the first week: the task, the player's progress, and the reward.</summary>
 public sealed class SevenAcitivityItem : SkinPart
 {
     private QuestDecomposer_Base _step = null!;
     private int QusetId;
 
-    /// <summary>The player is about to be led to where the quest is done.</summary>
+    /// <summary>Raised before the player is led to where the quest is done.</summary>
     public event Action? GoEvent;
 
     public void Show(int questId)

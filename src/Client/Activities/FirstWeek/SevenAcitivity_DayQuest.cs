@@ -2,12 +2,12 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The box for a day's quests. Once the last day's is taken, the one for all days stands there.</summary>
+/// <summary>The box for the quests of a day. When the box of the last day has been claimed, the box for all days takes its place.</summary>
 public sealed class SevenAcitivity_DayQuest : SkinPart
 {
     private bool _isLastBox;
 
-    /// <summary>From 1.</summary>
+    /// <summary>Number of the day, from 1.</summary>
     public int DayId { get; set; }
 
     private static SevenQuestSys Event => SevenQuestSys.GetInstance();

@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The funds: on sale for some days, and then only those that the player has.</summary>
+/// <summary>The view of the funds. They are on sale for some days; after that, the view stays until the player's own funds have paid.</summary>
 public sealed class IslandFund : ActivityBase
 {
     private const int _inAll = 405332;
@@ -18,7 +18,7 @@ public sealed class IslandFund : ActivityBase
     private TimeTextCtrl refreshTimeTextCtrl = null!;
     private TimeTextCtrl realyActivityTimeTextCtrl = null!;
 
-    /// <summary>The fund that the player buys.</summary>
+    /// <summary>Id of the fund that the player is buying.</summary>
     private int listId;
 
     private static Dictionary<int, IslandFundInfo> Funds => SchemeMgr.singleton.GetActivityInfoMgr().GetIsLandFundActivityInfo()._IslandFundInfoList;
@@ -48,7 +48,7 @@ public sealed class IslandFund : ActivityBase
         }
         refreshTimeTextCtrl.ShowTime(clock.GetTomorrowLeftTime());
         var funds = IslandFundSys.GetInstance().GetIslandFundData();
-        realyActivityTimeTextCtrl.Owner.SetActive(funds.Count > 0); // else it is the end of the sale, which is told already
+        realyActivityTimeTextCtrl.Owner.SetActive(funds.Count > 0); // without a fund, this would repeat the end of the sale
         realyActivityTimeTextCtrl.ShowTime(clock.SecondsUntil(funds.Select(IslandFundSys.GetEndTime).DefaultIfEmpty(IslandFundSys.GetActivityUnBuyTime()).Max()), styleTxt: Text(_openFor), aType: TimeTextType.FullTime_Days);
         islandFundDataList = [.. Funds.Keys.Order().Select(id => LookUp(id, funds.Find(fund => fund.ListId == id)))];
         foreach (var (i, item) in _items.Index())
@@ -58,7 +58,7 @@ public sealed class IslandFund : ActivityBase
         RefreshTab();
     }
 
-    /// <param name="held">What the player has of this fund.</param>
+    /// <param name="held">The player's fund with this id; null for none.</param>
     private static IslandFundData LookUp(int id, ST_ISLAND_FUND_DATA? held)
     {
         if (held == null)
@@ -102,7 +102,7 @@ public sealed class IslandFund : ActivityBase
     private static void ShowRewardTip(IslandFundInfo fund) =>
         UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([new() { ItemId = -(int)ResourceType.RT_Gem, Num = fund.DailyReturnGem }], Text(SharedTexts.YourReward), "");
 
-    /// <param name="aData">The answer to a claim; nothing for a purchase. Either brings today's gems.</param>
+    /// <param name="aData">The answer to a claim; null for a purchase. Both bring today's gems.</param>
     private void On_SMT_Activity_IsLandFund_Refresh(int Result, MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD? aData)
     {
         if (Result != 0)

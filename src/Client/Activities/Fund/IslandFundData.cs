@@ -1,13 +1,13 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>How a fund stands today.</summary>
+/// <summary>The state of a fund today.</summary>
 public sealed class IslandFundData
 {
     public int ListId { get; init; }
 
-    /// <summary>The day that it is in, from 1; -1 for one that the player doesn't have.</summary>
+    /// <summary>The fund's current day, from 1; -1 if the player doesn't have the fund.</summary>
     public int CurDay { get; init; }
 
-    /// <summary>Today's gems still wait.</summary>
+    /// <summary>Whether today's gems can still be claimed.</summary>
     public bool HasReward { get; init; }
 }

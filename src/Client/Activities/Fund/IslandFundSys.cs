@@ -3,37 +3,37 @@ using Vantor.Game.Map;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>Funds: bought for gems in a player's first days, they pay a part every day.</summary>
+/// <summary>The system of the funds. The player buys them for gems in the first days, and gets a part back every day.</summary>
 public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 {
     private readonly List<ST_ISLAND_FUND_DATA> _IslandFundData = [];
 
     private static IsLandFundActivity Event => SchemeMgr.singleton.GetActivityInfoMgr().GetIsLandFundActivityInfo();
 
-    /// <summary>Funds are on sale.</summary>
+    /// <summary>Whether the funds are on sale.</summary>
     public static bool IsOnSale => SysMgr.Now < GetActivityUnBuyTime();
 
-    /// <summary>The server's second at which the sale ends.</summary>
+    /// <summary>Returns when the sale ends, in server seconds.</summary>
     public static long GetActivityUnBuyTime() => PlayerDays.OfFunds(SysMgr.GetInstance().RegisterTime, Event.StartTime, Event.Duration).End;
 
-    /// <summary>The server's second at which the last of the player's funds has paid all; without one the end of the sale.</summary>
+    /// <summary>Returns when the player's last fund has paid everything, in server seconds. Without a fund, returns the end of the sale.</summary>
     public long GetActivityFinishTime() => GetIslandFundData().Select(static fund => fund.BuyTime + (InfoOf(fund).ReturnDay * SysMgr.SecondsADay)).DefaultIfEmpty(GetActivityUnBuyTime()).Max();
 
-    /// <summary>The midnight after the last day on which the fund pays. The first is that of the purchase, however late it was.</summary>
+    /// <summary>Returns the midnight after the last day on which a fund pays. The first day is that of the purchase, however late it was.</summary>
     public static long GetEndTime(ST_ISLAND_FUND_DATA fund) => (SysMgr.DayOf(fund.BuyTime) + InfoOf(fund).ReturnDay) * SysMgr.SecondsADay;
 
-    /// <summary>Which of these days is today, from 1.</summary>
+    /// <summary>Returns the current day of a fund by date. The date of the purchase is day 1.</summary>
     public static int GetCurDay(ST_ISLAND_FUND_DATA fund) => (int)(SysMgr.Today - SysMgr.DayOf(fund.BuyTime)) + 1;
 
-    /// <summary>Those of the player's that still pay.</summary>
+    /// <summary>Returns the player's funds that still pay.</summary>
     public List<ST_ISLAND_FUND_DATA> GetIslandFundData()
     {
         RefreshData();
         return _IslandFundData;
     }
 
-    /// <param name="day">The day that the fund is in, from 1: each begins at the hour at which it was bought. -1 for one that hasn't begun.</param>
-    /// <returns>Today's gems still wait.</returns>
+    /// <summary>Whether today's gems can still be claimed.</summary>
+    /// <param name="day">The fund's current day, from 1; -1 if it hasn't begun. These days begin at the hour of the purchase.</param>
     public static bool CheckHasReward(ST_ISLAND_FUND_DATA fund, out int day)
     {
         var hasBegun = fund.BuyTime > 0 && fund.BuyTime <= SysMgr.Now;
@@ -62,7 +62,7 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 
     private void RefreshData() => _IslandFundData.RemoveAll(static fund => SysMgr.Today - SysMgr.DayOf(fund.BuyTime) >= InfoOf(fund).ReturnDay);
 
-    /// <summary>An empty one tells nothing new.</summary>
+    /// <summary>Stores the player's funds. An empty message changes nothing.</summary>
     private void ON_MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO(MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO push)
     {
         if (push.IslandFundDatas.Count == 0)

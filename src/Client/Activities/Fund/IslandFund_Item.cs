@@ -2,7 +2,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A fund: what it costs and what it gives, or what it gives today.</summary>
+/// <summary>A card with a fund: its price and everything that it pays or, if the player has the fund, today's gems.</summary>
 public sealed class IslandFund_Item : SkinPart
 {
     private const int _daysLeft = 405255;
@@ -14,7 +14,7 @@ public sealed class IslandFund_Item : SkinPart
     private IslandFundData islandFundData = new();
     private TimeTextCtrl btnBuyTimeCtrl = null!;
 
-    /// <summary>The player wants this fund, and has the gems for it.</summary>
+    /// <summary>Raised when the player has agreed to buy the fund and has enough gems; the argument is its id.</summary>
     public event Action<int>? BuyIslandFoundEvent;
 
     private IslandFundInfo Fund => SchemeMgr.singleton.GetActivityInfoMgr().GetIsLandFundActivityInfo()._IslandFundInfoList[islandFundData.ListId];
@@ -58,7 +58,7 @@ public sealed class IslandFund_Item : SkinPart
         if (isPaying && !canPick)
         {
             btnBuyTimeCtrl.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime());
-            btnBuyTimeCtrl.Restart(static () => { }); // the page shows all funds anew with the new day
+            btnBuyTimeCtrl.Restart(static () => { }); // the view updates all funds when the new day begins
             return;
         }
         Controls.Get<Label>("Text").Text = IsOnSale ? "" : Text(canPick ? SharedTexts.Claim : _noLongerSold);

@@ -4,39 +4,39 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>Gifts for the stars of certain heroes, free and premium, for some days.</summary>
+/// <summary>The system of the gifts for the stars of certain heroes. They are free or premium, and available for some days.</summary>
 public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSys>, ISubSys
 {
     private const int _isPaid = 63;
 
     private MSG_PUSH_HERO_REWARD_TOKEN_INFO? HeroRewardData;
 
-    /// <summary>The server's day on which they were last told.</summary>
+    /// <summary>The server's day on which the gifts were last sent.</summary>
     private long RefreshDay;
 
     public Activity_HeroRewardSys() => AskEachDay(() => RefreshDay, RequestLoadList);
 
-    /// <summary>Those that run.</summary>
+    /// <summary>Returns the heroes with gifts that are available now.</summary>
     public List<ST_HERO_REWARD_TOKEN> GetHeroRewardData() => HeroRewardData != null && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.英雄犒赏)
         ? [.. HeroRewardData.HeroList.Where(static token => SysMgr.GetInstance().SecondsUntil(token.EndTm) > 0 && LevelsOf(token).Count > 0)]
         : [];
 
     public bool HasActivity() => GetHeroRewardData().Count > 0;
 
-    /// <summary>The premium gifts are open.</summary>
+    /// <summary>Whether the player has bought a hero's premium gifts.</summary>
     public static bool IsPayMode(ST_HERO_REWARD_TOKEN token) => IsSet(token.PayRewardFlag, _isPaid);
 
-    /// <summary>Some gift can be taken.</summary>
+    /// <summary>Whether any gift can be claimed.</summary>
     public bool CanReward() => GetHeroRewardData().Exists(CanReward);
 
-    /// <summary>Only what comes before the first level that isn't reached.</summary>
+    /// <summary>Whether a gift of this hero can be claimed. Only levels before the first one that isn't reached count.</summary>
     public static bool CanReward(ST_HERO_REWARD_TOKEN token) => LevelsOf(token).TakeWhile(level => IsReached(token, level)).Any(level => OptionFor(token, level) != 0);
 
-    /// <summary>What of a level can be taken now, as passes have it, or 0.</summary>
+    /// <summary>Returns which gifts of a level can be claimed now, as BattlePassSys.Free and Premium; 0 for none.</summary>
     public static int OptionFor(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level) => !IsReached(token, level) ? 0
         : (HasReward(token, level, isPremium: false) ? 0 : BattlePassSys.Free) | (IsPayMode(token) && !HasReward(token, level, isPremium: true) ? BattlePassSys.Premium : 0);
 
-    /// <summary>The player has the hero, with enough stars.</summary>
+    /// <summary>Whether the player has the hero, with enough stars for a level.</summary>
     public static bool IsReached(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level) => HeroSys.GetInstance().GetHeroDataByHeroId(token.HeroId)?.Star >= level.HeroRank;
 
     public static bool HasReward(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level, bool isPremium) =>

@@ -5,22 +5,22 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>Guest heroes: an event lends the player one for some days.</summary>
+/// <summary>The system of the guest heroes, whom an event lends to the player for some days.</summary>
 public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>, ISubSys
 {
-    /// <summary>An event that ends at this time has no end.</summary>
+    /// <summary>The end time of an event that never ends.</summary>
     public const long Endless = -1;
 
-    /// <summary>Those who are here.</summary>
+    /// <summary>The guest heroes that the player has now.</summary>
     private readonly List<LimitHeroData> LimitHeroDataList = [];
 
-    /// <summary>As the server has announced them.</summary>
+    /// <summary>All events, as the server has sent them.</summary>
     private List<ACTIVITY_LIMIT_TIME> _ActivityLimitTime = [];
 
-    /// <summary>Those of them for which the player has come far enough in the expedition.</summary>
+    /// <summary>The events for which the player has come far enough in the expedition.</summary>
     private List<ACTIVITY_LIMIT_TIME> LimitHeroList = [];
 
-    /// <summary>The server's day on which it has done so.</summary>
+    /// <summary>The server's day on which the events were last sent.</summary>
     private long ReceiveDay;
 
     public Activity_LimitHeroSys()
@@ -29,10 +29,10 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         AskEachDay(() => ReceiveDay, RequestLoadActivityList);
     }
 
-    /// <summary>The events that run for the player.</summary>
+    /// <summary>Returns the current events that are open to the player.</summary>
     public List<ACTIVITY_LIMIT_TIME> GetLimitHeroList() => LimitHeroList.FindAll(static row => row.ExpireAt == Endless || row.ExpireAt > SysMgr.Now);
 
-    /// <summary>The player may have come far enough for another one.</summary>
+    /// <summary>Updates which events are open to the player. To be called after progress in the expedition.</summary>
     public void RefreshLimitHeroList()
     {
         var table = SchemeMgr.singleton.GetActivityInfoMgr();
@@ -44,18 +44,18 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
 
     public bool HasActivity() => GetLimitHeroList().Count > 0;
 
-    /// <summary>The hero of this event has been asked in.</summary>
+    /// <summary>Whether the player has already accepted the hero of an event.</summary>
     public bool HasOpen(int id) => GetAcitivity(id)?.BGet == true;
 
-    /// <summary>A hero waits to be asked.</summary>
+    /// <summary>Whether there is a guest hero whom the player hasn't accepted yet.</summary>
     public bool HasLimitHero() => GetLimitHeroList().Exists(static row => !row.BGet);
 
-    /// <summary>When a guest leaves; 0 for the player's own heroes.</summary>
+    /// <summary>Returns when a guest hero leaves, in server seconds; 0 for the player's own heroes.</summary>
     public long GetLimitHeroExpTime(int HeroId) => LimitHeroDataList.Find(guest => guest.HeroId == HeroId)?.ExpTime ?? 0;
 
     public bool IsLimitHero(int HeroId) => GetLimitHeroExpTime(HeroId) > 0;
 
-    /// <summary>To be told of every hero who comes. One who was lent may come to stay.</summary>
+    /// <summary>Must be called for every new hero. Registers a guest hero, or removes the entry of a guest who has come to stay.</summary>
     public void AddLimitHero(HERO_INFO hero)
     {
         if (hero.IsLimitHero)
@@ -86,7 +86,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         LimitHeroList = [];
     }
 
-    /// <summary>One guest a second. The server says so too, but perhaps later.</summary>
+    /// <summary>Removes a guest hero whose time is over, one each second. The server also reports it, but perhaps later.</summary>
     private void SayGoodbye()
     {
         if (LimitHeroDataList.Find(static guest => guest.ExpTime <= SysMgr.Now) is { } gone)
@@ -110,6 +110,6 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         }
     }
 
-    /// <param name="ExpTime">The server's second at which he leaves.</param>
+    /// <param name="ExpTime">When the hero leaves, in server seconds.</param>
     private sealed record LimitHeroData(int HeroId, long ExpTime);
 }

@@ -3,10 +3,10 @@ using Vantor.UI.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The tabs of guest heroes, and before them the one of the gifts for heroes' stars.</summary>
+/// <summary>The tabs of the guest heroes, after a tab for the gifts for heroes' stars.</summary>
 public sealed class LimitActivityCtrl : ActivityStrip
 {
-    /// <summary>No event of a guest has this number.</summary>
+    /// <summary>Id of the tab for the gifts for heroes' stars. No event has this id.</summary>
     private const int _heroGifts = -1;
     private const int _heroGiftsTitle = 20901;
     private const int _guestTitle = 20801;

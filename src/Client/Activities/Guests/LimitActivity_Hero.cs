@@ -6,7 +6,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A guest hero: who he is, and a button that asks him in. While he stays it leads to the cards that bring heroes for good.</summary>
+/// <summary>The view of a guest hero. Its button accepts the hero and, while the hero stays, leads to the cards that bring heroes for good.</summary>
 public sealed class LimitActivity_Hero : ActivityBase
 {
     private const string _pictures = "UI/Activity/LimitActivity/LimitHero/Sprite/HeroIcon";
@@ -21,13 +21,13 @@ public sealed class LimitActivity_Hero : ActivityBase
 
     private int _race;
 
-    /// <summary>The hero has been asked in. One who doesn't come isn't asked again before the view has been shown anew.</summary>
+    /// <summary>Whether the hero has been requested or accepted. After a refusal, the view must be shown again before the next request.</summary>
     private bool _HasGet;
 
-    /// <summary>Until then a press is the second one of an eager player: the button means something else once the hero has come.</summary>
+    /// <summary>Time until which the button ignores clicks after a request. Otherwise, a double click would already lead to the cards.</summary>
     private double _pressable;
 
-    /// <summary>The hero is here: the button leads to the cards.</summary>
+    /// <summary>Whether the hero is with the player, so that the button leads to the cards.</summary>
     private bool DrawStatus;
 
     public int ActivityId { get; set; }
@@ -90,7 +90,7 @@ public sealed class LimitActivity_Hero : ActivityBase
 
     private static void OnButton_InfoClick() => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.英雄试用);
 
-    /// <summary>Which races are strong against which.</summary>
+    /// <summary>Shows which races are strong against which.</summary>
     private void OnImage_RaceClick() => UIMgr.instance.OpenPanel<RaceRelationTip4>().Show(_race);
 
     private void OnButton_OpenClick()

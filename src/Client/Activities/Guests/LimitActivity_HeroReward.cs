@@ -7,7 +7,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>Gifts for the stars of a hero, free and premium. There may be several heroes, a tab each.</summary>
+/// <summary>The view of the free and premium gifts for heroes' stars. If there are several heroes, each has a tab.</summary>
 public sealed class LimitActivity_HeroReward : ActivityBase
 {
     private const int _drawToMeet = 20906;

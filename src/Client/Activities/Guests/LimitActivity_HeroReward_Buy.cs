@@ -4,7 +4,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>What the premium gifts of a hero are in all, and which of them could be claimed at once.</summary>
+/// <summary>The panel for buying a hero's premium gifts. It shows all of them, and those that can be claimed at once.</summary>
 public sealed class LimitActivity_HeroReward_Buy : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.LimitActivity.HeroReward.Prefab.LimitActivity_HeroReward_Buy_prefab;

@@ -4,7 +4,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A number of stars, and its gifts.</summary>
+/// <summary>A row with a number of stars and the gifts for it.</summary>
 public sealed class LimitActivity_HeroReward_Item : SkinPart
 {
     private const int _premium = 686018;

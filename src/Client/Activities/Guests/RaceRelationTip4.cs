@@ -2,7 +2,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>What race a guest hero has, and which beats which.</summary>
+/// <summary>The tip that shows a guest hero's race, and which race is strong against which.</summary>
 public sealed class RaceRelationTip4 : RaceRelationTip
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.LimitActivity.LimitHero.Prefab.RaceRelationTip4_prefab;

@@ -4,7 +4,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>Five races to visit; then the way there, and whoever offers to join.</summary>
+/// <summary>The view of the legends. The player visits one of five races, waits for the visit to end, and then gets a hero's offer to join.</summary>
 public sealed class DiamondLegend : ActivityBase
 {
     private const int _races = 5;
@@ -25,17 +25,17 @@ public sealed class DiamondLegend : ActivityBase
     private TimeTextCtrl waitTimeTextCtrl = null!;
     private TimeTextCtrl exchangeTimeTextCtrl = null!;
 
-    /// <summary>From 1.</summary>
+    /// <summary>Number of the chosen race, from 1.</summary>
     private int _RaceId = 1;
 
-    /// <summary>The player has sent the hero away: that isn't a success to be told.</summary>
+    /// <summary>Whether the player has sent the hero away. The answer isn't shown as a success then.</summary>
     private bool isResetVisit;
 
     private static DiamondLegendSys Event => DiamondLegendSys.GetInstance();
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
-    /// <summary>Who has been met.</summary>
+    /// <summary>The hero whom the player has met; null for none.</summary>
     private static DiamondLegendInfo? Met => SchemeMgr.singleton.GetActivityInfoMgr().GetDiamondLegendInfo(Event.GetDiamondLegendData().HeroListId);
 
     protected override void Init()
@@ -60,7 +60,7 @@ public sealed class DiamondLegend : ActivityBase
         Controls.OnClick("Button_Go", OnButtonGoClick);
         Controls.OnClick("Button_Exchange", OnButtonExchangeClick);
         Controls.OnClick("Button_Reset", OnButtonResetClick);
-        HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOrClose); // the countdowns rest while the game sleeps
+        HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOrClose); // the countdowns stop while the game sleeps
         HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_Visit, (result, _) => OnAnswer(result));
         HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_VisitResult, (result, _) => On_SMT_Activity_DiamondLegend_VisitResult(result));
         this.HearResult(SysMessageTypes.SMT_Activity_DiamondLegend_ExchangeResult, On_SMT_Activity_DiamondLegend_ExchangeResult);
@@ -92,7 +92,7 @@ public sealed class DiamondLegend : ActivityBase
 
     private void ShowVisitView()
     {
-        _RaceId = 1; // the next choice begins with the first
+        _RaceId = 1; // the next visit begins with the first race selected
         var visit = Event.GetDiamondLegendData();
         if (visit.VisitWaitTime > 0 && visit.VisitWaitTime <= SysMgr.Now && visit.VisitExchangeTime >= SysMgr.Now)
         {
@@ -103,7 +103,7 @@ public sealed class DiamondLegend : ActivityBase
         Controls.Get("GO_Result").SetActive(false);
         if (visit.VisitWaitTime <= 0)
         {
-            return; // nobody is on his way
+            return; // no visit has begun
         }
         _door.InitItem(visit.ChooseRace - 1);
         if (visit.VisitWaitTime > SysMgr.Now)
@@ -114,7 +114,7 @@ public sealed class DiamondLegend : ActivityBase
         Event.RequestVisitResult();
     }
 
-    /// <summary>Whoever has been met, until his offer lapses.</summary>
+    /// <summary>Shows the hero whom the player has met, until the offer expires.</summary>
     private void ShowVisitResultView()
     {
         Controls.Get("GO_Wait").SetActive(false);
@@ -147,8 +147,8 @@ public sealed class DiamondLegend : ActivityBase
     }
 
     /// <summary>
-    /// An offer that has lapsed while nobody looked ends with its countdown's first second. After a refusal the visit is over, or every
-    /// heartbeat would ask again; unless the clock here is only a little ahead.
+    /// Shows the hero whom the player has met. Ends a refused visit, or each update would request it again. In the first 5 seconds the visit stays,
+    /// because the client's clock may be ahead. An expired offer is ended by its countdown.
     /// </summary>
     private void On_SMT_Activity_DiamondLegend_VisitResult(int Result)
     {
@@ -175,7 +175,7 @@ public sealed class DiamondLegend : ActivityBase
 
     private void OnButtonHelpClick() => MessagePanelMgr.GetInstance().ShowTip(Text(_rules), Controls.Get("Button_Help"), OffectX: -0.5f, TipPivotX: 1);
 
-    /// <summary>Who could be met.</summary>
+    /// <summary>Shows the heroes whom the player can meet.</summary>
     private void OnButtonHeroTipClick() => UIMgr.instance.OpenPanel<LegendTipPanel>().InitContent(_RaceId);
 
     private void OnButtonGoClick()
@@ -205,7 +205,7 @@ public sealed class DiamondLegend : ActivityBase
         Ask(HeroSys.GetInstance().GetHeroDataByHeroId(legend.HeroId) == null ? question : $"{question}\n{Text(_onlyFragments, $"{FragmentsOf(legend)}")}", ExchangeConfirmCallback);
     }
 
-    /// <summary>What his card brings to whoever has him already.</summary>
+    /// <summary>Returns how many fragments a hero's card brings if the player already has the hero.</summary>
     private static int FragmentsOf(DiamondLegendInfo legend)
     {
         var items = SchemeMgr.singleton.GetItemInfoMgr();

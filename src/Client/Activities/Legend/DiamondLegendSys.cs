@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>For one gem the player visits a race; after a while one of its heroes offers to join him, for more gems.</summary>
+/// <summary>The system of the legends. The player visits a race for one gem. After a while, a hero offers to join for more gems.</summary>
 public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
 {
     private ST_DIAMOND_LEGEND? _DiamondLegendData;
@@ -17,27 +17,27 @@ public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
         }
     }
 
-    /// <summary>Seconds that are left for visits, or 0.</summary>
+    /// <summary>Returns the seconds for which visits are still possible; 0 if they aren't.</summary>
     public static long GetRemainTime() => Days.Contains(SysMgr.Now) ? Days.End - SysMgr.Now : 0;
 
-    /// <summary>How far the player's visit is.</summary>
+    /// <summary>Returns the state of the player's visit.</summary>
     public ST_DIAMOND_LEGEND GetDiamondLegendData() => _DiamondLegendData ??= new();
 
-    /// <summary>He has chosen a race. What has become of an offer that has lapsed since is the server's to say.</summary>
+    /// <summary>Whether the player has chosen a race. This stays true when the offer has expired, as only the server knows its outcome.</summary>
     public bool IsUnderWay => GetDiamondLegendData().Progress != EM_DIAMOND_LEGEND_PROGRESS.EDlpVisit;
 
-    /// <summary>The visit is over: there is something to see.</summary>
+    /// <summary>Whether the visit has ended, so that a hero can be seen.</summary>
     public bool HasOffer => IsWaiting && GetDiamondLegendData().VisitWaitTime <= SysMgr.Now;
 
     public static bool CheckActivityIsOpen() => GetRemainTime() > 0;
 
-    /// <summary>Someone waits for an answer, or is about to.</summary>
+    /// <summary>Whether the player is on a visit, or has an offer that hasn't expired.</summary>
     private bool IsWaiting => IsUnderWay && (GetDiamondLegendData().VisitExchangeTime == 0 || GetDiamondLegendData().VisitExchangeTime > SysMgr.Now);
 
-    /// <summary>The offer has ended: he may choose anew.</summary>
+    /// <summary>Ends the visit, so that the player can choose a race again.</summary>
     public void ClearDiamonLegendData() => _DiamondLegendData = new();
 
-    /// <param name="race">From 1 to 5.</param>
+    /// <param name="race">Number of the race, from 1 to 5.</param>
     public void RequestVisit(int race) => SendOnce<MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT>(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT { ChooseRace = race });
 
     public void RequestVisitResult() => Send(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT());

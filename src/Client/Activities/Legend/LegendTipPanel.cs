@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>Who could be met, and how likely that is: heroes of the chosen race come more often.</summary>
+/// <summary>The tip with the heroes whom the player can meet, and their probabilities. Heroes of the chosen race are more likely.</summary>
 public sealed class LegendTipPanel : UIBase_Tips
 {
     private const int _star = 5;
@@ -14,7 +14,7 @@ public sealed class LegendTipPanel : UIBase_Tips
 
     public override void OnCreate() => Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += ContentOnItemShow;
 
-    /// <param name="race">The chosen one, from 1.</param>
+    /// <param name="race">Number of the chosen race, from 1.</param>
     public void InitContent(int race)
     {
         foreach (var legend in SchemeMgr.singleton.GetActivityInfoMgr().GetDiamondLegendActivity()._DiamondLegendInfoList.Values.OrderByDescending(static legend => legend.Value1))

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>A hero who could be met.</summary>
+/// <summary>A cell with a hero whom the player can meet, and the probability.</summary>
 public sealed class LegendTip_HeroItem : SkinPart
 {
     public void InitItem(HeroBaseInfo hero, string probability)

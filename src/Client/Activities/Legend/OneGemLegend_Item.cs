@@ -1,9 +1,9 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>The home of a race.</summary>
+/// <summary>A card with a race to visit.</summary>
 public sealed class OneGemLegend_Item : SkinPart
 {
-    /// <summary>From 0.</summary>
+    /// <summary>Index of the race, from 0.</summary>
     public int index { get; private set; }
 
     public event Action<int>? LegendItemClickEvent;

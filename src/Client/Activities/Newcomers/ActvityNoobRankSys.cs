@@ -2,29 +2,29 @@ using RankMsg;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>Newcomers race each other through the expedition. What the server answers goes to the screens as it is.</summary>
+/// <summary>The system of the newcomers' race through the expedition. It passes the server's answers on to the screens unchanged.</summary>
 public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISubSys
 {
     private MSG_RESP_QUERY_NOOB_SUMMARY? _summary;
     private MSG_RESP_LOAD_NOOB? _NoodData;
 
-    /// <summary>The season runs, and the player is one of those whom it is for.</summary>
+    /// <summary>Whether a season of the race is running that is meant for the player.</summary>
     public bool IsOpen => _summary is { RetCode: 0, State: 1 } && SecondsLeft > 0;
 
-    /// <summary>He takes part.</summary>
+    /// <summary>Whether the player takes part in the race.</summary>
     public bool IsRunning => IsOpen && _summary!.JoinFlag == 1;
 
     public long SecondsLeft => SysMgr.GetInstance().SecondsUntil(_summary?.RefreshDate ?? 0);
 
-    /// <summary>Yesterday's place has a reward that wasn't claimed yet.</summary>
+    /// <summary>Whether the player can still claim the reward for yesterday's place.</summary>
     public bool HasReward => IsRunning && _summary!.DailyRewardsStatus == 1;
 
-    /// <summary>The player's place in the page that came last, from 0, or -1.</summary>
+    /// <summary>Returns the player's place, from 0, as last loaded; -1 if it is unknown.</summary>
     public int GetSelfNoodRank() => _NoodData?.OwnRank?.Rank ?? -1;
 
     public void RequestNoobSummary() => Send(new MSG_REQUEST_QUERY_NOOB_SUMMARY());
 
-    /// <param name="start">From 0.</param>
+    /// <param name="start">The first place, from 0.</param>
     /// <param name="stop">The place after the last one.</param>
     public void RequestNoob(int start, int stop) => Send(new MSG_REQUEST_LOAD_NOOB { Start = (uint)start, Stop = (uint)stop });
 
@@ -45,7 +45,7 @@ public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISub
             Post(SysMessageTypes.SMT_KingExpedtion_NoobRank, reply.RetCode, reply);
         });
         Hear(MSG_RESP_NOOB_DAILY_REWARD.Parser, ON_MSG_RESP_NOOB_DAILY_REWARD);
-        Hear(MSG_RESP_NOOB_JOIN_FLAG.Parser, static _ => { }); // the activity centre, to which the player goes, asks how things stand
+        Hear(MSG_RESP_NOOB_JOIN_FLAG.Parser, static _ => { }); // the activity centre opens next and requests the new state
         HearNewDay(RequestNoobSummary);
     }
 

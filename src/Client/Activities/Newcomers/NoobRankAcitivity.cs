@@ -5,7 +5,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>How far the newcomers are in the expedition, page by page, and what the player's place brings.</summary>
+/// <summary>The view of the newcomers' race: the ranking, which is loaded page by page, and the rewards for the player's place.</summary>
 public sealed class NoobRankAcitivity : ActivityBase
 {
     private const int RequestCount = 20;
@@ -20,20 +20,20 @@ public sealed class NoobRankAcitivity : ActivityBase
     private TimeTextCtrl _time = null!;
     private MSG_RESP_LOAD_NOOB? RankData;
 
-    /// <summary>While a page is on its way.</summary>
+    /// <summary>The panel that is open while a page is being loaded, else null.</summary>
     private WaitingPanel? WaitingPanel;
 
-    /// <summary>There may be more newcomers.</summary>
+    /// <summary>Whether there may be more pages.</summary>
     private bool CanRequest = true;
 
     private static ActvityNoobRankSys Event => ActvityNoobRankSys.GetInstance();
 
     private bool HasReward => RankData?.DailyRewardsStatus == 1;
 
-    /// <summary>The prizes that count.</summary>
+    /// <summary>Id of the list of rewards that applies.</summary>
     private int GroupId => (int)(RankData?.AwardGroupId ?? 0);
 
-    /// <summary>The place that counts today, from 1.</summary>
+    /// <summary>The place that decides about the daily reward, from 1: yesterday's until its reward has been claimed, then the current one.</summary>
     private int CurRank => (HasReward ? RankData!.DailyRank : RankData?.OwnRank?.Rank ?? 0) + 1;
 
     private ModuleType From => IsKingExpTurnTo ? ModuleType.Rank : ModuleType.Common;
@@ -59,7 +59,7 @@ public sealed class NoobRankAcitivity : ActivityBase
         this.Hear<MSG_RESP_NOOB_DAILY_REWARD>(SysMessageTypes.SMT_KingExpedtion_NoobReward, On_SMT_KingExpedtion_NoobReward);
     }
 
-    /// <summary>The list goes on where it ended.</summary>
+    /// <summary>Requests the next page. The list keeps those that are already loaded.</summary>
     protected override void Show() => RequestList();
 
     protected override void Destroyed() => StopWaiting();
@@ -82,7 +82,7 @@ public sealed class NoobRankAcitivity : ActivityBase
         WaitingPanel = null;
     }
 
-    /// <summary>Whoever comes to the end of the list gets the next page.</summary>
+    /// <summary>Fills a row. The empty row after the last newcomer requests the next page.</summary>
     private void OnRowShow(SceneObject cell, int index)
     {
         var row = cell.GetOrAddComponent<NoobRankItem>();
@@ -151,7 +151,7 @@ public sealed class NoobRankAcitivity : ActivityBase
         UIMgr.instance.OpenPanel<NoobRankRewardTip2>().Show(GroupId, CurRank);
     }
 
-    /// <summary>Whoever comes from the expedition is led back there by the closing panel.</summary>
+    /// <summary>Leads the player to the expedition. A player who came from there returns when the panel closes.</summary>
     private void OnButton_BattleClick()
     {
         CloseActivity();
@@ -161,7 +161,7 @@ public sealed class NoobRankAcitivity : ActivityBase
         }
     }
 
-    /// <summary>At midnight yesterday's place has its reward.</summary>
+    /// <summary>Updates the daily reward. At midnight, it changes to the reward for yesterday's place.</summary>
     private void On_SMT_KingExpedtion_NoobSummary(int Result, MSG_RESP_QUERY_NOOB_SUMMARY summary)
     {
         if (Result == 0 && RankData != null)

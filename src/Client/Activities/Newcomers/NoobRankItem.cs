@@ -3,7 +3,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A newcomer, and how far he has come. The first three have medals.</summary>
+/// <summary>A row with a newcomer, and the stage that the newcomer has reached. The first three places have medals.</summary>
 public sealed class NoobRankItem : SkinPart
 {
     private const int _medals = 3;
@@ -12,8 +12,8 @@ public sealed class NoobRankItem : SkinPart
     private ulong _user;
     private ModuleType _from;
 
-    /// <param name="isOwn">The player's own line below the list.</param>
-    /// <param name="from">Where the player comes from: who is on his way through the expedition visits nobody.</param>
+    /// <param name="isOwn">Whether this is the player's own row below the list.</param>
+    /// <param name="from">Where the player comes from. A player who has come from the expedition can't visit others.</param>
     public void Show(NOOB_ROLE_INFO entry, bool isOwn, ModuleType from)
     {
         (_user, _from) = (entry.UserId, from);
@@ -31,7 +31,7 @@ public sealed class NoobRankItem : SkinPart
         Controls.Get<Label>("Text_Stage").Text = $"{entry.RaidsStage / _chapter % _chapter}-{entry.RaidsStage % _chapter}";
     }
 
-    /// <summary>Who stands here isn't known yet.</summary>
+    /// <summary>Empties the row, as its newcomer hasn't been loaded yet.</summary>
     public void Clear() => Controls.Get("GO_Base").SetActive(false);
 
     protected override void Created() => Controls.OnClick("GO_Base", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_user, _from));

@@ -1,12 +1,12 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>What every place brings at the season's end, or only some of them.</summary>
+/// <summary>The panel with the rewards at the end of the season, for all places or for a single group of them.</summary>
 public sealed class NoobRankRewardTip : NoobRankTip
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.NoobRank.Prefab.NoobRankRewardTip_prefab;
 
     public void Show(int group) => Show(TiersOf(group), isDaily: false);
 
-    /// <param name="tier">From 0.</param>
+    /// <param name="tier">Index of the group of places, from 0.</param>
     public void Show(int group, int tier) => Show([TiersOf(group)[tier]], isDaily: false);
 }

@@ -1,11 +1,11 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>What every place brings every day.</summary>
+/// <summary>The panel with the daily rewards for all places.</summary>
 public sealed class NoobRankRewardTip2 : NoobRankTip
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.NoobRank.Prefab.NoobRankRewardTip2_prefab;
 
-    /// <param name="place">The player's own, from 1: the list begins with what it brings.</param>
+    /// <param name="place">The player's own place, from 1. The list is scrolled to its reward.</param>
     public void Show(int group, int place)
     {
         var tiers = TiersOf(group);

@@ -1,13 +1,13 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>What places among the newcomers bring.</summary>
+/// <summary>Base class of the panels with the rewards for places in the newcomers' race.</summary>
 public abstract class NoobRankTip : UIBase_Info
 {
     public override bool NeedShowPanelBase() => true;
 
     protected static List<KingExpedtionRankInfo> TiersOf(int group) => SchemeMgr.singleton.GetExpStageInfoMgr().GetKingExpedtionRankInfoList(group)?._List ?? [];
 
-    /// <returns>The list.</returns>
+    /// <summary>Shows the rewards in rows, and returns the list that contains them.</summary>
     protected SceneObject Show(List<KingExpedtionRankInfo> tiers, bool isDaily)
     {
         var list = Controls.Get("Content");

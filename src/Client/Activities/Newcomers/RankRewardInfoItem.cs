@@ -1,9 +1,9 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>Some places, and what they bring.</summary>
+/// <summary>A row with a group of places and its rewards.</summary>
 public sealed class RankRewardInfoItem : SkinPart
 {
-    /// <param name="isDaily">What they bring every day, not at the season's end.</param>
+    /// <param name="isDaily">Whether to show the daily rewards instead of those at the end of the season.</param>
     public void Show(KingExpedtionRankInfo tier, bool isDaily)
     {
         Controls.Get<Label>("Text_Rank").Text = tier.StartId + 1 == tier.StopId ? tier.StopId.ToString() : $"{tier.StartId + 1}-{tier.StopId}";

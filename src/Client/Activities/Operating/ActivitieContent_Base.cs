@@ -3,23 +3,23 @@ using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>One of the operators' events.</summary>
+/// <summary>Base class of the views for the publisher's events.</summary>
 public abstract class ActivitieContent_Base : ActivityBase
 {
     public OPERATING_ACTIVITIES_ELEMS ActivitieData { get; set; } = new();
 
     protected static OperatingActivitiesSys Events => OperatingActivitiesSys.GetInstance();
 
-    /// <summary>The picture above it.</summary>
+    /// <summary>Name of the picture at the top of the view.</summary>
     protected abstract string Banner { get; }
 
-    /// <summary>What explains the event.</summary>
+    /// <summary>Id of the text that explains the event.</summary>
     protected abstract int Rules { get; }
 
-    /// <summary>When it is, as this kind of event says it.</summary>
+    /// <summary>The dates of the event, as this kind of event shows them.</summary>
     protected abstract string Dates { get; }
 
-    /// <param name="index">The day or slot whose reward the player has got; in most events the slot of a step. Nothing, if the event doesn't have it.</param>
+    /// <param name="index">A day or, in most events, the slot of a step. If the event doesn't have it, there are no rewards.</param>
     protected virtual IEnumerable<QuestReward> RewardsOf(int index) =>
         ActivitieData.Quests.Slots.TryGetValue((uint)index, out var step) ? RewardCells.Of(step.RewardsItem, step.RewardsRes) : [];
 
@@ -37,10 +37,10 @@ public abstract class ActivitieContent_Base : ActivityBase
         Controls.Get<Label>("Text_Time").Text = Dates;
     }
 
-    /// <summary>From its begin to its end, with the hours.</summary>
+    /// <summary>The start and end of the event, with the time of day.</summary>
     protected string Times => Between((long)ActivitieData.EndTime, "yyyy.MM.dd HH:mm");
 
-    /// <summary>From its first day to its last: one that ends at midnight isn't there on the next day.</summary>
+    /// <summary>Returns the first and last day of the event. An event that ends at midnight isn't there on the day that begins then.</summary>
     protected string DaysIn(string format) => Between((long)ActivitieData.EndTime - 1, format);
 
     private string Between(long end, string format)
@@ -49,7 +49,7 @@ public abstract class ActivitieContent_Base : ActivityBase
         return $"{tools.FormateTimeUTC((long)ActivitieData.StartTime, format)} - {tools.FormateTimeUTC(end, format)}";
     }
 
-    /// <param name="Result">The event.</param>
+    /// <param name="Result">Id of the event.</param>
     private void On_SMT_Activity_Operating_Refresh(int Result, int index)
     {
         if (Result == (int)ActivitieData.Id)
@@ -59,7 +59,7 @@ public abstract class ActivitieContent_Base : ActivityBase
         }
     }
 
-    /// <summary>The player has got the reward of this day or slot.</summary>
+    /// <summary>Shows the reward that the player has received for a day or slot.</summary>
     private void RewardCallback(int index)
     {
         if (RewardsOf(index).ToList() is { Count: > 0 } rewards)

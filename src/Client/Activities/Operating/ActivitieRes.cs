@@ -3,7 +3,7 @@ using Vantor.UI.Item;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>How many of an item the player has.</summary>
+/// <summary>A cell that shows how many of an item the player has.</summary>
 public sealed class ActivitieRes : SkinPart
 {
     private int ItemId;

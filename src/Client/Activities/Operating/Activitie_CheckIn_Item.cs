@@ -2,16 +2,16 @@ using OperatingActivitiesMsg;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>A day of a check-in event.</summary>
+/// <summary>A card with a day of a check-in event.</summary>
 public sealed class Activitie_CheckIn_Item : SkinPart
 {
     private int DayId;
     private bool _isMissed;
 
-    /// <summary>The player claims the reward of a day, or would like to make up for a missed one.</summary>
+    /// <summary>Raised when the player clicks an available or missed day; the arguments are its index and whether it was missed.</summary>
     public event Action<int, bool>? ClickEvent;
 
-    /// <param name="day">From 0.</param>
+    /// <param name="day">Index of the day, from 0.</param>
     public void Show(int day, List<QuestReward> rewards, OAD_STATUS status)
     {
         Owner.SetActive(rewards.Count > 0);

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>Steps of gems that the player spends, and on another page of those that he tops up.</summary>
+/// <summary>The view of an event that rewards spent gems and, on a second page, topped-up gems.</summary>
 public sealed class Activitie_ConsumeCharge : ActivitieContent_Base
 {
     private Activitie_ConsumeCharge_Page _GO_Consume = null!;

@@ -3,7 +3,7 @@ using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>Steps on a bar, with a reward each, and a button that leads to where gems are spent or topped up. The server counts them.</summary>
+/// <summary>A page with a progress bar, a reward for each step, and a button for spending or topping up gems. The server counts the gems.</summary>
 public sealed class Activitie_ConsumeCharge_Page : SkinPart
 {
     private const int _spend = 677160;

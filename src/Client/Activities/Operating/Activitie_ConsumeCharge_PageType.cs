@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>What the steps of a page ask for.</summary>
+/// <summary>What the steps of a page count.</summary>
 public enum Activitie_ConsumeCharge_PageType
 {
     /// <summary>Gems that are spent.</summary>

@@ -6,7 +6,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>A step of gems. A touch claims its reward, or shows all that is in it.</summary>
+/// <summary>A card with a number of gems to reach, and the reward for it. A click claims the reward or, if that isn't possible, shows it.</summary>
 public sealed class Activitie_ConsumeCharge_Page_Item : SkinPart
 {
     private uint _ActivitieId;

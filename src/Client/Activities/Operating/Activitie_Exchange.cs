@@ -3,7 +3,7 @@ using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>Trades, some of them only a few times.</summary>
+/// <summary>The view of an event with trades, some of which can be made only a few times.</summary>
 public sealed class Activitie_Exchange : ActivitieContent_Base
 {
     private const int _open = 405320;
@@ -29,12 +29,13 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
         _list._OnItemShow += (row, index) => row.GetOrAddComponent<Activitie_Exchange_Item>().Show(ActivitieData.Id, TradeOf(ItemList[index]));
     }
 
-    /// <summary>What is sold out comes first, and of the others what the operators rank highest.</summary>
+    /// <summary>Updates the list of trades: first the sold-out ones, then the others, each group by the publisher's ranking.</summary>
     protected override void Show()
     {
         const int first = 10_000_000;
         base.Show();
-        var trades = Events.GetExchangeItemList(ActivitieData.Id).FindAll(trade => ActivitieData.Exchange.Slots.ContainsKey(trade.Id)); // there may be others already
+        // The loaded trades may already be newer than the event in this view.
+        var trades = Events.GetExchangeItemList(ActivitieData.Id).FindAll(trade => ActivitieData.Exchange.Slots.ContainsKey(trade.Id));
         trades.ForEach(trade => trade.OrderId = (int)trade.Seq + (Activitie_Exchange_Item.IsSoldOut(ActivitieData.Id, TradeOf(trade)) ? first : 0));
         ItemList = [.. trades.OrderByDescending(static trade => trade.OrderId)];
         _list.Init(ItemList.Count, _row, Refresh: true);

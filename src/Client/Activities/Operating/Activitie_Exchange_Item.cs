@@ -4,7 +4,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>A trade: what it costs, what it brings, and how often it can still be made.</summary>
+/// <summary>A row with a trade: its price, what it brings, and how often it can still be made.</summary>
 public sealed class Activitie_Exchange_Item : SkinPart
 {
     private const int _left = 405298;
@@ -16,7 +16,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
 
     private IEnumerable<QuestReward> Price => RewardCells.Of(_ExchangeItem.RequiredItem, _ExchangeItem.RequiredRes);
 
-    /// <summary>The player has what it costs.</summary>
+    /// <summary>Whether the player can pay the price.</summary>
     private bool RequiredRes => Price.All(Has);
 
     private IEnumerable<QuestReward> Gain => RewardCells.Of(_ExchangeItem.GainItem, _ExchangeItem.GainRes);
@@ -61,7 +61,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
             Toast(SharedTexts.NotEnoughResources);
             return;
         }
-        var (activity, slot) = (_ActivitieId, _ExchangeItem.SlotId); // the row may show another trade when he answers
+        var (activity, slot) = (_ActivitieId, _ExchangeItem.SlotId); // the row may show another trade when the player answers
         MessagePanelMgr.GetInstance().Ask(Text(_ask, NameOf(Price), NameOf(Gain)), () => OperatingActivitiesSys.GetInstance().RequestExchange(activity, slot));
     }
 }

@@ -1,14 +1,14 @@
 namespace Vantor.Sys.Activity.OperatingActivities;
 
-/// <summary>The place of a trade in its market.</summary>
+/// <summary>The position of a trade in the list of its event.</summary>
 public sealed class Activitie_Exchange_ItemData
 {
-    /// <summary>Its key among the market's slots.</summary>
+    /// <summary>Id of the trade's slot in the event.</summary>
     public uint Id { get; init; }
 
-    /// <summary>How high the operators rank it.</summary>
+    /// <summary>The publisher's ranking, highest first.</summary>
     public uint Seq { get; init; }
 
-    /// <summary>The highest comes first; the market sets it each time it is shown.</summary>
+    /// <summary>The key by which the list is sorted, highest first. It is set each time the list is shown.</summary>
     public int OrderId { get; set; }
 }

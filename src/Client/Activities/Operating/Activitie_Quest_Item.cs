@@ -4,7 +4,7 @@ using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>A step of points, and its reward. One of which the server says nothing can be claimed: it answers.</summary>
+/// <summary>A card with a number of points to reach and the reward. If its status is unknown, it can be claimed, and the server decides.</summary>
 public sealed class Activitie_Quest_Item : SkinPart
 {
     private uint _activity;

@@ -1,23 +1,23 @@
 namespace Vantor.UI.Activity.OperatingActivities;
 
 /// <summary>
-/// A group of tabs in the panel of limited-time events, with a view for each. A view is made when its tab is first chosen, and stays
-/// as long as the events are the same.
+/// A group of tabs in the panel of limited-time events. The view of a tab is created when the tab is first selected, and kept until the events
+/// change.
 /// </summary>
 public abstract class ActivityStrip : Component
 {
-    /// <summary>The events of the tabs, in their order.</summary>
+    /// <summary>The tabs and the ids of their events, in the order in which they are shown.</summary>
     private readonly List<(int Id, ActivitieTab Tab)> TabTypeList = [];
     private readonly Dictionary<int, ActivityBase> ActivityViewList = [];
     private ActivityBase? CurPanel;
     private TabCtrl _TabCtrl = null!;
 
-    /// <summary>A tab of this group was chosen: those of the others make room.</summary>
+    /// <summary>Raised when a tab of this group has been selected, so that the other groups can deselect theirs.</summary>
     public event Action? TabSelectedEvent;
 
     public Action CloseActivity { get; set; } = static () => { };
 
-    /// <summary>Where the views stand.</summary>
+    /// <summary>The object to which the views are added.</summary>
     public SceneObject GO_Content { get; set; } = null!;
 
     public AssetInfo TabSkin { get; set; } = null!;
@@ -26,21 +26,21 @@ public abstract class ActivityStrip : Component
 
     public bool IsChosen => _TabCtrl.GetTabId() >= 0;
 
-    /// <summary>The event of the chosen tab; of no other.</summary>
+    /// <summary>Id of the event whose tab is selected; null if none of this group is.</summary>
     public int? Chosen => IsChosen ? TabTypeList[_TabCtrl.GetTabId()].Id : null;
 
-    /// <summary>The tabs of this group are called so, with a number.</summary>
+    /// <summary>The name of the tabs' objects, to which a number is added.</summary>
     protected abstract string TabName { get; }
 
     public void SetSelectId(int tab) => _TabCtrl.SetSelectedTab(tab);
 
     public void UnselectTab() => _TabCtrl.UnSelected();
 
-    /// <summary>If it is there.</summary>
+    /// <summary>Selects the tab of an event; deselects all if there is none.</summary>
     public void Choose(int? id) => _TabCtrl.SetSelectedTab(TabTypeList.FindIndex(tab => tab.Id == id));
 
-    /// <summary>Looks anew which events there are. The one that the player looks at stays, if it still runs.</summary>
-    /// <param name="isAnew">All that was known of them has changed.</param>
+    /// <summary>Updates the tabs to the current events. The selected event stays selected if it is still running.</summary>
+    /// <param name="isAnew">Whether to replace all tabs and views, because the data of the events has changed.</param>
     public void RefreshTab(bool isAnew = false)
     {
         var events = LookUp().ToList();
@@ -57,12 +57,12 @@ public abstract class ActivityStrip : Component
 
     public void ResetRed() => TabTypeList.ForEach(tab => tab.Tab.SetRed(HasReward(tab.Id)));
 
-    /// <summary>The events that run, in the order of their tabs, with the name of an icon among those of the tab's skin.</summary>
+    /// <summary>Returns the current events in the order of their tabs. Each has the name of one of the icons in the tab's skin.</summary>
     protected abstract IEnumerable<(int Id, string Title, string Icon)> LookUp();
 
     protected abstract bool HasReward(int id);
 
-    /// <returns>Null for an event of a kind that isn't known here.</returns>
+    /// <summary>Creates the view of an event. Returns null for an unknown kind of event.</summary>
     protected abstract ActivityBase? MakeView(int id);
 
     protected T Make<T>(AssetInfo skin) where T : ActivityBase, new() => ResourcesManager.Instance.Instantiate(skin, GO_Content.Transform, false)!.AddComponent<T>();

@@ -3,15 +3,15 @@ using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>The tabs of the events that the operators write themselves.</summary>
+/// <summary>The tabs of the events that are written by the publisher.</summary>
 public sealed class OperatingActivitiesCtrl : ActivityStrip
 {
-    /// <summary>Kinds of steps: points of daily quests, and gems that are spent and topped up.</summary>
+    // Kinds of steps: points of daily quests, spent gems, and topped-up gems.
     private const int _quests = 1;
     private const int _consume = 2;
     private const int _charge = 3;
 
-    /// <summary>Those that have tabs. One of them may have ended since.</summary>
+    /// <summary>The events that have tabs. Some of them may have ended in the meantime.</summary>
     private List<OPERATING_ACTIVITIES_ELEMS> _ActivitieList = [];
 
     protected override string TabName => "ActivitieTab";

@@ -4,8 +4,8 @@ using Vantor.Sys.Activity.OperatingActivities;
 namespace Vantor.UI.Activity.OperatingActivities;
 
 /// <summary>
-/// All events of limited time: the operators' own, guest heroes with their gifts, and thanks for top-ups. Of the tabs of all three
-/// groups one is chosen. What the operators' events hold is loaded whenever the panel opens, and again with each new day.
+/// The panel with all limited-time events in three groups of tabs: the publisher's events, guest heroes with their gifts, and top-up events. Only one
+/// tab can be selected at a time. The publisher's events are loaded whenever the panel opens, and again every day.
 /// </summary>
 public sealed class OperatingActivitiesPanel : UIBase_Panel
 {
@@ -16,11 +16,11 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
 
     private static OperatingActivitiesSys Events => OperatingActivitiesSys.GetInstance();
 
-    /// <summary>Some event runs.</summary>
+    /// <summary>Whether any event is running.</summary>
     public static bool HasActivity =>
         Events.HasActivites() || Activity_HeroRewardSys.GetInstance().HasActivity() || Activity_LimitHeroSys.GetInstance().HasActivity() || StoredActivitySys.GetInstance().HasActivitys();
 
-    /// <summary>Something waits in one of them.</summary>
+    /// <summary>Whether there is a reward to claim in any event.</summary>
     public static bool HasReward =>
         Events.GetRedPoint() || Activity_HeroRewardSys.GetInstance().CanReward() || Activity_LimitHeroSys.GetInstance().HasLimitHero() || StoredActivitySys.GetInstance().CheckHasRed();
 
@@ -72,7 +72,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
 
     private void OnLoaded()
     {
-        if (Events.Decoration != _CurDecoration && UIMgr.instance.GetCurPanel(UILayer.Panel) == this) // another week, another look
+        if (Events.Decoration != _CurDecoration && UIMgr.instance.GetCurPanel(UILayer.Panel) == this) // the events of another week have another look
         {
             var chosen = Array.ConvertAll(_strips, static strip => strip.Chosen);
             Close(Immediately: true);
@@ -82,7 +82,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         Fill(Array.ConvertAll(_strips, static strip => strip.Chosen));
     }
 
-    /// <param name="chosen">By strip: the player looks at this event, and goes on doing so if it still runs.</param>
+    /// <param name="chosen">The ids of the events to select, one per group, null for none. Only events that are still running are selected.</param>
     private void Fill(int?[] chosen)
     {
         _isLoaded = true;
@@ -103,7 +103,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         }
     }
 
-    /// <summary>When the panel opens, or the event is over that the player was looking at.</summary>
+    /// <summary>Selects the first tab if none is selected: when the panel opens, or when the selected event has ended.</summary>
     private void ChooseSome()
     {
         var first = Array.Find(_strips, static strip => !strip.IsEmpty);
@@ -124,7 +124,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         ShowItems();
     }
 
-    /// <summary>What the player has of the items that the operators' events deal with.</summary>
+    /// <summary>Shows how many the player has of the items that the publisher's events use.</summary>
     private void ShowItems()
     {
         var place = Controls.Get("GO_Resources");

@@ -4,24 +4,24 @@ using OperatingActivitiesMsg;
 namespace Vantor.Sys.Activity.OperatingActivities;
 
 /// <summary>
-/// Events that the operators write themselves: check-ins, trades, and rewards for points. The server tells what there is, and apart
-/// from that how far the player is in each.
+/// The system of the events that are written by the publisher: check-ins, trades, and rewards for points. The server sends the events and the
+/// player's progress separately.
 /// </summary>
 public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSys>, ISubSys
 {
-    /// <summary>Seconds between two loads.</summary>
+    /// <summary>Minimum number of seconds between two loads.</summary>
     private const float _pause = 2;
 
     private MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG? ConfigData;
     private MSG_RESP_OPERATING_ACTIVITIES_LOAD? ActivitiesData;
 
-    /// <summary>The trades of each market. They stay while all is loaded anew.</summary>
+    /// <summary>The trades of each event, by event id. They are kept while the events are loaded again.</summary>
     private readonly Dictionary<uint, List<Activitie_Exchange_ItemData>> Activitie_Exchange_ItemDataList = [];
 
-    /// <summary>How many rewards wait in each event.</summary>
+    /// <summary>The number of rewards to claim in each event; null until the server has sent it.</summary>
     private MSG_NOTICE_OA_STATUS? RedPointData;
 
-    /// <summary>When they were last loaded. That stays, whoever plays next.</summary>
+    /// <summary>When the events were last requested. It isn't cleared when another player logs in.</summary>
     private double CanRequest = -_pause;
 
     public OperatingActivitiesSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => RenewWhatIsOver());
@@ -45,20 +45,20 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         }
     }
 
-    /// <summary>The items that events deal with.</summary>
+    /// <summary>Returns the ids of the items that the events use.</summary>
     public IEnumerable<int> GetShowItems() => ConfigData?.ActivitiesConfig?.ShowItems.Select(static item => (int)item) ?? [];
 
-    /// <summary>The look that the operators have chosen for their events.</summary>
+    /// <summary>The look that the publisher has chosen for the events.</summary>
     public uint Decoration => ConfigData?.ActivitiesConfig?.Decoration ?? 0;
 
-    /// <summary>Those that go on now, in the order of their tabs.</summary>
+    /// <summary>Returns the current events, in the order of their tabs.</summary>
     public List<OPERATING_ACTIVITIES_ELEMS> GetActivitiesList()
     {
         RenewWhatIsOver();
         return [.. Running.OrderBy(static elem => elem.NumberId)];
     }
 
-    /// <summary>Asks for them if a load has failed.</summary>
+    /// <summary>Whether there are current events. Requests them if they aren't loaded.</summary>
     public bool HasActivites()
     {
         if (ConfigData == null)
@@ -68,7 +68,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         return GetActivitiesList().Count > 0;
     }
 
-    /// <summary>How far the player is in an event.</summary>
+    /// <summary>Returns the player's progress in an event; null if it is unknown.</summary>
     public OA_SLOTS? GetActiviteStatus(uint id) => ActivitiesData?.ActivitiesStatus.GetValueOrDefault(id);
 
     public OA_CHECKIN? GetCheckinActivieRewardData(uint id) => StateOf(id, OperatingActivitiesType.OatCheckIn)?.CheckIn;
@@ -83,7 +83,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     public List<Activitie_Exchange_ItemData> GetExchangeItemList(uint id) => Activitie_Exchange_ItemDataList.GetValueOrDefault(id) ?? [];
 
-    /// <summary>How often the player has made this trade.</summary>
+    /// <summary>Returns how often the player has made a trade.</summary>
     public uint GetExchangeUsedNum(uint id, uint slot) => GetExchangeActivieRewardData(id)?.Slots.GetValueOrDefault(slot)?.UsedNum ?? 0;
 
     public static List<ACTIVITIES_QUESTS_SLOTS> GetDailyQuestList(OPERATING_ACTIVITIES_ELEMS activity) => StepsOf(activity, QUESTS_TYPE.QtDaily);
@@ -92,14 +92,14 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     public static List<ACTIVITIES_QUESTS_SLOTS> GetChargeQuestList(OPERATING_ACTIVITIES_ELEMS activity) => StepsOf(activity, QUESTS_TYPE.QtRecharge);
 
-    /// <summary>A reward waits in this event.</summary>
+    /// <summary>Whether there is a reward to claim in an event.</summary>
     public bool GetRedPoint(uint id) =>
         RedPointData != null && (RedPointData.CheckInSlots.GetValueOrDefault(id)?.RewardsCount > 0 || RedPointData.QuestsSlots.GetValueOrDefault(id)?.RewardsCount > 0);
 
-    /// <summary>A reward waits in one of those that go on.</summary>
+    /// <summary>Whether there is a reward to claim in any current event.</summary>
     public bool GetRedPoint() => Running.Any(elem => GetRedPoint(elem.Id));
 
-    /// <summary>Asks for all anew. <see cref="SysMessageTypes.SMT_Activity_Operating_Load"/> tells when it is there.</summary>
+    /// <summary>Loads all events again. <see cref="SysMessageTypes.SMT_Activity_Operating_Load"/> is posted when they have arrived.</summary>
     public void RequestActivities()
     {
         if (Time.Now - CanRequest < _pause)
@@ -114,14 +114,14 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         Send(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD());
     }
 
-    /// <summary>Asks where rewards wait.</summary>
+    /// <summary>Requests the number of rewards to claim in each event.</summary>
     public void RequestRefresh()
     {
         RedPointData = null;
         Send(new MSG_REQUEST_OA_REFRESH());
     }
 
-    /// <param name="day">From 0.</param>
+    /// <param name="day">Index of the day, from 0.</param>
     public void RequestCheckin(uint id, int day, OA_CHECK_IN_OPERATION operation) =>
         SendOnce<MSG_RESP_OA_CHECKIN_OPERATION>(new MSG_REQUEST_OA_CHECKIN_OPERATION { Type = Language, Id = id, Index = (uint)day, Operation = operation });
 
@@ -154,7 +154,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     private static bool IsOver(CHECKIN_LOGIN_SLOTS waiting) => waiting.ExpireAt > 0 && SysMgr.GetInstance().SecondsUntil(waiting.ExpireAt) == 0;
 
-    /// <returns>False for a refusal, which the player is told.</returns>
+    /// <summary>Whether a request has succeeded. If not, tells the player why.</summary>
     private static bool IsDone(int code)
     {
         const int over = 405339;
@@ -178,10 +178,10 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         return false;
     }
 
-    /// <summary>One of another kind tells nothing.</summary>
+    /// <summary>Returns the player's progress in an event; null if it is unknown or the event is of another kind.</summary>
     private OA_SLOTS? StateOf(uint id, OperatingActivitiesType type) => GetActiviteStatus(id) is { } state && state.Type == type ? state : null;
 
-    /// <summary>What waits in a check-in may wait for a time only. After that, other things may wait.</summary>
+    /// <summary>Requests the rewards to claim again when those of a check-in have expired, as there may be others now.</summary>
     private void RenewWhatIsOver()
     {
         if (RedPointData?.CheckInSlots.Values.Any(IsOver) == true)
@@ -223,14 +223,14 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         TellWhenLoaded();
     }
 
-    /// <summary>Whoever needs them next loads them anew.</summary>
+    /// <summary>Clears the events, because the publisher has changed them. They are loaded again when they are needed.</summary>
     private void ON_MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED(MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED _)
     {
         Clear();
         Post(SysMessageTypes.SMT_Activity_Operating_Reload);
     }
 
-    /// <summary>One of the rewards that waited in this event is taken.</summary>
+    /// <summary>Counts a reward of an event as claimed.</summary>
     private void DeleteRedPoint(uint id)
     {
         if (RedPointData?.CheckInSlots.GetValueOrDefault(id) is { } days)

@@ -4,7 +4,7 @@ using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>A day of a check-in that the player has missed: what it would have brought, and what it costs now.</summary>
+/// <summary>The panel for making up for a missed day of a check-in, with the day's reward and the price.</summary>
 public sealed class ReSignConfirmPanel : UIBase_Input
 {
     private const int _count = 2;
@@ -23,7 +23,7 @@ public sealed class ReSignConfirmPanel : UIBase_Input
         _Btn_ReSign.OnUpgradeButtonClickEvent += ReSign;
     }
 
-    /// <param name="day">From 0.</param>
+    /// <param name="day">Index of the day, from 0.</param>
     public void Show(ACTIVITIES_CHECKIN activity, int day, QuestReward reward)
     {
         (_Activitie_CheckIn, _DayId) = (activity, day);
@@ -38,7 +38,7 @@ public sealed class ReSignConfirmPanel : UIBase_Input
         _Btn_ReSign.SetCondtion(2, UpdateButton_ItemType.None, 0, 0);
     }
 
-    /// <summary>Whether the gems are enough is the server's to say.</summary>
+    /// <summary>Requests the reward of the missed day. The server checks whether the player has enough gems.</summary>
     private void ReSign()
     {
         OperatingActivitiesSys.GetInstance().RequestCheckin(_Activitie_CheckIn.Id, _DayId, OA_CHECK_IN_OPERATION.OacioReplenishSign);

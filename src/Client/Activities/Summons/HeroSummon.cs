@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>Steps of hero draws, and the gift that can be claimed now.</summary>
+/// <summary>The view of the gifts for drawing heroes: all steps, and a button that claims the gift that has been reached.</summary>
 public sealed class HeroSummon : ActivityBase
 {
     private const int _endsIn = 405267;
@@ -15,7 +15,7 @@ public sealed class HeroSummon : ActivityBase
     private InfiniteScrollView3 content = null!;
     private SceneObject go_HeroSummonItemPfb = null!;
 
-    /// <summary>The step whose gift waits, or null.</summary>
+    /// <summary>The step whose gift can be claimed; null for none.</summary>
     private HeroSummonInfo? _waiting;
 
     private static HeroSummonSys Event => HeroSummonSys.GetInstance();
@@ -46,8 +46,8 @@ public sealed class HeroSummon : ActivityBase
         RefreshTab();
     }
 
-    /// <summary>What can be claimed, or what is missing for the next gift.</summary>
-    /// <param name="isOver">Draws don't count any more.</param>
+    /// <summary>Shows the gift that can be claimed, and how many draws are missing for the next one.</summary>
+    /// <param name="isOver">Whether the event is over, so that draws no longer count.</param>
     private void SetAwardState(bool isOver)
     {
         _waiting = Steps.Find(Event.CanReward);
@@ -79,7 +79,7 @@ public sealed class HeroSummon : ActivityBase
         OnTimeOverEvent();
     }
 
-    /// <summary>Whoever has reached something may still claim it.</summary>
+    /// <summary>Closes the view when the event is over, unless there are still gifts to claim.</summary>
     private void OnTimeOverEvent()
     {
         Controls.Get("GO_Time").SetActive(Event.GetHeroSummonRemainTime() > 0);

@@ -5,6 +5,6 @@ namespace Vantor.Sys.Activity;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class HeroSummonSys
 {
-    /// <summary>On its days and the one after them.</summary>
+    /// <summary>Whether today is one of the days of the event, or the day after them.</summary>
     public static bool CheckActivityIsOpen() => PlayerDays.Of(SysMgr.GetInstance().RegisterTime, Event.StartTime, Event.Duration + 1).Contains(SysMgr.Now);
 }

@@ -2,28 +2,28 @@ using ActivityMsg;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>Steps of hero draws with a gift each, in a player's first days. What was reached can still be claimed afterwards.</summary>
+/// <summary>The system of the gifts for drawing heroes in the player's first days. Gifts that were reached can also be claimed later.</summary>
 public sealed partial class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSys
 {
     private ST_HERO_SUMMON_INFO? _HeroSummonData;
 
-    /// <summary>Draws made while the event runs.</summary>
+    /// <summary>Number of heroes that the player has drawn during the event.</summary>
     public int Count => _HeroSummonData?.SummonCount ?? 0;
 
     private static HeroSummonActivity Event => SchemeMgr.singleton.GetActivityInfoMgr().GetHeroSummonActivityInfo();
 
-    /// <summary>The server's second from which no more draws count.</summary>
+    /// <summary>Returns when draws stop counting, in server seconds.</summary>
     public long GetActivityFinishTime() => (_HeroSummonData?.StartTime ?? 0) + (Event.Duration * SysMgr.SecondsADay);
 
     public long GetHeroSummonRemainTime() => SysMgr.GetInstance().SecondsUntil(GetActivityFinishTime());
 
-    /// <summary>Draws count, or a gift still waits.</summary>
+    /// <summary>Whether draws still count, or there is a gift to claim.</summary>
     public bool IsRunning => GetHeroSummonRemainTime() > 0 || CheckRedPointFlag();
 
-    /// <param name="step">Its number, from 1.</param>
+    /// <param name="step">Number of the step, from 1.</param>
     public bool HasReward(int step) => _HeroSummonData != null && (_HeroSummonData.RewardFlag & (1u << step)) != 0;
 
-    /// <summary>A step is reached, and its gift not taken yet. Nobody reaches one without a draw.</summary>
+    /// <summary>Whether the gift of a step can be claimed. Without a draw, no step counts as reached.</summary>
     public bool CanReward(HeroSummonInfo step) => Count > 0 && Count >= step.PumpCount && !HasReward(step.List);
 
     public bool CheckRedPointFlag() => Event._HeroSummonInfoList.Exists(CanReward);

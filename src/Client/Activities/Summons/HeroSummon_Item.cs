@@ -2,7 +2,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A step of draws with its gift, and how far the player is on the way there.</summary>
+/// <summary>A card with a number of draws to reach, the gift for it, and the player's progress.</summary>
 public sealed class HeroSummon_Item : SkinPart, ISelectableItem
 {
     private const int _draws = 406003;

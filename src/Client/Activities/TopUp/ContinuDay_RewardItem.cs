@@ -4,7 +4,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A larger gift on the way through the days. It is claimed by a touch, or tells what is in it.</summary>
+/// <summary>A larger gift for a number of days with a top-up. A click claims it, or shows its contents.</summary>
 public sealed class ContinuDay_RewardItem : SkinPart
 {
     private ST_ACTIVITY_DATA _activity = null!;

@@ -2,21 +2,21 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The first top-up brings a gift on each of some days.</summary>
+/// <summary>The view of the gifts for the first top-up, one per day.</summary>
 public sealed class FirstCharge : ActivityBase
 {
     public const int TopUp = 330013;
 
     private List<FirstCharge_RewardItem> _days = [];
 
-    /// <summary>The gift that can be claimed, until the view has shown how things stand after that.</summary>
+    /// <summary>The gift that can be claimed; null for none. It is kept during a claim, until the view has been updated.</summary>
     private QuestRewardList? showQuestRewardList;
 
     private static ActivitySys Activities => ActivitySys.GetInstance();
 
     private static List<QuestRewardList> Gifts => SchemeMgr.singleton.GetActivityInfoMgr().GetFirstChargeReward();
 
-    /// <summary>A place for each day's gift.</summary>
+    /// <summary>Creates a card for each day's gift.</summary>
     public static List<FirstCharge_RewardItem> AddDays(SceneObject place)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.FirstCharge.Prefab.FirstCharge_RewardItem_prefab;

@@ -2,12 +2,12 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The gift of one day. What comes first in it is the large picture.</summary>
+/// <summary>A card with the gift of a day. Its first item is shown as a large picture.</summary>
 public sealed class FirstCharge_RewardItem : SkinPart
 {
     private const int _firstDay = 404002;
 
-    /// <param name="day">From 0.</param>
+    /// <param name="day">Index of the day, from 0.</param>
     public void InitItem(int day, List<QuestReward> rewards)
     {
         var flag = ActivitySys.GetInstance().FirstRechargeFlag;

@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>For the number of days with a top-up: a gift for each of them, and larger ones on the way.</summary>
+/// <summary>The view of the event for the number of days with a top-up: a gift for each day, and larger ones in between.</summary>
 public sealed class LimitActivity_ContinuStored : StoredActivityView
 {
     private const int _days = 405368;
@@ -37,7 +37,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityView
         Controls.Get<Label>("Text_Tip").Text = Text(_missing, (gift - Progress).ToString());
     }
 
-    /// <summary>A top-up today would reach this row. One may have counted already.</summary>
+    /// <summary>Whether a top-up today would reach this row. Only the first top-up of a day counts.</summary>
     private bool IsToday(int day)
     {
         var today = SysMgr.Today - SysMgr.DayOf(Data.StartTime) + 1;

@@ -2,12 +2,12 @@ using ActivityMsg;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The gift for a day with a top-up.</summary>
+/// <summary>A row with the gift for a day with a top-up.</summary>
 public sealed class LimitActivity_ContinuStoredItem : StoredActivityRow
 {
     private const int _day = 405365;
 
-    /// <param name="isToday">A top-up today would reach this row: that stands in place of the button.</param>
+    /// <param name="isToday">Whether a top-up today would reach this row. A text then says so in place of the button.</param>
     public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, bool isToday)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.ContinuStored_RewardItem_prefab;

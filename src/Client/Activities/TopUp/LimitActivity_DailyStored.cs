@@ -3,12 +3,12 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>For the amount of a day. Every day has gifts of its own.</summary>
+/// <summary>The view of the event for the amount that is topped up in a day. Every day has gifts of its own.</summary>
 public sealed class LimitActivity_DailyStored : StoredActivityView
 {
     private const int _missing = 405359;
 
-    /// <summary>Whose gifts are shown.</summary>
+    /// <summary>The day whose gifts are shown, from 1.</summary>
     private int _day;
 
     protected override int Rules => 405364;

@@ -2,7 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A gift for the amount of a day.</summary>
+/// <summary>A row with a gift for an amount that is topped up in a day.</summary>
 public sealed class LimitActivity_DailyStoredItem : StoredActivityRow
 {
     private const int _notReached = 405361;

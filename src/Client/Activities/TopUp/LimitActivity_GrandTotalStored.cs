@@ -3,10 +3,10 @@ using Vantor.UI.Skin;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>For everything that is topped up during the event.</summary>
+/// <summary>The view of the event for the sum of all top-ups while it runs.</summary>
 public sealed class LimitActivity_GrandTotalStored : StoredActivityView
 {
-    /// <summary>The look that the highest row brings.</summary>
+    /// <summary>Id of the island's skin that the highest row brings.</summary>
     private const int _firstSnow = 4;
 
     protected override int Rules => 405375;

@@ -2,7 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A gift for a sum of top-ups, and how far the player is. Until he is there, its button leads to the mall.</summary>
+/// <summary>A row with a gift for a sum of top-ups, and the player's progress. Until the sum is reached, its button leads to the mall.</summary>
 public sealed class LimitActivity_GrandTotalStoredItem : StoredActivityRow
 {
     private const int _topUp = 405374;

@@ -3,10 +3,10 @@ using Vantor.UI.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The tabs of the events that thank for top-ups.</summary>
+/// <summary>The tabs of the top-up events.</summary>
 public sealed class StoreActiviyCtrl : ActivityStrip
 {
-    /// <summary>The titles of the events, whose numbers begin here.</summary>
+    /// <summary>Text id of the first event's title. The titles of the other events follow.</summary>
     private const int _titles = 405381;
     private const int _daily = 101;
     private const int _days = 102;
@@ -14,7 +14,7 @@ public sealed class StoreActiviyCtrl : ActivityStrip
 
     protected override string TabName => "StoreActivityTab";
 
-    /// <summary>Nothing for an event that isn't known here.</summary>
+    /// <summary>Returns the title of an event; empty for an unknown one.</summary>
     public static string GetTabTitleName(int activityId) => activityId is >= _daily and <= _sum ? Text(_titles + activityId - _daily) : "";
 
     protected override IEnumerable<(int Id, string Title, string Icon)> LookUp() =>

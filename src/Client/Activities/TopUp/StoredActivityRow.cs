@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A row of a top-up event: what it takes, what it brings, and a button that claims it or says how it stands.</summary>
+/// <summary>Base class of the rows in top-up events: the goal, the gift, and a button that claims the gift or shows its state.</summary>
 public abstract class StoredActivityRow : SkinPart
 {
     private static readonly Color _muted = Color.Parse("#A9B5D6");
@@ -15,7 +15,7 @@ public abstract class StoredActivityRow : SkinPart
 
     protected bool IsClaimed => StoredActivitySys.CanReward(_activity, _row) && !IsWaiting;
 
-    /// <param name="missing">What the button says until the row is reached.</param>
+    /// <param name="missing">The text on the button until the row is reached.</param>
     protected void ShowState(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, string goal, string missing)
     {
         (_activity, _row) = (activity, row);
@@ -25,14 +25,14 @@ public abstract class StoredActivityRow : SkinPart
         LookLikeButton(IsWaiting);
     }
 
-    /// <summary>What leads nowhere is only said.</summary>
+    /// <summary>Shows the state as a button or, if a click does nothing, as plain text.</summary>
     protected void LookLikeButton(bool isOne)
     {
         Controls.Get<Image>("Button_State").Color = isOne ? Color.White : Color.Clear;
         Controls.Get<Label>("Text").Color = isOne ? Color.White : _muted;
     }
 
-    /// <summary>The button was pressed before the row is reached.</summary>
+    /// <summary>Called when the player clicks the button before the row is reached.</summary>
     protected virtual void Help()
     {
     }

@@ -2,22 +2,22 @@ using ActivityMsg;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>Events that thank for top-ups: for the amount of a day, for several days, and for the sum.</summary>
+/// <summary>The system of the top-up events, which reward the amount of a day, the number of days with a top-up, or the sum.</summary>
 public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSys
 {
-    /// <summary>In an event for several days: rows for the number of days, and gifts on the way.</summary>
+    /// <summary>The kind of rows with a gift for each day, in the event for several days. The larger gifts in between are Milestones.</summary>
     public const int Days = 1;
     public const int Milestones = 2;
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>The events by id, in the order in which the server has sent them.</summary>
     private readonly OrderedDictionary<int, ST_ACTIVITY_DATA> _ActivityDataDic = [];
 
-    /// <summary>The server's day on which they were last told.</summary>
+    /// <summary>The server's day on which the events were last sent.</summary>
     private long LoadDay;
 
     public StoredActivitySys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => RefreshData());
 
-    /// <summary>Those that the server has told of, until it takes them back.</summary>
+    /// <summary>Returns the events that the server has sent and not yet removed.</summary>
     public IEnumerable<ST_ACTIVITY_DATA> GetActivityDataList() => _ActivityDataDic.Values;
 
     public ST_ACTIVITY_DATA? GetActivityDataBuyId(int id) => _ActivityDataDic.GetValueOrDefault(id);
@@ -26,12 +26,12 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
 
     public static long EndOf(ST_ACTIVITY_DATA activity) => activity.StartTime + (activity.Duration * SysMgr.SecondsADay);
 
-    /// <summary>The day of an event, from 1. It ends with the first second of the next date.</summary>
+    /// <summary>Returns the current day of an event, from 1. A day includes the first second of the next date.</summary>
     public static int GetDay(ST_ACTIVITY_DATA activity) => (int)((SysMgr.Now - activity.StartTime + SysMgr.SecondsADay - 1) / SysMgr.SecondsADay);
 
     public static uint GetProgress(ST_ACTIVITY_DATA activity) => activity.ActivityStatus?.Progress ?? 0;
 
-    /// <summary>The player has come as far as a row asks.</summary>
+    /// <summary>Whether the player has reached the goal of a row. Its gift may have been claimed already.</summary>
     public static bool CanReward(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) =>
         (ACTIVITY_TYPE)activity.ActivityType switch
         {
@@ -41,16 +41,16 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
         }
         && activity.ActivityStatus != null && uint.TryParse(row.Value1, out var goal) && GetProgress(activity) >= goal;
 
-    /// <summary>Its bit is set. Nothing is left to take in an event of which nothing is known yet.</summary>
+    /// <summary>Whether the gift of a row has been claimed. Also true while the player's state in the event is unknown.</summary>
     public static bool HasReward(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) => activity.ActivityStatus == null || (activity.ActivityStatus.RewardFlag & (1UL << row.List)) != 0;
 
     public static bool IsWaiting(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) => CanReward(activity, row) && !HasReward(activity, row);
 
-    /// <summary>The rows that count today: an event for the amount of a day has others every day.</summary>
+    /// <summary>Returns the rows that apply today. An event for the amount of a day has other rows every day.</summary>
     public static IEnumerable<ST_ACTIVITY_CFG> GetRows(ST_ACTIVITY_DATA activity) =>
         activity.ActivityCfgs.Where(row => activity.ActivityType != (int)ACTIVITY_TYPE.AtDailyRecharge || row.ListType == GetDay(activity));
 
-    /// <summary>A larger gift on the way through the days only calls on its own day.</summary>
+    /// <summary>Whether the event's tab has a red dot. A larger gift for several days only causes one on its own day.</summary>
     public static bool CheckTabHasRed(ST_ACTIVITY_DATA activity) => GetRows(activity).Any(row => IsWaiting(activity, row)
         && ((ACTIVITY_TYPE)activity.ActivityType != ACTIVITY_TYPE.AtContinuousRecharge || row.ListType == Days || uint.Parse(row.Value1) == GetDay(activity)));
 
@@ -71,7 +71,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
 
     public void Clear() => _ActivityDataDic.Clear();
 
-    /// <summary>Asks every day, until there is an answer.</summary>
+    /// <summary>Requests the events on each new day, every second until the server has answered.</summary>
     private void RefreshData()
     {
         if (LoadDay != SysMgr.Today)
@@ -89,7 +89,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
         }
     }
 
-    /// <summary>At login. What an answer has told since is newer.</summary>
+    /// <summary>Handles the events that are sent at login. An event that is already there is newer, and therefore kept.</summary>
     private void ON_MSG_DBSERVER_ACTIVITY_INFO(MSG_DBSERVER_ACTIVITY_INFO push)
     {
         foreach (var activity in push.ActivityDatas)

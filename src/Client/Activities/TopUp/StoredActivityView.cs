@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>An event that thanks for top-ups: it shows how far the player is, and leads to the mall.</summary>
+/// <summary>Base class of the views for top-up events, which show the player's progress and lead to the mall.</summary>
 public abstract class StoredActivityView : ActivityBase
 {
     private const int _endsIn = 405154;
@@ -16,7 +16,7 @@ public abstract class StoredActivityView : ActivityBase
 
     protected uint Progress => StoredActivitySys.GetProgress(Data);
 
-    /// <summary>What explains the event.</summary>
+    /// <summary>Id of the text that explains the event.</summary>
     protected abstract int Rules { get; }
 
     public static List<QuestReward> RewardsOf(ST_ACTIVITY_CFG row) => UITools.GetInstance().SerializeQuestReward(row.Value2, row.Value3, null);

@@ -16,10 +16,10 @@ using Vantor.UI.Shop;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The peak arena alone, for who comes here from elsewhere than the sky arena.</summary>
+/// <summary>The peak arena's own screen, for players who don't come from the sky arena.</summary>
 public sealed class ArenaPeakViewPanel : UIBase_Panel
 {
-    /// <summary>New classes that the player hasn't been shown yet; likewise the ends of seasons.</summary>
+    /// <summary>New classes that haven't been shown to the player yet. The results of ended seasons are kept in seasonRewardDataList.</summary>
     private readonly List<MSG_PUSH_ARENA_GRADE_UPGRADE> arenaGradeUpgradeTipList = [];
     private readonly List<SeasonRewardData> seasonRewardDataList = [];
 
@@ -29,7 +29,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
 
     private static RealTimeArenaSys Season => RealTimeArenaSys.GetInstance();
 
-    /// <summary>Who hasn't climbed that far is told how far it is; and at the end of a season nobody comes in.</summary>
+    /// <summary>Opens the screen. If the player hasn't reached the peak arena or its season is about to end, tells the player instead.</summary>
     public static void Open()
     {
         if (RankPanel.AskForPeakArena() && !FightCorner.IsSeasonOver())
@@ -79,7 +79,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         StartRoutine(DelayRequestReward(0.5f));
     }
 
-    /// <summary>In the last half hour of a season the arena closes.</summary>
+    /// <summary>Greys out the button for a battle when the arena closes in the last half hour of its season.</summary>
     protected override void Frame()
     {
         if (_closing.Begins(Season.GetPeakArenaRemainTime()))
@@ -88,7 +88,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>The player sees the arena before what it has brought him.</summary>
+    /// <summary>Requests the player's rewards after a moment, so that the arena is visible before they are shown.</summary>
     private static IEnumerator DelayRequestReward(float seconds)
     {
         yield return Wait.Seconds(seconds);
@@ -112,7 +112,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         RealTimeMatchingPanel.AskToLeave();
     }
 
-    /// <summary>Who is being matched with somebody stays here, or gives up.</summary>
+    /// <summary>Shows the button to begin or cancel the search for an opponent. During the search, the screen can't be closed.</summary>
     private void ShowSearch()
     {
         Controls.Get<Button>("Btn_Close").Interactable = !Season.matchState;
@@ -120,7 +120,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         Controls.Get("Button_CancelMatch").SetActive(Season.matchState);
     }
 
-    /// <summary>Also when a battle has changed something.</summary>
+    /// <summary>Updates the view. Also called after a battle.</summary>
     private void InitView()
     {
         Controls.Get("Text_LastTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Season.GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
@@ -134,7 +134,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         ShowGradeUpgradeTip();
     }
 
-    /// <summary>One after the other.</summary>
+    /// <summary>Shows the next new class, unless the player is still looking at another reward.</summary>
     private void ShowGradeUpgradeTip()
     {
         const int newTier = 320521;
@@ -167,6 +167,6 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         seasonRewardDataList.RemoveAt(0);
         var view = UIMgr.instance.OpenPanel<NewSeasonPanel>();
         view.ShowSeasonGradeInfo(results, season.LastGradeId, season.LastSubId, season.RewardList, EM_ARENA_TYPE.EArenaPeak);
-        view.CloseEvent += _ => this.Tell(static arena => arena.StartRoutine(arena.ShowSeasonEnds())); // it may have closed before
+        view.CloseEvent += _ => this.Tell(static arena => arena.StartRoutine(arena.ShowSeasonEnds())); // this screen may have closed before
     }
 }

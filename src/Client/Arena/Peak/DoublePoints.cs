@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>Tells of the hours in which victories in the peak arena count twice: how long they last, or when they come.</summary>
+/// <summary>Shows how long victories in the peak arena still bring double points, or when they will next.</summary>
 internal static class DoublePoints
 {
     public static void Show(SceneObject label)

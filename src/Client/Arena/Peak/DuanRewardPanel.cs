@@ -7,7 +7,7 @@ using Vantor.UI.Skin;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The classes of raids at a glance. A touch on one tells what its steps bring.</summary>
+/// <summary>The panel with all classes of raids. Clicking a class shows its steps and their rewards.</summary>
 public sealed class DuanRewardPanel : UIBase_Input
 {
     private const int DuanCount = 6;
@@ -37,7 +37,7 @@ public sealed class DuanRewardPanel : UIBase_Input
         }).AddTo(this);
     }
 
-    /// <summary>What a class is called before the number of a step.</summary>
+    /// <summary>Returns the name of a class, to which the number of a step can be added.</summary>
     internal static string NameOf(int classId)
     {
         const int first = 320001;

@@ -3,13 +3,13 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>A step within a class of raids. Its rewards are marked once the player has come so far in this season.</summary>
+/// <summary>A row with a step of a class of raids. Its rewards are marked as received once the player has reached the step in this season.</summary>
 public sealed class DuanRewardPanel_DuanSubItem : SkinPart
 {
-    /// <summary>The steps of this class have no signs.</summary>
+    /// <summary>Index of the highest class, whose steps have no badges.</summary>
     private const int _highest = 5;
 
-    /// <param name="index">The step, from 0.</param>
+    /// <param name="index">Index of the step, from 0.</param>
     internal void InitDuanSubItem(ArenaClass info, int index)
     {
         var step = info.Steps[index];
@@ -23,7 +23,7 @@ public sealed class DuanRewardPanel_DuanSubItem : SkinPart
         RewardCells.Show(Controls.Get("GO_Rewards"), step.Rewards, IsReached(info.Index, index));
     }
 
-    /// <summary>The best step of the season counts, or the present one, whichever is higher.</summary>
+    /// <summary>Whether the player has reached a step in this season, now or earlier.</summary>
     private static bool IsReached(int classId, int subId)
     {
         var own = PlunderArenaSys.GetInstance().GetClassInfo();

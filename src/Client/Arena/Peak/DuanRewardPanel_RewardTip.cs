@@ -2,7 +2,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The steps within a class, with their rewards.</summary>
+/// <summary>The tip with the steps of a class and their rewards.</summary>
 public sealed class DuanRewardPanel_RewardTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Peak.Prefab.DuanRewardPanel_RewardTip_prefab;

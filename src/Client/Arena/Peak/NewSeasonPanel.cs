@@ -4,7 +4,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>A class over the cheering arena, and what it brings. A touch goes on.</summary>
+/// <summary>The panel that celebrates a class which the player has reached, and shows its rewards. A click closes it.</summary>
 public sealed class NewSeasonPanel : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.NewSeasonPanel_prefab;
@@ -15,9 +15,9 @@ public sealed class NewSeasonPanel : UIBase_Input
         ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(0, 7.5f, -40), new Vector3(0, 5.6f, 0)).Celebrate();
     }
 
-    /// <param name="titleId">A text.</param>
-    /// <param name="gradeId">The class, from 0, and its step likewise.</param>
-    /// <param name="rewardList">Null where there is nothing to celebrate.</param>
+    /// <param name="titleId">Text id of the title.</param>
+    /// <param name="gradeId">Index of the class, from 0. The index of the step counts from 0, too.</param>
+    /// <param name="rewardList">The rewards; null for none, which also leaves out the fanfare.</param>
     public void ShowSeasonGradeInfo(int titleId, int gradeId, int subId, List<ArenaRewardInfo>? rewardList, EM_ARENA_TYPE arena = EM_ARENA_TYPE.EArenaPlunder)
     {
         const int fanfare = 718;

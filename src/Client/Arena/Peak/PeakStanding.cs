@@ -4,7 +4,7 @@ using static ArenaMsg.EM_ARENA_TYPE;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The player's class in the peak arena, its step, and how far he is in that. Several screens have them.</summary>
+/// <summary>Shows the player's class and step in the peak arena and the progress within the step. Used by several screens.</summary>
 internal static class PeakStanding
 {
     public static void Show(ControlIndex controls)

@@ -5,10 +5,10 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>Two players before their battle in the peak arena, until it has been loaded.</summary>
+/// <summary>The loading screen of a battle in the peak arena, which introduces both players.</summary>
 public sealed class RealArenaLoadingPanel : UIBase_Info
 {
-    /// <summary>Seconds that the server has to begin the battle.</summary>
+    /// <summary>Seconds to wait for the server to begin the battle.</summary>
     private const float _patience = 30;
 
     private VersusStage _stage = null!;
@@ -32,7 +32,7 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
         base.OnClosed();
     }
 
-    /// <summary>The battle can't be left while it is being loaded.</summary>
+    /// <summary>Always false, because the player can't leave the battle while it is being loaded.</summary>
     public override bool OnCloseQuery() => false;
 
     public void ShowLoadingInfo(MSG_NOTICE_ARENA_MATCH_READY notice)

@@ -6,8 +6,8 @@ using Vantor.Sys.Arena;
 namespace Vantor.UI.Arena.Peak;
 
 /// <summary>
-/// The search for an opponent: the player stands ready, somebody waits in the dark. Only the server ends it, by what it has found or
-/// because the player has asked for that.
+/// The panel for the search for an opponent in the peak arena. It stays until the server has found one, has given up, or has confirmed that the
+/// player cancels the search.
 /// </summary>
 public sealed class RealTimeMatchingPanel : UIBase_Info
 {
@@ -24,8 +24,8 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
 
     private static RealTimeArenaSys Sys => RealTimeArenaSys.GetInstance();
 
-    /// <param name="last">Seconds at the end of a season in which no battle begins: it would end in the next one.</param>
-    /// <returns>Whether there is still time for one.</returns>
+    /// <summary>Starts the search for an opponent. Returns false if the season is about to end.</summary>
+    /// <param name="last">Seconds before the end of the season from which no battle can begin, as it would end in the next season.</param>
     public static bool Search(int last = ArenaSeason.LastHalfHour)
     {
         if (ArenaSeason.IsClosing(Sys.GetPeakArenaRemainTime(), last))
@@ -36,7 +36,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         return true;
     }
 
-    /// <summary>As <see cref="Search"/>, with the sound of a battle's start.</summary>
+    /// <summary>Like <see cref="Search"/>, but also plays the sound for the start of a battle.</summary>
     public static void SearchAloud(int last = ArenaSeason.LastHalfHour)
     {
         const int begins = 328;
@@ -46,10 +46,10 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         }
     }
 
-    /// <summary>The server has answered.</summary>
-    /// <param name="seconds">That the search takes at most.</param>
-    /// <param name="refusal">The text for whom it refuses.</param>
-    /// <param name="last">As for <see cref="Search"/>: a search that has found nobody begins again by the same limit.</param>
+    /// <summary>Handles the server's answer to a search: opens this panel, or tells the player that the search was refused.</summary>
+    /// <param name="seconds">Maximum duration of the search in seconds.</param>
+    /// <param name="refusal">Text id of the message for a refused search.</param>
+    /// <param name="last">The limit for <see cref="Search"/>, used again if the player repeats a search that has found nobody.</param>
     public static void Begin(int result, ulong seconds, int refusal = SharedTexts.MatchFailed, int last = ArenaSeason.LastHalfHour)
     {
         if (result != 0)
@@ -75,7 +75,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         VersusStage.Open(Controls.Get("Image_Stage")).ShowSearch(PlayerSys.GetInstance().GetPlayerData().FaceId);
     }
 
-    /// <param name="timeOut">Seconds that the search takes at most.</param>
+    /// <param name="timeOut">Maximum duration of the search in seconds.</param>
     public void WaitMathOpponent(ulong timeOut)
     {
         this.timeOut = timeOut;
@@ -83,7 +83,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         _clock.ShowTime(0, CountDown: false, aType: TimeTextType.FullTime_Days, hideHour: true);
     }
 
-    /// <summary>The server would go on searching.</summary>
+    /// <summary>Asks the player whether to cancel the search instead of closing the panel, as the server would go on searching.</summary>
     public override bool OnCloseQuery()
     {
         if (!_isOver)
@@ -110,7 +110,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
 
     public static void AskToLeave() => MessagePanelMgr.GetInstance().Ask(Text(320566), Sys.RequestArenaMathcAbandon, showCloseBtn: false);
 
-    /// <summary>Until he says no, the screens stay as they are during a search.</summary>
+    /// <summary>Asks the player whether to search again. If no new search begins, tells the other screens that the search is over.</summary>
     private static void AskToSearchAgain(int last) => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(320565), (answer, _, _) =>
     {
         if (answer != ConfirmPanel.ConfirmPanelResult.OK || !Search(last))
@@ -133,7 +133,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         }
     });
 
-    /// <summary>A question that is still open has no meaning any more.</summary>
+    /// <summary>Ends the search: closes this panel and any question about the search that is still open.</summary>
     private void End(Action? told)
     {
         _isOver = true;

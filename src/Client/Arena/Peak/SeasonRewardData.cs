@@ -2,9 +2,9 @@ using ArenaMsg;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>How a season has ended for the player, until he has been shown it. Classes and their steps count from 0.</summary>
-/// <param name="LastGradeId">The class in which he was then.</param>
-/// <param name="CurGradeId">Where the next season begins for him.</param>
+/// <summary>The player's result at the end of a season, kept until it has been shown. Classes and steps count from 0.</summary>
+/// <param name="LastGradeId">The player's class at the end of the season.</param>
+/// <param name="CurGradeId">The player's class at the start of the next season.</param>
 public sealed record SeasonRewardData(
     int LastGradeId, int LastSubId, int CurGradeId, int CurSubId, int RewardType, uint Ranking, bool isNowSeason, List<ArenaRewardInfo> RewardList)
 {
@@ -13,7 +13,7 @@ public sealed record SeasonRewardData(
     {
     }
 
-    /// <summary>Null for who had no class.</summary>
+    /// <summary>Creates the result from the server's message; returns null if the player had no class.</summary>
     public static SeasonRewardData? Of(MSG_RESP_GET_AWARD award)
     {
         if (award.GradeData is not [var season, ..])

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>Two players in the arena, each in the light of his side. While one is sought, a dark figure stands in his place.</summary>
+/// <summary>Shows two players side by side in the arena. During the search for an opponent, a dark figure takes the opponent's place.</summary>
 internal sealed class VersusStage
 {
     private const float _own = 152;
@@ -18,7 +18,7 @@ internal sealed class VersusStage
 
     public static VersusStage Open(SceneObject element) => new(element);
 
-    /// <param name="face">Of the player who searches.</param>
+    /// <param name="face">Portrait id of the player who searches.</param>
     public void ShowSearch(string face)
     {
         const int anyone = 2011;
@@ -36,7 +36,7 @@ internal sealed class VersusStage
 
     public void Show(string face, bool isOwn) => Put(SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face), isOwn);
 
-    /// <summary>They are cut off by the plates with their names.</summary>
+    /// <summary>Puts a hero's figure on one side of the arena. The plate with the player's name covers its lower end.</summary>
     private void Put(int hero, bool isOwn)
     {
         const float size = 2.6f;

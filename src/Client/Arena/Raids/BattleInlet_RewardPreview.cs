@@ -4,7 +4,7 @@ using Vantor.Battle;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The boxes for today's raids, and what is in them.</summary>
+/// <summary>The tip with the reward boxes for today's raids and their contents.</summary>
 public sealed class BattleInlet_RewardPreview : UIBase_Tips
 {
     private readonly List<IDisposable> Disposables = [];
@@ -19,7 +19,7 @@ public sealed class BattleInlet_RewardPreview : UIBase_Tips
         go_RewardPfb = ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.BattleInlet_RewardBox_prefab.LoadTemplate();
         Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.BattleStart>().Subscribe(start =>
         {
-            if (start.eCombatType == E_CombatType.RealTime_Arena) // who is called into the peak arena has no time for it
+            if (start.eCombatType == E_CombatType.RealTime_Arena) // a battle in the peak arena has begun in the meantime
             {
                 Close(Immediately: true);
             }

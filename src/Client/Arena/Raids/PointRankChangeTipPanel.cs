@@ -5,7 +5,7 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>Tells for some seconds what has become of the player's points and place since he last saw them.</summary>
+/// <summary>The panel that shows for a few seconds how the player's points and place have changed since the last time.</summary>
 public sealed class PointRankChangeTipPanel : UIBase_Info
 {
     public const string KingExpRank = "KingExpRank";
@@ -18,14 +18,14 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     private bool beginCount;
     private float countTime;
 
-    /// <summary>The device remembers what each player has last seen.</summary>
+    /// <summary>The settings on this device, which store the points and place that each player has last seen.</summary>
     private static UserDataManager Known => UserDataManager.GetInstance();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.PointRankChangeTipPanel_prefab;
 
     public override bool LetsTouchesPass => true;
 
-    /// <summary>Opens if there is something to tell of an arena.</summary>
+    /// <summary>Opens the panel if there is a change to show in an arena.</summary>
     /// <param name="type"><see cref="InletType.Plunder"/> or <see cref="InletType.ShowdownArena"/>.</param>
     public static void Tell(InletType type)
     {
@@ -41,7 +41,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         return now is { Ranking: > 0 } && HasNewStanding(type) && (now.Ranking != before.Rank || now.Point != before.Points);
     }
 
-    /// <summary>From now on that counts as seen.</summary>
+    /// <summary>Stores the player's current points and place as seen.</summary>
     public static void Save(InletType type)
     {
         if (StandingOf(type) is { } now)
@@ -67,10 +67,11 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
             return;
         }
         var before = SeenOf(type);
-        var isGain = type == InletType.ShowdownArena || PlunderArenaSys.GetInstance().BattleResult == 1; // what he has for the first time, unless a lost raid has brought it
+        // A first standing counts as a gain, unless the raid was lost.
+        var isGain = type == InletType.ShowdownArena || PlunderArenaSys.GetInstance().BattleResult == 1;
         var pointGain = before.Points != 0 || isGain ? now.Point - before.Points : 0;
         Show("Point", $"{Text(points)} {now.Point}", pointGain);
-        Show("Rank", $"{Text(_rank)} {now.Ranking}", before.Rank != 0 ? before.Rank - now.Ranking : isGain ? now.Ranking : 0); // the first place is the best
+        Show("Rank", $"{Text(_rank)} {now.Ranking}", before.Rank != 0 ? before.Rank - now.Ranking : isGain ? now.Ranking : 0); // place 1 is the best
         Save(type);
         if (type == InletType.ShowdownArena)
         {
@@ -101,7 +102,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
 
     private static (int Points, int Rank) SeenOf(InletType type) => (Known.GetInt($"{NameOf(type)}Point", 0), Known.GetInt($"{NameOf(type)}Rank", 0));
 
-    /// <summary>The race has no points: the stage that was won stands in their place.</summary>
+    /// <summary>Shows the player's place in the newcomers' race. It has no points, so the last stage won is shown instead.</summary>
     private void ShowRace()
     {
         const int won = 78;

@@ -3,12 +3,12 @@ using Vantor.Sys.Mail;
 
 namespace Vantor.UI.Arena;
 
-/// <summary>The reports of all battles that the mailbox still has.</summary>
+/// <summary>The panel with all battle reports in the player's mailbox.</summary>
 public sealed class WarReportListPanel : UIBase_Input
 {
     private List<MAIL_INFO> allWarMailDataList = [];
 
-    /// <summary>For who hasn't got the list yet.</summary>
+    /// <summary>Opens the panel and requests the mailbox, for callers that haven't loaded the reports.</summary>
     public static void Open()
     {
         UIMgr.instance.OpenPanel<WarReportListPanel>().ShowWailList(WarReports.SortWarMail(MailSys.GetInstance().GetMailList()?.MailData));
@@ -26,12 +26,12 @@ public sealed class WarReportListPanel : UIBase_Input
         {
             if (result == 0)
             {
-                MailSys.GetInstance().RequestMail(); // the marks come with it
+                MailSys.GetInstance().RequestMail(); // updates which reports are marked as read
             }
         });
     }
 
-    /// <param name="reports">In the order in which they are shown.</param>
+    /// <param name="reports">The reports, in the order in which they are shown.</param>
     public void ShowWailList(List<MAIL_INFO> reports)
     {
         allWarMailDataList = [.. reports];

@@ -4,12 +4,12 @@ using Vantor.UI.Mail;
 
 namespace Vantor.UI.Arena;
 
-/// <summary>The report of a battle. A touch marks it as read.</summary>
+/// <summary>A row with the report of a battle. Clicking it marks the report as read.</summary>
 public sealed class WarReportListPanel_ReportItem : SkinPart
 {
     private MAIL_INFO mailInfo = new();
 
-    /// <summary>A report that hasn't been read is touched: its mail.</summary>
+    /// <summary>Raised when the player clicks a report that hasn't been read; the argument is the id of its mail.</summary>
     public event Action<long>? OnItemClickEvent;
 
     public void InitItem(MAIL_INFO mail)
@@ -32,7 +32,7 @@ public sealed class WarReportListPanel_ReportItem : SkinPart
         Controls.OnClick("Button_RePlay", OnButtonReplayClick);
     }
 
-    /// <summary>Whoever watches a battle has read its report.</summary>
+    /// <summary>Replays the battle and marks its report as read.</summary>
     private void OnButtonReplayClick()
     {
         OnButtonSelfClick();

@@ -3,11 +3,11 @@ using Vantor.UI.Battle;
 
 namespace Vantor.UI.Arena;
 
-/// <summary>The reports of battles that lie in the mailbox.</summary>
+/// <summary>Finds and describes the battle reports in the player's mailbox.</summary>
 internal static class WarReports
 {
-    /// <summary>What the player hasn't read comes first, then the newest.</summary>
-    /// <param name="mails">Null while the mailbox isn't there.</param>
+    /// <summary>Returns the battle reports: first those that haven't been read, then the others, each group from new to old.</summary>
+    /// <param name="mails">All mails; null if the mailbox hasn't been loaded.</param>
     public static List<MAIL_INFO> SortWarMail(IEnumerable<MAIL_INFO>? mails) =>
     [
         .. (mails ?? []).Where(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield)
@@ -16,11 +16,11 @@ internal static class WarReports
 
     public static bool IsWon(MAIL_INFO mail) => mail.Battle?.Result?.Winner == PlayerSys.OwnId;
 
-    /// <summary>Somebody has raided the player's island, and taken something.</summary>
+    /// <summary>Whether another player has raided the player's island and taken something.</summary>
     public static bool WasRobbed(MAIL_INFO mail) =>
         mail.Battle is { Attacker: var attacker, Defender.ResourceData: { } loss } && attacker?.UserId != PlayerSys.OwnId && loss.Any(static part => part.Count > 0);
 
-    /// <summary>What was taken; empty for most battles.</summary>
+    /// <summary>Returns a text that says what was taken from the player; empty if nothing was.</summary>
     public static string DescribeLoss(MAIL_INFO mail)
     {
         const int lost = 697039;
@@ -29,7 +29,7 @@ internal static class WarReports
         string AmountOf(ResourceType type) => UITools.GetInstance().ShowNumber((ulong)(mail.Battle.Defender.ResourceData.FirstOrDefault(part => part.ResourceType == (int)type)?.Count ?? 0));
     }
 
-    /// <summary>Against whom, and the points.</summary>
+    /// <summary>Returns a line with the opponent and the points won or lost.</summary>
     public static string Describe(MAIL_INFO mail)
     {
         const int won = 306605;

@@ -2,15 +2,18 @@ using Vantor.Battle;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <content>From the choice of an opponent to the field: the battle loads behind a bar that takes its time.</content>
+/// <content>
+/// The part that leads from the choice of an opponent to the battlefield. While the battle is being loaded, a progress bar fills up, which takes
+/// at least a second.
+/// </content>
 public sealed partial class ArenaViewPanel
 {
     private const float _loadingTime = 1;
 
-    /// <summary>What both sides count, as the list of opponents has shown it.</summary>
+    /// <summary>The power of both teams, as the list of opponents has shown it.</summary>
     private (string Self, string Other) _combat;
 
-    /// <summary>An opponent is on his way. Whoever closed the arena now would stand on the field without its screens.</summary>
+    /// <summary>Whether a battle has been requested. The arena can't be closed then, because it opens the formation screen for it.</summary>
     private bool _isMatching;
 
     private bool _filled;
@@ -42,7 +45,7 @@ public sealed partial class ArenaViewPanel
     {
         if (BattleScheduler.singleton.Requested)
         {
-            Showdown.IsClickMatch = false; // another battle is on its way
+            Showdown.IsClickMatch = false; // another battle has already been requested
             return;
         }
         _combat = (selfCombat, otherCombat);
@@ -75,7 +78,7 @@ public sealed partial class ArenaViewPanel
         });
     }
 
-    /// <summary>The spark is where the bar ends.</summary>
+    /// <summary>Moves the spark to the end of the progress bar.</summary>
     private void ResetLoadEffect()
     {
         var (bar, spark) = (Controls.Get<Image>("img_FillLoad"), (RectTransform)Controls.Get("GO_LoadingEffect").Transform);
@@ -96,7 +99,7 @@ public sealed partial class ArenaViewPanel
         }
     }
 
-    /// <summary>Whichever comes last leads on: the end of the bar, or the battle.</summary>
+    /// <summary>Opens the formation screen once the progress bar is full and the battle has been loaded.</summary>
     private void OnLoadOver()
     {
         if (_filled && _loaded)
@@ -113,7 +116,7 @@ public sealed partial class ArenaViewPanel
         ExitMatch();
     }
 
-    /// <summary>The player can leave the arena again.</summary>
+    /// <summary>Lets the player leave the arena again.</summary>
     public void ExitMatch()
     {
         _isMatching = false;

@@ -14,8 +14,8 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Arena.Showdown;
 
 /// <summary>
-/// The showdown: the best ten of the season, the player's own place, and the way to his next opponent. In the last half hour of a season
-/// it is closed.
+/// The screen of the showdown: the ten best players of the season, the player's own place, and the button for the next battle. It is closed in
+/// the last half hour of a season.
 /// </summary>
 public sealed partial class ArenaViewPanel : UIBase_Panel
 {
@@ -48,7 +48,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         BuildStage();
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        _time.TimeOverEvent += InitView; // the machine may have slept beyond the end of the season
+        _time.TimeOverEvent += InitView; // the computer may have slept past the end of the season
         _closing = new SeasonClosing(this, MaintainPanel.Showdown);
         rankingListSV = Controls.Get<InfiniteScrollView3>("RankingListSV");
         rankingListSV._OnItemShow += RankingListSvOnItemShow;
@@ -80,7 +80,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         StartRoutine(DelayRequestReward(0.5f));
     }
 
-    /// <summary>Who has no place in the ranking yet is told how to get one.</summary>
+    /// <summary>Whether the player has a place in the ranking. If not, tells the player how to get one.</summary>
     internal static bool AskForPlace()
     {
         const int playFirst = 320575;
@@ -128,17 +128,17 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>The player sees the arena before what it has brought him.</summary>
+    /// <summary>Requests the player's rewards after a moment, so that the arena is visible before they are shown.</summary>
     private static IEnumerator DelayRequestReward(float seconds)
     {
         yield return Wait.Seconds(seconds);
         Showdown.RequestReward(EM_ARENA_TYPE.EArenaShowdown);
     }
 
-    /// <summary>Also when the player comes back from a fight.</summary>
+    /// <summary>Updates the view. Also called when the player returns from a battle.</summary>
     private void InitView()
     {
-        Showdown.IsClickMatch = false; // however the last fight has ended
+        Showdown.IsClickMatch = false; // the last battle is over, however it ended
         Showdown.RequestRanking(eRankType.ERtWorld, EM_ARENA_TYPE.EArenaShowdown);
         Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
         _time.Owner.SetActive(Showdown.GetArenaRemainTime() > ArenaSeason.LastHalfHour);
@@ -193,7 +193,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         ShowSelf();
     }
 
-    /// <summary>The first three stand on the podium, each as the hero of his portrait.</summary>
+    /// <summary>Puts the three best players on the podium. Each is shown as the hero in the player's portrait.</summary>
     private void ShowWinners()
     {
         const float overHead = 4.1f;
@@ -234,7 +234,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
     private void SetShowdownArenaRewardBoxState() => Controls.Get("GO_BoxFull").SetActive(Showdown.RewardBoxState == 1);
 
-    /// <summary>The box for the player's place. An empty one tells what it will bring.</summary>
+    /// <summary>Opens the reward box for the player's place. If it is empty, shows what it will contain instead.</summary>
     internal static void OpenBox(SceneObject box)
     {
         if (Showdown.RewardBoxState == 1)
@@ -247,6 +247,6 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         preview.ShowReward(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), CountSelfRank());
     }
 
-    /// <summary>The bracket of the player's place.</summary>
+    /// <summary>Returns the index of the reward bracket for the player's place.</summary>
     private static int CountSelfRank() => ArenaPlaces.BracketOf(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), (int)curRanking);
 }

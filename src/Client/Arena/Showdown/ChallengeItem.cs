@@ -4,7 +4,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>An opponent to choose: another player, or one whom the game provides.</summary>
+/// <summary>A row with an opponent to choose: another player or one provided by the game.</summary>
 public class ChallengeItem : SkinPart
 {
     private const string _stronger = "#FF8A7A";
@@ -12,7 +12,7 @@ public class ChallengeItem : SkinPart
 
     private string _combat = "";
 
-    /// <summary>Told the row, from 0, and what the opponent's heroes count together.</summary>
+    /// <summary>Raised when the player chooses the opponent; the arguments are the index of the row and the power of the opponent's team.</summary>
     public event Action<int, string>? ChallengeItemClickEvent;
 
     protected int index { get; private set; }
@@ -28,12 +28,12 @@ public class ChallengeItem : SkinPart
         Controls.Get<Label>("Text_Name").Text = robot == null ? Label.Escape(opponent.Name) : Text(robot.NameId);
         Controls.Get<Label>("Text_Point").Text = robot == null ? UITools.GetInstance().ShowNumber((ulong)opponent.SeasonPoint) : robot.Grade.ToString();
         var own = HeroAttributeShow.GetPowerSum_Self(ArenaSys.GetInstance().GetShowdownHeroList() ?? []);
-        var hasNoTeam = own == 0; // before the first fight: nothing to compare with
+        var hasNoTeam = own == 0; // before the first battle, the player has no team to compare with
         Controls.Get<Label>("Text_Combat").Text = Text(SharedTexts.Power) + (hasNoTeam ? _combat : $"<color={(power > own ? _stronger : _weaker)}>{_combat}</color>");
         ButtonCanClick();
     }
 
-    /// <summary>Without a fight left the button is grey, and says so.</summary>
+    /// <summary>Greys out the button if the player has no challenges left. A click then tells the player why.</summary>
     public void ShowCanChallenge() => Controls.Get<Image>("Button_Challenge").SetGrey(ArenaSys.GetInstance().GetFightCount() < 1);
 
     public void ButtonCanClick()
@@ -42,7 +42,7 @@ public class ChallengeItem : SkinPart
         ShowCanChallenge();
     }
 
-    /// <summary>Another list is on its way.</summary>
+    /// <summary>Disables the button while another list is being loaded.</summary>
     public void ButtonUnClick()
     {
         Controls.Get<Button>("Button_Challenge").Interactable = false;

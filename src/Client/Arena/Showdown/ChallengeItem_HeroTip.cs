@@ -1,11 +1,11 @@
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>An opponent's heroes, over the end of his row.</summary>
+/// <summary>The tip with an opponent's heroes, shown at the end of the opponent's row.</summary>
 public sealed class ChallengeItem_HeroTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.ChallengeItem_HeroTip_prefab;
 
-    /// <param name="index">The row, from 0.</param>
+    /// <param name="index">Index of the row, from 0.</param>
     public void ShowHeroHeadIcon(int index, IEnumerable<int> heroes)
     {
         const float aside = 270;

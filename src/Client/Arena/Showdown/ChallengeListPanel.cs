@@ -5,20 +5,20 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>Four opponents to choose from. Others can be asked for, but not without a pause.</summary>
+/// <summary>The panel with four opponents to choose from. The player can request others, but only after a short pause each time.</summary>
 public sealed class ChallengeListPanel : UIBase_Info
 {
     private SceneObject go_ChallengeItemPfb = null!;
     private TimeTextCtrl addTimeTextCtrl = null!;
 
-    /// <summary>Until the first opponents have come. When others do, the player is told so.</summary>
+    /// <summary>Whether no opponents have been shown yet. Later, a message tells the player when they are replaced.</summary>
     private bool isFirstShow = true;
 
     private string _selfCombat = "";
 
     public delegate void BeginChallenge(int indexId, string selfCombat, string otherCombat);
 
-    /// <summary>Told the opponent's place in the list, and what both sides count.</summary>
+    /// <summary>Raised when the player has chosen an opponent; the arguments are the opponent's index in the list and both teams' power.</summary>
     public event BeginChallenge? BeginChallengeEvent;
 
     private static ArenaSys Showdown => ArenaSys.GetInstance();
@@ -43,7 +43,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         RefreshChallengeCount();
     }
 
-    /// <summary>Asks for a new list. From then on the server goes by that one: nobody in the old list can be chosen any more.</summary>
+    /// <summary>Requests other opponents. The server replaces its list at once, so the shown opponents can't be chosen any more.</summary>
     public void RefreshChallengeList()
     {
         foreach (var row in Rows())
@@ -74,7 +74,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         }
     }
 
-    /// <summary>One more challenge for gems.</summary>
+    /// <summary>Offers one more challenge for gems.</summary>
     private void OnButtonAddClick()
     {
         const int allBought = 320546;
@@ -134,7 +134,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         RefreshChallengeCount();
     }
 
-    /// <summary>The server has refused another one, and still goes by this.</summary>
+    /// <summary>Enables the shown opponents again, because the server has refused to replace them.</summary>
     private void KeepList()
     {
         foreach (var row in Rows())

@@ -3,7 +3,7 @@ using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>In this list one can also see who an opponent's heroes are.</summary>
+/// <summary>A row with an opponent in the showdown's list, where a button also shows the opponent's heroes.</summary>
 public sealed class ChallengeListPanel_ChallengeItem : ChallengeItem
 {
     private IEnumerable<int> heroIdArray = [];

@@ -3,7 +3,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>The challenges that are left, in words and as crossed swords, and how more are to be had. Several screens have them.</summary>
+/// <summary>Shows how many challenges the player has left, as a text and as crossed swords, and how to get more. Used by several screens.</summary>
 internal static class FightCount
 {
     private static ArenaSys Showdown => ArenaSys.GetInstance();
@@ -18,7 +18,7 @@ internal static class FightCount
         controls.Get<Image>("Image_Count").FillAmount = (float)count / Rules.MaxNum;
     }
 
-    /// <summary>When another one comes back. With all of them there is nothing to wait for.</summary>
+    /// <summary>Shows the time until the next challenge has recovered. Hides it if the player has the maximum number.</summary>
     public static void ShowNext(TimeTextCtrl time)
     {
         const int next = 320534;
@@ -30,7 +30,7 @@ internal static class FightCount
         }
     }
 
-    /// <summary>The way to buy one, for gems or a pass, for who has none left.</summary>
+    /// <summary>Shows the button for buying a challenge with gems or a pass. Hides it while the player has challenges left.</summary>
     public static void ShowAdd(ControlIndex controls)
     {
         controls.Get("Button_Add").SetActive(Showdown.GetFightCount() == 0);

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>A row of small portraits: who is in a team.</summary>
+/// <summary>Shows a team's heroes as a row of small portraits.</summary>
 internal static class HeroHeads
 {
     public static void Show(SceneObject row, IEnumerable<int> heroes)

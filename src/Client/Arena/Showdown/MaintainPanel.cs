@@ -3,7 +3,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>A season is about to end, and its arena closed until the next one. The notice goes by itself after a while.</summary>
+/// <summary>The notice that a season is about to end and that its arena is closed until the next one. It closes by itself after a while.</summary>
 public sealed class MaintainPanel : UIBase_Tips
 {
     public const int Showdown = 2;
@@ -15,7 +15,7 @@ public sealed class MaintainPanel : UIBase_Tips
     private float countTime;
     private int type;
 
-    /// <summary>Told before the notice goes, by itself or because the player has seen it.</summary>
+    /// <summary>Raised before the notice closes by itself or is confirmed by the player.</summary>
     public event Action? ClosePanelEvent;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.MaintainPanel_prefab;
@@ -26,7 +26,7 @@ public sealed class MaintainPanel : UIBase_Tips
         Controls.OnClick("Button_MaintainConfirm", OnButtonMaintainClose);
     }
 
-    /// <param name="type">Whose season: <see cref="Showdown"/> or <see cref="PeakArena"/>.</param>
+    /// <param name="type">The arena whose season ends: <see cref="Showdown"/> or <see cref="PeakArena"/>.</param>
     public void ShowInfo(int type)
     {
         const int closesIn = 320557;

@@ -4,7 +4,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>All places of the showdown, the player's own marked.</summary>
+/// <summary>The panel with the whole ranking of the showdown, in which the player's own place is marked.</summary>
 public sealed class RankingListPanel : UIBase_Panel
 {
     private IReadOnlyList<RANK_BEAN> allRankList = [];
@@ -40,7 +40,7 @@ public sealed class RankingListPanel : UIBase_Panel
         Controls.Get<Label>("Text_SelfRank").Text = own.Ranking == 0 ? Text(SharedTexts.Unranked) : own.Ranking.ToString();
     }
 
-    /// <summary>-1 for a player who isn't in the list.</summary>
+    /// <summary>Returns the player's index in the ranking; -1 if the player isn't in it.</summary>
     public int GetSelfRankingIndex()
     {
         var user = PlayerSys.OwnId;

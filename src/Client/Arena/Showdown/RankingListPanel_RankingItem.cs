@@ -3,14 +3,14 @@ using Vantor.UI.Battle;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>A player's place in the showdown. The first three have a medal in place of the number.</summary>
+/// <summary>A row of the showdown's ranking. The first three places have a medal instead of a number.</summary>
 public sealed class RankingListPanel_RankingItem : SkinPart, ISelectableItem
 {
     private const int _medals = 3;
 
     private int index;
 
-    /// <param name="index">From 0.</param>
+    /// <param name="index">Index in the ranking, from 0.</param>
     public void InitItem(int index, RANK_BEAN player)
     {
         this.index = index;

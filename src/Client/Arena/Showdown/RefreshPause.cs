@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>Other opponents have come: a moment passes before the player can ask for others again.</summary>
+/// <summary>Disables the button for other opponents for a moment after they have been replaced.</summary>
 internal static class RefreshPause
 {
     public static IEnumerator Run(ControlIndex controls)

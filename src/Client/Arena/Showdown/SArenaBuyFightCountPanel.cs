@@ -3,7 +3,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>One more challenge, for gems or a pass.</summary>
+/// <summary>The panel for buying one more challenge with gems or a pass.</summary>
 public sealed class SArenaBuyFightCountPanel : UIBase_Input
 {
     private const int _limit = 320546;
@@ -12,7 +12,7 @@ public sealed class SArenaBuyFightCountPanel : UIBase_Input
 
     private static long Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
-    /// <summary>Who would have none left can't pay with gems.</summary>
+    /// <summary>Whether the player can pay with gems. At least one gem must be left afterwards.</summary>
     private static bool HasGems => Gems > Rules.AddCost;
 
     private static long Passes => ItemSys.GetInstance().GetItemCount(Rules.AddItem);

@@ -4,23 +4,23 @@ using Vantor.Sys.Arena;
 namespace Vantor.UI.Arena.Showdown;
 
 /// <summary>
-/// In the last half hour of its season an arena closes: the player is told so, and half a minute later its screen goes. Whoever is in a
-/// battle, or on his way to one, hears it when he is back.
+/// Closes an arena's screen half a minute after telling the player that the season is about to end. If the player is in a battle or on the way to
+/// one, waits for the player's return.
 /// </summary>
-/// <param name="season">As the notice knows it.</param>
+/// <param name="season">The arena, as a constant of <see cref="MaintainPanel"/>.</param>
 internal sealed class SeasonClosing(UIBase_Panel arena, int season)
 {
     private const float _stays = 30;
 
-    /// <summary>Seconds since the notice came.</summary>
+    /// <summary>Seconds since the notice was shown.</summary>
     private float countTime;
 
-    /// <summary>No more battles begin from here.</summary>
+    /// <summary>Whether the arena has closed, so that no more battles can begin.</summary>
     public bool isMaintaining { get; private set; }
 
     private static bool IsFighting => BattleScheduler.singleton.Requested || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit;
 
-    /// <summary>To be asked each frame. True once: the notice has come.</summary>
+    /// <summary>Whether the arena is closing now: true only once, when the notice opens. Must be called every frame.</summary>
     /// <param name="left">Seconds until the season ends.</param>
     public bool Begins(int left)
     {
@@ -43,7 +43,7 @@ internal sealed class SeasonClosing(UIBase_Panel arena, int season)
         return isMaintaining;
     }
 
-    /// <summary>Also for whom a touch beside the notice has closed it.</summary>
+    /// <summary>Closes the screen when its time is up. This is needed if the notice was closed by a click beside it, which raises no event.</summary>
     private void Pass()
     {
         if (countTime < _stays)

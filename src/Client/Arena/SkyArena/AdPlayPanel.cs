@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>Offers an advert after a raid: it takes back what the raid has cost, or doubles what it has brought.</summary>
+/// <summary>The panel that offers an advert after a raid. Watching it returns the lost points or doubles the gained ones.</summary>
 public sealed class AdPlayPanel : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.AdPlayPanel_prefab;
@@ -15,7 +15,7 @@ public sealed class AdPlayPanel : UIBase_Input
         Controls.OnClick("Button_PlayVideo", OnButtonPlayVideoClick);
     }
 
-    /// <param name="left">Adverts that can still be watched today.</param>
+    /// <param name="left">Number of adverts that can still be watched today.</param>
     public void InitView(int changePoint, int left)
     {
         const int doubles = 407001;
@@ -25,7 +25,7 @@ public sealed class AdPlayPanel : UIBase_Input
         Controls.Get<Label>("Text_Count").Text = Text(leftToday, left.ToString());
     }
 
-    /// <summary>The arena opens anew when the server has granted the points.</summary>
+    /// <summary>Plays the advert. The arena closes, and opens again when the server has granted the points.</summary>
     private static void OnButtonPlayVideoClick()
     {
         const int noneNow = 407009;

@@ -5,24 +5,24 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>The way up through the sky arena: first the classes of raids, then those of the peak arena.</summary>
+/// <summary>All classes of the sky arena as one sequence: first those of raids, then those of the peak arena.</summary>
 internal static class ArenaClasses
 {
     public static int Count => FirstOfPeak + Arenas.GetPeakArenaClassInfoCount();
 
     public static int FirstOfPeak => Arenas.GetPlunderArenaClassInfoCount();
 
-    /// <summary>The arena in which the player climbs now.</summary>
+    /// <summary>The arena that counts for the player: raids, or the peak arena once it is open.</summary>
     public static EM_ARENA_TYPE Arena => RealTimeArenaSys.GetInstance().GetPeakArenaData() is { IsOpen: true } ? EM_ARENA_TYPE.EArenaPeak : EM_ARENA_TYPE.EArenaPlunder;
 
     public static int CurrentIndex => Find(Arena, ArenaSys.GetInstance().GetPoint(Arena));
 
-    /// <summary>Where he is.</summary>
+    /// <summary>The player's current class.</summary>
     public static ArenaClass Current => Get(CurrentIndex);
 
     private static ArenaInfoMgr Arenas => SchemeMgr.singleton.GetArenaInfoMgr();
 
-    /// <param name="index">On the whole way, from 0.</param>
+    /// <param name="index">Index among all classes, from 0.</param>
     public static ArenaClass Get(int index)
     {
         if (index < FirstOfPeak)
@@ -42,22 +42,22 @@ internal static class ArenaClasses
         };
     }
 
-    /// <summary>The class of somebody with these points.</summary>
+    /// <summary>Returns the index of the class to which a number of points belongs.</summary>
     public static int Find(EM_ARENA_TYPE arena, int points) =>
         arena == EM_ARENA_TYPE.EArenaPeak ? FirstOfPeak + Arenas.GetPeakArenaClassId(points).ClassId : Arenas.GetPlunderArenaClassId(points).ClassId;
 
-    /// <summary>The class in which a grade lies.</summary>
+    /// <summary>Returns the class of a grade, which is the class times 100 plus the step.</summary>
     public static ArenaClass Of(EM_ARENA_TYPE arena, uint grade) => Get(arena, ((int)grade / 100) - 1);
 
-    /// <param name="classId">In that arena, from 0.</param>
+    /// <param name="classId">Index of the class within its arena, from 0.</param>
     public static ArenaClass Get(EM_ARENA_TYPE arena, int classId) => Get((arena == EM_ARENA_TYPE.EArenaPeak ? FirstOfPeak : 0) + classId);
 
     public static Sprite? GetBadge(int index) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/duan/", $"D{index}.png");
 
-    /// <param name="subId">From 1.</param>
+    /// <param name="subId">The step, from 1.</param>
     public static Sprite? GetStepBadge(int subId) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/sub/", $"Sub{subId}.png");
 
-    /// <summary>What the core of an island makes room for with this level. An island begins with the first one.</summary>
+    /// <summary>Returns the building limits that rise when the island's core reaches a level; none for level 0, at which islands begin.</summary>
     public static IReadOnlyList<ArenaClass.Room> GetRooms(int coreLevel)
     {
         const int buildings = 678002;
@@ -66,7 +66,7 @@ internal static class ArenaClasses
         const int moreCamps = 306069;
         const int plusHouse = 999991;
         const int flag = 999990;
-        const int given = 3; // stand on every island
+        const int given = 3; // buildings that every island has from the start
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         return [.. new[] { Room(plusHouse, buildings, moreBuildings, level => (table.GetCoreCrystalInfo(level)?.HomeBuNum ?? 0) - given), Room(flag, camps, moreCamps, level => table.GetBuildingMaxNum(Construction.HeroCamp, level)) }.OfType<ArenaClass.Room>()];
 

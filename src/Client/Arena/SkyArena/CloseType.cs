@@ -1,12 +1,12 @@
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>When a touch closes a screen.</summary>
+/// <summary>When the player can close a panel.</summary>
 public enum CloseType
 {
-    /// <summary>At any time.</summary>
+    /// <summary>The player can close the panel at any time.</summary>
     ClickClose = 0,
 
-    /// <summary>After a while.</summary>
+    /// <summary>The player can close the panel only after a while.</summary>
     DelayClose = 1,
     TypeCount = 2,
 }

@@ -3,12 +3,12 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>All classes of the sky arena side by side, with the rewards for each step, which are claimed here.</summary>
+/// <summary>The panel with all classes of the sky arena side by side, where the player claims the rewards for their steps.</summary>
 public sealed class GloryViewPanel : UIBase_Info
 {
     private InfiniteScrollView2 content = null!;
 
-    /// <summary>The player's best class in this season.</summary>
+    /// <summary>Index of the highest class that the player has reached in this season.</summary>
     private int toLocalIndex;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.GloryViewPanel_prefab;
@@ -31,7 +31,7 @@ public sealed class GloryViewPanel : UIBase_Info
 
     private void TurnToLocal() => content.SetContentPosByItemId(toLocalIndex);
 
-    /// <summary>Far from his own class the player finds a button on the side where it lies.</summary>
+    /// <summary>Shows a button that leads back to the player's class when it is out of view, on the side on which it lies.</summary>
     private void ShowWayBack()
     {
         var last = content.GetCurItemId() + content.GetViewCount() - 1;
@@ -41,7 +41,7 @@ public sealed class GloryViewPanel : UIBase_Info
 
     private void On_SMT_Arena_GetGradeReward(int result, MSG_RESP_ARENA_GET_GRADE_REWARD reply)
     {
-        content.Init(ArenaClasses.Count, content._ItemPrefab!, Refresh: true); // what was refused belonged to the last season
+        content.Init(ArenaClasses.Count, content._ItemPrefab!, Refresh: true); // a refused reward belonged to the last season
         if (result == 0)
         {
             UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.YourReward), "", reply.ItemData, []);

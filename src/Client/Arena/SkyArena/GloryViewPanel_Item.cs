@@ -3,7 +3,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A class of the sky arena: how far the player is in it, its steps, and what else it brings: heroes, room and features, or a reward for the season.</summary>
+/// <summary>A class in the list of all classes: the player's progress, the steps, and what the class unlocks or its reward for the season.</summary>
 public sealed class GloryViewPanel_Item : SkinPart
 {
     private ArenaClass _class = null!;
@@ -33,7 +33,7 @@ public sealed class GloryViewPanel_Item : SkinPart
 
     protected override void Created() => Controls.OnClick("GO_Tip", ExplainRoom);
 
-    /// <summary>The first class makes no room yet: there the player hears that others do.</summary>
+    /// <summary>Explains the building limits that rise with this class. The first class raises none, so its text only says that others do.</summary>
     private void ExplainRoom()
     {
         const int climb = 306046;

@@ -2,7 +2,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>One step within a class: the points that it takes, and its rewards. A touch on one that the player has reached claims them.</summary>
+/// <summary>A step within a class: the required points and the rewards. Clicking a step that the player has reached claims its rewards.</summary>
 public sealed class GloryViewPanel_ProPointItem : SkinPart
 {
     private PointItemInfo pointItemInfo = null!;

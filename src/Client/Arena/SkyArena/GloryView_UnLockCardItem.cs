@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>Room that an island gains with a class. A touch explains it.</summary>
+/// <summary>A cell with a building limit that rises with a class. Clicking it shows an explanation.</summary>
 public sealed class GloryView_UnLockCardItem : SkinPart
 {
     private string _tip = "";

@@ -2,7 +2,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A feature that opens with a class, among all that the class brings.</summary>
+/// <summary>A cell with a feature that a class unlocks, in the list of all classes.</summary>
 public sealed class GloryView_UnLockFuncItem : SkinPart
 {
     public void InitFuncItem(int funcId)

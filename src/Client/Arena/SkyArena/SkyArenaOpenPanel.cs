@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>The player has finished the training camp: the arena is open.</summary>
+/// <summary>The panel that tells the player that the sky arena is open, after the training camp.</summary>
 public sealed class SkyArenaOpenPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.SkyArenaOpenPanel_prefab;
@@ -12,6 +12,6 @@ public sealed class SkyArenaOpenPanel : UIBase_Info
         CloseWith("Button_Bg");
     }
 
-    /// <summary>He begins in the first class.</summary>
+    /// <summary>Shows the badge of the first class, in which the player begins.</summary>
     public void ShowNoviceDungeon() => Controls.Get<Image>("Image_Duan").Sprite = ArenaClasses.GetBadge(0);
 }

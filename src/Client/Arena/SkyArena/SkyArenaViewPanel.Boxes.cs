@@ -2,7 +2,7 @@ using Assets.Scripts.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <content>The boxes won in raids.</content>
+/// <content>The part with the boxes won in raids.</content>
 public sealed partial class SkyArenaViewPanel
 {
     private static RewardBarSys Boxes => RewardBarSys.GetInstance();
@@ -24,7 +24,7 @@ public sealed partial class SkyArenaViewPanel
         ShowRewardBoxItem();
     }
 
-    /// <summary>One cell for each place, empty or not.</summary>
+    /// <summary>Shows a cell for each slot, even for empty ones.</summary>
     private void ShowRewardBoxItem()
     {
         var row = Controls.Get("GO_RewardBox").Transform;

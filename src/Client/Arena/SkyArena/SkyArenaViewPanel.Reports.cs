@@ -4,7 +4,7 @@ using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <content>The last raids, in a line each.</content>
+/// <content>The part with the latest battle reports, one line each.</content>
 public sealed partial class SkyArenaViewPanel
 {
     private List<MAIL_INFO> allWarMailDataList = [];
@@ -30,7 +30,7 @@ public sealed partial class SkyArenaViewPanel
         var template = ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.WarScrollTextItem_prefab.LoadTemplate();
         allWarMailDataList = WarReports.SortWarMail(MailSys.GetInstance().GetMailList()?.MailData);
         Controls.Get<InfiniteScrollView2>("Content").Init(allWarMailDataList.Count, template);
-        Controls.Get("GO_Reports").SetActive(allWarMailDataList.Count > 0); // else the heroes have the room
+        Controls.Get("GO_Reports").SetActive(allWarMailDataList.Count > 0); // without reports, the heroes behind the list are visible
         ShowWhetherNew();
     }
 

@@ -7,26 +7,26 @@ using Vantor.UI.Dialogue;
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <content>
-/// What the player sees when he comes back: the way into the peak arena, a new class, or what the battle has done to his points; and once
-/// after its end, how the last season has gone.
+/// The part that shows results when the player returns from a battle: the points gained or lost, a new class, or the promotion to the peak arena.
+/// After the end of a season, it also shows the season's result once.
 /// </content>
 public sealed partial class SkyArenaViewPanel
 {
-    /// <summary>What the last battle has brought or cost, until it has been shown.</summary>
+    /// <summary>Points gained or lost in the last battle; 0 once they have been shown.</summary>
     private int changePoint;
 
     private bool OnceAgainShow = true;
 
-    /// <summary>Ends of seasons that the player hasn't been shown yet.</summary>
+    /// <summary>Results of ended seasons that haven't been shown to the player yet.</summary>
     private readonly List<SeasonRewardData> seasonRewardDataList = [];
 
-    /// <summary>The player's place in the peak arena when he came: his new points come with the next one.</summary>
+    /// <summary>The player's standing in the peak arena when a new one was requested. The new one brings the points of the last battle.</summary>
     private MSG_RESP_RANK_SELF? _formerStanding;
 
-    /// <param name="changePoint">What the player's last battle has brought or cost; 0 when he comes from elsewhere.</param>
+    /// <param name="changePoint">Points gained or lost in the player's last battle; 0 if the player comes from elsewhere.</param>
     public void SetChangePointValue(int changePoint) => this.changePoint = changePoint;
 
-    /// <param name="onceAgainShow">An advert may improve that.</param>
+    /// <param name="onceAgainShow">Whether an advert can be offered to improve the result.</param>
     public void SetIsAnainShow(bool onceAgainShow) => OnceAgainShow = onceAgainShow;
 
     private void InitResults()
@@ -48,7 +48,7 @@ public sealed partial class SkyArenaViewPanel
         changePoint = 0;
         if (PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh)
         {
-            ArenaSys.GetInstance().ClearGradeUpgradeAward(); // the last class of raids is no longer the latest news
+            ArenaSys.GetInstance().ClearGradeUpgradeAward(); // the peak arena is more important than the last class of raids
             var farewell = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
             farewell.ShowSkyLowToHigh(change);
             farewell.CloseEvent += _ => OnPanelCloseEvent(null, change);
@@ -71,8 +71,8 @@ public sealed partial class SkyArenaViewPanel
         farewell.CloseEvent += _ => OnPanelCloseEvent(promotion, change);
     }
 
-    /// <summary>The player has taken leave of his former class.</summary>
-    /// <param name="promotion">Null for the step into the peak arena.</param>
+    /// <summary>Shows the promotion after the player has closed the panel with the former class.</summary>
+    /// <param name="promotion">The new class; null for the promotion to the peak arena.</param>
     private static void OnPanelCloseEvent(MSG_PUSH_ARENA_GRADE_UPGRADE? promotion, int change)
     {
         var step = UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>();
@@ -86,7 +86,10 @@ public sealed partial class SkyArenaViewPanel
         }
     }
 
-    /// <summary>After a battle of the peak arena the new points must come first. Whoever plays there can still raid.</summary>
+    /// <summary>
+    /// Shows the points gained or lost in a raid. After a battle of the peak arena, keeps them until the new standing has arrived. Players of the
+    /// peak arena can still raid, so the last battle decides.
+    /// </summary>
     private void ShowArenaPointChangePanel(int change)
     {
         if (PlayerSys.GetInstance().GetPlayerData().changeArena == EM_ARENA_TYPE.EArenaPeak)
@@ -108,7 +111,7 @@ public sealed partial class SkyArenaViewPanel
         }
     }
 
-    /// <summary>A hero of the arena welcomes the player to its upper part.</summary>
+    /// <summary>Ends the promotion to the peak arena: a hero welcomes the player, and the new season is shown.</summary>
     private void EndHandOver()
     {
         const int welcome = 306073;
@@ -118,7 +121,7 @@ public sealed partial class SkyArenaViewPanel
         AskForPeakStanding();
     }
 
-    /// <summary>The server tells it once. It waits until the player has seen what the last battle has brought.</summary>
+    /// <summary>Shows the result of the last season, which the server sends only once, after the results of the last battle.</summary>
     private void ShowSeasonEnd(MSG_RESP_GET_AWARD award)
     {
         if (award.GradeData.Count + award.RankData.Count == 0)

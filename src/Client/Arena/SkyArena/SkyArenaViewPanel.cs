@@ -14,15 +14,14 @@ using Vantor.UI.Rank;
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>
-/// The sky arena: where the player stands in the season, the boxes that he has won, and the way to the next battle, from which he
-/// comes back here. That is a raid, until he has climbed into the peak arena. Before he has finished the training camp, this is the way to
-/// its battles.
+/// The screen of the sky arena: the player's class, the boxes won in raids, and the button for the next battle. The player returns here after the
+/// battle. It is a training at first, a raid after the training camp, and a battle of the peak arena once the player has reached that.
 /// </summary>
 public sealed partial class SkyArenaViewPanel : UIBase_Panel
 {
     private static readonly AssetInfo _trainingGround = new("buildings.vantor_ab", "TrainingGround.prefab");
 
-    /// <summary>Set from the last training until the player has been told that the arena is open.</summary>
+    /// <summary>Key of the setting that is true from the last training until the player has been told that the arena is open.</summary>
     private const string _isNew = "SkyArenaIsNew";
 
     internal static bool IsTraining => !SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(TrainingsWon);
@@ -33,11 +32,11 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     private static bool IsPeak => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPeak;
 
-    /// <summary>The peak arena's own screen is open as well, and tells what goes on there.</summary>
+    /// <summary>Whether the peak arena's own screen is open, which then shows searches and the end of a season itself.</summary>
     private static bool IsPeakArenaShown => UIMgr.instance.PanelOpened<ArenaPeakViewPanel>();
 
-    /// <param name="changePoint">What a battle has just brought or cost.</param>
-    /// <param name="onceAgainShow">An advert may improve that.</param>
+    /// <param name="changePoint">Points gained or lost in the battle from which the player returns; 0 if the player comes from elsewhere.</param>
+    /// <param name="onceAgainShow">Whether an advert can be offered to improve the result.</param>
     public static void Open(int changePoint = 0, bool onceAgainShow = true)
     {
         var arena = UIMgr.instance.OpenPanel<SkyArenaViewPanel>();
@@ -54,7 +53,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>After the last training the real raids begin, or as soon as the player's level allows.</summary>
+    /// <summary>Opens the arena after a training. After the last one, it announces the raids as soon as the player's level allows them.</summary>
     public static void ReturnFromTraining(int points)
     {
         UserDataManager.GetInstance().SetBool(_isNew, !IsTraining);
@@ -105,11 +104,11 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, ShowBattleButton);
         this.Hear(SysMessageTypes.SMT_Arena_MatchReady, ShowBattleButton);
         Controls.ShowWhile("Button_RewardTip", static () => ArenaSys.GetInstance().IsShowGloryRewardTip(ArenaClasses.Arena));
-        Controls.ShowWhile("Image_BackToHomeTip", static () => !IsTraining && (MainUI.HERO_FLAG || MainUI.BUILD_FLAG)); // something can be improved at home
+        Controls.ShowWhile("Image_BackToHomeTip", static () => !IsTraining && (MainUI.HERO_FLAG || MainUI.BUILD_FLAG)); // something can be improved on the island
         Controls.ShowWhile("Image_BPRedTip", static () => BattlePassSys.GetInstance() is { showRedPoint2: true } or { showRedPoint3: true });
     }
 
-    /// <summary>The player's class hangs between his best heroes; before that, everyone trains.</summary>
+    /// <summary>Shows the player's two best heroes beside the badge of the class. Until the training camp is finished, adds its ground.</summary>
     private void BuildStage()
     {
         const float usual = 16f / 9;
@@ -131,7 +130,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     private static FunctionOpenType Pass => IsPeak ? FunctionOpenType.高级竞技场犒赏 : FunctionOpenType.初级竞技场犒赏;
 
-    /// <summary>For who is in the arena: his season, and what the last battle has done to it.</summary>
+    /// <summary>Shows the season and the results of the last battle, for players who have finished the training camp.</summary>
     public void InitSkyArenaView()
     {
         LoadBoxes();
@@ -145,7 +144,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         ShowResults();
     }
 
-    /// <summary>For newcomers.</summary>
+    /// <summary>Shows the training camp instead of the season, for players who haven't finished it.</summary>
     public void ShowTrainingCamp()
     {
         const int training = 306717;
@@ -159,7 +158,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         ShowBattleButton();
     }
 
-    /// <summary>The player's place in the peak arena, once the server has told it.</summary>
+    /// <summary>Shows the player's class in the peak arena, if the server has already sent the standing.</summary>
     public void SetPeakArenaInfo()
     {
         if (IsPeak && ArenaSys.GetInstance().GetPeakRankData() != null)
@@ -168,7 +167,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>While an opponent is sought there is nothing to begin.</summary>
+    /// <summary>Updates the button for the next battle, which is disabled during the search for an opponent.</summary>
     private void ShowBattleButton()
     {
         const int train = 29;
@@ -216,7 +215,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
             .ShowTime(RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
     }
 
-    /// <param name="isHighOpen">The peak arena, which has a pass of its own.</param>
+    /// <param name="isHighOpen">Whether the peak arena is open to the player. It has a pass of its own.</param>
     private void SetSkyArenaBgAndText(bool isHighOpen)
     {
         const int raidPass = 306032;

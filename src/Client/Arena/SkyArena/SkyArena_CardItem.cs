@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>Names a kind of cards that are in a box. A touch explains it.</summary>
+/// <summary>Explains a kind of cards in a box when it is clicked.</summary>
 public sealed class SkyArena_CardItem : Component
 {
     private const int _firstKind = 101250;

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>Stays at the end of the ring on which it lies: a picture that fills as a clock's hand goes.</summary>
+/// <summary>Keeps an effect at the end of a ring-shaped progress bar, which must be its parent and fill clockwise.</summary>
 public sealed class SkyArena_Fx : Component
 {
     private const float _wholeTurn = 360;
@@ -12,7 +12,7 @@ public sealed class SkyArena_Fx : Component
 
     protected override void Frame()
     {
-        if (_shown != _ring.FillAmount) // a turn draws the screen anew
+        if (_shown != _ring.FillAmount) // a rotation redraws the whole screen
         {
             _shown = _ring.FillAmount;
             Transform.LocalEulerAngles = new Vector3(0, 0, -_wholeTurn * _shown);

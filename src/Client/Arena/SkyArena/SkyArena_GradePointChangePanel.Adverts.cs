@@ -2,7 +2,7 @@ using AccountMsg;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <content>An advert takes back what a raid has cost, or doubles what it has brought.</content>
+/// <content>The part that offers an advert. Watching it returns the points lost in a raid or doubles the gained ones.</content>
 public sealed partial class SkyArena_GradePointChangePanel
 {
     private void ShowPlayVideoPanel(int changePoint, bool isAllowed)

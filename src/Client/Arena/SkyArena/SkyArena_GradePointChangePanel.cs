@@ -5,13 +5,10 @@ using Vantor.UI.Arena.Peak;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>
-/// What a battle has done to the player's points, which an advert may improve; the step from one class to the next, or into the peak arena;
-/// and how a season there has ended.
-/// </summary>
+/// <summary>The panel that shows the points of a battle, a promotion, or the player's result in a season of the peak arena.</summary>
 public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
 {
-    /// <summary>Of the bar, each second.</summary>
+    /// <summary>Speed of the progress bar, as the part that fills up per second.</summary>
     private const float playSpeed = 0.1f;
 
     private const float _promotionSeconds = 2;
@@ -36,7 +33,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         Controls.OnClick("Button_Bg", () => Close());
     }
 
-    /// <summary>A step up is shown to its end.</summary>
+    /// <summary>Whether the panel can be closed. A promotion must be shown to its end.</summary>
     public override bool OnCloseQuery() => curCloseType == CloseType.ClickClose || count >= _promotionSeconds;
 
     public override void OnClosed()
@@ -49,7 +46,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         AskForRating();
     }
 
-    /// <param name="isShow">An advert may be offered. Else it has been watched, and the points stand out.</param>
+    /// <param name="isShow">Whether an advert can be offered. If not, it has been watched, and the points are highlighted.</param>
     public void ShowPointChange(EM_ARENA_TYPE arenaType, int changePoint, bool isShow)
     {
         var points = ArenaSys.GetInstance().GetPoint(arenaType);
@@ -63,7 +60,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         Controls.Get("GO_Effect").SetActive(!isShow);
         curFillAmount = reached.GetProgress(points - changePoint);
         var isFromBelow = arenaType == EM_ARENA_TYPE.EArenaPeak && points - changePoint < ArenaClasses.Get(ArenaClasses.FirstOfPeak).Steps[0].MinFra;
-        endFillAmount = isFromBelow ? 0 : reached.GetProgress(points); // there the bar stays empty
+        endFillAmount = isFromBelow ? 0 : reached.GetProgress(points); // the bar stays empty if the old points were below the first class
         Controls.Get<Image>("Image_Pro").FillAmount = curFillAmount;
         Controls.Get("Image_Stage").SetActive(true);
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: changePoint > 0);
@@ -86,14 +83,14 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         ShowStep(ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index);
     }
 
-    /// <summary>The player has left the raids behind.</summary>
+    /// <summary>Shows the promotion from raids to the peak arena.</summary>
     public void ShowArenaLowToHigh()
     {
         _isHandOver = true;
         ShowStep(ArenaClasses.FirstOfPeak);
     }
 
-    /// <summary>The rewards have been paid already.</summary>
+    /// <summary>Shows the result of a season. Its rewards have already been paid.</summary>
     public void ShowSeasonGetAwardView(SeasonRewardData season)
     {
         var (ended, next) = (ArenaClasses.Get(EM_ARENA_TYPE.EArenaPeak, season.LastGradeId), ArenaClasses.Get(EM_ARENA_TYPE.EArenaPeak, season.CurGradeId));
@@ -128,7 +125,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         }
     }
 
-    /// <param name="reached">On the way through both arenas.</param>
+    /// <param name="reached">Index of the new class among all classes.</param>
     private void ShowStep(int reached)
     {
         var (from, to) = (ArenaClasses.Get(reached - 1), ArenaClasses.Get(reached));
@@ -162,7 +159,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         }
     }
 
-    /// <summary>Who has come some way is asked once how he likes the game.</summary>
+    /// <summary>Asks the player to rate the game, but only once, and not before the player has some points in raids.</summary>
     private static void AskForRating()
     {
         const string asked = "SendRationMsg2";

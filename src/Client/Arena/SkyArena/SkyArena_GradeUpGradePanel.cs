@@ -3,10 +3,10 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>The class that the player leaves: its bar fills, and then the panel closes by itself.</summary>
+/// <summary>The panel with the class that the player leaves with a promotion. It closes by itself when the progress bar is full.</summary>
 public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
 {
-    /// <summary>Of the bar, each second.</summary>
+    /// <summary>Speed of the progress bar, as the part that fills up per second.</summary>
     private const float PlaySpeed = 0.4f;
 
     private float _part;
@@ -20,13 +20,13 @@ public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: true);
     }
 
-    /// <summary>From the last class of raids into the peak arena.</summary>
+    /// <summary>Shows the last class of raids, which the player leaves for the peak arena.</summary>
     public void ShowSkyLowToHigh(int changePoint) => Show(ArenaClasses.Get(ArenaClasses.FirstOfPeak - 1), ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPeak), changePoint);
 
     public void ShowFstGetGradeReward(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int changePoint) =>
         Show(ArenaClasses.Get(ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index - 1), PointsIn(promotion.ArenaType), changePoint);
 
-    /// <summary>In raids the best of the season, in the peak arena the present ones.</summary>
+    /// <summary>Returns the points to show: the best of the season in raids, the current ones in the peak arena.</summary>
     internal static int PointsIn(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPlunder ? ArenaSys.BestOf(arena) : ArenaSys.GetInstance().GetPoint(arena);
 
     private void Show(ArenaClass left, int points, int changePoint)

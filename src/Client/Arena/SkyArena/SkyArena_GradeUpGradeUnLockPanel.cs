@@ -4,7 +4,7 @@ using Vantor.UI.Build;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>The class that the player has just reached, over the cheering arena, and what it brings: heroes who can be in his boxes from now on, and room.</summary>
+/// <summary>The panel that celebrates the player's new class, and shows which heroes, buildings and features it unlocks.</summary>
 public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.SkyArena_GradeUpGradeUnLockPanel_prefab;

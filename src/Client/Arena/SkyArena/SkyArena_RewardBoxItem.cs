@@ -4,7 +4,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>One place for a box: empty, or with a box that waits, opens, or can be emptied.</summary>
+/// <summary>A slot for a box. The box can be closed, being opened, or ready to be emptied.</summary>
 public sealed class SkyArena_RewardBoxItem : SkinPart
 {
     private const int _ready = 77;
@@ -13,29 +13,29 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     private SkyArena_RewardBoxPanel? openPanel;
     private int AnimationId;
 
-    /// <summary>The server has been asked about the box that is ready. It answers with all boxes.</summary>
+    /// <summary>Whether the server has been asked to update the box whose time is up. It answers with all boxes.</summary>
     private bool _hasAsked;
 
     private static RewardBarSys Boxes => RewardBarSys.GetInstance();
 
-    /// <summary>Seconds until a box is open, or that it will take.</summary>
+    /// <summary>Returns the seconds until a box is open. If it isn't being opened yet, returns how long that takes.</summary>
     public static float GetTimeLeft(REWARD_BAR_INFO box)
     {
         var whole = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId)?.value1 ?? 0;
         return box.ExpiresAt == 0 ? whole : Math.Min(SysMgr.GetInstance().SecondsUntil(box.ExpiresAt), whole);
     }
 
-    /// <summary>The gems for which it is open at once.</summary>
+    /// <summary>Returns the price for opening a box at once, in gems.</summary>
     public static int GetCost(float seconds) => (int)MathF.Ceiling(seconds / GlobalInfo.PlunderArenaGemTime);
 
-    /// <summary>In which class of the arena the box was won: later ones hold more.</summary>
+    /// <summary>Returns the text with the class in which a box was won. Boxes of higher classes contain more.</summary>
     public static string TierOf(ItemInfo box)
     {
         const int tier = 116;
         return SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box.value3) is { ArenaLv: > 0 } gift ? Text(tier, gift.ArenaLv.ToString()) : "";
     }
 
-    /// <param name="box">Null for an empty place.</param>
+    /// <param name="box">The box; null for an empty slot.</param>
     public void InitItem(REWARD_BAR_INFO? box)
     {
         rewardBarData = box;
@@ -59,7 +59,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
         }
     }
 
-    /// <summary>What lies there and is no box can be taken at once.</summary>
+    /// <summary>Returns the status of a slot. An item that isn't a box counts as opened, so the player can take it at once.</summary>
     private static BAR_STATUS StatusOf(REWARD_BAR_INFO? box) =>
         box != null && SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId) is { SuperType: not (byte)EM_SuperType.E_PlunderArenaAward } ? BAR_STATUS.BsOpened : box?.Status ?? BAR_STATUS.BsNone;
 
@@ -118,7 +118,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
         }
     }
 
-    /// <summary>A box that can be emptied calls for it.</summary>
+    /// <summary>Starts or stops the animation that points out a box which is ready to be emptied.</summary>
     private void PlayEffect(bool isReady)
     {
         var player = UIAnimationPlayer.GetInstance();

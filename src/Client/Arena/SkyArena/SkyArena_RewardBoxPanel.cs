@@ -6,23 +6,23 @@ using Vantor.UI.AcquisitionMode;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A box that isn't open yet: what is in it, how long it takes, and what makes it faster.</summary>
+/// <summary>The panel of a box that isn't open yet: its contents, the remaining time, and the ways to shorten it.</summary>
 public sealed class SkyArena_RewardBoxPanel : UIBase_Input
 {
     private const int _secondsAMinute = 60;
 
-    /// <summary>Kinds of cards.</summary>
+    // Kinds of cards in the table of gifts.
     private const int _heroes = 1;
     private const int _buildings = 5;
 
-    /// <summary>What has happened, as messages about boxes tell it: the box goes on by itself, or an advert has made it faster. 0 is a mere notice.</summary>
+    // Results of messages about boxes: the box has begun to open or is open, or an advert has shortened its time. 0 is a mere notice.
     private const int _isDone = 1;
     private const int _isSooner = 2;
 
     private readonly Vantor_MobileAds _adverts = AdsManager.GetInstance().GetVantor_MobileAds();
     private REWARD_BAR_INFO aRewardBarData = new();
 
-    /// <summary>An advert has just begun.</summary>
+    /// <summary>Whether an advert has just been started, which blocks the button for a second.</summary>
     private bool _isPlayAd;
 
     private static RewardBarSys Boxes => RewardBarSys.GetInstance();
@@ -73,7 +73,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         ShowStatus();
     }
 
-    /// <summary>Called each second.</summary>
+    /// <summary>Updates the remaining time and the price. Called every second.</summary>
     public void RefreshTimeCost()
     {
         var seconds = SkyArena_RewardBoxItem.GetTimeLeft(aRewardBarData);
@@ -102,7 +102,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Controls.Get<Label>("Text_" + part).Text = string.Format(format, UITools.GetInstance().ShowNumber((uint)(amount ?? 0)));
     }
 
-    /// <summary>An open box is emptied at once. One that is opening now goes on in its place.</summary>
+    /// <summary>Updates the box after a message. An open box is emptied at once. If the box has begun to open, closes the panel.</summary>
     private void On_SMT_RewardBar_Refresh(int result)
     {
         if (result <= 0 || Boxes.GetRewardBarInfoBySlotId(aRewardBarData.SlotId) is not { } box || box.ItemId != aRewardBarData.ItemId)
@@ -199,7 +199,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
             Toast(noneNow);
             return;
         }
-        _adverts.InitRewardedAd(AD_ID_Manger.Rewarded_arena); // the next one
+        _adverts.InitRewardedAd(AD_ID_Manger.Rewarded_arena); // loads the next advert
         StartRoutine(HoldButton());
     }
 

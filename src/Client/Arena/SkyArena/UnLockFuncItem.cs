@@ -2,7 +2,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A feature that has just opened with the player's new class.</summary>
+/// <summary>A cell with a feature that the player's new class has unlocked.</summary>
 public sealed class UnLockFuncItem : SkinPart
 {
     public void InitItem(int funcId)

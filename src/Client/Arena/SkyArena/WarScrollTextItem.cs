@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>The report of a raid in one line.</summary>
+/// <summary>A battle report in a single line.</summary>
 public sealed class WarScrollTextItem : SkinPart
 {
     public event Action? TextItemClickEvent;

@@ -6,20 +6,20 @@ using Vantor.Sys.Hero;
 namespace Vantor.UI.Arena;
 
 /// <summary>
-/// Shows the arena in its element, a raw image: the sand, the crowd, and whatever a screen puts there. Places are counted from the middle
-/// of the field, which is seen from -z.
+/// Renders the arena into a raw image, with the figures and objects that a screen adds. Positions are relative to the middle of the field, and
+/// the camera looks at it from -z.
 /// </summary>
 public sealed class ArenaStage : Component
 {
     private const float _fieldOfView = 22;
 
-    /// <summary>Far from all that other cameras see, and from each other.</summary>
+    /// <summary>Where the stages are built, out of sight of all other cameras.</summary>
     private static readonly Vector3 _place = new(0, 0, -6000);
     private const float _apart = 400;
 
     private static int _stages;
 
-    /// <summary>Each fills the window: only the last one is seen.</summary>
+    /// <summary>The stages that are active. Each fills the window, so only the last one is rendered.</summary>
     private static readonly List<ArenaStage> _active = [];
 
     private readonly List<Animator> _cheering = [];
@@ -28,7 +28,7 @@ public sealed class ArenaStage : Component
     private Camera _camera = null!;
     private int _frames;
 
-    /// <summary>Behind a full page, where little moves, it is drawn every third frame only.</summary>
+    /// <summary>Whether the stage is the background of a full page. As little moves there, it is rendered only every third frame.</summary>
     public bool IsBackdrop { private get; set; }
 
     public static ArenaStage Open(SceneObject element, Vector3 from, Vector3 at)
@@ -38,8 +38,8 @@ public sealed class ArenaStage : Component
         return stage;
     }
 
-    /// <summary>The player alone on the sand, with room for a panel on the right.</summary>
-    /// <param name="isGlad">He has won, or lost, in the last light of the day. Null for neither.</param>
+    /// <summary>Shows the player alone in the arena, with space for a panel on the right.</summary>
+    /// <param name="isGlad">Whether the player has won or lost. A defeat is shown at dusk. Null for neither.</param>
     public static void ShowPlayer(SceneObject element, bool? isGlad = null)
     {
         var stage = Open(element, new Vector3(3.1f, 6, -34), new Vector3(3.1f, 4.4f, 0));
@@ -61,7 +61,7 @@ public sealed class ArenaStage : Component
         _camera.Transform.LookAt(_world.Transform.Position + at);
     }
 
-    /// <param name="parent">A place on something that stands there already.</param>
+    /// <param name="parent">The object on the stage to which the model is added; null for the stage itself.</param>
     public SceneObject Add(AssetInfo model, Vector3 place, float yaw = 0, float size = 1, Transform? parent = null)
     {
         var thing = ResourcesManager.Instance.Instantiate(model, parent == null ? _world.Transform : parent, false)!;
@@ -69,7 +69,7 @@ public sealed class ArenaStage : Component
         return thing;
     }
 
-    /// <summary>Null for a hero without a figure.</summary>
+    /// <summary>Adds a hero's figure. Returns null if the hero has none.</summary>
     public SceneObject? AddHero(int heroId, Vector3 place, float yaw, float size = 1, Transform? parent = null)
     {
         var hero = ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId) is { } figure ? FigureLook.Put(figure, parent == null ? _world.Transform : parent, yaw, size) : null;
@@ -80,11 +80,11 @@ public sealed class ArenaStage : Component
         return hero;
     }
 
-    /// <summary>The player himself, as others see him.</summary>
+    /// <summary>Adds the player's figure, which is the hero in the player's portrait.</summary>
     public SceneObject? AddPlayer(Vector3 place, float yaw, float size) =>
         AddHero(SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(PlayerSys.GetInstance().GetPlayerData().FaceId), place, yaw, size);
 
-    /// <summary>He is glad as long as the stage is there.</summary>
+    /// <summary>Makes a figure cheer for as long as the stage exists.</summary>
     public void Cheer(SceneObject? figure)
     {
         if (figure != null)
@@ -93,7 +93,7 @@ public sealed class ArenaStage : Component
         }
     }
 
-    /// <summary>Puts a control of the interface above something on the stage.</summary>
+    /// <summary>Places a control of the interface over a point of the stage.</summary>
     public void Pin(RectTransform control, Vector3 point)
     {
         var area = (RectTransform)Transform;
@@ -101,8 +101,8 @@ public sealed class ArenaStage : Component
         control.Position = area.TransformPoint(new Vector3(area.Rect.Min + (new Vector2(seen.X, seen.Y) * area.Rect.Size), 0));
     }
 
-    /// <summary>A place on the left, moved inwards where the window is too narrow for it.</summary>
-    /// <param name="room">Between the place and the edge of the picture.</param>
+    /// <summary>Returns a place on the left side of the stage, moved towards the middle if the window is too narrow to show it.</summary>
+    /// <param name="room">Distance between the place and the edge of the picture.</param>
     public Vector3 KeepInSight(Vector3 place, float room)
     {
         var middle = _camera.Transform.LocalPosition.X;
@@ -111,7 +111,7 @@ public sealed class ArenaStage : Component
         return place with { X = MathF.Max(place.X, edge + room) };
     }
 
-    /// <summary>The player's best heroes are glad with him.</summary>
+    /// <summary>Adds confetti, and the player's best heroes, who cheer.</summary>
     public void Celebrate()
     {
         (Vector3 Place, float Yaw)[] places = [(new(-6.6f, 0, -4), 160), (new(6.6f, 0, -4), 200), (new(-10.4f, 0, -2), 150), (new(10.4f, 0, -2), 210)];
@@ -122,7 +122,7 @@ public sealed class ArenaStage : Component
         }
     }
 
-    /// <summary>The last evening of a season: low light, no clouds, and fireworks.</summary>
+    /// <summary>Turns the scene into the last evening of a season, with low light, no clouds, and fireworks.</summary>
     public void BeginEvening()
     {
         var files = ABResourcesFolder.GetInstance().arena;
@@ -161,7 +161,7 @@ public sealed class ArenaStage : Component
         _camera.Enabled = true;
     }
 
-    /// <summary>Its world isn't a part of the screen, and would be drawn on behind what covers it.</summary>
+    /// <summary>Stops the camera. The scene isn't part of the screen, and would otherwise be rendered even while it is covered.</summary>
     protected override void Deactivated()
     {
         _active.Remove(this);
@@ -182,7 +182,7 @@ public sealed class ArenaStage : Component
         while (true)
         {
             yield return Wait.Seconds(jump);
-            _cheering.RemoveAll(static figure => figure == null); // others may have taken their place
+            _cheering.RemoveAll(static figure => figure == null); // figures may have been replaced
             _cheering.ForEach(static figure => figure.SetTrigger("cheer"));
         }
     }

@@ -1,6 +1,6 @@
 namespace Vantor.FileHelper;
 
-/// <summary>A record kept in a player's file.</summary>
+/// <summary>Base class of records that are stored in a player's file.</summary>
 public abstract partial class FileDataBase
 {
     public abstract void SerializeData(BinaryWriter writer);

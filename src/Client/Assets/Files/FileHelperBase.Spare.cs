@@ -3,7 +3,7 @@ namespace Vantor.FileHelper;
 /// <content>Ready for use, called by nothing yet.</content>
 public abstract partial class FileHelperBase<D, C>
 {
-    /// <summary>Nothing to save is nothing to do.</summary>
+    /// <summary>Saves a record in the background. Does nothing if it is null.</summary>
     public void SaveData(D? data)
     {
         if (data != null)

@@ -1,21 +1,21 @@
 namespace Vantor.FileHelper;
 
-/// <summary>One kind of file with records of one kind. Its files are read and written in the background.</summary>
-/// <typeparam name="D">The record.</typeparam>
-/// <typeparam name="C">The kind of file itself.</typeparam>
+/// <summary>Base class for one kind of file that contains records of one type. Files are read and written in the background.</summary>
+/// <typeparam name="D">The type of the records.</typeparam>
+/// <typeparam name="C">The derived class itself.</typeparam>
 public abstract partial class FileHelperBase<D, C> where D : FileDataBase where C : FileHelperBase<D, C>
 {
-    /// <summary>Called on the background thread.</summary>
+    /// <summary>Called on the background thread when a file has been read.</summary>
     public delegate void ReadDoneDelegate(string path, List<D>? records);
 
     public abstract List<D>? ReadFile(string path);
 
     public abstract void WriteFile(D data);
 
-    /// <param name="isCover">Replaces what the file holds; otherwise the records are added to it.</param>
+    /// <param name="isCover">Whether to replace the file's content. Otherwise the records are added to it.</param>
     public abstract void WriteFile(List<D> data, bool isCover);
 
-    /// <summary>The list must not change afterwards.</summary>
+    /// <summary>Saves records in the background. The list must not be changed afterwards.</summary>
     public void SaveData(List<D> data, bool isCover) => FileMgr.singleton.AddWriteAction(() => WriteFile(data, isCover));
 
     public void GetDataFromFile(string path, ReadDoneDelegate done) => FileMgr.singleton.AddReadAction(() => done(path, ReadFile(path)));

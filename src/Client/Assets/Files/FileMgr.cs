@@ -3,14 +3,14 @@ using GameUtils;
 namespace Vantor.FileHelper;
 
 /// <summary>
-/// Reads and writes small files of the player in the background, about once a second: first all reads, then all writes, each
-/// in its order. What fails is logged and keeps nothing else from being done.
+/// Reads and writes small files of the player in the background, about once a second. All reads come first, then all writes,
+/// each in their order. Errors are logged and don't affect the other actions.
 /// </summary>
 public sealed class FileMgr : Singleton<FileMgr>
 {
     private const int _pause = 1000;
 
-    /// <summary>The latest worker, also of the player before: the next one waits for it.</summary>
+    /// <summary>The latest worker thread, which can still belong to the previous player. A new worker starts after it has ended.</summary>
     private static Thread? _thread;
 
     private readonly Queue<Action> _writeThreadQueue = [];
@@ -22,10 +22,10 @@ public sealed class FileMgr : Singleton<FileMgr>
     {
     }
 
-    /// <summary>The folder of the player who was logged in when this object was made.</summary>
+    /// <summary>The folder of the player who was logged in when this instance was created.</summary>
     public string rootPath { get; } = Path.Combine(Folders.Data, PlayerSys.OwnId.ToString());
 
-    /// <summary>At the end of the program, after the last object was disposed: waits until all is written.</summary>
+    /// <summary>Waits until all files are written. Called at the end of the program, after the last instance was disposed.</summary>
     public static void Finish() => _thread?.Join();
 
     public void AddReadAction(Action action) => Add(_readThreadQueue, action);
@@ -52,7 +52,7 @@ public sealed class FileMgr : Singleton<FileMgr>
         }
     }
 
-    /// <summary>The worker ends when all that waits is done.</summary>
+    /// <summary>Lets the worker thread end after it has done all remaining work.</summary>
     public void StopThread()
     {
         lock (_lock)
@@ -62,7 +62,7 @@ public sealed class FileMgr : Singleton<FileMgr>
         }
     }
 
-    /// <summary>The next use begins anew, for the player who is then logged in.</summary>
+    /// <summary>Ends this instance. The next use creates a new one, for the player who is logged in at that time.</summary>
     public override void Dispose()
     {
         base.Dispose();

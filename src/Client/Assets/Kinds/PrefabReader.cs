@@ -3,8 +3,8 @@ using System.Xml;
 namespace Vantor.ABManager;
 
 /// <summary>
-/// Makes templates from prefabs: a <c>&lt;Model&gt;</c> is a thing of the world, anything else a skin of the interface. Both are made
-/// of parts, which lie in the same bundle or in one that it depends on.
+/// Creates templates from prefab files: a <c>&lt;Model&gt;</c> becomes an object of the world, anything else a skin of the
+/// interface. Both can consist of parts, which are in the same bundle or in one that it depends on.
 /// </summary>
 public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
 {
@@ -41,10 +41,10 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         UseTheme(Resources.Load<TextAsset>("theme"));
     }
 
-    /// <summary>On in scenes that show skins by themselves, without the code that fills them.</summary>
+    /// <summary>Whether skins show their sample content. For scenes that show skins without the code that fills them.</summary>
     public bool ShowsSamples { get; set; }
 
-    /// <summary>Begins anew with this theme: another set of bundles is in use.</summary>
+    /// <summary>Sets the theme and discards all cached skins and models. Called when another set of bundles is in use.</summary>
     public void UseTheme(TextAsset? theme)
     {
         if (theme != null)
@@ -55,7 +55,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         _models = null;
     }
 
-    /// <summary>A skin by its name alone, wherever it is: for scenes that show skins by themselves.</summary>
+    /// <summary>Creates a skin by its name, whatever bundle it is in. For scenes that show skins by themselves.</summary>
     public SceneObject Build(string skin) => _skins.Load(skin).Build();
 
     (string File, string Xml)? ISkinHost.Read(string skin)
@@ -103,7 +103,9 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         return reader.MoveToContent() == XmlNodeType.Element && reader.Name == "Model";
     }
 
-    /// <param name="name">Of another folder than the models' own: "../heroes/Bramble.prefab".</param>
+    /// <param name="name">
+    /// The model's name. For a model in another folder than the models' own, it contains the folder: "../heroes/Bramble.prefab".
+    /// </param>
     private static string? ReadModel(string name)
     {
         const string otherFolder = "../";

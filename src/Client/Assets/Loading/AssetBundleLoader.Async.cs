@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Vantor.ABManager;
 
-/// <summary>Loading over frames.</summary>
+/// <summary>Loading that takes several frames.</summary>
 public sealed partial class AssetBundleLoader
 {
-    /// <summary>Bundles on their way. Whoever else wants one waits for it.</summary>
+    /// <summary>Names of the bundles that are being loaded. Other routines that need one of them wait for it.</summary>
     private readonly HashSet<string> _BundleLockList_Async = [];
 
-    /// <summary>Loads a bundle and all that it depends on.</summary>
+    /// <summary>Loads a bundle and the bundles that it depends on.</summary>
     public IEnumerator AsyncLoadBundle(string bundleName)
     {
         if (Find(bundleName) is { } entry)
@@ -18,7 +18,7 @@ public sealed partial class AssetBundleLoader
         }
     }
 
-    /// <summary>Leaves the asset in its <see cref="AssetInfo"/>, or nothing if there is no such asset.</summary>
+    /// <summary>Loads an asset and stores it in its <see cref="AssetInfo"/>, where it stays null if there is no such asset.</summary>
     public IEnumerator AsyncLoadAsset(AssetInfo info)
     {
         yield return AsyncLoadBundle(info.BundleName);
@@ -96,7 +96,7 @@ public sealed partial class AssetBundleLoader
         }
         else
         {
-            loaded?.Unload(false); // somebody couldn't wait and has loaded it at once
+            loaded?.Unload(false); // it was loaded synchronously in the meantime
         }
     }
 }

@@ -5,7 +5,7 @@ namespace Vantor.ABManager;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class AssetBundleLoader
 {
-    /// <summary>Loads every bundle that there is, one after the other.</summary>
+    /// <summary>Initializes the loader and loads all bundles, one after the other.</summary>
     public IEnumerator InitAssetBundleLoaderAndLoadAll()
     {
         yield return InitAssetBundleLoader();
@@ -17,7 +17,7 @@ public sealed partial class AssetBundleLoader
 
     public EngineObject? SyncLoadAsset(string bundleName, string assetName) => SyncLoadAsset<EngineObject>(bundleName, assetName);
 
-    /// <summary>Tells developers if a condition holds.</summary>
+    /// <summary>Logs an error if the condition is true. Throws nothing.</summary>
     public void ThrowException(bool condition, string text)
     {
         if (condition)

@@ -5,8 +5,8 @@ using Vantor.Data.Config;
 namespace Vantor.ABManager;
 
 /// <summary>
-/// Loads assets out of their bundles, at once or over frames, and newer bundles from the server. A bundle stays loaded until
-/// somebody unloads it.
+/// Loads assets from their bundles, immediately or over several frames, and downloads newer bundles from the server. A bundle
+/// stays loaded until it is unloaded explicitly.
 /// </summary>
 public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundleLoader>
 {
@@ -14,24 +14,24 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     private readonly ConditionalWeakTable<AssetInfo, AssetBundleLoader> _filled = [];
     private bool HasInit;
 
-    /// <summary>Which set of bundles is in use.</summary>
+    /// <summary>Describes the set of bundles that is in use.</summary>
     public ConfigInfo ConfigInfo => _AssetBundleInfoCacheCreater._AssetBundleInfoCache._ConfigInfo;
 
-    /// <summary>Names of bundles that are missing or damaged, and can't be had from the server: the game can't be played.</summary>
+    /// <summary>Names of the bundles that are missing or damaged and could not be replaced. If there are any, the game can't be played.</summary>
     public IReadOnlyList<string> Damaged => [.. _AssetBundleInfoCacheCreater.Damaged.Select(static info => info.bundleName)];
 
-    /// <summary>The server has a newer set.</summary>
+    /// <summary>Whether the server has a newer set of bundles.</summary>
     public bool CheckHotupdate => _AssetBundleInfoCacheCreater.IsOutdated;
 
-    /// <summary>Bytes to download, known after <see cref="InitUpdate"/>.</summary>
+    /// <summary>Number of bytes to download. Known after <see cref="InitUpdate"/>.</summary>
     public int GetHotUpdateSize => _AssetBundleInfoCacheCreater.aAssetBundleUpdater?.LoadSize ?? 0;
 
     public int GetHotUpdateLoadedSize => _AssetBundleInfoCacheCreater.aAssetBundleUpdater?.LoadedSize ?? 0;
 
-    /// <summary>The last update was to bring code, whether or not all of it has arrived.</summary>
+    /// <summary>Whether the last update contained code, even if it did not arrive completely.</summary>
     public bool GetUpdateAssembly => _AssetBundleInfoCacheCreater.UpdateAssembly;
 
-    /// <summary>Finds out which bundles there are. Before that, no asset can be loaded.</summary>
+    /// <summary>Determines which bundles exist. No asset can be loaded before.</summary>
     public IEnumerator InitAssetBundleLoader()
     {
         if (HasInit)
@@ -43,10 +43,10 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         UseSet();
     }
 
-    /// <summary>Finds out what has to be downloaded.</summary>
+    /// <summary>Determines what has to be downloaded.</summary>
     public IEnumerator InitUpdate() => _AssetBundleInfoCacheCreater.InitUpdate();
 
-    /// <summary>Downloads the newer set and puts it in use, if all of it has arrived.</summary>
+    /// <summary>Downloads the newer set of bundles. It is used as soon as it is complete.</summary>
     public IEnumerator HotUpdate()
     {
         var version = _AssetBundleInfoCacheCreater.CurVersionId;
@@ -57,7 +57,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         }
         UnloadAll(false);
         UseSet();
-        // What is on the screen keeps its assets; whoever asks again gets the new ones.
+        // Objects on the screen keep their assets. Later requests get the new ones.
         foreach (var (info, _) in _filled)
         {
             info.AssetObject = null;
@@ -66,10 +66,15 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         GoPoolMgr.GetInstance().Clear();
     }
 
-    /// <summary>Null for an unknown bundle. Its <see cref="AssetBundleObjInfo.AssetBundleObj"/> is null if it can't be loaded.</summary>
+    /// <summary>
+    /// Loads a bundle. Returns null if the name is unknown. If the bundle can't be loaded, <see cref="AssetBundleObjInfo.AssetBundleObj"/> is null.
+    /// </summary>
     public AssetBundleObjInfo? SyncLoadBundle(string bundleName) => Find(bundleName) is { } entry ? SyncLoadBundle(entry) : null;
 
-    /// <summary>An asset may be made of others, so all bundles that it could need come first. It does without those that can't be loaded.</summary>
+    /// <summary>
+    /// Loads a bundle, after the bundles that it depends on, because its assets can contain assets of these. Dependencies that
+    /// can't be loaded are ignored.
+    /// </summary>
     public AssetBundleObjInfo SyncLoadBundle(AssetBundleObjInfo entry)
     {
         foreach (var name in entry.BundleInfo.DependentBundleList)
@@ -84,10 +89,13 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         return entry;
     }
 
-    /// <summary>The asset, or null if there is no such asset.</summary>
+    /// <summary>Loads an asset. Returns null if there is no such asset.</summary>
     public EngineObject? SyncLoadAsset(AssetInfo info) => SyncLoadAsset<EngineObject>(info);
 
-    /// <summary>The asset as one of the kinds that its file can be, such as a sprite or a texture. Null if it was loaded as another.</summary>
+    /// <summary>
+    /// Loads an asset as one of the types that its file supports, such as a sprite or a texture. Returns null if it is already
+    /// loaded as another type.
+    /// </summary>
     public T? SyncLoadAsset<T>(AssetInfo info) where T : EngineObject
     {
         if (info.AssetObject == null)
@@ -97,11 +105,11 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         return info.AssetObject as T;
     }
 
-    /// <summary>The asset, which is kept nowhere.</summary>
+    /// <summary>Loads an asset without caching it.</summary>
     public T? SyncLoadAsset<T>(string bundleName, string assetName) where T : EngineObject =>
         SyncLoadBundle(bundleName)?.AssetBundleObj?.Load<T>(assetName);
 
-    /// <summary>The bundles that it depends on stay loaded.</summary>
+    /// <summary>Unloads a bundle. The bundles that it depends on stay loaded.</summary>
     public void UnloadAssetBundle(string bundleName, bool unloadAllLoadedObjects)
     {
         if (Find(bundleName) is { AssetBundleObj: { } bundle } entry)
@@ -121,8 +129,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     }
 
     /// <summary>
-    /// A bundle is damaged. If it was downloaded, the next start goes back to the program's own set, and until then the program's own
-    /// bundle takes its place.
+    /// Handles a damaged bundle. If it was downloaded, the program's own bundle takes its place, and the next start uses the program's own set again.
     /// </summary>
     public void DoLoadFail(string BundleName)
     {
@@ -178,10 +185,10 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
 
     private static Bundle? Open(AssetBundleObjInfo entry, byte[] file) => IsWhole(entry, file) ? Bundle.Open(entry.BundleInfo.bundleName, file) : null;
 
-    /// <summary>Nobody replaces these files while the game runs, so they needn't be in memory.</summary>
+    /// <summary>Whether a bundle is part of the program. Its file doesn't change while the game runs, so it isn't copied to memory.</summary>
     private static bool IsShipped(AssetBundleObjInfo entry) => entry.BundleInfo.ABResourcesPathIndex == 0;
 
-    /// <summary>Downloaded files lie where anything may happen to them.</summary>
+    /// <summary>Whether a bundle's file is undamaged. Only downloaded files are checked, because other programs can change them.</summary>
     private static bool IsWhole(AssetBundleObjInfo entry, byte[] file)
     {
         if (IsShipped(entry) || BundleHash.Of(file) == entry.BundleInfo.GUID)

@@ -1,6 +1,6 @@
 namespace Vantor.ABManager;
 
-/// <summary>A known bundle, and the bundle itself while it is loaded.</summary>
+/// <summary>Describes a bundle, and holds the bundle itself while it is loaded.</summary>
 public sealed class AssetBundleObjInfo(AssetBundleInfo info)
 {
     public AssetBundleInfo BundleInfo => info;

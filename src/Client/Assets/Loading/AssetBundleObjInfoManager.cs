@@ -7,7 +7,7 @@ public sealed class AssetBundleObjInfoManager : AssetBundle_Singleton<AssetBundl
 
     public IEnumerable<AssetBundleObjInfo> ForeachAssetBundle => AssetBundleObjInfoDic.Values;
 
-    /// <summary>Begins anew, with no bundle loaded.</summary>
+    /// <summary>Replaces all known bundles. None of the new ones is loaded.</summary>
     public void Init(AssetBundleInfoCache cache)
     {
         AssetBundleObjInfoDic.Clear();

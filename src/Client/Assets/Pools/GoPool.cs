@@ -1,6 +1,6 @@
 namespace Vantor.ABManager;
 
-/// <summary>Objects made from one template. Those that are done with wait here for their next use; the last one in goes first.</summary>
+/// <summary>A pool of objects that are created from one template. Objects that are no longer needed are kept and reused, the latest first.</summary>
 public sealed class GoPool
 {
     private readonly Stack<SceneObject> m_pool = [];
@@ -8,10 +8,13 @@ public sealed class GoPool
     private int m_max_spawn_number = GoPoolMgr.m_default_max_spawn_number;
     private int _round;
 
-    /// <summary>The template.</summary>
+    /// <summary>The template's asset.</summary>
     public AssetInfo? assetInfo { get; set; }
 
-    /// <summary>In seconds since the start; the largest number while objects are being taken.</summary>
+    /// <summary>
+    /// Time at which an object was last given back, in seconds since the program's start. The largest possible value if an
+    /// object has been taken since then.
+    /// </summary>
     public float lastDespawnTime { get; set; } = float.MaxValue;
 
     public int avaliableCount => m_pool.Count;
@@ -22,7 +25,7 @@ public sealed class GoPool
         return Spawn(parent);
     }
 
-    /// <summary>An object under this parent, or null when the template's limit is reached.</summary>
+    /// <summary>Returns an object under the given parent, or null if the template is missing or its limit is reached.</summary>
     public SceneObject? Spawn(Transform? parent)
     {
         lastDespawnTime = float.MaxValue;
@@ -51,7 +54,7 @@ public sealed class GoPool
         return made;
     }
 
-    /// <summary>Counts an object as made by this pool.</summary>
+    /// <summary>Counts an object as created by this pool.</summary>
     public void AddSpawn(AssetInfo item, SceneObject made)
     {
         var poolItem = made.GetComponent<GoPoolItem>()!;
@@ -62,7 +65,7 @@ public sealed class GoPool
         m_spawn_number++;
     }
 
-    /// <summary>Takes an object back.</summary>
+    /// <summary>Takes an object back into the pool.</summary>
     public void DeSpawn(SceneObject obj)
     {
         lastDespawnTime = (float)Time.RealNow;
@@ -84,7 +87,7 @@ public sealed class GoPool
         m_pool.Push(obj);
     }
 
-    /// <summary>Empties the pool if nobody has used it for a while.</summary>
+    /// <summary>Destroys the idle objects if the pool has not been used for a while.</summary>
     public void TryClean()
     {
         if (Time.RealNow - lastDespawnTime >= GoPoolMgr.GetInstance().m_clean_pool_time)
@@ -93,7 +96,7 @@ public sealed class GoPool
         }
     }
 
-    /// <summary>Destroys the idle objects and begins to count anew. Those in use can still come back.</summary>
+    /// <summary>Destroys the idle objects and starts counting again. Objects in use can still be given back.</summary>
     public void Clear()
     {
         _round++;
@@ -104,7 +107,7 @@ public sealed class GoPool
         }
     }
 
-    /// <summary>An object has gone with what it stood in: its place is free again.</summary>
+    /// <summary>Called when an object is destroyed, for example together with its parent. Another object can then be created instead.</summary>
     internal void OnDestroyed(GoPoolItem item)
     {
         if (item.Round == _round)

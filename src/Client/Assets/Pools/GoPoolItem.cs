@@ -3,7 +3,7 @@ using Vantor.Render;
 
 namespace Vantor.ABManager;
 
-/// <summary>Marks a template whose objects come from a pool, and says how many there may be.</summary>
+/// <summary>Marks a template whose objects come from a pool, and limits their number.</summary>
 public sealed class GoPoolItem : Component
 {
     public int m_max_spawn_number_high = GoPoolMgr.m_default_max_spawn_number;
@@ -13,26 +13,26 @@ public sealed class GoPoolItem : Component
     private string mPoolName = "";
     private Vector3 scaleCache;
 
-    /// <summary>Empty for an object that belongs to no pool.</summary>
+    /// <summary>The name of the pool; empty if the object doesn't belong to a pool.</summary>
     public string poolName => mPoolName;
 
-    /// <summary>The limit at the present graphics level; below 0 there is none.</summary>
+    /// <summary>Maximum number of objects at the current graphics level; negative for no limit.</summary>
     public int maxSpawnNumber { get; set; } = GoPoolMgr.m_default_max_spawn_number;
 
-    /// <summary>It waits in its pool.</summary>
+    /// <summary>Whether the object is in its pool and not in use.</summary>
     internal bool IsIdle { get; set; }
 
-    /// <summary>The pool's count in which it takes a place.</summary>
+    /// <summary>The pool's count to which this object belongs. <see cref="GoPool.Clear"/> starts a new count.</summary>
     internal int Round { get; set; }
 
     public void SetPoolName(string name) => mPoolName = name;
 
-    /// <summary>Counts an object as made by the pool of an asset, whatever this item belongs to.</summary>
+    /// <summary>Counts an object as created by the pool of an asset, whatever pool this component belongs to.</summary>
     public void Add(AssetInfo asset, Transform node) => GoPoolMgr.GetInstance().GetPool(asset.path).AddSpawn(asset, node.Owner);
 
     public void OnObjectSpawn() => scaleCache = Transform.WorldScale;
 
-    /// <summary>However it was scaled while in use, it looks as it did before.</summary>
+    /// <summary>Restores the scale that the object had before it was used.</summary>
     public void OnObjectDespawn() => Transform.LocalScale = scaleCache;
 
     protected override void Created() => UpdateMaxSpawnNumber();

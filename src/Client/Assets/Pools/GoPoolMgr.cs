@@ -13,10 +13,10 @@ public sealed class GoPoolMgr
 
     private GoPoolMgr() => ProcessWide.OnForget(static () => m_instance = null);
 
-    /// <summary>Idle objects wait under it.</summary>
+    /// <summary>The parent of all idle objects.</summary>
     public SceneObject? m_handler { get; set; }
 
-    /// <summary>Seconds without a use after which a pool may be emptied.</summary>
+    /// <summary>Seconds without use after which a pool can be emptied.</summary>
     public float m_clean_pool_time { get; set; } = 60;
 
     public static GoPoolMgr GetInstance() => m_instance ??= new GoPoolMgr();
@@ -38,7 +38,7 @@ public sealed class GoPoolMgr
         }
     }
 
-    /// <summary>Forgets the idle objects of all pools: their templates are out of date.</summary>
+    /// <summary>Destroys the idle objects of all pools, because their templates are outdated.</summary>
     public void Clear()
     {
         foreach (var pool in m_poolList.Values)

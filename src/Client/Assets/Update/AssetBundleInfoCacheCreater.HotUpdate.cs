@@ -4,9 +4,9 @@ using Vantor.Data.Config;
 namespace Vantor.ABManager;
 
 /// <summary>
-/// The change to the server's set. Its files wait under other names until all have arrived. From the moment at which its list
-/// is written there is no way back: whatever happens then, the next start finishes the change. So there is always one whole
-/// set.
+/// The change to the server's set of bundles. Downloaded files have temporary names until all have arrived. As soon as the list
+/// of the new set is written, the change is final. If it is interrupted after that, the next start completes it. So there
+/// always is one complete set.
 /// </summary>
 public sealed partial class AssetBundleInfoCacheCreater
 {
@@ -15,13 +15,13 @@ public sealed partial class AssetBundleInfoCacheCreater
 
     private ConfigInfo? WebConfigInfo;
 
-    /// <summary>The bundles that the server has.</summary>
+    /// <summary>The bundles on the server.</summary>
     private List<AssetBundleInfo> _AssetBundleInfoList = [];
 
-    /// <summary>The update that is prepared or running.</summary>
+    /// <summary>The update that is being prepared or downloaded; null if there is none.</summary>
     public AssetBundleUpdater? aAssetBundleUpdater { get; private set; }
 
-    /// <summary>The last update was to bring code. Stays so.</summary>
+    /// <summary>Whether the last update contained code.</summary>
     public bool UpdateAssembly { get; private set; }
 
     public IEnumerator InitUpdate()
@@ -37,7 +37,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         yield return aAssetBundleUpdater.InitUpdate([.. _AssetBundleInfoCache.AssetBundleInfoList.Except(Damaged)], _AssetBundleInfoList);
     }
 
-    /// <summary>Downloads, and changes to the new set if nothing is missing.</summary>
+    /// <summary>Downloads the new set of bundles, and changes to it if it is complete.</summary>
     public IEnumerator DoHotUpdate()
     {
         if (!IsOutdated || aAssetBundleUpdater == null)
@@ -73,7 +73,9 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
     }
 
-    /// <summary>Puts a decided set in place, as far as that hasn't been done. False if there is none, or it can't be done now.</summary>
+    /// <summary>
+    /// Completes the change to a new set, if it is final but not finished. Returns false if there is no such change or it can't be completed now.
+    /// </summary>
     private bool FinishCommit()
     {
         if (!File.Exists(CacheFile + _decided))

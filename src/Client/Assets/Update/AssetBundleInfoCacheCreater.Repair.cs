@@ -5,21 +5,23 @@ using Vantor.Data.Config;
 namespace Vantor.ABManager;
 
 /// <summary>
-/// Each start looks whether a bad disk or a broken copy has damaged bundles, or they are gone. The server gives them anew. If it can't,
-/// another set that is whole takes over: the program's own one, or the server's newer one.
+/// The check for missing and damaged bundles at each start. They are downloaded again. If the server doesn't have them, another
+/// complete set is used: the program's own, or the server's newer one.
 /// </summary>
 public sealed partial class AssetBundleInfoCacheCreater
 {
-    /// <summary>By file and hash, the time of the file that was found whole: it isn't read again whenever the player begins anew.</summary>
+    /// <summary>
+    /// Modification times of the files that were found undamaged, by path and hash. These files aren't read again when the game is reloaded.
+    /// </summary>
     private static readonly ConcurrentDictionary<(string Path, string Hash), DateTime> _whole = [];
 
-    /// <summary>Bundles of the set in use that are damaged, and that nothing could replace.</summary>
+    /// <summary>Missing or damaged bundles of the current set that could not be replaced.</summary>
     public List<AssetBundleInfo> Damaged { get; private set; } = [];
 
     private IEnumerator MakeWhole(List<AssetBundleInfo> damaged, ConfigInfo? shipped)
     {
         Damaged = damaged;
-        if (_AssetBundleInfoCache.AssetBundleInfoList.Count == 0) // it is the list of them that is damaged, or its version
+        if (_AssetBundleInfoCache.AssetBundleInfoList.Count == 0) // the list of bundles or its version is damaged
         {
             Damaged = [new AssetBundleInfo(shipped == null ? AssetBundlePath.ConfigBundleName : AssetBundlePath.AssetDependentFileBundleName, "", [])];
         }
@@ -74,13 +76,13 @@ public sealed partial class AssetBundleInfoCacheCreater
             _whole[(path, hash)] = changed;
             return true;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException) // the last for a name out of a damaged list
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException) // ArgumentException: an invalid name
         {
             return false;
         }
     }
 
-    /// <summary>Downloads those of the damaged bundles that the server still has as they were.</summary>
+    /// <summary>Downloads the damaged bundles again, if the server still has the same versions of them.</summary>
     private IEnumerator Replace()
     {
         var served = new Fetched<List<AssetBundleInfo>>();

@@ -4,26 +4,28 @@ using Vantor.Data.Config;
 namespace Vantor.ABManager;
 
 /// <summary>
-/// Knows which set of bundles is in use, and finds out what the program brought and what the server has. The set is
-/// remembered in a file from one start to the next.
+/// Determines which set of bundles to use: the last one, the program's own, or a newer one from the server. The set in use is
+/// stored in a file for the next start.
 /// </summary>
 public sealed partial class AssetBundleInfoCacheCreater
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>Usual time limit of a request, in seconds.</summary>
     private const double _usualTime = 30;
 
-    /// <summary>Each start waits for the few bytes that tell whether there is an update. The next one asks again.</summary>
+    /// <summary>
+    /// Time limit for asking whether there is an update, in seconds. It is short because every start waits for the answer; the next start asks again.
+    /// </summary>
     private const double _patience = 5;
 
     private readonly WwiseHotUpdater aWwiseHotUpdater = new();
 
-    /// <summary>The set in use.</summary>
+    /// <summary>The set of bundles in use.</summary>
     public AssetBundleInfoCache _AssetBundleInfoCache { get; private set; } = Empty();
 
-    /// <summary>-1 while there is no set.</summary>
+    /// <summary>Version of the set in use; -1 if there is none.</summary>
     public int CurVersionId { get; private set; } = -1;
 
-    /// <summary>-1 when the server can't be asked.</summary>
+    /// <summary>Version of the server's set; -1 if the server can't be asked.</summary>
     public int WebVersionId { get; private set; } = -1;
 
     public bool IsOutdated => CurVersionId < WebVersionId;
@@ -47,7 +49,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         {
             CurVersionId = _AssetBundleInfoCache._ConfigInfo.ABVersion;
         }
-        var checking = FindDamaged(_AssetBundleInfoCache.AssetBundleInfoList); // goes on while others are asked, and costs no time
+        var checking = FindDamaged(_AssetBundleInfoCache.AssetBundleInfoList); // runs in the background during the following requests
         var shipped = new Fetched<ConfigInfo>();
         yield return LoadConfig(path.StreamingAssetPathUrl, shipped);
         if (shipped.Value is { } config && CurVersionId != config.ABVersion)
@@ -75,7 +77,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         Log.Info($"WebVersionId:{WebVersionId},StreamVersionId:{shipped.Value?.ABVersion ?? -1},CurVersionId:{CurVersionId}");
     }
 
-    /// <summary>What can be read of the configuration; the rest is as in a new one.</summary>
+    /// <summary>Reads a configuration. If the data ends early, the other values are those of a new configuration.</summary>
     public static ConfigInfo GetConfigInfo(byte[] bytes)
     {
         var config = new ConfigInfo();
@@ -85,7 +87,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
         catch (Exception error) when (error is IndexOutOfRangeException or ArgumentException)
         {
-            // it ends early
+            // the data ends early
         }
         return config;
     }
@@ -93,8 +95,8 @@ public sealed partial class AssetBundleInfoCacheCreater
     private static AssetBundleInfoCache Empty() => new() { _ConfigInfo = new ConfigInfo(), AssetBundleInfoList = [] };
 
     /// <summary>
-    /// A newer set takes over bundles of the program. After an update of the program itself these may be others, and the set
-    /// would be a mixture.
+    /// Whether the program's own bundles are still those on which the set in use is based. A newer set reuses some of them, but
+    /// an update of the program can have changed them.
     /// </summary>
     private bool BuildsOn(List<AssetBundleInfo> shipped)
     {
@@ -102,14 +104,14 @@ public sealed partial class AssetBundleInfoCacheCreater
         return _AssetBundleInfoCache.AssetBundleInfoList.TrueForAll(info => info.ABResourcesPathIndex != 0 || hashes.GetValueOrDefault(info.bundleName) == info.GUID);
     }
 
-    /// <summary>The program has come with newer bundles than are in use: earlier downloads are of no more use.</summary>
+    /// <summary>Changes to the set that came with the program, and deletes all downloads.</summary>
     private void UseShippedSet(ConfigInfo config, List<AssetBundleInfo> bundles)
     {
         _AssetBundleInfoCache = new AssetBundleInfoCache { _ConfigInfo = config, AssetBundleInfoList = bundles };
         CurVersionId = config.ABVersion;
         try
         {
-            // Without the list nobody looks for the downloads, so it goes first.
+            // The list goes first, because the downloads aren't used without it.
             File.Delete(CacheFile + _decided);
             DeleteAssetBundleInfoCacheSerializ();
             aWwiseHotUpdater.ClearHotUpdateFiles();
@@ -158,7 +160,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
     }
 
-    /// <summary>The file is there as a whole, or as it was.</summary>
+    /// <summary>Writes the list of bundles. The file is either replaced completely or not changed.</summary>
     private static void SaveAssetBundleInfoCacheSerializ(AssetBundleInfoCache cache, string file)
     {
         SerializeClass.GetInstance().Save_AssetBundleInfoCache(CacheFile + _aside, cache);
@@ -174,7 +176,7 @@ public sealed partial class AssetBundleInfoCacheCreater
             : throw new ArgumentException("a bundle is nowhere");
     }
 
-    /// <summary>The configuration under an address, or null.</summary>
+    /// <summary>Loads the configuration at an address. The result is null if that fails.</summary>
     private static IEnumerator LoadConfig(string address, Fetched<ConfigInfo> into, double timeLimit = _usualTime)
     {
         address += "/" + AssetBundlePath.ConfigBundleName;
@@ -187,7 +189,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
     }
 
-    /// <summary>The bundles that the manifest under an address names; none if it can't be had.</summary>
+    /// <summary>Loads the list of bundles from the manifest at an address. The result is empty if that fails.</summary>
     private static IEnumerator LoadMainifestFile(string address, Fetched<List<AssetBundleInfo>> into)
     {
         var manifest = new Fetched<BundleManifest>();
@@ -200,7 +202,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
     }
 
-    /// <summary>One asset of a bundle that is needed for nothing else.</summary>
+    /// <summary>Loads one asset from a bundle that isn't needed for anything else.</summary>
     private static IEnumerator LoadFromBundle<T>(string address, string asset, Fetched<T> into, double timeLimit = _usualTime) where T : EngineObject
     {
         using var request = new WebRequest(address) { ReadsFiles = true, TimeLimit = timeLimit }.Send();
@@ -218,7 +220,7 @@ public sealed partial class AssetBundleInfoCacheCreater
 
     internal static void LogFailure(WebRequest request) => Log.Warning($"WebRequest {request.Address} Load Error:{request.Error}");
 
-    /// <summary>What a routine brings back.</summary>
+    /// <summary>The result of a routine.</summary>
     private sealed class Fetched<T> where T : class
     {
         public T? Value { get; set; }

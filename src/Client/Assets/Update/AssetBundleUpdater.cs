@@ -4,10 +4,10 @@ using System.Text;
 
 namespace Vantor.ABManager;
 
-/// <summary>Downloads the bundles that a newer set has and this device lacks.</summary>
+/// <summary>Downloads the bundles of a newer set that this device doesn't have yet.</summary>
 public sealed class AssetBundleUpdater
 {
-    /// <summary>The ending of files that wait for the rest of their set.</summary>
+    /// <summary>Suffix of downloaded files whose set isn't complete yet.</summary>
     private const string Waiting = ".waiting";
 
     private const string _sizes = "/MapFile.txt";
@@ -17,18 +17,18 @@ public sealed class AssetBundleUpdater
     private readonly List<int> FileSizeList = [];
     private bool _isSilent;
 
-    /// <summary>Bytes in all.</summary>
+    /// <summary>Number of bytes to download.</summary>
     public int LoadSize { get; private set; }
 
-    /// <summary>Bytes of the files that are done with, well or badly.</summary>
+    /// <summary>Size in bytes of the files that have been downloaded or have failed.</summary>
     public int LoadedSize { get; private set; }
 
     public int DownLoadFailCount { get; private set; }
 
-    /// <summary>The bundle with code is among those that this device lacks.</summary>
+    /// <summary>Whether the bundle with code is among those that this device doesn't have.</summary>
     public bool UpdateAssembly { get; private set; }
 
-    /// <summary>Compares the sets, and notes in the server's list where each bundle is or will be.</summary>
+    /// <summary>Determines the bundles to download, and stores in the server's list in which folder each bundle is or will be.</summary>
     public IEnumerator InitUpdate(List<AssetBundleInfo> local, List<AssetBundleInfo> server)
     {
         var known = local.ToDictionary(static info => info.bundleName);
@@ -43,7 +43,7 @@ public sealed class AssetBundleUpdater
             UpdateAssembly |= info.bundleName == ABResourcesFolder.GetInstance().Assembly.mtest_txt.BundleName;
             if (IsWaiting(info))
             {
-                continue; // an earlier update got this far
+                continue; // already downloaded by an earlier update that was not completed
             }
             Log.Info($"InitUpdate:{info.bundleName}");
             mAssetNameList.Add(info.bundleName);
@@ -54,8 +54,8 @@ public sealed class AssetBundleUpdater
     }
 
     /// <summary>
-    /// One after the other. What fails is counted, and doesn't keep the others from coming, unless the line has gone silent: each would
-    /// take as long to fail. What has arrived needn't come again.
+    /// Downloads the bundles one after the other. Failures are counted but don't stop the others, except for a timeout, because
+    /// the others would time out too. Bundles that have arrived aren't downloaded again next time.
     /// </summary>
     public IEnumerator DownLoadAssetBundle()
     {
@@ -66,7 +66,7 @@ public sealed class AssetBundleUpdater
         }
     }
 
-    /// <summary>What still waits now belongs to a set that will never be complete.</summary>
+    /// <summary>Deletes the remaining downloads, whose sets will never be complete.</summary>
     internal static void DeleteWaiting()
     {
         foreach (var file in Directory.GetFiles(AssetBundlePath.GetInstance().ExternalStorePath, "*" + Waiting))
@@ -77,11 +77,13 @@ public sealed class AssetBundleUpdater
 
     private static string PathOf(string bundle) => Path.Combine(AssetBundlePath.GetInstance().ExternalStorePath, bundle);
 
-    /// <summary>The name decides where the file is written, so it must be that of a bundle and nothing more.</summary>
+    /// <summary>
+    /// Whether a name is the file name of a bundle, without a path. Names come from the server and decide where the files are written.
+    /// </summary>
     private static bool IsPlainName(string name) =>
         name.EndsWith("." + AssetBundlePath.ABExtention, StringComparison.Ordinal) && name.IndexOfAny(['/', '\\', ':', '\0']) < 0;
 
-    /// <summary>Whether the file has arrived that this entry means, and waits for the rest of its set.</summary>
+    /// <summary>Whether a bundle has been downloaded but isn't in use yet.</summary>
     private static bool IsWaiting(AssetBundleInfo info)
     {
         try
@@ -95,7 +97,7 @@ public sealed class AssetBundleUpdater
         }
     }
 
-    /// <summary>Puts the file in its place. False if it hasn't arrived, or waits no longer.</summary>
+    /// <summary>Puts a downloaded bundle in use. Returns false if it has not been downloaded, or is already in use.</summary>
     internal static bool TakeWaiting(AssetBundleInfo info)
     {
         if (!IsWaiting(info))

@@ -5,8 +5,7 @@ using Vantor.Controller.Sound;
 namespace Vantor.ABManager;
 
 /// <summary>
-/// Newer sound banks, which are no bundles: they come in one pack and lie in a folder of their own, where the sounds are
-/// looked for first.
+/// Downloads newer sound banks. They aren't bundles: they come in one package and are stored in their own folder, in which sounds are searched first.
 /// </summary>
 public sealed class WwiseHotUpdater
 {
@@ -17,8 +16,9 @@ public sealed class WwiseHotUpdater
     private static string Folder => SoundController.singleton.GetHotUpdaterPath();
 
     /// <summary>
-    /// Fetches the pack. It waits beside the banks in use until <see cref="UseDownLoaded"/>. Without a good one, the program's own banks
-    /// are used from then on: those of an earlier update belong to its bundles.
+    /// Downloads the package and keeps it beside the current banks until <see cref="UseDownLoaded"/>. If that fails, the
+    /// program's own banks are used from then on. Earlier downloads aren't, because they belong to the bundles of an earlier
+    /// update.
     /// </summary>
     public IEnumerator DownLoadPackFile()
     {
@@ -44,7 +44,7 @@ public sealed class WwiseHotUpdater
         }
     }
 
-    /// <summary>Puts the last pack in place of the banks in use, if there is one.</summary>
+    /// <summary>Replaces the current banks with the downloaded package, if there is one.</summary>
     public void UseDownLoaded()
     {
         if (Directory.Exists(Folder + _waiting))
@@ -54,7 +54,7 @@ public sealed class WwiseHotUpdater
         }
     }
 
-    /// <summary>Back to the program's own banks.</summary>
+    /// <summary>Deletes all downloaded banks, so that the program's own are used.</summary>
     public void ClearHotUpdateFiles()
     {
         Delete(Folder + _waiting);

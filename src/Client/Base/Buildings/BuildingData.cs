@@ -1,34 +1,32 @@
 namespace Vantor.Sys.Building.Data;
 
-/// <summary>A building that stands, and the countdown of its next step.</summary>
+/// <summary>A building of an island, with the countdown of its construction or upgrade.</summary>
 public partial class BuildingData
 {
     /// <summary>The building's own id, given by the server.</summary>
     public int IndexId;
 
-    /// <summary>Its row in the building table.</summary>
+    /// <summary>The building's kind: the id of its row in the building table.</summary>
     public int BuildingId;
 
-    /// <summary>From 0; -1 while it is being built for the first time.</summary>
+    /// <summary>The level, counted from 0; -1 during the first construction.</summary>
     public short Level;
 
-    /// <summary>A <see cref="BuildingStatus"/>. Buildings of the player's own base leave it at none.</summary>
+    /// <summary>A <see cref="BuildingStatus"/>. Not used for the player's own island, where it stays None.</summary>
     public short Status;
 
     public ushort PosX;
     public ushort PosY;
 
-    /// <summary>Seconds that the next step takes.</summary>
+    /// <summary>Total seconds that the next construction or upgrade takes.</summary>
     public int Duration;
 
     public BuildingInfo? aInfo;
 
-    /// <summary>The server's millisecond at which the step ends, so that it also runs while the game sleeps; 0 for none.</summary>
+    /// <summary>When the construction or upgrade ends, in server milliseconds; 0 for none. Time also passes while the game is suspended.</summary>
     private ulong _EndTime;
 
-    /// <summary>
-    /// Whole seconds until the step is done; 0 when nothing is being done. Reading it when the time is up ends the step.
-    /// </summary>
+    /// <summary>Seconds until the construction or upgrade is done, 0 for none. Once the time is up, the next read completes the work.</summary>
     public float EndTime
     {
         get => UpdateEndTime();
@@ -45,7 +43,7 @@ public partial class BuildingData
         }
     }
 
-    /// <summary>The same for whoever only wants to know: the countdown itself ends the step, once a second.</summary>
+    /// <summary>Seconds until the construction or upgrade is done, 0 for none. Has no side effects, unlike <see cref="EndTime"/>.</summary>
     public float SecondsLeft => _EndTime <= SysMgr.GetInstance().ServerTime_Millisecond ? 0 : (_EndTime - SysMgr.GetInstance().ServerTime_Millisecond) / 1000f;
 
     public bool IsCenter => SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(BuildingId);

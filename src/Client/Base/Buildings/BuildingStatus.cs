@@ -7,6 +7,6 @@ public enum BuildingStatus
     /// <summary>Being built for the first time.</summary>
     Building = 1,
 
-    /// <summary>Being raised by a level.</summary>
+    /// <summary>Being upgraded to the next level.</summary>
     Updateing = 2,
 }

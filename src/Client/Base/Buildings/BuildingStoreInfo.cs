@@ -1,17 +1,17 @@
 namespace Vantor.Sys.Building;
 
-/// <summary>What waits in a building that produces.</summary>
+/// <summary>The state of a building that produces a resource: how much it holds, its limit and its speed.</summary>
 public sealed class BuildingStoreInfo
 {
     public ResourceType ResType;
 
-    /// <summary>An estimate; the server knows it exactly.</summary>
+    /// <summary>The amount that can be collected. This is an estimate; only the server knows the exact amount.</summary>
     public float CurValue;
 
-    /// <summary>0 while the building isn't known yet.</summary>
+    /// <summary>The most that the building can hold; 0 until the building's data has arrived.</summary>
     public uint MaxValue;
 
-    /// <summary>A second.</summary>
+    /// <summary>Production per second.</summary>
     public float Speed;
 
     public int SpeedHour;

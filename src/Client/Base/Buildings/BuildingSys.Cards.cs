@@ -4,7 +4,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.Sys.Building;
 
-/// <summary>The kinds that the player has unlocked. Each has a card with a level, which its buildings share.</summary>
+/// <summary>The part about unlocked kinds of buildings. Each of them has a card with a level, which applies to all buildings of the kind.</summary>
 public sealed partial class BuildingSys
 {
     private const int _buildingCard = 5;
@@ -13,13 +13,13 @@ public sealed partial class BuildingSys
 
     private MSG_RESP_UNLOCK_BUILD_INFO? BuildingUnlockMsg;
 
-    /// <summary>From 0; -1 while the kind is locked.</summary>
+    /// <summary>Returns the level of a kind's card, counted from 0; -1 while the kind is locked.</summary>
     public int GetBuildingCardLevel(int BuildingId) => GetUnlockBuildings()?.TryGetValue(BuildingId, out var level) == true ? level : -1;
 
-    /// <summary>Levels by kind, or null before the server has told them.</summary>
+    /// <summary>Returns the card levels of the unlocked kinds, by kind; null until the server has sent them.</summary>
     public MapField<int, int>? GetUnlockBuildings() => BuildingUnlockMsg?.Data;
 
-    /// <summary>The player has no such card, and it unlocks a kind that he doesn't have yet.</summary>
+    /// <summary>Whether an item is a building card that the player doesn't have yet, and that unlocks a new kind.</summary>
     public bool IsNewBuildingCard(int ItemId) =>
         ItemSys.GetInstance().GetItemCount(ItemId) == 0
         && GetUnlockBuildings() is { } cards
@@ -34,7 +34,7 @@ public sealed partial class BuildingSys
         }
     }
 
-    /// <summary>Unlocked since the login and not looked at yet.</summary>
+    /// <summary>Whether a kind was unlocked since the login and the player hasn't looked at it yet.</summary>
     public bool IsNewBuilding2(int BuildingId) => NewBuildingList.Contains(BuildingId);
 
     public void RemoveNewBuildingId(int BuildingId) => NewBuildingList.Remove(BuildingId);

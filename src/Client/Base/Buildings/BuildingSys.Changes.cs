@@ -4,13 +4,10 @@ using Vantor.Sys.LayoutManager;
 
 namespace Vantor.Sys.Building;
 
-/// <summary>Buildings come, go and become others; what they produce and store goes with them.</summary>
+/// <summary>The part that adds, removes and changes buildings, and updates production and storage accordingly.</summary>
 public sealed partial class BuildingSys
 {
-    /// <summary>
-    /// Brings the base in line with the layout in use. A building that the layout has as well stays what it is, under the number
-    /// that the layout gives it: a step under way goes on.
-    /// </summary>
+    /// <summary>Adapts the island to the layout in use. Buildings in both keep their state and upgrades, but get their ids from the layout.</summary>
     public void ResetBuildingData()
     {
         var layouts = LayoutManagerSys.GetInstance();
@@ -18,7 +15,7 @@ public sealed partial class BuildingSys
         {
             return;
         }
-        var left = BuildingDataList.OrderBy(building => building.IndexId).ToList(); // the server matches them alike
+        var left = BuildingDataList.OrderBy(building => building.IndexId).ToList(); // the server matches them in this order, too
         var places = layout.Data.Select(place => (Place: place, Building: Take(left, place.BuildingId))).ToList();
         left.ForEach(Remove);
         Renumber(places.Where(pair => pair.Building != null).ToDictionary(pair => pair.Building!.IndexId, pair => (int)pair.Place.IndexID));
@@ -68,7 +65,7 @@ public sealed partial class BuildingSys
         DeleteBuildingData(building.IndexId);
     }
 
-    /// <summary>It is gone on the server: here, in the picture of the base and in the layout as well.</summary>
+    /// <summary>Removes a building that was deleted on the server, also from the view of the island and from the layout in use.</summary>
     private void DeleteBuildingCompleted(BuildingData building)
     {
         if (HeroSys.GetInstance().GetHeroDataByBaseId(building.IndexId) is { } guard)

@@ -2,25 +2,25 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.Sys.Building;
 
-/// <summary>How many buildings may stand, and how many can be worked on at once.</summary>
+/// <summary>The part about limits: how many buildings the player may have, and how many can be worked on at once.</summary>
 public sealed partial class BuildingSys
 {
     private const int _queueIsFull = 6083;
     private const int _highestCenter = 1000;
 
-    /// <summary>The server's second at which the extra builder leaves; 0 without one.</summary>
+    /// <summary>When the extra builder leaves, in server seconds; 0 without one.</summary>
     private long BuildQueueExperTime;
 
-    /// <summary>The buildings that are being worked on. A step that is due ends when this is read, and sorts the list of all.</summary>
+    /// <summary>The buildings that are being built or upgraded. Reading this completes those that are due, which sorts the whole list.</summary>
     private IEnumerable<BuildingData> QueueBuildingList => BuildingDataList.ToArray().Where(static building => building.EndTime > 0);
 
     public int BuildingListMaxNum => GetBuildingQueueCount();
 
-    /// <summary>How many buildings can be worked on at once.</summary>
+    /// <summary>Returns how many buildings can be worked on at once: one for each builder.</summary>
     public int GetBuildingQueueCount() =>
         Construction.CountBuilders(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.建造队列2), GetBuildQueueExperTime() > 0);
 
-    /// <summary>When the extra builder leaves, in the server's seconds; 0 without one.</summary>
+    /// <summary>Returns when the extra builder leaves, in server seconds; 0 without one.</summary>
     public long GetBuildQueueExperTime()
     {
         if (BuildQueueExperTime > 0 && BuildQueueExperTime <= SysMgr.Now)
@@ -37,13 +37,13 @@ public sealed partial class BuildingSys
         CheckBuildingUpdate(true);
     }
 
-    /// <summary>How many buildings are being worked on.</summary>
+    /// <summary>Returns how many buildings are being worked on.</summary>
     public int GetBuildingListCount() => QueueBuildingList.Count();
 
     public List<BuildingData> GetQueueBuildingDataList() => [.. QueueBuildingList];
 
-    /// <summary>Another building can be worked on.</summary>
-    /// <param name="ShowMesage">Tells the player if not.</param>
+    /// <summary>Whether a builder is free to work on another building.</summary>
+    /// <param name="ShowMesage">Whether to tell the player if all builders are busy.</param>
     public bool CheckBuildingList(bool ShowMesage)
     {
         var isFree = GetBuildingListCount() < GetBuildingQueueCount();
@@ -56,19 +56,19 @@ public sealed partial class BuildingSys
 
     public int GetBuildingCount(int BuildingId) => BuildingDataList.Count(building => building.BuildingId == BuildingId);
 
-    /// <summary>How many of this kind the centre allows.</summary>
+    /// <summary>Returns how many buildings of this kind the core's level allows.</summary>
     public int GetBuildingMaxNum(int BuildingId) => _BuildingInfoMgr.GetBuildingMaxNum(BuildingId, GetBuildingLevel(_center));
 
-    /// <summary>How many buildings the centre allows in all.</summary>
+    /// <summary>Returns how many buildings the core's level allows in total.</summary>
     public int GetBuildingMaxNum() => _BuildingInfoMgr.GetCoreCrystalInfo(GetBuildingLevel(_center))?.HomeBuNum ?? 0;
 
-    /// <summary>How many more of this kind can be built.</summary>
+    /// <summary>Returns how many more buildings of this kind the player can build.</summary>
     public int GetCanBuildingNum(int BuildingId) => Math.Max(0, GetBuildingMaxNum(BuildingId) - GetBuildingCount(BuildingId));
 
-    /// <summary>How many more buildings can be built in all.</summary>
+    /// <summary>Returns how many more buildings the player can build in total.</summary>
     public int GetCityUnBuildCount() => GetBuildingMaxNum() - BuildingDataList.Count;
 
-    /// <summary>The first level of the centre that allows more of this kind than now, or 0.</summary>
+    /// <summary>Returns the first core level that allows more buildings of this kind than now; 0 if there is none.</summary>
     public int GetCanBuildWithCoreCrystalLv(int buildingId, int buildingMaxNum, int curCoreCrystalLv)
     {
         for (var level = curCoreCrystalLv; level <= _highestCenter; level++)

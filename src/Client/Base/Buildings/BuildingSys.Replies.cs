@@ -5,13 +5,13 @@ using Vantor.Sys.LayoutManager;
 
 namespace Vantor.Sys.Building;
 
-/// <summary>What the server tells of the base.</summary>
+/// <summary>The part that handles the server's messages about the island.</summary>
 public sealed partial class BuildingSys
 {
-    /// <summary>Why the core can't change: the player lacks the look. The panel with the looks says so.</summary>
+    /// <summary>Result code: the core can't be changed because the player doesn't own the look. The panel with the looks tells the player.</summary>
     public const int NoLook = 12;
 
-    /// <summary>A text: the base has to hang together.</summary>
+    /// <summary>Text id: all buildings have to be connected to the core.</summary>
     public const int Apart = 601007;
 
     private const int _opened = 6069;
@@ -37,7 +37,7 @@ public sealed partial class BuildingSys
         Hear(MSG_RESP_BUILD_LEVEL_UP.Parser, ON_MSG_RESP_BUILD_LEVEL_UP);
     }
 
-    /// <summary>Whether heroes can be seen in the building; 0 when the server never told.</summary>
+    /// <summary>Returns the state of a hero camp's flag; 0 if it is lowered, or if the server has never sent it.</summary>
     public int GetHeroBaseStatus(int IndexId) => (int)(HeroBaseMsg.Data.FirstOrDefault(state => state.IndexId == IndexId)?.State ?? 0);
 
     private void ON_MSG_DBSERVER_BUILDINFO(MSG_DBSERVER_BUILDINFO push)
@@ -53,7 +53,7 @@ public sealed partial class BuildingSys
                 Add((int)entry.IndexId, (int)entry.BuildingId, (short)entry.LevelId, entry.PosX, entry.PosY, entry.EndTime);
                 continue;
             }
-            // It is known from a login that broke off.
+            // The building is known from an earlier login that was interrupted.
             known.PosX = (ushort)entry.PosX;
             known.PosY = (ushort)entry.PosY;
             Change(known, (int)entry.BuildingId, (short)entry.LevelId);
@@ -86,7 +86,7 @@ public sealed partial class BuildingSys
         {
             const int noRoom = 4;
             SelfSceneController.GetInstance().CreateBuilding_Callback(false, null);
-            Toast(reply.RetCode == noRoom ? Apart : SharedTexts.NoMoreBuildings); // there is room, as far as the client can see
+            Toast(reply.RetCode == noRoom ? Apart : SharedTexts.NoMoreBuildings); // the client has already checked that the cells are free
             return;
         }
         TellRefusal(nameof(ON_MSG_RESP_CREATEBUILD), reply.RetCode);
@@ -104,7 +104,7 @@ public sealed partial class BuildingSys
         CheckBuildingUpdate(true);
     }
 
-    /// <summary>A step has begun, or has become shorter, or is done.</summary>
+    /// <summary>Handles a construction or upgrade that has begun, has been shortened, or is complete.</summary>
     private void Advance(BuildingData building, MSG_RESP_CREATEBUILD reply)
     {
         _cancelled.Remove(building.IndexId);

@@ -5,7 +5,7 @@ namespace Vantor.Sys.Building;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class BuildingSys
 {
-    /// <summary>How many kinds of this type can still be built.</summary>
+    /// <summary>Returns how many kinds of this type the player can still build.</summary>
     public int GetAllBuildingNumByType(int BuildingType) =>
         _BuildingInfoMgr.GetBuildingListByType(BuildingType)?.Count(kind => GetCanBuildingNum(kind) > 0) ?? 0;
 

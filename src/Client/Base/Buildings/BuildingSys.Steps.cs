@@ -5,14 +5,14 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Sys.Building;
 
-/// <summary>Steps of a building: its first construction, then one level after the other.</summary>
+/// <summary>The part about the steps of a building: its construction, then one upgrade after the other.</summary>
 public sealed partial class BuildingSys
 {
     private const int _notCounted = -1;
 
     private int BuildingCanUpdate = _notCounted;
 
-    /// <param name="CheckRes">Also that the building is idle and the player can pay.</param>
+    /// <param name="CheckRes">Whether to also check that the building is idle and that the player can pay.</param>
     public bool CanUpgrade(BuildingData? aBuildingData, bool CheckRes)
     {
         if (aBuildingData is not { aInfo.aBuildingBaseInfo.ArenaUn: not 1 } building || !CheckBuildingList(false))
@@ -30,16 +30,16 @@ public sealed partial class BuildingSys
         return Construction.IsMet(_BuildingInfoMgr.GetUpCondition(building.BuildingId, building.Level + 1), GetBuildingLevel);
     }
 
-    /// <summary>Marks the buildings that can be raised now.</summary>
-    /// <param name="post">Tells the screens as well.</param>
+    /// <summary>Updates the marks on the buildings that can be upgraded now.</summary>
+    /// <param name="post">Whether to notify the screens as well.</param>
     public void CheckBuildingUpdate(bool post)
     {
         if (KingExpeditionSys.GetInstance().GetKingExpeditionData() == null)
         {
-            return; // not all of the login is here
+            return; // the login data isn't complete yet
         }
         BuildingCanUpdate = 0;
-        foreach (var building in BuildingDataList.ToArray()) // a step that is due ends here, and sorts the list
+        foreach (var building in BuildingDataList.ToArray()) // a copy: an upgrade may be completed here, which sorts the list
         {
             var can = CanUpgrade(building, true);
             BuildingCanUpdate |= can ? 1 : 0;
@@ -60,8 +60,8 @@ public sealed partial class BuildingSys
         return BuildingCanUpdate == 1;
     }
 
-    /// <summary>The step of a building is done.</summary>
-    /// <param name="SendMsg">The server doesn't know it yet.</param>
+    /// <summary>Completes the construction or upgrade of a building.</summary>
+    /// <param name="SendMsg">Whether the server still has to be told.</param>
     public void UpgradeOver(int IndexId, bool SendMsg)
     {
         if (GetBuildingData(IndexId) is { } building)
@@ -93,13 +93,13 @@ public sealed partial class BuildingSys
         }
         if (SendMsg)
         {
-            Send(new MSG_REQUEST_BUILD_CREATE_COMPLETE { IndexId = building.IndexId }); // before those of others that end below
+            Send(new MSG_REQUEST_BUILD_CREATE_COMPLETE { IndexId = building.IndexId }); // before the calls below, which may complete others
         }
         CityBuildingListSort();
         CheckBuildingUpdate(true);
     }
 
-    /// <summary>The resources count a building from the end of its first construction.</summary>
+    /// <summary>Sets the level of a building. Production and storage count it from the end of its first construction.</summary>
     private void SetLevel(BuildingData building, int level)
     {
         var old = building.Level;

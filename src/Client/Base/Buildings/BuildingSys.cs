@@ -3,8 +3,8 @@ using Vantor.Sys.Building.Data;
 namespace Vantor.Sys.Building;
 
 /// <summary>
-/// The player's base as the server knows it: the buildings that stand, what is being built, and the kinds that are unlocked.
-/// Wherever it is asked by kind, 1 is the centre, whatever the centre has been changed into.
+/// The player's island as the server knows it: its buildings, the work on them, and the unlocked kinds.
+/// When a building is looked up by its kind, 1 means the core in any of its looks.
 /// </summary>
 public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
 {
@@ -21,7 +21,7 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
 
     public BuildingSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnOneSecondTimer);
 
-    /// <summary>All else stays until the next login tells it anew.</summary>
+    /// <summary>Clears the buildings and the pending requests. Everything else stays until the next login replaces it.</summary>
     public void Clear()
     {
         BuildingDataList.Clear();
@@ -30,26 +30,26 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
         _moves.Clear();
     }
 
-    /// <summary>The list itself, by kind, the highest level first.</summary>
+    /// <summary>Returns the system's own list, not a copy. It is sorted by kind, and then by level, highest first.</summary>
     public List<BuildingData> GetCityBuildingInfoList() => BuildingDataList;
 
     public BuildingData? GetBuildingData(int IndexId) => BuildingDataList.Find(building => building.IndexId == IndexId);
 
-    /// <summary>The newest of this kind and level.</summary>
-    /// <param name="Level">Or less than 0 for any.</param>
+    /// <summary>Returns the newest building of this kind and level, or null.</summary>
+    /// <param name="Level">Less than 0 for any level.</param>
     public BuildingData? GetBuildingData(int BuildingId, int Level) =>
         OfKind(BuildingId).Where(building => Level < 0 || building.Level == Level).MaxBy(building => building.IndexId);
 
     public BuildingData? GetBuildingData_MaxLevel(int BuildingId) => OfKind(BuildingId).MaxBy(building => building.Level);
 
-    /// <summary>-1 when there is none of this kind.</summary>
+    /// <summary>Returns the id of the building of this kind with the highest level; -1 if there is none.</summary>
     public int GetMaxLvBuildingIndexId(int BuildingId) => GetBuildingData_MaxLevel(BuildingId)?.IndexId ?? -1;
 
     public BuildingData? GetCenterBuildingData() => BuildingDataList.Find(building => building.IsCenter);
 
     public int CheckCenterBuildingId(int BuildingId) => BuildingId == _center ? GetCenterBuildingData()?.BuildingId ?? _center : BuildingId;
 
-    /// <summary>From 0. The level of the kind's card when none stands, and -1 when there is no card either.</summary>
+    /// <summary>Returns the level of a building of this kind, from 0. If there is none, returns the level of the kind's card, or -1.</summary>
     public int GetBuildingLevel(int BuildingId) =>
         OfKind(BuildingId).FirstOrDefault()?.Level ?? GetBuildingCardLevel(CheckCenterBuildingId(BuildingId));
 
@@ -57,13 +57,13 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
 
     public int GetBarrackIndex() => BuildingDataList.Find(building => building.BuildingId == _barracks)?.IndexId ?? -1;
 
-    /// <summary>The id of a building that can't be removed; 0 when there is none of this kind, or it can.</summary>
+    /// <summary>Returns the id of the building of this kind, if it can't be removed; 0 otherwise.</summary>
     public int GetFixedBuildingIndexId(int BuildingId) =>
         FixedBuildingList.FirstOrDefault(building => RoleOf(building.BuildingId) == RoleOf(BuildingId))?.IndexId ?? 0;
 
     public void CityBuildingListSort() => BuildingDataList.Sort(static (a, b) => (a.BuildingId, b.Level).CompareTo((b.BuildingId, a.Level)));
 
-    /// <summary>Takes a building off the list. Its kind, or 0 when there was none.</summary>
+    /// <summary>Removes a building from the list. Returns its kind, or 0 if it wasn't in the list.</summary>
     public int DeleteBuildingData(int IndexId)
     {
         if (GetBuildingData(IndexId) is not { } building)
@@ -81,6 +81,6 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
         return BuildingDataList.Where(building => building.BuildingId == kind);
     }
 
-    /// <summary>The centre has several looks, each a kind of its own.</summary>
+    /// <summary>Returns a building's kind, but 1 for every look of the core. Each look is a kind of its own.</summary>
     private int RoleOf(int buildingId) => _BuildingInfoMgr.IsCenterBuilding(buildingId) ? _center : buildingId;
 }

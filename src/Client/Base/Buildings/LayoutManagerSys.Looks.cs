@@ -1,6 +1,6 @@
 namespace Vantor.Sys.LayoutManager;
 
-/// <summary>The names and pictures of the layouts. Both stay on this device.</summary>
+/// <summary>The part about the names and pictures of the layouts, which are stored on this device only.</summary>
 public sealed partial class LayoutManagerSys
 {
     private const string _LayoutName = "LayoutName";
@@ -12,10 +12,10 @@ public sealed partial class LayoutManagerSys
         return name != "" ? name : Text(_defaultName, (slot + 1).ToString());
     }
 
-    /// <param name="name">Or an empty text for the default.</param>
+    /// <param name="name">Empty for the default name.</param>
     public void SetLayoutName(int slot, string name) => UserDataManager.GetInstance().SetString(_LayoutName + slot, name);
 
-    /// <summary>Keeps a picture of a layout. Without one nothing happens.</summary>
+    /// <summary>Saves the picture of a layout. Does nothing without a picture.</summary>
     public void SaveLayoutShot(Sprite? sprite, int slot)
     {
         if (sprite == null)
@@ -29,7 +29,7 @@ public sealed partial class LayoutManagerSys
         Post(SysMessageTypes.SMT_LayoutManager_RefreshShot, slot);
     }
 
-    /// <summary>The picture of a layout in its own size, or null.</summary>
+    /// <summary>Returns the saved picture of a layout, always in its original size; null if there is none.</summary>
     public Sprite? GetLayoutShot(int slot, int width, int height)
     {
         var texture = new Texture(width, height);

@@ -5,8 +5,8 @@ using Vantor.Sys.Hero;
 namespace Vantor.Sys.LayoutManager;
 
 /// <summary>
-/// The saved layouts of the base, one of which is in use: it always says where the buildings stand. Slots count from 0 here and
-/// from 1 in messages.
+/// The saved layouts of the player's island. The layout in use always has the current
+/// positions of the buildings. Slots count from 0 here, but from 1 in messages.
 /// </summary>
 public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, ISubSys
 {
@@ -14,7 +14,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
 
     private readonly Dictionary<uint, LAYOUT_INFO> LayoutList = [];
 
-    /// <summary>The slot in use.</summary>
+    /// <summary>Slot of the layout in use.</summary>
     public uint CurLayoutId { get; private set; }
 
     public void RegisterMessageCallback()
@@ -27,7 +27,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
 
     public void Clear() => LayoutList.Clear();
 
-    /// <summary>Null when the server has none for this slot.</summary>
+    /// <summary>Returns the layout in a slot; null if the server has none.</summary>
     public LAYOUT_INFO? GetLayout(uint Id) => LayoutList.GetValueOrDefault(Id);
 
     public int UseLayout(uint slot)
@@ -36,7 +36,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
         return 0;
     }
 
-    /// <summary>0 when it is on its way, 2 when it is empty, 3 when a building that can't be removed is missing.</summary>
+    /// <summary>Sends a layout to the server. Returns 0 if it was sent, 2 if it is empty, 3 if a building is missing that can't be removed.</summary>
     public int SaveLayout(LAYOUT_INFO layout)
     {
         if (layout.Data.Count == 0)
@@ -69,7 +69,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
     public void RequestCopyLayout(uint from, uint to) =>
         Send(new MSG_REQUEST_LAYOUT_COPY { FromIdx = from + 1, ToIdx = to + 1 });
 
-    /// <summary>Numbers the buildings of the layout in use as the server does, and brings the base in line with it.</summary>
+    /// <summary>Gives the buildings of the layout in use the same ids as the server does, and adapts the island to the layout.</summary>
     public void ReorderCurLyaout()
     {
         var next = (uint)_firstMovable;
@@ -81,14 +81,14 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
         ResetCurLyaout();
     }
 
-    /// <summary>Brings buildings and heroes in line with the layout in use.</summary>
+    /// <summary>Adapts the buildings and heroes of the island to the layout in use.</summary>
     public void ResetCurLyaout()
     {
         BuildingSys.GetInstance().ResetBuildingData();
         HeroSys.GetInstance().ResetHeroBase();
     }
 
-    /// <summary>Notes in the layout in use what has become of a building.</summary>
+    /// <summary>Copies the current state of a building into the layout in use.</summary>
     public void UpdateBuilding(int ServerId)
     {
         if (GetLayout(CurLayoutId) is not { } layout || BuildingSys.GetInstance().GetBuildingData(ServerId) is not { } building)
@@ -170,7 +170,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
         Post(SysMessageTypes.SMT_LayoutManager_Copy, reply.RetCode);
     }
 
-    /// <summary>Keeps a layout as it comes from the server.</summary>
+    /// <summary>Stores a layout from the server. Returns its slot, counted from 0.</summary>
     private uint Store(LAYOUT_INFO layout)
     {
         layout.LayoutIdx--;

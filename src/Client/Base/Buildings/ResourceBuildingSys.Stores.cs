@@ -3,14 +3,14 @@ using BuildingMsg;
 
 namespace Vantor.Sys.Building;
 
-/// <summary>How much fits, how much is there, and how much is produced: from the buildings, and from what the server tells.</summary>
+/// <summary>The part that tracks storage limits, stored amounts and production, based on the buildings and the server's messages.</summary>
 public sealed partial class ResourceBuildingSys
 {
     private const int _resources = 3;
 
     private static BuildingInfoMgr _BuildingInfoMgr => SchemeMgr.singleton.GetBuildingInfoMgr();
 
-    /// <summary>A building stands.</summary>
+    /// <summary>Adds a building's production or storage.</summary>
     public void AddBuilding(int IndexId, int BuildingId, int Level)
     {
         if (_BuildingInfoMgr.GetBuildingInfo(BuildingId, Level) is not { } info)
@@ -65,7 +65,7 @@ public sealed partial class ResourceBuildingSys
         SelfSceneController.GetInstance().ShowPlayerData();
     }
 
-    /// <summary>A building is gone. The centre never is.</summary>
+    /// <summary>Removes a building's production or storage. The core is never removed.</summary>
     public void RemoveBuilding(int IndexId, int BuildingId, int Level)
     {
         if (_BuildingInfoMgr.GetBuildingInfo(BuildingId, Level) is not { aBuildingBaseInfo.SubType: _resources } info)
@@ -87,7 +87,7 @@ public sealed partial class ResourceBuildingSys
 
     public void RemoveBuildingStoreInfo(int IndexId) => BuildingStoreInfoDic.Remove(IndexId);
 
-    /// <summary>The buildings have other numbers now.</summary>
+    /// <summary>Replaces the ids of the buildings, which change with the layout.</summary>
     public void Renumber(IReadOnlyDictionary<int, int> newIds)
     {
         var stores = BuildingStoreInfoDic.Where(store => newIds.ContainsKey(store.Key)).ToList();
@@ -95,7 +95,7 @@ public sealed partial class ResourceBuildingSys
         stores.ForEach(store => BuildingStoreInfoDic[newIds[store.Key]] = store.Value);
     }
 
-    /// <summary>Notes whether a building that stores this resource can still be raised.</summary>
+    /// <summary>Remembers whether a building that stores this resource can still be upgraded.</summary>
     public void AddResourceBuildingLevel(ResourceType ResType, BuildingInfo info, int CurLevel)
     {
         if (!ResourceStoreLevelDic.GetValueOrDefault(ResType))
@@ -104,14 +104,14 @@ public sealed partial class ResourceBuildingSys
         }
     }
 
-    /// <summary>Adds what has been produced since the last collection. Once for each producer.</summary>
+    /// <summary>Adds the production since the last collection to the amount that a building holds. A second call would add it again.</summary>
     public void CountResouceBuildingStore(BuildingStoreInfo store)
     {
         var now = SysMgr.GetInstance().ServerTime_Second;
         var last = GetCollectTime(store.ResType);
         if (store.MaxValue == 0)
         {
-            return; // the building comes later
+            return; // the building's data hasn't arrived yet
         }
         if (now > last)
         {
@@ -131,7 +131,7 @@ public sealed partial class ResourceBuildingSys
         }
     }
 
-    /// <summary>What was there when the player logged in.</summary>
+    /// <summary>Takes over the resources that were there when the player logged in.</summary>
     public void ON_MSG_DBSERVER_ROLEINFO(MSG_DBSERVER_ROLEINFO msg)
     {
         CollectTimeDic.Clear();

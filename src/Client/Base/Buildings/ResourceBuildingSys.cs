@@ -3,7 +3,9 @@ using BuildingMsg;
 
 namespace Vantor.Sys.Building;
 
-/// <summary>What the buildings produce and store. All producers of a resource are emptied together, at most every five minutes.</summary>
+/// <summary>
+/// The resources that the island produces and stores. Collecting one empties all its producers, and is possible every five minutes.
+/// </summary>
 public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuildingSys>, ISubSys
 {
     /// <summary>Seconds between two collections of a resource.</summary>
@@ -14,18 +16,18 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     private readonly Dictionary<ResourceType, ResourceStoreInfo> ResourceStoreInfoDic = [];
     private readonly Dictionary<int, BuildingStoreInfo> BuildingStoreInfoDic = [];
 
-    /// <summary>The server's second of the last collection, also of one that it has refused.</summary>
+    /// <summary>When each resource was last collected, in server seconds. Collections that the server refused count as well.</summary>
     private readonly Dictionary<ResourceType, ulong> CollectTimeDic = [];
 
-    /// <summary>The storages of a resource can still grow.</summary>
+    /// <summary>Whether the storages of a resource can still be upgraded.</summary>
     private readonly Dictionary<ResourceType, bool> ResourceStoreLevelDic = [];
 
-    /// <summary>One-second ticks until the producers are reported again.</summary>
+    /// <summary>One-second ticks until the signs over the producers are updated again.</summary>
     private int SendTimeOut = _ticksBetweenReports;
 
     private bool ReceiveRoleInfo;
 
-    /// <summary>No collection waits for its answer.</summary>
+    /// <summary>Whether a collection can be requested. False until the server has answered the last one.</summary>
     private bool CanCollect;
 
     public ResourceBuildingSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnTimerEvent);
@@ -44,21 +46,21 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         ResourceStoreLevelDic.Clear();
     }
 
-    /// <summary>How much of a resource the base can store.</summary>
+    /// <summary>Returns how much of a resource the island can store.</summary>
     public long GetResourceStore(ResourceType type) => GetResourceStoreInfo(type).MaxValue;
 
     public long GetResourceStore_CurValue(ResourceType type) => GetResourceStoreInfo(type).CurValue;
 
-    /// <summary>How full the storages are, from 0 to 1.</summary>
+    /// <summary>Returns how full the storages of a resource are, from 0 to 1.</summary>
     public float GetResourcePre(ResourceType type) =>
         GetResourceStoreInfo(type) is { MaxValue: > 0 } store ? (float)((double)store.CurValue / store.MaxValue) : 0;
 
-    /// <summary>How much more the storages can take.</summary>
+    /// <summary>Returns how much more of a resource the island can store.</summary>
     public long GetResourceStoreRemainder(ResourceType type) => GetResourceStore(type) - GetResourceStore_CurValue(type);
 
     public int GetProductivityHour(ResourceType type) => BuildingStoreInfoDic.Values.Where(store => store.ResType == type).Sum(store => store.SpeedHour);
 
-    /// <summary>What a box holds of a resource, at least. A harvest brings what the island's buildings produce by now.</summary>
+    /// <summary>Returns the least amount of a resource in a box. Items that stand for hours of production count at the current rate.</summary>
     public long GetAmount(GiftInfo? box, ResourceType type)
     {
         return box?.ResContent.Sum(AmountOf) ?? 0;
@@ -76,7 +78,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
 
     public ulong GetCollectTime(ResourceType ResType) => CollectTimeDic.GetValueOrDefault(ResType);
 
-    /// <summary>0 when the resources are on their way, else why not, as in <see cref="CheckCanCollect"/>.</summary>
+    /// <summary>Collects a resource. Returns 0 if the request was sent, otherwise the reason as in <see cref="CheckCanCollect"/>.</summary>
     public int CollectResource(int IndexId)
     {
         var code = CheckCanCollect(IndexId);
@@ -92,7 +94,10 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         return 0;
     }
 
-    /// <summary>0 yes, 1 the storages are full but can grow, 2 they are full, 3 too early, 4 there is nothing to collect here.</summary>
+    /// <summary>
+    /// Returns 0 if the building's resource can be collected, 1 if the storages are full but can be upgraded,
+    /// 2 if they are full, 3 if it is too early, 4 if there is nothing to collect here.
+    /// </summary>
     public int CheckCanCollect(int IndexId)
     {
         if (!CanCollect)
@@ -110,17 +115,17 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         return IsResting(producer.ResType) ? 3 : 0;
     }
 
-    /// <summary>The resource has been collected a short while ago.</summary>
+    /// <summary>Whether the resource was collected less than five minutes ago.</summary>
     public bool IsResting(ResourceType type) => GetRest(type) > 0;
 
-    /// <summary>Seconds until the resource can be collected again.</summary>
+    /// <summary>Returns the seconds until the resource can be collected again.</summary>
     public int GetRest(ResourceType type) => (int)SysMgr.GetInstance().SecondsUntil((long)GetCollectTime(type) + CollectInterval);
 
-    /// <summary>The index of a building from which this resource can be collected now, or 0.</summary>
+    /// <summary>Returns the id of a building from which this resource can be collected now, or 0.</summary>
     public int FindHarvest(ResourceType type) =>
         BuildingStoreInfoDic.FirstOrDefault(producer => producer.Value.ResType == type && CheckCanCollect(producer.Key) == 0).Key;
 
-    /// <summary>Shows at every gold and crystal producer how full it is.</summary>
+    /// <summary>Updates the signs over all gold and crystal producers, which show how full they are.</summary>
     public void ReportBuildingStoreInfo()
     {
         SendTimeOut = 0;
@@ -128,14 +133,15 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         ReportBuildingStoreInfo(ResourceType.RT_Crystal, 1);
     }
 
-    /// <param name="Reslut">What to show at the producers of this resource; 1 for how full each is, in percent.</param>
+    /// <param name="Reslut">The status to show over the producers of this resource; 1 for how full each of them is, in percent.</param>
     public void ReportBuildingStoreInfo(ResourceType ResType, int Reslut)
     {
         foreach (var (id, producer) in BuildingStoreInfoDic)
         {
             if (producer.ResType == ResType)
             {
-                var status = Reslut == 1 ? Math.Max(1, (int)GetResourcePercentage(producer.CurValue, producer.MaxValue)) : Reslut; // 0 sends the sign away for minutes
+                // A status of 0 would hide the sign for minutes.
+                var status = Reslut == 1 ? Math.Max(1, (int)GetResourcePercentage(producer.CurValue, producer.MaxValue)) : Reslut;
                 SetResourceBuildingStatus(id, ResType, status);
             }
         }
@@ -153,7 +159,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         return value;
     }
 
-    /// <summary>Marks the producers that can be emptied.</summary>
+    /// <summary>Updates the signs over the producers that can be emptied.</summary>
     private void OnTimerEvent(float seconds)
     {
         if (!ReceiveRoleInfo)
@@ -165,7 +171,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         {
             return;
         }
-        SendTimeOut = SceneController.CurView == E_ViewStatus.HOME ? _ticksBetweenReports : 0; // whoever comes home sees the signs at once
+        SendTimeOut = SceneController.CurView == E_ViewStatus.HOME ? _ticksBetweenReports : 0; // back on the island, the signs appear at once
         foreach (var (id, producer) in BuildingStoreInfoDic)
         {
             if (CheckCanCollect(id) != 3)

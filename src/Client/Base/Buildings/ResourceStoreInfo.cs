@@ -1,10 +1,10 @@
 namespace Vantor.Sys.Building;
 
-/// <summary>The storages of a resource.</summary>
+/// <summary>How much of a resource the island stores, and how much it can store.</summary>
 public sealed class ResourceStoreInfo
 {
     public long MaxValue;
 
-    /// <summary>As the server last told it.</summary>
+    /// <summary>The stored amount, as last sent by the server.</summary>
     public long CurValue;
 }

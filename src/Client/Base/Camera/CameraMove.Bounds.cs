@@ -3,37 +3,37 @@ using Vantor.Data.Config;
 
 namespace Vantor.Game.Map;
 
-/// <summary>How far the camera may go over a base, and where it was last time.</summary>
+/// <summary>The part that keeps the camera over an island, and remembers where the player left it.</summary>
 public sealed partial class CameraMove
 {
     private const float _cell = BaseGrid.CellSize;
     private const float _aside = 20;
 
-    /// <summary>Per cell along the island's side: from here all of it is seen in its sea.</summary>
+    /// <summary>Greatest height of the camera per cell of the island's side length. From there, the whole island is visible in the sea.</summary>
     private const float _farthest = 3.75f;
 
-    /// <summary>The first look at a town is as high as this, and so much for each unit that it is wide.</summary>
+    /// <summary>The camera's first height over a town is this, plus <see cref="_firstHeightPerUnit"/> for each unit of the town's width.</summary>
     private const float _firstHeight = 26;
     private const float _firstHeightPerUnit = 1.35f;
 
-    /// <summary>A village of three tents isn't looked at from nearer than this.</summary>
+    /// <summary>Minimum height of the camera's first view, so that a small island isn't shown from too close.</summary>
     private const float _firstLowest = 92;
 
-    /// <summary>How far the gaze goes along x and z while it sinks by one.</summary>
+    /// <summary>How far the line of sight moves along x, and along z, while it descends by one unit.</summary>
     private const float _reach = 0.7071f;
 
-    /// <summary>The setting that keeps where the player looked.</summary>
+    /// <summary>Key of the setting that stores the camera's last position over the island.</summary>
     private const string _place = "cameraPosi";
 
-    // The bounds of x + z.
+    // Limits for the sum x + z of the camera's position.
     private float pgdMin = 10;
     private float pgdMax = 80;
     private int mapsize = BaseGrid.mapSize[^1];
 
-    /// <summary>The highest place from which a base is looked at.</summary>
+    /// <summary>The greatest height of the camera over an island.</summary>
     public int Farthest => (int)(mapsize * _farthest);
 
-    /// <summary>The game begins with the player's town, between the buttons: the meadow around it is for later.</summary>
+    /// <summary>The camera's position when an island is first shown. The town fills the space between the buttons, without the meadow.</summary>
     private Vector3 FirstPlace
     {
         get
@@ -51,12 +51,12 @@ public sealed partial class CameraMove
         }
     }
 
-    /// <summary>Cells along a side of the usable square.</summary>
+    /// <summary>Sets the side length of the usable square, in cells.</summary>
     public void SetMapSize(int size) => mapsize = size;
 
     public int GetMapSize() => mapsize;
 
-    /// <summary>Sets the bounds so that the middle of the picture stays on the usable square.</summary>
+    /// <summary>Updates the camera's limits so that the middle of the screen stays on the usable square.</summary>
     public void cameraSetLen()
     {
         if (GroundUnder(Screen.Size / 2) is not { } seen)
@@ -69,10 +69,10 @@ public sealed partial class CameraMove
         pgdMin = offset.X + offset.Z + (2 * (border + _cell));
     }
 
-    /// <summary>Whether the camera may stand there.</summary>
+    /// <summary>Whether the camera may be at this position. Always true in views without limits.</summary>
     public bool cameraLenMoveMapFight(float x, float z, Vector3 position) => !_rules.iscameralock || IsWithin(x, z, pgdMin, pgdMax, pgdMin, pgdMax);
 
-    /// <summary>After a change of height the camera comes back to where it may stand.</summary>
+    /// <summary>Called after a change of the camera's height. Moves the camera back within its limits.</summary>
     public void OnTweenComplete()
     {
         if (SceneController.IsBaseLive)
@@ -91,7 +91,7 @@ public sealed partial class CameraMove
         }
     }
 
-    /// <summary>Remembers where the player looked at his base.</summary>
+    /// <summary>Saves the camera's position over the island, so that the player finds the same view next time.</summary>
     public void SetCameraHeight(Vector3 place)
     {
         if (!SceneController.IsBaseLive)
@@ -105,7 +105,7 @@ public sealed partial class CameraMove
         }
     }
 
-    /// <summary>The player has looked at his base before, perhaps days ago, and finds it as he left it.</summary>
+    /// <summary>Whether a camera position was saved, perhaps in an earlier session. The island then opens with the same view.</summary>
     public bool HasPlace => ReadPlace() != null;
 
     public Vector3 GetCameraPosi() => ReadPlace() ?? FirstPlace;
@@ -117,7 +117,7 @@ public sealed partial class CameraMove
         return values is [var x, var y, var z] && cameraSetPosiBool(new Vector3(x, y, z)) ? new Vector3(x, y, z) : null;
     }
 
-    /// <summary>Whether a place is worth remembering: the usable square is in the middle of the picture.</summary>
+    /// <summary>Whether a camera position is worth saving: the middle of the screen has to show the usable square.</summary>
     private bool cameraSetPosiBool(Vector3 place)
     {
         var border = (BaseGrid.mapSize[^1] - mapsize) * 0.5f * _cell;
@@ -125,7 +125,7 @@ public sealed partial class CameraMove
         return place.Y > 0 && place.Y <= Farthest * 1.1f && MathF.Min(seen.X, seen.Y) > border && MathF.Max(seen.X, seen.Y) < 90 - border;
     }
 
-    /// <summary>The nearest place from which the middle of the picture is on the field, if there are bounds of that kind.</summary>
+    /// <summary>Returns the nearest position with the field in the middle of the screen; the position itself if there are no such limits.</summary>
     private Vector3 StayOverField(Vector3 place)
     {
         if (_rules.Field is not var (from, to) || GroundUnder(Screen.Size / 2) is not { } seen)

@@ -4,44 +4,44 @@ using Vantor.Battle;
 namespace Vantor.Game.Map;
 
 /// <summary>
-/// Clouds close over the screen, what lies behind them changes, and they open again. The clouds tell by cues how far they are;
-/// what waits for a cue runs in the frame after it.
+/// The part that closes clouds over the screen while the scene behind them changes. The clouds' animation
+/// reports its progress by cues; a change that waits for a cue runs in the next frame.
 /// </summary>
 public sealed partial class CameraMove
 {
-    /// <summary>After this the change happens without the cue.</summary>
+    /// <summary>Seconds to wait for a cue. After that, the change happens without it.</summary>
     private const float _patience = 5;
     private const float _searchSeconds = 1;
 
     private Animator? _motion;
     private Animator? cloudMark;
 
-    /// <summary>Waits for the clouds to close on the way to another view, or to the next opponent.</summary>
+    /// <summary>The change to make once the clouds have closed on the way to another view or to the next opponent; null for none.</summary>
     private Change? funAction;
 
-    /// <summary>The same on the way back from a battle.</summary>
+    /// <summary>The change to make once the clouds have closed on the way back from a battle; null for none.</summary>
     private Change? funActionBack;
 
-    // Cues that the clouds have told. The first four say that the screen is covered: on the way to another view, on the way home,
-    // before the next opponent, and on the way back from a battle.
+    // Cues that the clouds' animation has reported. The first four mean that the screen is covered: on the way to
+    // another view, on the way to the player's island, before the next opponent, and on the way back from a battle.
     private bool isSwitch;
     private bool isLoadingHome;
     private bool isLoadingNextPlayer;
     private bool isBackFun;
     private bool issearchOver;
 
-    /// <summary>Who still makes ready what the clouds cover.</summary>
+    /// <summary>Objects that keep the clouds closed while they prepare the scene behind them.</summary>
     private readonly HashSet<object> _holders = [];
 
-    /// <param name="Latest">By the game's time.</param>
-    /// <param name="IsCovered">The clouds open when it is done. Before the next opponent they have a rule of their own.</param>
-    /// <param name="IsWayHome">Touches are blocked until it is done.</param>
+    /// <param name="Latest">Game time at which the change happens at the latest, even without a cue.</param>
+    /// <param name="IsCovered">Whether the clouds open after the change. Before the next opponent, the battle opens them instead.</param>
+    /// <param name="IsWayHome">Whether the change leads to the player's island. Touches are blocked until the change is made.</param>
     private sealed record Change(Action Do, double Latest, bool IsCovered = false, bool IsWayHome = false);
 
-    /// <summary>The clouds close, and what lies behind them is about to change.</summary>
+    /// <summary>Whether the clouds are closing and the scene behind them is about to change.</summary>
     public bool IsOnWay => funAction != null || funActionBack != null;
 
-    /// <summary>Views from which clouds lead to the base. Elsewhere the change behind them would be lost.</summary>
+    /// <summary>Whether clouds can lead from this view to the island. From any other view, the change behind them would be skipped.</summary>
     public static bool HasWayHome(E_ViewStatus view) =>
         view is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.WORLD or E_ViewStatus.GUILD_BOSS or E_ViewStatus.HOME;
 
@@ -56,9 +56,11 @@ public sealed partial class CameraMove
 
     public void BackFuntion() => isBackFun = true;
 
-    /// <summary>Closes the clouds and calls when the screen is covered. They open after it, unless somebody holds them.</summary>
-    /// <param name="cameraAnim">The camera rises from the base.</param>
-    /// <returns>False while another change is under way: this one isn't made.</returns>
+    /// <summary>
+    /// Closes the clouds, and calls an action when they cover the screen. After that they open, unless an object holds them. Returns false if
+    /// another change is pending; the action is then never called.
+    /// </summary>
+    /// <param name="cameraAnim">Whether the camera rises from the island meanwhile.</param>
     public bool LoadingSetFunction(Action action, bool cameraAnim)
     {
         if (funAction != null)
@@ -73,7 +75,9 @@ public sealed partial class CameraMove
         return true;
     }
 
-    /// <summary>The same on the way home. Touches reach nothing until the screen is covered.</summary>
+    /// <summary>
+    /// Does the same as <see cref="LoadingSetFunction"/> on the way to the player's island, and blocks touches until the screen is covered.
+    /// </summary>
     public bool LoadingSetHome(Action action)
     {
         if (funAction != null)
@@ -85,10 +89,10 @@ public sealed partial class CameraMove
         return true;
     }
 
-    /// <summary>Calls when the clouds have closed again before the next opponent.</summary>
+    /// <summary>Calls an action when the clouds have closed again before the next opponent.</summary>
     public void LoadNextPlayer(Action action) => funAction = new Change(action, Time.Now + _patience);
 
-    /// <summary>Closes the clouds on the way back from a battle, and calls when the screen is covered.</summary>
+    /// <summary>Closes the clouds on the way back from a battle, and calls an action when they cover the screen.</summary>
     public void LoadingBackFun(Action action, bool cameraAnim)
     {
         if (funActionBack != null)
@@ -101,10 +105,10 @@ public sealed partial class CameraMove
     }
 
     /// <summary>
-    /// Closes the clouds for as long as a battle is looked for, keeps touches away, and calls after a second.
-    /// <see cref="LoadingCloseWorld"/> opens them.
+    /// Closes the clouds while a battle is being searched, blocks touches, and calls an action
+    /// after a second. <see cref="LoadingCloseWorld"/> opens the clouds again.
     /// </summary>
-    /// <param name="setloadingBool">They open by themselves when the battle has been loaded.</param>
+    /// <param name="setloadingBool">Whether the clouds open by themselves when the battle is loaded.</param>
     public void LoadingSet(Action? action, bool setloadingBool)
     {
         MapData.GetInstance().SetNoHomeLoading(true);
@@ -123,7 +127,7 @@ public sealed partial class CameraMove
         action?.Invoke();
     }
 
-    /// <summary>What the clouds cover isn't ready yet: they stay closed until everybody who holds them has released them.</summary>
+    /// <summary>Keeps the clouds closed until this object, and every other one that holds them, has called <see cref="Release"/>.</summary>
     internal void Hold(object who) => _holders.Add(who);
 
     internal void Release(object who)
@@ -134,7 +138,7 @@ public sealed partial class CameraMove
         }
     }
 
-    /// <summary>What lies behind the clouds is ready.</summary>
+    /// <summary>Opens the clouds, because the scene behind them is ready.</summary>
     public void OverLoading()
     {
         SetTrigger(Motion(), "_switchOver");
@@ -151,7 +155,7 @@ public sealed partial class CameraMove
         }
     }
 
-    /// <summary>Leaves the base for a battle.</summary>
+    /// <summary>Starts the animations for leaving the island for a battle, and blocks touches.</summary>
     public void LoadingHomeSet()
     {
         SetRootMotion(false);
@@ -167,12 +171,12 @@ public sealed partial class CameraMove
         TriggerAll("_back");
     }
 
-    /// <summary>The search goes on to the next opponent.</summary>
+    /// <summary>Starts the clouds' animation for the search of another opponent.</summary>
     public void LoadingReLoadUIAnimtor() => SetTrigger(Clouds(), "_research");
 
     public void LoadingOverUIAnimtor() => SetTrigger(Clouds(), "_searchOver");
 
-    /// <summary>The opponent is found.</summary>
+    /// <summary>Ends the animations of the search, because an opponent was found.</summary>
     public void LoadingOverAnimtor()
     {
         if (!_rules.isArena)
@@ -191,10 +195,10 @@ public sealed partial class CameraMove
         SetFlag(Clouds(), "_switchOver", false);
     }
 
-    /// <summary>The camera comes back to the base from which it had risen.</summary>
+    /// <summary>Moves the camera back down to the island from which it had risen.</summary>
     public void ResetWorldLoading() => MapView.GetInstance().ResetSetAnimCamera();
 
-    /// <summary>The weather in front of the camera.</summary>
+    /// <summary>Shows or hides the weather in front of the camera.</summary>
     public void SetCamMotionScreen(bool isOn)
     {
         GetComponent<MainCamMotionCtrl>().Tell(motion => motion.ScreenFxOnOff(isOn));
@@ -204,7 +208,7 @@ public sealed partial class CameraMove
 
     public bool GetsearchOver() => issearchOver;
 
-    /// <summary>The player leaves the game: what was to happen behind the clouds doesn't, and they open.</summary>
+    /// <summary>Cancels all pending changes and opens the clouds. Called when the player leaves the game.</summary>
     public void EndLoading()
     {
         StopRoutines();
@@ -277,7 +281,7 @@ public sealed partial class CameraMove
         funAction = new Change(action, Time.Now + _patience, IsCovered: true, IsWayHome: !isHome);
     }
 
-    /// <summary>A change that waits for the clouds opens them itself.</summary>
+    /// <summary>Opens the clouds, unless an object holds them or another change is pending, which opens them itself.</summary>
     private void OpenUnlessHeld()
     {
         if (_holders.Count == 0 && funAction == null)
@@ -320,7 +324,7 @@ public sealed partial class CameraMove
 
     private Animator? Clouds() => cloudMark == null ? cloudMark = CloudMask.Find() : cloudMark;
 
-    /// <summary>What stands around the base.</summary>
+    /// <summary>Returns the animator of the island's surroundings, or null.</summary>
     private static Animator? Surroundings()
     {
         var place = MapData.GetInstance().MapObj[2];

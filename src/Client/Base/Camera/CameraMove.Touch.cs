@@ -3,7 +3,7 @@ using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.Game.Map;
 
-/// <summary>One finger moves the camera, two change its height. The mouse wheel comes as two fingers as well.</summary>
+/// <summary>The part that follows touches: one finger moves the camera, two change its height. The mouse wheel is reported as two fingers.</summary>
 public sealed partial class CameraMove
 {
     private const float _pinchThreshold = 5;
@@ -11,30 +11,30 @@ public sealed partial class CameraMove
     private const float _zoomStep = 1 / 22f;
     private const float _zoomSeconds = 0.1f;
 
-    // How far along an arena the camera goes: beyond its ends lies the sea.
+    // Limits of the camera's x in an arena. Beyond them, the sea would be visible.
     private const float _arenaFrom = 93;
     private const float _arenaTo = 108;
 
-    /// <summary>What the live view says. The operations below change one thing of it.</summary>
+    /// <summary>The rules of the live view. Some methods below change a single one of them.</summary>
     private CameraRules _rules = CameraRules.Still;
 
-    /// <summary>The first finger went down on a control.</summary>
+    /// <summary>Whether the first finger went down on a control.</summary>
     private bool IsTouchUI;
 
-    /// <summary>It drags the camera.</summary>
+    /// <summary>Whether the first finger drags the camera.</summary>
     private bool movecamera;
     private bool moveObj;
     private bool cameraMoveLock = true;
     private bool IsSelect;
 
-    /// <summary>Where the step of the present drag began.</summary>
+    /// <summary>Screen point at which the current step of the drag began.</summary>
     private Vector2 first;
     private float oldDistance;
 
-    /// <summary>The player has moved it since the game did so last.</summary>
+    /// <summary>Whether the player has moved the camera since the game last did.</summary>
     public bool IsMoved { get; set; }
 
-    /// <summary>All that a view says about the camera when it begins.</summary>
+    /// <summary>Applies the camera rules of a view that begins or changes.</summary>
     public void Follow(CameraRules rules)
     {
         _rules = rules;
@@ -43,27 +43,27 @@ public sealed partial class CameraMove
         SetCameraAudioDistance(rules.HearsGround ? ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos : 0);
     }
 
-    /// <summary>Something else is being moved by touch.</summary>
+    /// <summary>Sets whether the touches are moving something else, such as a building.</summary>
     public void SetMoveObj(bool isMoving) => moveObj = isMoving;
 
     public void SetMovecamera(bool isMoving) => movecamera = isMoving;
 
-    /// <summary>False holds the camera, for the tutorial.</summary>
+    /// <summary>Sets whether touches can move the camera. The tutorial passes false to hold it still.</summary>
     public void SetCameraMoveLock(bool isFree) => cameraMoveLock = isFree;
 
-    /// <summary>The touch may still be a tap on a building. Cleared here when it becomes a drag or a pinch.</summary>
+    /// <summary>Sets whether the current touch may still be a tap on a building. A drag or a pinch of the camera clears this.</summary>
     public void SetIsSelect(bool isTap) => IsSelect = isTap;
 
     public bool GetIsSelect() => IsSelect;
 
-    /// <summary>The lowest height from which the camera still comes nearer, and the highest from which it still rises.</summary>
+    /// <summary>Sets the lowest height at which the player can still zoom in, and the highest at which zooming out is possible.</summary>
     public void SetLimit(int min, int max) => _rules = _rules with { minY = min, maxY = max };
 
-    /// <summary>The first finger is on a control. To the wheel what floats over a building is none.</summary>
+    /// <summary>Whether the first finger is on a control. For the mouse wheel, the tips over buildings don't count as controls.</summary>
     public bool GetTouchUI() => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId) && !MapData.GetInstance().GetUiStop()
         && !(Input.Touches[0].IsArtificial && IsOnTip(Input.Touches[0].Position));
 
-    /// <summary>While a building is dragged to the edge of the screen, the camera goes there.</summary>
+    /// <summary>Moves the camera while the player drags a building to the edge of the screen.</summary>
     public void DownMouseCamera(Vector3 pointer)
     {
         const float edge = 0.2f;
@@ -91,7 +91,7 @@ public sealed partial class CameraMove
         }
         else
         {
-            oldDistance = 0; // the next pinch begins anew
+            oldDistance = 0; // the next pinch starts from its own distance
         }
         var point = ScreenPoint(0);
         if (input.mouseDown())
@@ -129,7 +129,7 @@ public sealed partial class CameraMove
         }
     }
 
-    /// <summary>Goes this part of the way to what is seen at a point.</summary>
+    /// <summary>Moves the camera by this fraction of the way to the ground at a screen point.</summary>
     private void Zoom(Vector2 point, float part)
     {
         if (GroundUnder(point) is { } ground)
@@ -144,7 +144,7 @@ public sealed partial class CameraMove
         var place = Transform.Position;
         if (SceneController.Live is KingExpedtionView)
         {
-            // The camera slides for as long as the finger is held away from where it began.
+            // The camera keeps sliding for as long as the finger is away from its starting point.
             Transform.Position = place with { X = Math.Clamp(place.X + ((first.X - point.X) / 710), 55, 65) };
             return;
         }
@@ -157,10 +157,10 @@ public sealed partial class CameraMove
         PanBases(point);
     }
 
-    /// <summary>Aside first, then ahead. Where a base ends, the finger must come back before the camera moves on.</summary>
+    /// <summary>Drags the camera, first sideways, then forward. At the edge of an island, it stops until the finger has come back.</summary>
     private void PanBases(Vector2 point)
     {
-        // From far up the first value would turn the drag around.
+        // At great heights, the first value would become negative and reverse the drag.
         var pointsPerUnit = MathF.Max(71 - (9 * Transform.Position.Y / 21.1f), 16);
         if (point.X != first.X)
         {

@@ -1,8 +1,8 @@
 namespace Vantor.Game.Map;
 
 /// <summary>
-/// Moves the main camera over a base, and closes and opens the clouds between two views. The camera looks down along the
-/// diagonal: x + z is the way ahead, x - z the way aside.
+/// Moves the main camera over an island, and closes and opens the clouds between two views. The camera
+/// looks along the diagonal of the ground: x + z grows forward, x - z to the right.
 /// </summary>
 public sealed partial class CameraMove : Component
 {
@@ -26,7 +26,7 @@ public sealed partial class CameraMove : Component
 
     public Camera GetMainCamera() => _camera;
 
-    /// <summary>Puts the camera somewhere over a base, with the sight that belongs there.</summary>
+    /// <summary>Places the camera over an island, and sets the field of view for islands.</summary>
     public void setCameraPosition(Vector3 position, Vector3 rotation)
     {
         Transform.Position = position;
@@ -34,9 +34,7 @@ public sealed partial class CameraMove : Component
         _camera.FieldOfView = _baseFieldOfView;
     }
 
-    /// <summary>
-    /// Puts the player's ears on the way from the camera to the ground in the middle of the picture.
-    /// </summary>
+    /// <summary>Moves the audio listener to a point between the camera and the ground in the middle of the screen.</summary>
     /// <param name="factor">0 at the camera, 1 on the ground.</param>
     public void SetCameraAudioDistance(float factor)
     {
@@ -47,7 +45,7 @@ public sealed partial class CameraMove : Component
         }
     }
 
-    /// <summary>A second camera that draws marks and grids over what the first has drawn.</summary>
+    /// <summary>Creates the second camera, which draws marks and grids over the main camera's picture.</summary>
     public void newCameraTest()
     {
         var made = new SceneObject("camobj", new Transform(), Transform) { Layer = CameraRig.MarksLayer };
@@ -80,7 +78,7 @@ public sealed partial class CameraMove : Component
         }
     }
 
-    /// <summary>For a picture of the base, the second camera sees the buildings too.</summary>
+    /// <summary>Makes the second camera draw the buildings as well, for a picture of the island.</summary>
     public void camera2SetMask()
     {
         if (cam2 != null)
@@ -114,7 +112,7 @@ public sealed partial class CameraMove : Component
         FollowClouds();
     }
 
-    /// <summary>The point of the ground that is seen at a point of the screen; null when the sky is.</summary>
+    /// <summary>Returns the point of the ground at a screen point; null if the sky is visible there.</summary>
     private Vector3? GroundUnder(Vector2 screen)
     {
         var ray = _camera.ScreenToRay(screen);

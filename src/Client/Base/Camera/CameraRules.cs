@@ -3,36 +3,36 @@ namespace Vantor.Game.Map;
 /// <summary>How the main camera behaves in a view.</summary>
 public sealed record CameraRules
 {
-    /// <summary>The camera stays where the view puts it. Also for views that have a camera of their own.</summary>
+    /// <summary>The camera stays where the view puts it. Also used by views with a camera of their own.</summary>
     public static readonly CameraRules Still = new();
 
-    /// <summary>Fingers take the camera over the island, as far as there is something to see.</summary>
+    /// <summary>Touches move and zoom the camera within the limits of the island.</summary>
     public static readonly CameraRules OverBase = new() { operateCam = true, isStadia = true, iscameralock = true, ShowsMarks = true };
 
-    /// <summary>Fingers move it over the ground.</summary>
+    /// <summary>Whether touches move the camera over the ground.</summary>
     public bool operateCam { get; init; }
 
-    /// <summary>They change its height.</summary>
+    /// <summary>Whether touches change the camera's height.</summary>
     public bool isStadia { get; init; }
 
-    /// <summary>The middle of the picture stays on the usable square.</summary>
+    /// <summary>Whether the middle of the screen stays on the usable square.</summary>
     public bool iscameralock { get; init; }
 
-    /// <summary>A second camera draws marks and grids over the picture.</summary>
+    /// <summary>Whether a second camera draws marks and grids over the picture.</summary>
     public bool ShowsMarks { get; init; }
 
-    /// <summary>The middle of the picture stays between these points of the ground.</summary>
+    /// <summary>Two points of the ground between which the middle of the screen stays; null for no such limits.</summary>
     public (Vector3 From, Vector3 To)? Field { get; init; }
 
-    /// <summary>It moves along a row of arenas.</summary>
+    /// <summary>Whether the camera only moves sideways, along an arena.</summary>
     public bool isArena { get; init; }
 
-    /// <summary>The player hears what is on the ground, not what is around the camera.</summary>
+    /// <summary>Whether the player hears the sounds on the ground, instead of those around the camera.</summary>
     public bool HearsGround { get; init; }
 
-    /// <summary>From here it comes no nearer.</summary>
+    /// <summary>Height below which the player can't zoom in any further.</summary>
     public int minY { get; init; } = 47;
 
-    /// <summary>From here it rises no further.</summary>
+    /// <summary>Height above which the player can't zoom out any further.</summary>
     public int maxY { get; init; } = 100;
 }

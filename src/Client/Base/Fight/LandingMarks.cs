@@ -3,8 +3,8 @@ using Vantor.Battle;
 namespace Vantor.Game.Map;
 
 /// <summary>
-/// Seen while a hero's card is chosen: light on the ground where he can land, and marks on that where he can't, which are taken from the
-/// enemy's buildings.
+/// Highlights the field while a hero's card is selected: light on the cells where the hero can land,
+/// and marks where it can't. The marks are taken from the enemy's buildings.
 /// </summary>
 internal sealed class LandingMarks
 {
@@ -14,11 +14,11 @@ internal sealed class LandingMarks
 
     private static readonly AssetInfo _cell = new("effects.vantor_ab", "LandingLight.prefab");
 
-    /// <summary>Holds the marks of all plots.</summary>
+    /// <summary>Parent of the marks of all plots.</summary>
     private SceneObject? colorPlacePanel;
     private SceneObject? _light;
 
-    /// <summary>The hero whose card is chosen; 0 for none.</summary>
+    /// <summary>Id of the hero whose card is selected; 0 for none.</summary>
     private int selectid;
 
     public void Forget()
@@ -41,7 +41,7 @@ internal sealed class LandingMarks
         }
     }
 
-    /// <summary>A plot has changed hands.</summary>
+    /// <summary>Updates the light after a plot has got a new owner.</summary>
     public void Renew()
     {
         if (_light != null)
@@ -51,13 +51,13 @@ internal sealed class LandingMarks
         }
     }
 
-    /// <param name="way">The building still has to go there.</param>
+    /// <param name="way">Offset to the building's final position, if it is still moving there.</param>
     public void Take(Transform building, int markID, Vector3 way = default)
     {
         if (colorPlacePanel == null)
         {
             var home = building.Parent;
-            colorPlacePanel = new SceneObject("colorPlacePanel", new Transform(), home == null ? null : home.Parent); // beside the homes
+            colorPlacePanel = new SceneObject("colorPlacePanel", new Transform(), home == null ? null : home.Parent); // a sibling of the islands
             colorPlacePanel.SetActive(false);
         }
         if (building.Find(_mark) is var mark && mark != null)

@@ -4,7 +4,7 @@ using Vantor.Battle;
 
 namespace Vantor.Game.Map;
 
-/// <content>The course of a battle: what its messages change on the field.</content>
+/// <content>The part that updates the field according to the battle's messages.</content>
 public sealed partial class MapFight
 {
     private readonly List<IDisposable> Disposables = [];
@@ -46,7 +46,7 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Everything stands, and the player gets to see it.</summary>
+    /// <summary>Shows the field to the player once it is complete.</summary>
     private void OnReady(BattleMessageEnum.InitialReady message)
     {
         var kind = BattleKinds.Of(message.eCombatType);
@@ -62,7 +62,7 @@ public sealed partial class MapFight
             mapData.SetNoHomeLoading(false);
         }
         Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, 0, 0);
-        CameraInit(); // it may come from the sea, where it looks another way
+        CameraInit(); // coming from the world map, the camera looks in another direction
         if (mapData.GetLoading())
         {
             EndSearch();
@@ -76,7 +76,7 @@ public sealed partial class MapFight
         mapData.SetEndBattle(false);
     }
 
-    /// <summary>The field as this kind of battle is seen. From here on the camera's rules change only as the fight goes on.</summary>
+    /// <summary>Sets up the field and the camera for this kind of battle. The camera's rules can change again during the battle.</summary>
     private void PrepareView(BattleKind kind)
     {
         Follow(new CameraRules
@@ -182,7 +182,7 @@ public sealed partial class MapFight
         Motion().Tell(static motion => motion.SetTrigger("_arena_in"));
         if (battleData?.eBattleStatus == 1)
         {
-            OnStart(); // the player has come back into it
+            OnStart(); // the player has returned to a running battle
         }
     }
 }

@@ -3,29 +3,29 @@ using Vantor.Game.Building;
 
 namespace Vantor.Game.Map;
 
-/// <content>The camera over the field, and where on the screen something of the field is seen.</content>
+/// <content>The part that moves the camera over the field, and finds where things on the field appear on the screen.</content>
 public sealed partial class MapFight
 {
-    /// <summary>Against this target the camera stands still.</summary>
+    /// <summary>User id of a target against which the camera can't be moved.</summary>
     private const ulong _stillTarget = 1001001;
 
     private static readonly Plane _groundPlane = new(Vector3.UnitY, 0);
     private static readonly Vector3 _cameraPlace = new(80, 72, 80);
 
-    /// <summary>Both sides of the arena are seen at once, and the crowd behind them.</summary>
+    /// <summary>Camera position from which both sides of the arena, and the crowd behind them, are visible.</summary>
     private static readonly Vector3 _arenaPlace = new(100.34f, 38.8f, 71.1f);
     private static readonly Vector3 _arenaGaze = new(32.4f, 0, 0);
 
-    /// <summary>Nearer to those who fight there.</summary>
+    /// <summary>Camera position closer to the fighters in the arena.</summary>
     private static readonly Vector3 _ringside = new(100.34f, 31, 87);
 
-    /// <summary>What holds for the camera in this part of the fight.</summary>
+    /// <summary>The camera's rules for the current part of the battle.</summary>
     private CameraRules _rules = CameraRules.Still;
 
-    /// <summary>The way on which the game leads the camera.</summary>
+    /// <summary>The latest camera movement that the game has started; null for none.</summary>
     private Tween? cameraInit;
 
-    /// <summary>Since when nobody leads the camera, neither the game nor a finger.</summary>
+    /// <summary>Game time since which the camera rests. While the game moves it, this is the end of the movement.</summary>
     private double _restsSince;
     private int getbuildingId;
     private Transform? buildingUIObj;
@@ -42,7 +42,7 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>The view below has gone, which led the camera until now. If the field stood already, the camera goes back to it.</summary>
+    /// <summary>Moves the camera back over the field, after the view below has closed. Does nothing before the field is set up.</summary>
     public void TakeCamera()
     {
         if (_rules.ShowsMarks)
@@ -52,16 +52,17 @@ public sealed partial class MapFight
         }
     }
 
-    /// <param name="canMove">Fingers move the camera.</param>
-    /// <param name="canZoom">They change its height.</param>
+    /// <summary>Sets whether touches can move and zoom the camera. In spite of the name, true frees it.</summary>
+    /// <param name="canMove">Whether touches move the camera.</param>
+    /// <param name="canZoom">Whether touches change the camera's height.</param>
     public void lockCamera(bool canMove, bool canZoom)
     {
         var isFree = battleData?.targetUID != _stillTarget;
         Follow(_rules with { operateCam = canMove && isFree, isStadia = canZoom && isFree });
     }
 
-    /// <summary>The place from which the whole target is seen.</summary>
-    /// <param name="isSet">The camera goes there at once.</param>
+    /// <summary>Returns the camera position from which the whole target is visible, and lets touches move the camera.</summary>
+    /// <param name="isSet">Whether to move the camera there at once.</param>
     public Vector3 HomeSizeCamera(bool isSet)
     {
         if (isArena)
@@ -77,7 +78,7 @@ public sealed partial class MapFight
         return place;
     }
 
-    /// <summary>All of the target is seen, with the arrows around it and the roof of its castle clear of the title.</summary>
+    /// <summary>Returns the camera position that shows the whole target with its arrows. The title must not cover the roof of a core.</summary>
     private Vector3 PlaceForTarget()
     {
         const int lowest = 62;
@@ -93,11 +94,11 @@ public sealed partial class MapFight
         ], lowest, highest);
     }
 
-    /// <summary>The camera goes back to where the whole target is seen.</summary>
+    /// <summary>Moves the camera back to where the whole target is visible.</summary>
     public void PanelBack() => Glide(HomeSizeCamera(false), 0.4f);
 
-    /// <summary>Shows a building for the tutorial, by its kind.</summary>
-    /// <param name="isOwn">In the player's own home, not in the target.</param>
+    /// <summary>Moves the camera to a building of this kind, for the tutorial.</summary>
+    /// <param name="isOwn">Whether to look for it on the player's own island instead of the target.</param>
     public void CameraToBuildingPosi(int buildingId, bool isOwn)
     {
         if (GroundInMiddle() is not { } seen)
@@ -119,10 +120,10 @@ public sealed partial class MapFight
         MessageBroker.Default.Publish(new BattleMessageEnum.OnCameraZoom { posY = height });
     }
 
-    /// <summary>Where a cell is seen in the interface.</summary>
+    /// <summary>Returns the position of a cell on the screen, in interface coordinates.</summary>
     public Vector2 GetArrowUIPos(Vector2 cell) => UIMgr.instance.GetUIPosition(new Vector3(cell.X * gridSize.X, 0, cell.Y * gridSize.Y));
 
-    /// <summary>Where the tutorial points at a building of this kind, or at the arrow of this direction. Zero when it isn't there.</summary>
+    /// <summary>Returns where the tutorial points on the screen: at a building of this kind, or an arrow of this direction. Zero if none.</summary>
     public Vector2 GetBuildingPositionUI(int id, bool isOwn, bool isArrow)
     {
         if (!SceneController.IsOpen(this))
@@ -142,7 +143,7 @@ public sealed partial class MapFight
         return buildingUIObj == null ? default : UIMgr.instance.GetUIPosition(buildingUIObj.Position);
     }
 
-    /// <summary>The first building of a kind, or null.</summary>
+    /// <summary>Returns the first building of a kind, or null.</summary>
     public Transform? Getbuilding(int buildingId, bool isOwn)
     {
         if (battleData == null)
@@ -153,8 +154,8 @@ public sealed partial class MapFight
         return found.Node == null ? null : found.Node.Parent;
     }
 
-    /// <summary>The tutorial says where the next hero lands.</summary>
-    /// <param name="offset">1 and 2 on every axis stand for its own two points.</param>
+    /// <summary>Sets the area in which the next hero can land, for the tutorial.</summary>
+    /// <param name="offset">Half the size of the area. 1 or 2 on every axis selects one of two fixed points instead.</param>
     public void SetHeroDownPosi(Vector3 point, Vector3 offset)
     {
         (point, offset) = offset == Vector3.One ? (new Vector3(97.5f, 0, 141), default)
@@ -163,7 +164,7 @@ public sealed partial class MapFight
         mapData.SetDownHeroPosi(point, offset, true);
     }
 
-    /// <summary>The battle's input needs to know what the finger does while it holds a card.</summary>
+    /// <summary>Tells the battle's input what the finger does while it holds a card.</summary>
     private void FollowCard()
     {
         var finger = UserInput.GetInstance();
@@ -184,7 +185,7 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>What stands there, without its edge: who looks at a corner still sees more than water.</summary>
+    /// <summary>Returns the area of all buildings without its outer part, so that the camera never shows mostly water.</summary>
     private (Vector3 From, Vector3 To) FieldOfBases()
     {
         const int edge = 6;
@@ -206,7 +207,7 @@ public sealed partial class MapFight
         buildingUIObj = null;
     }
 
-    /// <summary>Whoever leads the camera over the field does it here, so that only one does.</summary>
+    /// <summary>Moves the camera smoothly. Every camera movement over the field has to use this method, so that a new one ends the last.</summary>
     public Tween Glide(Vector3 place, float seconds)
     {
         cameraInit?.Kill();
@@ -214,19 +215,19 @@ public sealed partial class MapFight
         return cameraInit = Transform.TweenPosition(place, seconds);
     }
 
-    /// <summary>Whether the player has seen enough of where he has led the camera.</summary>
+    /// <summary>Whether the camera has rested long enough for the player to see everything, so that the game may move it again.</summary>
     public bool HasRested()
     {
         const double patience = 3.5;
         return Time.Now - _restsSince > patience;
     }
 
-    /// <summary>A finger on the screen takes the camera, unless it is led.</summary>
+    /// <summary>Stops the game's camera movement when the player touches the screen, unless touches can't move the camera now.</summary>
     private void FollowFinger()
     {
         if (Input.Touches is not [{ Phase: < TouchPhase.Ended }, ..])
         {
-            return; // who lets go of a portrait wants to be led
+            return; // releasing a portrait starts a movement, which must go on
         }
         _restsSince = Time.Now;
         if (_rules.operateCam)
@@ -235,10 +236,9 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>The roofs of a player's castles.</summary>
     private IEnumerable<Vector3> CastlesOf(ulong user)
     {
-        const float behind = 3; // a spire stands there, and is seen that much higher
+        const float behind = 3; // the spire stands further back, so it appears this much higher
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         return BuildingsOf(HomeOf(user)).Where(building => table.IsCenterBuilding(building.Building.tableID)).Select(static castle =>
             castle.Node.Position with { Y = behind + castle.Node.Owner.GetComponentsInChildren<MeshRenderer>().Max(static part => (float?)part.Bounds.Max.Y) ?? 0 });

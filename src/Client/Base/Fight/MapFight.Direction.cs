@@ -4,9 +4,7 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.Map;
 
-/// <content>
-/// From which side the target is attacked: arrows around it, named after their direction from 2 to 5, that the player touches.
-/// </content>
+/// <content>The direction of the attack: the player taps one of the arrows around the target. The arrows are named after directions 2 to 5.</content>
 public sealed partial class MapFight
 {
     private const int _first = (int)E_Direction.Left;
@@ -16,29 +14,29 @@ public sealed partial class MapFight
     private const int _targetArrow = 231;
     private const int _start = 328;
 
-    /// <summary>A target that can always be attacked from everywhere.</summary>
+    /// <summary>User id of a target that can always be attacked from all sides.</summary>
     private const ulong _openTarget = 20;
 
-    /// <summary>The middle of the attacked base.</summary>
+    /// <summary>Coordinate of the middle of the attacked island, along both axes.</summary>
     private const float _middle = 132;
     private const float _arrowDistance = 8;
 
-    /// <summary>The chosen direction, -1 before that.</summary>
+    /// <summary>The chosen direction; -1 before the choice.</summary>
     private int dir = -1;
 
-    /// <summary>Holds arrows, and the links where islands meet.</summary>
+    /// <summary>Parent of the arrows, and of the links where islands touch.</summary>
     private SceneObject? moveScopeObj;
 
-    /// <summary>The only directions that the next arrows may show.</summary>
+    /// <summary>The only directions that the next arrows may show; null for all.</summary>
     private int[]? _dirctionArray;
 
-    /// <summary>The target's ground says from where it can be attacked.</summary>
+    /// <summary>Whether the target is in the wilderness, where the ground determines from which sides it can be attacked.</summary>
     private bool IsInWilderness => battleData?.Kind.IsInWilderness == true;
 
-    /// <summary>The next arrows show these directions only.</summary>
+    /// <summary>Limits the next arrows to these directions.</summary>
     public void DirctionHide(int[] directions) => _dirctionArray = directions;
 
-    /// <summary>The player chooses a direction now.</summary>
+    /// <summary>Lets the player choose the direction of the attack, unless the battle has begun.</summary>
     public void SelectTarget()
     {
         if (!startBool)
@@ -49,14 +47,14 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Shows from where the target can be attacked.</summary>
+    /// <summary>Shows the arrows for the sides from which the target can be attacked.</summary>
     public void SelectTargetBtn()
     {
         ShowBorder(battleData!.targetUID, 0);
         mapData.GetUserhome(PlayerSys.OwnId);
     }
 
-    /// <summary>The clouds close until there is another opponent.</summary>
+    /// <summary>Closes the clouds and searches for another opponent.</summary>
     public void SearchTarget()
     {
         mapData.SetLoading(true);
@@ -73,17 +71,17 @@ public sealed partial class MapFight
         cameraMoveClass.LoadNextPlayer(BattleScheduler.singleton.RequestBattle_ChangeTarget);
     }
 
-    /// <summary>The player goes back to the choice of an opponent.</summary>
+    /// <summary>Removes the arrows, because the player returns to the choice of an opponent.</summary>
     public void BtnBack()
     {
         DestroyScope();
         StopChoosing();
     }
 
-    /// <summary>The tutorial attacks from the left.</summary>
+    /// <summary>Attacks from the left, for the tutorial.</summary>
     public void GuideSelectDir() => Attack(_first);
 
-    /// <param name="kind">1: from where enemies come, if the player can't choose himself; these arrows appear one by one.</param>
+    /// <param name="kind">1 for the directions of the enemies, if the player can't choose one. These arrows appear later, one by one.</param>
     public void ShowBorder(ulong target, int kind)
     {
         Log.Info("ShowBorder");
@@ -119,7 +117,7 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Points at the target of a raid.</summary>
+    /// <summary>Shows the arrow that points at the target of a raid.</summary>
     public void ArrowAdd(ulong target)
     {
         mapData.GetBorder(target);
@@ -153,7 +151,7 @@ public sealed partial class MapFight
         }
     }
 
-    /// <param name="border">The target's outermost cells: least x, least y, greatest x, greatest y.</param>
+    /// <param name="border">The target's outermost cells: smallest x, smallest y, largest x, largest y.</param>
     private (Vector3 Place, Vector3 Turn) PlaceOf(E_Direction direction, Vector2[] border) => direction switch
     {
         E_Direction.Left => (new((border[0].X * gridSize.X) - _arrowDistance, 1, _middle), new(0, 90, 0)),
@@ -193,7 +191,7 @@ public sealed partial class MapFight
         MessageBroker.Default.Publish(message);
     }
 
-    /// <summary>Nothing is known yet of a battle that has begun while the field still opened for the one before.</summary>
+    /// <summary>Shows from where the enemies come in a defence. The data may be missing if a new battle began while the field opened.</summary>
     private void PrepareDefense()
     {
         if (battleData is { Kind.HasRounds: true })
@@ -206,7 +204,7 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Shows from where the enemies of a round come.</summary>
+    /// <summary>Shows the arrows for the directions from which the enemies of a round come.</summary>
     private void ShowDefenseArrows(int round)
     {
         var stage = PlayerSys.GetInstance().GetPlayerData().HomeDefStage;

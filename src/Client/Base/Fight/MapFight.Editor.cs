@@ -3,12 +3,12 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.Map;
 
-/// <content>For the editor of dungeons, which puts heroes and buildings wherever it likes.</content>
+/// <content>The part for the dungeon editor, which can put heroes and buildings anywhere.</content>
 public sealed partial class MapFight
 {
-    /// <param name="plot">The ground under a hero.</param>
-    /// <param name="existing">Used instead of a new hero.</param>
-    /// <returns>Null for what can't be put anywhere.</returns>
+    /// <summary>Puts a hero or a building on the field. Returns null if it is unknown, or of a kind that can't be placed.</summary>
+    /// <param name="plot">Size of the plot under a hero.</param>
+    /// <param name="existing">An object to use instead of creating a new hero.</param>
     public SceneObject? addUnit(ulong userId, int markID, int tableId, short x, short y, short level, E_Entity kind, E_PlotSize plot, SceneObject? existing) =>
         kind switch
         {

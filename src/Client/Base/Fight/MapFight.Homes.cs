@@ -7,34 +7,34 @@ using Vantor.Game.GameResources;
 namespace Vantor.Game.Map;
 
 /// <content>
-/// What stands on the field. The attacked base is there from the start; the homes of others arrive, and are put on the grid
-/// where they have come to rest.
+/// The part about the buildings on the field. The attacked island is there from the start. The
+/// islands of other players arrive later, and enter the grid where they stop.
 /// </content>
 public sealed partial class MapFight
 {
     private const float _linkDelay = 1.5f;
     private const int _links = 232;
 
-    /// <summary>The building on which a monster stands that is fought alone.</summary>
+    /// <summary>Kind of the building on which a monster stands as the only target.</summary>
     private const int _boss = 21;
 
-    /// <summary>Homes that have arrived, by the battle's numbers for their players.</summary>
+    /// <summary>Ids of the players whose islands have arrived, as the battle numbers them.</summary>
     private readonly HashSet<int> homeDic = [];
 
-    /// <summary>The look of each player's ground, by his user id.</summary>
+    /// <summary>The look of each player's ground, by user id.</summary>
     private readonly Dictionary<ulong, int> userSkinDic = [];
 
-    /// <summary>The player's own base is the attacked one.</summary>
+    /// <summary>Whether the player's own island is attacked.</summary>
     private bool isMid => battleData!.homeDics[E_Direction.Middle].userID == battleData.ownerUID;
 
-    /// <summary>The first attacked building brings sky and clouds with it.</summary>
+    /// <summary>Whether sky and clouds still have to be adapted to the attacked island, which happens with its first building.</summary>
     private bool isSkin;
 
-    /// <summary>Where a cell's middle is.</summary>
+    /// <summary>Returns the middle of a cell in the scene.</summary>
     public Vector3 GetMapPosition(int x, int y) => new((x + 0.5f) * gridSize.X, 0, (y + 0.5f) * gridSize.Y);
 
     /// <summary>Puts a building of the battle in its place, with the ground under it.</summary>
-    /// <param name="emptyPlot">No ground.</param>
+    /// <param name="emptyPlot">Whether to leave out the ground.</param>
     public SceneObject OpenGridPlot(ulong userId, SceneObject building, int markID, int tableId, Vector2 anchor, bool emptyPlot)
     {
         if (Place(userId, building, markID, tableId, anchor) is not { } info)
@@ -64,7 +64,7 @@ public sealed partial class MapFight
 
     public int showUserSkinDic(ulong userId) => userSkinDic.GetValueOrDefault(userId, 1);
 
-    /// <summary>Takes the ground away from under all fighters.</summary>
+    /// <summary>Removes the ground under all fighters.</summary>
     public void DelPlot()
     {
         var field = Scene.Find("BattleField_Entity");
@@ -84,7 +84,7 @@ public sealed partial class MapFight
         _marks.Clear();
     }
 
-    /// <returns>Null for a player who isn't in this battle.</returns>
+    /// <summary>Puts a building on the field. Returns its table row; null if the player isn't in this battle, or the building is unknown.</summary>
     private BuildingBaseInfo? Place(ulong userId, SceneObject building, int markID, int tableId, Vector2 anchor)
     {
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
@@ -110,7 +110,7 @@ public sealed partial class MapFight
         return info;
     }
 
-    /// <summary>A home has come to rest, or moves on.</summary>
+    /// <summary>Enters an island into the grid when it has arrived. Later messages about the same island are ignored.</summary>
     private void OnHomeMoved(BattleMessageEnum.RefreshMapData message)
     {
         if (battleData == null || !battleData.roleDatas.TryGetValue(message.playerId, out var role) || !homeDic.Add(message.playerId))
@@ -142,7 +142,7 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Enters a home's buildings into the grid.</summary>
+    /// <summary>Enters an island's buildings into the grid.</summary>
     private void AddHome(Entity home, ulong userId, Vector3 way)
     {
         foreach (var (building, entity, node) in BuildingsOf(home))
@@ -162,7 +162,7 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Where this player's buildings meet others; null when they don't.</summary>
+    /// <summary>Returns where a player's buildings touch others, and shows the links there. Null if they don't touch any.</summary>
     private Vector3? GetContact(ulong userId)
     {
         var contacts = mapData.GetHandover(dir, userId);
@@ -187,14 +187,14 @@ public sealed partial class MapFight
             link.Name = userId.ToString();
             link.Transform.Position = new Vector3(cells[0].X * gridSize.X, 0, cells[0].Y * gridSize.Y);
             link.Transform.EulerAngles = new Vector3(0, (dir - _first) * 90, 0);
-            if (dir >= (int)E_Direction.Right) // it runs towards lesser cells, so it begins behind the last one
+            if (dir >= (int)E_Direction.Right) // the link runs towards smaller coordinates, so it starts after the last cell
             {
                 link.Transform.Position -= link.Transform.Forward * (cells.Count * gridSize.X);
             }
         }
     }
 
-    /// <summary>A home that sinks leaves no link behind; without the one in the middle nobody has any.</summary>
+    /// <summary>Hides the links of a player who was defeated; all links if it is the player in the middle.</summary>
     private void HideLinks(ulong userId)
     {
         if (battleData?.homeDics.GetValueOrDefault(E_Direction.Middle).userID == userId)
@@ -234,7 +234,7 @@ public sealed partial class MapFight
         _marks.Renew();
     }
 
-    /// <summary>Takes the marks of a home's plots to the others.</summary>
+    /// <summary>Adds the marks of an island's plots to those of the whole field.</summary>
     private void SetColorPlot(Entity home, Vector3 way)
     {
         foreach (var (_, entity, node) in BuildingsOf(home))

@@ -9,22 +9,22 @@ public sealed partial class MapFight
     private int _magicAction;
     private int _magicCount;
 
-    /// <summary>For the tutorial: touches on controls count as touches on the field.</summary>
+    /// <summary>Sets whether touches on controls count as touches on the field, for the tutorial.</summary>
     public void SetUiStop(bool isStopped) => mapData.SetUiStop(isStopped);
 
     public void SetArena() => Follow(_rules with { isArena = true });
 
-    /// <summary>Shows or hides arrows and links.</summary>
+    /// <summary>Shows or hides the arrows and links.</summary>
     public void MapSetShow(bool isShown) => mapData.MapObj[3]!.SetActive(isShown);
 
-    /// <summary>The field is seen again, and gets new ground when it is next opened.</summary>
+    /// <summary>Shows the field again, and destroys its ground, which is created anew when the field next opens.</summary>
     public void ReturnMap()
     {
         MapSetShow(true);
         DestroyNow(SkinObject);
     }
 
-    /// <summary>A spell that is triggered so many times in a row counts anew. One that is let go after two times is called off.</summary>
+    /// <summary>Counts how often a spell is triggered in a row, up to the given number. A spell released after two times is cancelled.</summary>
     public void magicTrigger(int action, bool isHeld)
     {
         if (!isHeld)
@@ -45,7 +45,7 @@ public sealed partial class MapFight
 
     public bool ContainHomeDic(int playerId) => homeDic.Contains(playerId);
 
-    /// <summary>Shows a core: the player's own, or his opponent's.</summary>
+    /// <summary>Moves the camera to a core: the player's own, or the opponent's.</summary>
     public void MoveKernel(bool isOpponent)
     {
         lockCamera(false, false);
@@ -76,7 +76,7 @@ public sealed partial class MapFight
 
     public bool GetIsSelect() => cameraMoveClass.GetIsSelect();
 
-    /// <summary>Takes away a building that was put there. False for one that the field doesn't know.</summary>
+    /// <summary>Removes a building that was put on the field. Returns false if the field doesn't have it.</summary>
     public bool DelGridBuilding(int markID)
     {
         if (mapData.GetBuildingList(markID) == null)
@@ -87,26 +87,26 @@ public sealed partial class MapFight
         return true;
     }
 
-    /// <summary>The model of a building, or null.</summary>
+    /// <summary>Returns the model of a building, or null.</summary>
     public SceneObject? FindBuilding(SceneObject building) => _buildings.FindBuilding(building);
 
-    /// <summary>Takes away the building to which a model belongs.</summary>
+    /// <summary>Removes the building to which a model belongs.</summary>
     public void delBuilding(SceneObject model) => Destroy(model.Transform.Parent!.Parent!.Parent!.Owner);
 
     public void SelectDirection(int direction, bool autoStart) => dir = direction;
 
-    /// <summary>The sides from which the target can be attacked: bit n for direction n.</summary>
+    /// <summary>Returns the sides from which the target can be attacked: bit n is set for direction n.</summary>
     public int GetOptionDir() => battleData?.optionDir ?? 0;
 
-    /// <summary>Takes away all arrows and links.</summary>
+    /// <summary>Removes all arrows and links.</summary>
     public void SetBattleBorder()
     {
         DestroyScope();
         Scope();
     }
 
-    /// <summary>The same for a building whose ground may come later.</summary>
-    /// <param name="whenDone">Not called for someone who isn't in this battle.</param>
+    /// <summary>Puts a building of the battle in its place. The ground under it may be loaded later.</summary>
+    /// <param name="whenDone">Called when the ground is there. Not called if the player isn't in this battle.</param>
     public void OpenGridPlot(ulong userId, SceneObject building, int markID, int tableId, Vector2 anchor, bool emptyPlot, Action<SceneObject> whenDone)
     {
         bossPlot |= tableId == _boss;

@@ -5,12 +5,12 @@ using Vantor.Tools;
 namespace Vantor.Game.Map;
 
 /// <summary>
-/// The field on which bases fight, on the main camera. It keeps the grid of <see cref="MapData"/> right, lets the player choose
-/// from where to attack, and leads the camera. What happens in the battle comes as messages.
+/// The view of a battle between islands, on the main camera. Keeps the grid of <see cref="MapData"/> up to date, lets the player choose
+/// the direction of the attack, and moves the camera. The battle itself sends its events as messages.
 /// </summary>
 public sealed partial class MapFight : MapBase
 {
-    /// <summary>The ground lies here, so that the attacked base stands in its middle.</summary>
+    /// <summary>Position of the ground, so that the attacked island stands in its middle.</summary>
     private static readonly Vector3 _skinPlace = new(78, 0, 78);
     private static readonly Vector3 _surroundingsPlace = new(40, -108, 62);
 
@@ -20,42 +20,42 @@ public sealed partial class MapFight : MapBase
 
     private ulong battleID;
 
-    /// <summary>Null until the players are known.</summary>
+    /// <summary>The battle's data; null until the players are known.</summary>
     private Comp_DataMgr? battleData;
     private Camera mainCamera = null!;
     private CameraMove cameraMoveClass = null!;
 
     private Phase _phase;
 
-    /// <summary>A monster on ground of its own is the target.</summary>
+    /// <summary>Whether the only target is a monster on its own ground.</summary>
     private bool bossPlot;
 
     private enum Phase
     {
         Waiting,
 
-        /// <summary>Touches on the arrows choose a direction.</summary>
+        /// <summary>The player can tap an arrow to choose a direction.</summary>
         Choosing,
 
-        /// <summary>Another opponent is being looked for.</summary>
+        /// <summary>Another opponent is being searched for.</summary>
         Searching,
         Fighting,
     }
 
-    /// <summary>The fight has begun.</summary>
+    /// <summary>Whether the battle has begun.</summary>
     private bool startBool => _phase == Phase.Fighting;
 
-    /// <summary>The arrows take touches.</summary>
+    /// <summary>Whether the player can tap an arrow to choose a direction.</summary>
     private bool dirSelectScript => _phase == Phase.Choosing;
 
     private bool isSearch => _phase == Phase.Searching;
 
-    /// <summary>The camera moves along a row of arenas.</summary>
+    /// <summary>Whether the camera only moves sideways, along an arena.</summary>
     private bool isArena => _rules.isArena;
 
     public static MapFight GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapFight>();
 
-    /// <param name="MapID">What lies around the field.</param>
+    /// <param name="MapID">Id of the surroundings of the field.</param>
     public void MapInit(ulong battleId, int MapID)
     {
         battleID = battleId;
@@ -157,7 +157,7 @@ public sealed partial class MapFight : MapBase
         PickDirection();
     }
 
-    /// <summary>What lies around the ground.</summary>
+    /// <summary>Returns the surroundings of the ground, or null.</summary>
     private Transform? Scenery() => mapData.MapObj[2] == null ? null : mapData.MapObj[2]!.Transform;
 
     private Animator? Motion() => GetComponent<Animator>();

@@ -2,7 +2,7 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.Map;
 
-/// <summary>The ground under every base, with what lies around it. All views share it, and it is kept from one to the next.</summary>
+/// <summary>The ground under every island, with its surroundings. All views share it, so it stays when one view follows another.</summary>
 internal static class BaseGround
 {
     private const float _cell = BaseGrid.CellSize;
@@ -12,8 +12,8 @@ internal static class BaseGround
 
     private static readonly Vector3 _surroundings = new(245, -108, 62);
 
-    /// <param name="mapId">What lies around.</param>
-    /// <returns>Null when there is no ground in the assets.</returns>
+    /// <summary>Shows the ground and returns it; null if the assets have none.</summary>
+    /// <param name="mapId">Id of the surroundings.</param>
     public static SceneObject? Open(int mapId)
     {
         var shared = MapData.GetInstance().MapObj;
@@ -43,7 +43,7 @@ internal static class BaseGround
         return ground;
     }
 
-    /// <summary>A view has ended. The ground goes with it, unless the next one stands on it already.</summary>
+    /// <summary>Hides the ground after a view has ended, unless the next view already uses it.</summary>
     public static void Leave(Component view)
     {
         var isTaken = SceneController.Live != view && (SceneController.IsBaseLive || SceneController.IsFightLive);
@@ -61,7 +61,7 @@ internal static class BaseGround
         }
     }
 
-    /// <summary>The border of the usable square, below an object that is shown while something is placed.</summary>
+    /// <summary>Adds the border of the usable square to an object that is only visible while a building is placed or moved.</summary>
     public static void SetLineLen(SceneObject scope, int side)
     {
         var near = _cell * (30 - (side / 2));
@@ -81,10 +81,10 @@ internal static class BaseGround
         }
     }
 
-    /// <summary>The cells of the ground, in the same place.</summary>
+    /// <summary>Adds the grid of cells to an object that is only visible while a building is placed or moved.</summary>
     public static void SetmapGrid(SceneObject scope) => Get(scope, "mapGrid", _cells);
 
-    /// <summary>An arrow where the island will grow next, as long as the core is low.</summary>
+    /// <summary>Adds an arrow that shows where the island will grow next. It is hidden once the core has reached a certain level.</summary>
     public static void ArrowAdd(SceneObject scope, int coreLevel)
     {
         var data = MapData.GetInstance();
@@ -94,7 +94,7 @@ internal static class BaseGround
         arrow.SetActive(coreLevel + 1 < GlobalInfo.ArrowLv);
     }
 
-    /// <summary>Made the first time, then only moved.</summary>
+    /// <summary>Returns the child of this name. Creates it if it doesn't exist yet.</summary>
     public static SceneObject Get(SceneObject parent, string name, int node)
     {
         if (parent.Transform.Find(name) is var known && known != null)

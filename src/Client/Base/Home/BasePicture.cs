@@ -1,11 +1,11 @@
 namespace Vantor.Game.Map;
 
-/// <summary>A picture of a base from high up, taken by the camera that else draws marks.</summary>
+/// <summary>Takes a picture of an island from high above, with the camera that otherwise draws marks.</summary>
 internal static class BasePicture
 {
     private const int _size = 750;
 
-    /// <summary>Wide enough for the largest island.</summary>
+    /// <summary>Field of view that shows the largest island completely.</summary>
     private const float _fieldOfView = 29;
 
     private static readonly Vector3 _photographer = new(-79, 175, -79);

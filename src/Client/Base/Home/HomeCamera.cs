@@ -3,42 +3,40 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Game.Map;
 
-/// <summary>Leads the camera over the player's base: to where he left it, to a building, and up to the world map.</summary>
+/// <summary>Moves the camera over the player's island: to where the player left it, to a building, and up towards the world map.</summary>
 internal sealed class HomeCamera(MapView view, BuildingMove hand)
 {
     private const float _flightSeconds = 0.5f;
     private const float _riseSeconds = 0.3f;
     private const float _arrivalSeconds = 0.6f;
 
-    /// <summary>From higher up, a building that one is led to would be too small.</summary>
+    /// <summary>Maximum height of the camera when it moves to a building, which would look too small from higher up.</summary>
     private const float _nearby = 84;
-
-    /// <summary>Over a flag it comes down to this, and over a building that is to be moved it rises to the other.</summary>
     private const float _overFlag = 60;
     private const float _overMove = 90;
 
-    /// <summary>The way on the ground by which the middle of the picture shifts when the camera sinks by one.</summary>
+    /// <summary>How far the middle of the screen moves on the ground, along x and along z, when the camera descends by one unit.</summary>
     private const float _shift = 0.7071f;
 
     private static readonly Vector3 _gaze = new(45, 45, 0);
 
-    /// <summary>From the height at which the camera comes back from the world map.</summary>
+    /// <summary>Where the camera starts when the player returns from the world map, relative to its position over the island.</summary>
     private static readonly Vector3 _fromWorldMap = new(-80, 100, -80);
 
     private Tween? _flight;
 
-    /// <summary>It has come down to a flag, and must go back.</summary>
+    /// <summary>Whether the camera has moved down to a hero camp, and must return.</summary>
     private bool isBuildingFlag;
 
-    /// <summary>The player looks at his base from here. On its way up to the world map he doesn't.</summary>
+    /// <summary>Whether the camera's position may be saved. False while the camera is up on its way to the world map.</summary>
     private bool saveCamera = true;
 
-    /// <summary>It comes down when the base opens next.</summary>
+    /// <summary>Whether the camera descends from above when the island next opens, because the player returns from the world map.</summary>
     public bool exitWorldMap { private get; set; }
 
     private static CameraMove Camera => CameraMove.GetInstance();
 
-    /// <summary>From where the player looked at his base last.</summary>
+    /// <summary>The camera's saved position over the island.</summary>
     private static Vector3 HomePlace => Camera.GetCameraPosi();
 
     public void Begin()
@@ -50,7 +48,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         ShowHome();
     }
 
-    /// <param name="isKept">The player finds it here next time.</param>
+    /// <param name="isKept">Whether to save the camera's position for the next time.</param>
     public void End(bool isKept)
     {
         if (isKept && saveCamera)
@@ -60,7 +58,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         _flight?.Kill();
     }
 
-    /// <summary>The player finds it here next time, unless the game is moving it, or has put it here.</summary>
+    /// <summary>Saves the camera's position for the next time, unless the game has put the camera there or is still moving it.</summary>
     public void Keep()
     {
         if (_flight is not { IsOver: false } && Camera.IsMoved)
@@ -69,14 +67,14 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         }
     }
 
-    /// <summary>The game moves it: this isn't from where the player looks at his base.</summary>
+    /// <summary>Saves the player's camera position before the game moves the camera. The position after the movement won't be saved.</summary>
     public void Lead()
     {
         Keep();
         Camera.IsMoved = false;
     }
 
-    /// <summary>At once.</summary>
+    /// <summary>Puts the camera back to its saved position, without a movement.</summary>
     public void GoHome() => Camera.setCameraPosition(HomePlace, _gaze);
 
     public void ShowHome()
@@ -93,7 +91,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         });
     }
 
-    /// <summary>Rises while the clouds close.</summary>
+    /// <summary>Moves the camera up while the clouds close.</summary>
     public void Rise()
     {
         if (SceneController.Live == view)
@@ -113,7 +111,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         }
     }
 
-    /// <summary>Nothing is chosen any more: from a flag it goes back to where it was.</summary>
+    /// <summary>Moves the camera back to where it was, if it has moved down to a hero camp. Called when no building is selected any more.</summary>
     public void LeaveFlag()
     {
         if (isBuildingFlag && !hand.GetGuideBool())
@@ -123,8 +121,8 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         }
     }
 
-    /// <param name="offset">Cells beside the building.</param>
-    /// <param name="isHigh">From where one sees where the building can go.</param>
+    /// <param name="offset">Offset from the building to the middle of the screen, in cells.</param>
+    /// <param name="isHigh">Whether to look from high enough to see where the building can go.</param>
     public (MapGridData Cell, Tween Way)? FlyTo(int serverId, Vector2 offset, bool isHigh)
     {
         if (SceneController.Live != view)
@@ -153,8 +151,8 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         return (cell, Fly(from + way, _flightSeconds));
     }
 
-    /// <summary>How much of a roof the upper edge of the picture would hide if its building's plot were in the middle.</summary>
-    /// <param name="height">From which the camera looks.</param>
+    /// <summary>Returns how much of a building's roof the upper edge of the screen would cut off, if its plot were in the middle.</summary>
+    /// <param name="height">Height of the camera.</param>
     private float HiddenPartOf(int serverId, float height)
     {
         const float seen = 0.25f;

@@ -5,7 +5,7 @@ using Vantor.Game.Role;
 
 namespace Vantor.Game.Map;
 
-/// <summary>Heroes and soldiers on the buildings where they are posted.</summary>
+/// <summary>Shows heroes and soldiers on the buildings where they are stationed.</summary>
 internal sealed class HomeFigures(MapView view)
 {
     private const int _arrival = 2137;
@@ -15,7 +15,7 @@ internal sealed class HomeFigures(MapView view)
 
     private static readonly Vector2 _heroPlace = Vector2.One;
 
-    /// <summary>The base is being filled: nobody announces himself.</summary>
+    /// <summary>Whether the island is being loaded. Heroes appear without sound and effect then.</summary>
     private bool isLoadHero = true;
 
     private static MapData Data => MapData.GetInstance();
@@ -24,10 +24,10 @@ internal sealed class HomeFigures(MapView view)
 
     public void Begin() => isLoadHero = true;
 
-    /// <summary>A hero, or the company of which he consists, moves in where someone else lived.</summary>
+    /// <summary>Stations a hero in a building, in place of its former hero or soldiers. Some heroes consist of several figures.</summary>
     public void AddHero(int serverId, int heroId)
     {
-        view.DownMoveBuilding(); // it may be this one, on its way to another place
+        view.DownMoveBuilding(); // the player may be moving this building
         if (Data.FindBuilding(serverId) is not { } home)
         {
             return;
@@ -44,7 +44,7 @@ internal sealed class HomeFigures(MapView view)
         }
     }
 
-    /// <summary>Soldiers line up at two sides of their building, in place of those before them.</summary>
+    /// <summary>Lines up soldiers on two sides of a building, in place of its former hero or soldiers.</summary>
     public void AddSoldiers(int serverId, int soldierId, int count)
     {
         view.DownMoveBuilding();
@@ -66,7 +66,7 @@ internal sealed class HomeFigures(MapView view)
         }
     }
 
-    /// <summary>Everyone moves out.</summary>
+    /// <summary>Removes the hero or the soldiers from a building.</summary>
     public void Remove(int serverId)
     {
         Log.Info("DelHero   hero");
@@ -79,7 +79,7 @@ internal sealed class HomeFigures(MapView view)
         Heroes.DelHero(serverId, view.Panel!, MapView.GridView);
     }
 
-    /// <summary>Shows those of whom the grid knows.</summary>
+    /// <summary>Shows the heroes or soldiers that the grid lists for a building.</summary>
     public void Show(MapGridData home)
     {
         var army = home.ArmySeverID;
@@ -96,7 +96,7 @@ internal sealed class HomeFigures(MapView view)
         }
     }
 
-    /// <returns>Null while the base is closed: then only the grid knows of him.</returns>
+    /// <summary>Adds a figure to a building. Returns its object; null while the island is closed, when only the grid is updated.</summary>
     public Transform? Add(int serverId, int heroId, MapGridData home, Vector2 offset)
     {
         if (view.IsOpen)

@@ -2,15 +2,13 @@ using Vantor.Game.Building;
 
 namespace Vantor.Game.Map;
 
-/// <summary>
-/// The island under a base: as large as the usable square, with a forest around it and a meadow wherever nothing is built.
-/// </summary>
+/// <summary>The land of an island. It is as large as the usable square, with a forest around it and a meadow wherever nothing is built.</summary>
 public sealed class HomeLand : Component
 {
-    /// <summary>For fights, in which islands meet that bring their own ground.</summary>
+    /// <summary>Size for <see cref="Show"/> that hides the land. For battles, in which the islands have their own ground.</summary>
     public const int OpenSea = 0;
 
-    /// <summary>Units from one plant to the next, on average.</summary>
+    /// <summary>Average distance between two plants, in units.</summary>
     private const float _distance = 3;
     private const float _path = 2;
     private const float _cell = BaseGrid.CellSize;
@@ -33,8 +31,8 @@ public sealed class HomeLand : Component
     private MapGridData[,] _grid = new MapGridData[0, 0];
     private Rect _held;
 
-    /// <summary>Shows the island for so many cells along a side.</summary>
-    /// <param name="trees">The season: three colours for most of the trees, and a fourth for a few.</param>
+    /// <summary>Shows the land for a usable square with this many cells along a side.</summary>
+    /// <param name="trees">The colours of the season: three for most of the trees, and a fourth for a few. Null for the usual ones.</param>
     public void Show(int side, Color[]? trees = null)
     {
         trees ??= _leaves;
@@ -54,8 +52,8 @@ public sealed class HomeLand : Component
         Clear(_grid, _held);
     }
 
-    /// <summary>Where something stands now, nothing grows.</summary>
-    /// <param name="held">What is being moved, in cells.</param>
+    /// <summary>Hides the plants where something stands, and shows all others.</summary>
+    /// <param name="held">The cells under a building that is being moved.</param>
     public void Clear(MapGridData[,] grid, Rect held = default)
     {
         _grid = grid;
@@ -76,7 +74,7 @@ public sealed class HomeLand : Component
         }
     }
 
-    /// <summary>Buildings stand a little below the world's zero, and so do their shadows lie.</summary>
+    /// <summary>Lowers the shadows, because buildings stand slightly below zero.</summary>
     protected override void Activated() => Shader.Globals.SetVector(_shadows, new Vector4(0, 1, 0, _ground + 0.06f));
 
     protected override void Deactivated() => Shader.Globals.SetVector(_shadows, new Vector4(0, 1, 0, 0.03f));
@@ -101,8 +99,8 @@ public sealed class HomeLand : Component
         return false;
     }
 
-    /// <summary>The same places bear plants on every island. Those that come to lie in the usable square are thinned out.</summary>
-    /// <param name="half">Half the square's side.</param>
+    /// <summary>Creates the plants. They grow in the same places on every island, but there are fewer of them inside the usable square.</summary>
+    /// <param name="half">Half the side length of the usable square, in units.</param>
     private void Sow(float half)
     {
         _plants.Clear();
@@ -170,6 +168,6 @@ public sealed class HomeLand : Component
         _plants.Add(new Plant(copies, copy, place, ground, reach, false));
     }
 
-    /// <param name="Reach">How far around it nothing may stand.</param>
+    /// <param name="Reach">Distance from the plant within which a building hides it.</param>
     private readonly record struct Plant(MeshCopies Copies, int Copy, Matrix4x4 Place, Vector2 At, float Reach, bool IsHidden);
 }

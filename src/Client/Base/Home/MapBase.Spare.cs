@@ -3,8 +3,7 @@ namespace Vantor.Game.Map;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class MapBase
 {
-    /// <summary>Moves an object into the middle of what is seen of it, which stays where it is.</summary>
-    /// <returns>Where the object is now.</returns>
+    /// <summary>Moves an object to the centre of its visible parts, which stay in their places. Returns the object's new position.</summary>
     public Vector3 GetCenter(Transform tran)
     {
         var renderers = tran.Owner.GetComponentsInChildren<Renderer>();
@@ -28,7 +27,7 @@ public partial class MapBase
     public void RegisterSysMessageCallback(SysMessageTypes type, MessageCallback callback) =>
         MapSysMessageMgr.GetInstance().RegisterSysMessageCallback(this, type, callback);
 
-    /// <summary>Where a spell is held, or that it isn't any more.</summary>
+    /// <summary>Tells where a spell is held, or that it was cancelled.</summary>
     public void Send_magicPosition_Msg(int clike, Vector3 posGrid, bool cancel) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_magicPos, clike, cancel ? false : posGrid);
 

@@ -1,19 +1,19 @@
 namespace Vantor.Game.Map;
 
-/// <summary>What the view of the player's base and that of a fight have in common.</summary>
+/// <summary>Base class for the view of the player's island and the view of a battle.</summary>
 public partial class MapBase : GObject
 {
-    /// <summary>The ground.</summary>
+    /// <summary>The ground under the buildings.</summary>
     protected SceneObject? SkinObject;
 
     private readonly Building.BuildingMsg _messages = new();
 
-    /// <summary>A cell in the world.</summary>
+    /// <summary>Size of a cell, in world units.</summary>
     protected Vector2 gridSize = new(BaseGrid.CellSize);
 
     public Vector2 GetGridSize() => gridSize;
 
-    /// <summary>A template, or null.</summary>
+    /// <summary>Loads an object that serves as a template; null if there is none.</summary>
     public SceneObject? abLoadObj(AssetInfo assetInfo) => AssetBundleLoader.GetInstance().SyncLoadAsset(assetInfo) as SceneObject;
 
     public void UnRegisterSysMessageCallback() => MapSysMessageMgr.GetInstance().UnRegisterSysMessageCallback(this);

@@ -5,7 +5,7 @@ public sealed partial class MapSysMessageMgr
 {
     public void RegisterSysMessageCallback(MapBase view, SysMessageTypes kind, MessageCallback callback) => BusListeners.GetInstance().AddOnce(view, kind, callback);
 
-    /// <summary>The view can't register for this kind again before it has ended all of its registrations.</summary>
+    /// <summary>Ends a single registration. The view can only register for this kind again after all of its registrations have ended.</summary>
     public void UnRegisterSysMessageCallback(MapBase view, SysMessageTypes kind, MessageCallback callback)
     {
         if (BusListeners.GetInstance().IsListening(view))

@@ -3,14 +3,14 @@ using Vantor.Battle;
 
 namespace Vantor.Game.Map;
 
-/// <content>The way from the base into a battle.</content>
+/// <content>The part that leads from the island into a battle.</content>
 public sealed partial class MapView
 {
     private const float _leaving = 1;
     private const float _pause = 0.6f;
 
-    /// <summary>Leaves the base; once it is out of sight, the battle is asked for.</summary>
-    /// <param name="request">Without one, for a raid.</param>
+    /// <summary>Leaves the island, and requests a battle once the island is out of sight.</summary>
+    /// <param name="request">Requests the battle; null for a raid.</param>
     public void LoadingSet(Action? request = null)
     {
         request ??= static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder);
@@ -37,7 +37,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>After a moment at home, the next raid.</summary>
+    /// <summary>Starts the next raid, after a short pause on the player's island.</summary>
     public void ResetBattle()
     {
         StartRoutine(Ask());
@@ -49,7 +49,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Ends a loading that was shown over the base.</summary>
+    /// <summary>Ends the loading animation over the island.</summary>
     public void LoadingClose()
     {
         cameraMoveClass.LoadingCloseHome();

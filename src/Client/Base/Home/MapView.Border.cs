@@ -1,17 +1,20 @@
 namespace Vantor.Game.Map;
 
-/// <content>How far one can build, and what stands at the edge: flags, and between them the mark of the front, which meets the enemy in every attack.</content>
+/// <content>
+/// The part about the edge of the island: how far the player can build, the flags, and the mark of the front. The front is the side that meets
+/// the enemy in every attack.
+/// </content>
 public sealed partial class MapView
 {
     private const float _cell = BaseGrid.CellSize;
     private const int _frontMark = 3103;
 
-    /// <summary>So that it stands clear of the arrow that is shown while something is placed.</summary>
+    /// <summary>Distance between the front mark and the flags, so that the mark doesn't hide the arrow shown while something is placed.</summary>
     private const float _beforeArrow = 7;
 
     private HomeLand Land => SkinObject!.GetComponent<HomeLand>()!;
 
-    /// <summary>Opens as much of the grid as the core allows, and shows its border.</summary>
+    /// <summary>Opens as much of the grid as the core's level allows, and adapts the border, the island and the camera.</summary>
     public void SetMapSize()
     {
         if (!IsOpen)
@@ -22,7 +25,7 @@ public sealed partial class MapView
         var side = _mapData.GetMapSize(core?.level ?? 0);
         _mapData.SetGridSize(side);
         var isNew = side != cameraMoveClass.GetMapSize();
-        // Before the buildings have come, the player may have looked from as far as over the largest island.
+        // Until the core has arrived, the largest island is assumed, because the saved camera position may belong to it.
         cameraMoveClass.SetMapSize(core == null ? BaseGrid.mapSize[^1] : side);
         if (!cameraMoveClass.HasPlace)
         {

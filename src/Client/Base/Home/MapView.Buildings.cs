@@ -5,7 +5,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
 
-/// <content>One object for each building, named after its first cell and kept in step with the grid.</content>
+/// <content>The part about the objects of the buildings: one for each, named after its first cell, which always matches the grid.</content>
 public sealed partial class MapView
 {
     private const int _placedSound = 378;
@@ -14,7 +14,7 @@ public sealed partial class MapView
 
     private static BuildingInfoMgr Table => SchemeMgr.singleton.GetBuildingInfoMgr();
 
-    /// <summary>Shows a base in place of what was there: the core first, small buildings last.</summary>
+    /// <summary>Replaces all buildings of the island. The core is added first, and small buildings last.</summary>
     public void AddBuilding(SM_AddBuilding[] buildings, int pos)
     {
         EmptyInteriorGrid();
@@ -34,11 +34,11 @@ public sealed partial class MapView
         SetMapFlag();
         if (IsOpen && !cameraMoveClass.HasPlace)
         {
-            _homeCamera.ShowHome(); // now there is a town to look at
+            _homeCamera.ShowHome(); // now there are buildings to show
         }
     }
 
-    /// <summary>Every building goes to another place, and takes along who lives there and the marks that it has.</summary>
+    /// <summary>Moves all buildings to new places, together with their heroes and marks.</summary>
     public void EditPosiBuilding(SM_AddBuilding[] buildings)
     {
         var known = buildings.ToDictionary(static building => building.SeverID, building => _mapData.interiorGrid.RecordOf(building.SeverID));
@@ -64,7 +64,7 @@ public sealed partial class MapView
         SetMapFlag();
     }
 
-    /// <summary>Makes the objects of all that stands in the grid.</summary>
+    /// <summary>Creates the objects of all buildings in the grid.</summary>
     public void GridAddBuilding()
     {
         var cells = _mapData.GetInteriorGrid().Cast<MapGridData>().Where(static cell => cell.SeverID != -1).ToArray();
@@ -84,7 +84,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>The server has put a building elsewhere.</summary>
+    /// <summary>Moves a building to where it is on the server.</summary>
     public void EditBuilding(SM_AddBuilding building)
     {
         Log.Info("EditBuilding");
@@ -116,10 +116,10 @@ public sealed partial class MapView
         SetMapFlag();
     }
 
-    /// <summary>The building has become another kind. With the core, the whole base takes on another look.</summary>
+    /// <summary>Changes a building into another kind. If it is the core, the whole island gets a new look.</summary>
     public void ChangeBuilding(int severId, int buildingId, short level)
     {
-        PutDownUnseen(); // it is taken up again
+        PutDownUnseen(); // the building is lifted again below
         if (_mapData.FindBuilding(severId) is not { } cell || Table.GetBuildingBaseInfo(buildingId) is not { } info)
         {
             return;
@@ -160,7 +160,7 @@ public sealed partial class MapView
         SetMapFlag();
     }
 
-    /// <summary>Builds the base anew on another ground.</summary>
+    /// <summary>Rebuilds the island on ground with another look.</summary>
     public void EditPlotSkin(int race)
     {
         _mapData.SetPlotSkin(race);
@@ -172,7 +172,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Takes everything away.</summary>
+    /// <summary>Removes all buildings.</summary>
     public void EmptyInteriorGrid()
     {
         _buildingMove.DownMove(true, false);
@@ -180,7 +180,7 @@ public sealed partial class MapView
         _mapData.EmptyInteriorGrid();
     }
 
-    /// <summary>Shows the mark of a building that can rise a level.</summary>
+    /// <summary>Shows or hides the mark of a building that can be upgraded.</summary>
     public void SetLevelUI(int severID, bool showBool)
     {
         if (_mapData.FindBuilding(severID) is not { } cell)
@@ -201,7 +201,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Shows the state of a hero's base.</summary>
+    /// <summary>Sets the flag of a hero camp: 0 for lowered, otherwise raised.</summary>
     public void SetFlagForm(int serverId, int form)
     {
         if (IsOpen)
@@ -215,7 +215,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>A building was put down. Its sound waits a moment: it may turn out that it wasn't.</summary>
+    /// <summary>Plays the sound of a building that was put down, after a short delay in which <see cref="SetPlayAudio"/> can cancel it.</summary>
     public void LoadingAudio(int buildingID)
     {
         _placing = StartRoutine(Play());
@@ -227,7 +227,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Whether the sound that waits will be heard.</summary>
+    /// <summary>Cancels the delayed sound of <see cref="LoadingAudio"/> if the argument is false.</summary>
     public void SetPlayAudio(bool isHeard)
     {
         if (!isHeard)
@@ -242,7 +242,7 @@ public sealed partial class MapView
         return ServerId;
     }
 
-    /// <summary>One figure more.</summary>
+    /// <summary>Adds one figure to a building.</summary>
     public int AddHero1(int ServerId, int HeroId, int x, int y)
     {
         _figures.Add(ServerId, HeroId, _mapData.GetInteriorGrid()[x, y], Vector2.One);
@@ -269,7 +269,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Work has begun or ended on a building.</summary>
+    /// <summary>Updates a building after work on it has begun or ended.</summary>
     private void Refresh(MapGridData cell, int severId, int buildingId, short level, bool isAtWork)
     {
         TipPosDicClera();
@@ -295,7 +295,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <returns>The level before.</returns>
+    /// <summary>Updates the record of a small building. Returns the building's former level.</summary>
     private short NoteSmall(MapGridData cell, int severId, short level)
     {
         if (_mapData.GetTypebuildingInfo(cell.posX, cell.posY) is { } small && small.SeverID == severId)
@@ -304,7 +304,7 @@ public sealed partial class MapView
             _mapData.interiorGrid.PutOn(small with { Level = level });
             return small.Level;
         }
-        if (_mapData.GetCreateBuildInfo() is var held && held.SeverID == severId) // in the player's hand it stands on nothing
+        if (_mapData.GetCreateBuildInfo() is var held && held.SeverID == severId) // while the player holds it, it doesn't stand on another building
         {
             held.level = level;
         }
@@ -333,7 +333,7 @@ public sealed partial class MapView
         _buildings.SetLoadingOver(count == 0);
     }
 
-    /// <summary>Enters a building into the grid. The core brings its ground along, and says how large the island is.</summary>
+    /// <summary>Enters a building into the grid. The core also determines the look of the ground.</summary>
     private void Set_glLs(SM_AddBuilding building)
     {
         var info = Table.GetBuildingBaseInfo(building.BuildingID)!;
@@ -369,14 +369,14 @@ public sealed partial class MapView
         return made;
     }
 
-    /// <summary>A building looks at the camera, and knows its own id.</summary>
+    /// <summary>Turns a new building towards the camera, and stores its id in its object.</summary>
     private static void Finish(SceneObject building, int severID)
     {
         building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         building.GetComponent<StandingBuilding>()!.SeverID = severID;
     }
 
-    /// <summary>A small building goes with the one on which it stands from now on.</summary>
+    /// <summary>Attaches a small building to the one on which it stands, so that they move together.</summary>
     private void HangOnHost(SceneObject building, BuildingBaseInfo info)
     {
         if (info.SubType == BuildingParts.OnOtherType)
@@ -414,10 +414,10 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>All but the new one, for which the player still looks for a place.</summary>
+    /// <summary>Removes the objects of all buildings, except for a new one that the player is still placing.</summary>
     private void RemoveBuildings()
     {
-        _buildings.ResetDic(); // frames and links outlive the buildings that have them
+        _buildings.ResetDic(); // frames and links are reused, so they must not be destroyed with a building
         for (var i = mapObj == null ? -1 : mapObj.Transform.ChildCount - 1; i >= 0; i--)
         {
             var thing = mapObj!.Transform.Child(i).Owner;
@@ -428,7 +428,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>It is there until the end of the frame, but nobody finds it.</summary>
+    /// <summary>Destroys a building's object. It exists until the end of the frame, but can't be found any more.</summary>
     private void Remove(SceneObject? thing)
     {
         if (thing != null)

@@ -1,21 +1,21 @@
 namespace Vantor.Game.Map;
 
-/// <content>Resources that burst out of a building, and pictures of the whole base.</content>
+/// <content>The part about resources that fly out of a building, and about pictures of the whole island.</content>
 public sealed partial class MapView
 {
     private const int _ownPicture = 1;
 
     private readonly ResourceBursts _bursts;
 
-    /// <summary>The base has changed since its last picture.</summary>
+    /// <summary>Whether the island has changed since its last picture.</summary>
     private bool isPhto;
 
-    /// <summary>A picture is wanted as soon as all buildings are there.</summary>
+    /// <summary>Whether to take a picture as soon as all buildings are loaded.</summary>
     private bool isStarPhto;
 
-    /// <summary>Resources of a type burst out of a building and fly to their counter.</summary>
-    /// <param name="UIpos">The counter on the screen.</param>
-    /// <param name="imageGo">Its icon.</param>
+    /// <summary>Shows resources that fly out of a building to their counter.</summary>
+    /// <param name="UIpos">Position of the counter on the screen.</param>
+    /// <param name="imageGo">Icon of the counter.</param>
     public void SuppliesAnim(int SeverId, int num, int type, Vector2 UIpos, Transform imageGo)
     {
         if (_mapData.FindBuilding(SeverId) == null)
@@ -28,14 +28,14 @@ public sealed partial class MapView
         _bursts.Begin(type, model == null ? building : model, UIpos, imageGo);
     }
 
-    /// <summary>Something covers the base: what still flies isn't seen any more.</summary>
+    /// <summary>Removes the flying resources, because something covers the island.</summary>
     public void CloseResourcesEffect() => _bursts.End();
 
     public bool GetIsStarPhot() => isStarPhto;
 
     public void SetIsPhto(bool hasChanged) => isPhto = hasChanged;
 
-    /// <summary>Takes a picture of the base, or does so later when buildings are still missing.</summary>
+    /// <summary>Takes a picture of the island. If buildings are still being loaded, this happens when they are complete.</summary>
     public void GetuserImage()
     {
         if (!IsOpen)
@@ -50,7 +50,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>The base as it is now, or as it was last seen.</summary>
+    /// <summary>Returns a new picture of the island. If the island isn't shown, returns the last picture, or null.</summary>
     public Sprite? GetUserMap()
     {
         GetuserImage();

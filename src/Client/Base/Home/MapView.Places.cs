@@ -2,23 +2,23 @@ using Vantor.Game.Building;
 
 namespace Vantor.Game.Map;
 
-/// <content>Brings buildings into view, and tells where on the screen they are.</content>
+/// <content>The part that moves the camera to buildings, and finds their positions on the screen.</content>
 public sealed partial class MapView
 {
-    /// <summary>Things that aren't buildings have ids above this.</summary>
+    /// <summary>Ids above this value belong to things that aren't buildings.</summary>
     private const int _special = 10000;
     private const int _shop = 10001;
 
     private readonly TipPlaces _tips = new();
 
-    /// <summary>Moves the camera to a building and chooses it.</summary>
-    /// <param name="gridPosi">How many cells beside it the camera looks.</param>
-    /// <param name="buildingUp">Lifts the building instead, for a guided move.</param>
-    /// <param name="showBuildingList">The list of what can be built may come back afterwards.</param>
+    /// <summary>Moves the camera to a building and selects it.</summary>
+    /// <param name="gridPosi">Offset from the building to the middle of the screen, in cells.</param>
+    /// <param name="buildingUp">Whether to lift the building for a guided move, instead of selecting it.</param>
+    /// <param name="showBuildingList">Whether the list of new buildings may open again after a held building is put down for this.</param>
     public void GetCameraToBuilding(int serverId, Vector2 gridPosi, bool buildingUp, bool showBuildingList)
     {
         _buildingMove.SetisShowList(showBuildingList);
-        var flight = _homeCamera.FlyTo(serverId, gridPosi, buildingUp); // puts down what is in hand
+        var flight = _homeCamera.FlyTo(serverId, gridPosi, buildingUp); // also puts down a held building
         _buildingMove.SetisShowList(true);
         if (flight is not var (cell, way) || FindObject(serverId) is var building && building == null)
         {
@@ -37,7 +37,7 @@ public sealed partial class MapView
         _buildingMove.Choose(building, cell);
     }
 
-    /// <summary>Only moves the camera.</summary>
+    /// <summary>Moves the camera to a building, without showing its buttons.</summary>
     public void GetCameraMoveBuilding(int serverId, Vector2 gridPosi)
     {
         if (_homeCamera.FlyTo(serverId, gridPosi, false) != null)
@@ -53,12 +53,12 @@ public sealed partial class MapView
 
     public void ResetSetAnimCamera() => _homeCamera.ComeBack();
 
-    /// <summary>The middle of a building of this kind, if it stood on this cell.</summary>
+    /// <summary>Returns the middle of a building of this kind, if its first cell were this one.</summary>
     public Vector3 GetBuildingPosi(int buildingID, Vector2 pos) =>
         Table.GetBuildingBaseInfo(buildingID) is { } info ? _buildings.CenterOf(pos, new Vector2(info.Width, info.Height), 0) : Vector3.Zero;
 
-    /// <summary>Where the buttons of a building go.</summary>
-    /// <param name="direction">Below it, else above.</param>
+    /// <summary>Returns the screen position for the buttons of a building.</summary>
+    /// <param name="direction">True for a position below the building, false for one above it.</param>
     public Vector2 GetPositionUI(int ServerId, bool direction)
     {
         var isSpecial = ServerId > _special;
@@ -68,7 +68,7 @@ public sealed partial class MapView
             .GetPositionUI(isSpecial || isSmall ? -1 : ServerId, mapObj.Transform, _mapData.GetInteriorGrid(), mainCamera, can, thing, direction, isSpecial);
     }
 
-    /// <summary>Where timers and tips of a building go. While the camera rests, they do.</summary>
+    /// <summary>Returns the screen position for the timers and tips of a building. It stays the same while the camera doesn't move.</summary>
     public Vector2 GetVerticesUI(int ServerId)
     {
         _tips.LookFrom(Transform.Position);
@@ -83,7 +83,7 @@ public sealed partial class MapView
             : _tips.Find(ServerId, mapObj == null ? null : mapObj.Transform, mainCamera, can);
     }
 
-    /// <summary>Something has moved: the next question is answered anew.</summary>
+    /// <summary>Clears the cached positions of the tips, because something has moved.</summary>
     public void TipPosDicClera() => _tips.oldTipPosDic.Clear();
 
     private SceneObject? FindSpecial(int id) =>

@@ -5,12 +5,12 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Game.Map;
 
 /// <content>
-/// A new building: it appears on the nearest free spot, the server is asked, and then the player can move it. Until the
-/// server has answered, no other one can be placed.
+/// The part about new buildings. A new building appears in the nearest free place and is requested
+/// from the server. After the answer, the player can move it, or place another one.
 /// </content>
 public sealed partial class MapView
 {
-    /// <summary>The new building, until the server has answered.</summary>
+    /// <summary>The object of the new building until the server has answered; null if there is none.</summary>
     private SceneObject? newGridbuildingCreate;
 
     public void CreateBuilding(int buildingId, int level)
@@ -31,7 +31,7 @@ public sealed partial class MapView
         Send_CreateMoveBuilding_Msg(buildingId, place.posX, place.posY, isFitting);
     }
 
-    /// <summary>The new building stays where it is and waits for the server, or goes.</summary>
+    /// <summary>Leaves the new building where it is until the server answers, or removes it.</summary>
     public void ConfirmBuilding(bool createBool)
     {
         SetMoveScope(false);
@@ -48,8 +48,8 @@ public sealed partial class MapView
         _buildingMove.SetcreateBuilding(false);
     }
 
-    /// <param name="IsCreate">The building stands, or has been finished. Else there is none, or it was given up.</param>
-    /// <param name="building">Null when the server has refused.</param>
+    /// <param name="IsCreate">True if the building was created or completed, false if it was refused or cancelled.</param>
+    /// <param name="building">Null if the server has refused.</param>
     public void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
         if (IsCreate && building != null)
@@ -76,7 +76,7 @@ public sealed partial class MapView
             Refresh(known, building.SeverID, building.BuildingID, building.Level, building.statue == 1);
             return;
         }
-        building.Level = Math.Max(building.Level, (short)0); // it looks as it will when it is built
+        building.Level = Math.Max(building.Level, (short)0); // it already looks as it will when it is complete
         Set_glLs(building);
         if (!IsOpen)
         {
@@ -104,7 +104,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>A building is no longer held.</summary>
+    /// <summary>Ends the placing of a building: hides its marks and plays its sound.</summary>
     private void PutDown(SceneObject? building)
     {
         if (building == null)
@@ -119,7 +119,7 @@ public sealed partial class MapView
         SoundController.singleton.PlaySound(_placedSound, building);
     }
 
-    /// <summary>Shows how far one can build, else the flags at the edge.</summary>
+    /// <summary>Shows either how far the player can build, or the flags at the edge.</summary>
     internal void SetMoveScope(bool isShown)
     {
         if (moveScopeObj != null && moveScopeObj2 != null)

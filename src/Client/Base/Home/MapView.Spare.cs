@@ -3,7 +3,7 @@ namespace Vantor.Game.Map;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MapView
 {
-    /// <summary>Takes everything away, also what stands at the edge.</summary>
+    /// <summary>Removes all buildings, and everything at the edge of the island.</summary>
     public void EmptyBuilding()
     {
         _buildingMove.DownMove(true, false);
@@ -20,7 +20,7 @@ public sealed partial class MapView
 
     public void CloseGuideMoveBuilding() => _buildingMove.CloseGuideMoveBuilding();
 
-    /// <summary>All buildings, turned for the world map.</summary>
+    /// <summary>Returns the parent of all buildings, turned as on the world map; null if there is none.</summary>
     public SceneObject? GetHome()
     {
         if (mapObj != null)

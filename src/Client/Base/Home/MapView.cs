@@ -5,8 +5,8 @@ using Vantor.Sys.Building.Data;
 namespace Vantor.Game.Map;
 
 /// <summary>
-/// The player's own base, on the main camera: shows the grid of <see cref="MapData"/>, and lets the player touch it. While it isn't
-/// live, it keeps the grid right, and builds its objects from that when it opens again.
+/// The view of the player's own island, on the main camera. Shows the grid of <see cref="MapData"/>, and lets the player select and move the
+/// buildings. While the view is closed, only the grid is updated; the objects are created from it when the view opens again.
 /// </summary>
 public sealed partial class MapView : MapBase
 {
@@ -24,10 +24,10 @@ public sealed partial class MapView : MapBase
     private Canvas can = null!;
     private SceneObject? mapObj;
 
-    /// <summary>Shown while a new building is placed.</summary>
+    /// <summary>Parent of what is only visible while a building is placed or moved.</summary>
     private SceneObject? moveScopeObj;
 
-    /// <summary>Shown at all other times.</summary>
+    /// <summary>Parent of what is visible at all other times.</summary>
     private SceneObject? moveScopeObj2;
     private SceneObject gridG = null!;
     private SceneObject gridR = null!;
@@ -39,18 +39,18 @@ public sealed partial class MapView : MapBase
         _figures = new HomeFigures(this);
     }
 
-    /// <summary>The buildings have their objects; else only the grid is kept right.</summary>
+    /// <summary>Whether the buildings have objects. Otherwise, only the grid is kept up to date.</summary>
     internal bool IsOpen => SceneController.IsOpen(this);
 
-    /// <summary>Holds all buildings.</summary>
+    /// <summary>Parent of all buildings.</summary>
     internal SceneObject? Panel => mapObj;
 
     public static MapView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapView>();
 
     public bool GetScript() => IsOpen;
 
-    /// <summary>Shows the base.</summary>
-    /// <param name="MapID">What lies around it.</param>
+    /// <summary>Shows the island.</summary>
+    /// <param name="MapID">Id of the island's surroundings.</param>
     public void MapInit(int MapID)
     {
         _figures.Begin();
@@ -79,7 +79,7 @@ public sealed partial class MapView : MapBase
         cameraMoveClass.SetCameraAudioDistance(ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos);
     }
 
-    /// <param name="closeGame">The player leaves: the grid is emptied too.</param>
+    /// <param name="closeGame">Whether the player leaves the game. The grid is then emptied, too.</param>
     public void CloseMap(bool closeGame)
     {
         if (!IsOpen && !closeGame)
@@ -113,8 +113,8 @@ public sealed partial class MapView : MapBase
         SceneController.Close(this);
     }
 
-    /// <summary>Something covers the base.</summary>
-    /// <param name="SetSkin">The ground is hidden as well.</param>
+    /// <summary>Hides the island while something covers it.</summary>
+    /// <param name="SetSkin">Whether to hide the ground as well.</param>
     public void MapSceneHide(bool SetSkin)
     {
         if (SceneController.Live != this)
@@ -150,7 +150,7 @@ public sealed partial class MapView : MapBase
         }
     }
 
-    /// <summary>The same where the list of what can be built would be in the way afterwards.</summary>
+    /// <summary>Puts down a held building, without opening the list of new buildings again.</summary>
     private void PutDownUnseen()
     {
         _buildingMove.SetisShowList(false);
@@ -160,7 +160,7 @@ public sealed partial class MapView : MapBase
 
     public void UnFightDistancent() => _buildingMove.UnFightDistancent();
 
-    /// <summary>Whether the rest keeps together without this building.</summary>
+    /// <summary>Whether all other buildings stay connected without this one.</summary>
     public bool IsBuildingConnection(int serverId) => _buildingMove.IsBuildingConnection(serverId);
 
     public void SetGuideMoveBuilding(int severId, Vector2 targetPos) => _buildingMove.SetGuideMoveBuilding(severId, targetPos);
@@ -188,7 +188,7 @@ public sealed partial class MapView : MapBase
         }
     }
 
-    /// <summary>Ground, surroundings and what holds the buildings are kept for the next time.</summary>
+    /// <summary>Prepares the ground and the parent of the buildings, which are kept for the next time. False if there is no ground.</summary>
     private bool OpenGround(int mapId)
     {
         SkinObject = BaseGround.Open(mapId);
@@ -215,7 +215,7 @@ public sealed partial class MapView : MapBase
         SetMoveScope(false);
     }
 
-    /// <summary>The first time, the buildings come with the login; later they are in the grid.</summary>
+    /// <summary>Creates the buildings that the grid already has. The first time there are none: they arrive with the login.</summary>
     private void ShowKnownBuildings(int mapId)
     {
         if (_mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].SeverID != -1 && (mapId != 1 || _mapData.fightReturn))
@@ -245,7 +245,7 @@ public sealed partial class MapView : MapBase
         BaseGround.ShowSky(GetComponent<Camera>()!, false);
     }
 
-    /// <param name="next">The view that comes, as <see cref="E_ViewStatus"/>.</param>
+    /// <param name="next">The next view, an <see cref="E_ViewStatus"/>.</param>
     private void On_SMT_WorldMap_Exit(int next)
     {
         if (next == (int)E_ViewStatus.HOME)

@@ -5,7 +5,7 @@ using Vantor.Render;
 
 namespace Vantor.Game.Map;
 
-/// <summary>Resources burst out of a building and fly to their counter.</summary>
+/// <summary>The animation of collected resources, which fly out of a building to their counter.</summary>
 internal sealed class ResourceBursts(MapView view)
 {
     private const int _crystal = 3;
@@ -16,8 +16,8 @@ internal sealed class ResourceBursts(MapView view)
 
     private static MapData Data => MapData.GetInstance();
 
-    /// <param name="building">Null while the base isn't shown: then it is only heard.</param>
-    /// <param name="counter">On the screen.</param>
+    /// <param name="building">Null while the island isn't shown. Only the sound is played then.</param>
+    /// <param name="counter">Position of the counter on the screen.</param>
     public void Begin(int type, SceneObject? building, Vector2 counter, Transform icon)
     {
         SoundController.singleton.PlaySound(type == _crystal ? 326 : 323, null);
@@ -32,7 +32,7 @@ internal sealed class ResourceBursts(MapView view)
         _last = view.StartRoutine(AnimatorGold(template, burst, type, counter, icon));
     }
 
-    /// <summary>What still flies isn't seen any more.</summary>
+    /// <summary>Removes the resources that are still flying.</summary>
     public void End()
     {
         _last?.Stop();

@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <summary>People or animals who stroll over a base, from one free cell to the next. All of them are copies of one figure.</summary>
+/// <summary>People or animals who stroll over an island, from one free cell to the next. All of them are copies of one figure.</summary>
 public sealed class Strollers : Component
 {
     private const float _cell = BaseGrid.CellSize;
@@ -16,16 +16,16 @@ public sealed class Strollers : Component
     public float Size = 1;
     public float Speed = 1.7f;
 
-    /// <summary>Cells from the castle's middle, within which they stay.</summary>
+    /// <summary>Maximum distance from the core, in cells.</summary>
     public int Range = 17;
 
-    /// <summary>How often someone stands for a while instead of going on.</summary>
+    /// <summary>Probability, from 0 to 1, that a figure rests on a cell before it goes on.</summary>
     public float Rests;
 
     private Stroller[] _people = [];
     private MeshCopies _copies = null!;
 
-    /// <summary>Where buildings stand. Until it is known, nobody is seen.</summary>
+    /// <summary>The grid with the buildings. No figures are shown until it is set.</summary>
     internal MapGridData[,]? Grid { get; set; }
 
     protected override void Started()
@@ -69,7 +69,7 @@ public sealed class Strollers : Component
         }
     }
 
-    /// <summary>On to a free cell beside this one, seldom back. Whoever has no way left, or was built over, begins elsewhere.</summary>
+    /// <summary>Sends a figure to a free cell next to it, back only as a last choice. If it is stuck or built over, it starts elsewhere.</summary>
     private void Turn(ref Stroller one)
     {
         if (IsFree(one.X, one.Y))
@@ -92,7 +92,7 @@ public sealed class Strollers : Component
     private bool IsFree(int x, int y) =>
         Math.Max(Math.Abs(x - _middle), Math.Abs(y - _middle)) <= Range && x < Grid!.GetLength(0) && y < Grid.GetLength(1) && Grid[x, y].GridType != MapGridData.Covered;
 
-    /// <param name="Walked">The part of the way to the cell that is behind him.</param>
-    /// <param name="Rest">Seconds until he goes on.</param>
+    /// <param name="Walked">Fraction of the way to the cell that the figure has walked.</param>
+    /// <param name="Rest">Seconds until the figure goes on.</param>
     private record struct Stroller(int X, int Y, int Way, float Walked, float Rest);
 }

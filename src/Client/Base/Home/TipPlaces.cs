@@ -3,34 +3,37 @@ using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.Game.Map;
 
-/// <summary>Where on the screen the tips of buildings go. While the camera and all buildings rest, so do they.</summary>
+/// <summary>Finds the screen positions for the tips of buildings. They stay the same while the camera and the buildings don't move.</summary>
 internal sealed class TipPlaces
 {
     public static readonly Vector2 Nowhere = new(10000);
 
-    /// <summary>Where a tip would be seen, in shares of its size from its foot.</summary>
+    /// <summary>Points of a tip that no button may cover, relative to its foot, as fractions of its size.</summary>
     private static readonly Vector2[] _corners = [new(-0.4f, 0.4f), new(0.4f, 0.4f), new(-0.4f, 0.9f), new(0.4f, 0.9f)];
 
-    /// <summary>How long the work still takes is always told, and as large from any height. It keeps out of the balances at the upper edge.</summary>
+    /// <summary>Size of the countdown for work on a building. It is the same from any height, and stays below the balances at the top.</summary>
     private static readonly Vector2 _countdown = new(118, 34);
     private const float _balances = 62;
 
-    /// <summary>What lies over a tip is asked of the whole interface: while the camera moves, each building has its turn in one of so many frames.</summary>
+    /// <summary>While the camera moves, a tip is checked once in this many frames, because the search for buttons over it is slow.</summary>
     private const int _turns = 6;
 
-    /// <summary>What the tips of each building hang on.</summary>
+    /// <summary>The point over each building at which its tips are shown, by building id.</summary>
     private readonly Dictionary<int, Transform> _bars = [];
 
-    /// <summary>Tips that would lie under a button: where, and where that button was. Until one of them moves, they stay away.</summary>
+    /// <summary>
+    /// Tips that are hidden because a button would cover them, by building id: their position, the
+    /// button and its position. They stay hidden until one of these changes.
+    /// </summary>
     private readonly Dictionary<int, (Vector2 Foot, SceneObject Button, Vector3 Place)> _covered = [];
 
-    /// <summary>Where the camera was at the last question.</summary>
+    /// <summary>The camera's position at the last call.</summary>
     private Vector3 saveCamPos;
 
-    /// <summary>The places by building, as long as the camera stays there.</summary>
+    /// <summary>The cached positions of the tips, by building id. Valid while the camera doesn't move.</summary>
     public Dictionary<int, Vector2> oldTipPosDic { get; } = [];
 
-    /// <summary>The camera may have moved since the last question.</summary>
+    /// <summary>Clears the cached positions if the camera has moved.</summary>
     public void LookFrom(Vector3 place)
     {
         if (saveCamPos != place)
@@ -40,7 +43,7 @@ internal sealed class TipPlaces
         }
     }
 
-    /// <param name="buildings">Holds all buildings.</param>
+    /// <param name="buildings">Parent of all buildings.</param>
     public Vector2 Find(int building, Transform? buildings, Camera camera, Canvas canvas)
     {
         if (!_bars.TryGetValue(building, out var bar) || bar == null)
@@ -53,11 +56,11 @@ internal sealed class TipPlaces
             _bars[building] = bar;
         }
         var foot = BuildingUIController.PlaceOf(bar, camera, canvas) - new Vector2(0, 30);
-        var size = new Vector2(5400 / camera.Transform.Position.Y); // its height, and nearly its width
-        if (MapData.GetInstance().FindBuilding(building) is { statue: 1 } cell && cell.SeverID == building) // it is being worked on
+        var size = new Vector2(5400 / camera.Transform.Position.Y); // the height of a tip, and nearly its width
+        if (MapData.GetInstance().FindBuilding(building) is { statue: 1 } cell && cell.SeverID == building) // the building is being worked on
         {
             var top = canvas.RectTransform.Size.Y / 2;
-            var isSeen = foot.Y < top + size.Y; // at least its door
+            var isSeen = foot.Y < top + size.Y; // at least the building's door is on the screen
             size = _countdown;
             foot.Y = isSeen ? MathF.Min(foot.Y, top - _balances - size.Y) : foot.Y;
         }
@@ -79,7 +82,7 @@ internal sealed class TipPlaces
         return oldTipPosDic[building] = foot;
     }
 
-    /// <summary>The button under which a tip there would lie, or null. Tips themselves don't count.</summary>
+    /// <summary>Returns the button that would cover a tip in this position, or null. Other tips don't count.</summary>
     private static SceneObject? FindButton(Vector2 foot, Vector2 size, Canvas canvas)
     {
         foreach (var corner in _corners)

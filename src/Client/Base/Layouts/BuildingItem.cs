@@ -1,6 +1,6 @@
 namespace Vantor.UI.LayoutManager;
 
-/// <summary>A kind of building that waits for its place in a layout. A tap places it, a long press also tells what it is.</summary>
+/// <summary>A cell in the layout editor's list: a kind of building to place. A click places it; a long press also shows its description.</summary>
 public sealed class BuildingItem : SkinPart
 {
     private const float _longPress = 0.6f;
@@ -13,18 +13,18 @@ public sealed class BuildingItem : SkinPart
     private EventPassOn aEventPassOn = null!;
     private BuildingBaseInfo aBuildingInfo = null!;
 
-    /// <summary>Seconds until the press is a long one; 0 while there is none.</summary>
+    /// <summary>Seconds until the current press is a long one; 0 without a press.</summary>
     private float DownTime;
 
-    /// <summary>The press has become a long one.</summary>
+    /// <summary>Whether the current press is a long one, so that a tip is shown.</summary>
     private bool _hasTip;
 
-    /// <summary>Told the place in the list.</summary>
+    /// <summary>Raised when the cell is clicked; the argument is its index in the list.</summary>
     public event Action<int>? ItemClickEvent;
 
     public event Action? LongPressEvent;
 
-    /// <summary>The place in the list.</summary>
+    /// <summary>Index of the cell in the list.</summary>
     public int ItemId { get; private set; }
 
     public void ShowBuilding(int BuildingId, int Level, int count, int position)
@@ -68,7 +68,7 @@ public sealed class BuildingItem : SkinPart
         }
     }
 
-    /// <summary>After a long press the tip lies over the cell, so that it isn't told of the tap.</summary>
+    /// <summary>Ends the press. After a long press, the tip covers the cell and the button isn't clicked, so the click is handled here.</summary>
     private void OnUp()
     {
         DownTime = 0;
@@ -87,7 +87,7 @@ public sealed class BuildingItem : SkinPart
         }
     }
 
-    /// <summary>Beside the cell, on the side that has room.</summary>
+    /// <summary>Shows a description beside the cell, on the side that has room.</summary>
     private void ShowTip()
     {
         var message = $"<size=24>{Text(aBuildingInfo.NameId)}</size>\n" +

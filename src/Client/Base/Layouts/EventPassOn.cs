@@ -1,8 +1,8 @@
 namespace Vantor.UI.LayoutManager;
 
 /// <summary>
-/// For a cell that looks after taps and long presses itself: hands on what the finger does to the first thing behind the cell, so
-/// that the list there still scrolls.
+/// Passes touches on from a cell to the first object behind it. The cell can thus handle clicks and long presses itself, while the list behind it
+/// still scrolls.
 /// </summary>
 public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown, IPointerUp, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 {
@@ -13,12 +13,12 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
 
     public event Action? OnDownEvent;
 
-    /// <summary>The press is over, or has become a drag. Told at every step of the drag.</summary>
+    /// <summary>Raised when the press ends or becomes a drag, and again at every step of the drag.</summary>
     public event Action? OnUpEvent;
 
     public bool dragging { get; private set; }
 
-    /// <summary>The latest press has become a drag: the click that follows doesn't count.</summary>
+    /// <summary>Whether the latest press has become a drag. The click that follows must be ignored then.</summary>
     public bool Graged { get; private set; }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)

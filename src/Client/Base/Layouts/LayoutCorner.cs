@@ -3,7 +3,7 @@ using Vantor.UI.LayoutManager;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Saved layouts of the base: whether saving went well, and the picture of each. The home follows the one in use.</summary>
+/// <summary>Handles the answers about saved layouts on the main screen: tells the player the result, saves the picture, updates the island.</summary>
 public sealed class LayoutCorner : MainCorner
 {
     protected override void Created()
@@ -13,7 +13,7 @@ public sealed class LayoutCorner : MainCorner
         this.HearResult(SysMessageTypes.SMT_LayoutManager_Use, On_SMT_LayoutManager_Change);
     }
 
-    /// <summary>Also when the list of layouts has closed meanwhile, because a battle begins.</summary>
+    /// <summary>Updates the island after a layout was applied or copied, even if the list of layouts has closed because a battle begins.</summary>
     private static void On_SMT_LayoutManager_Change(int Result)
     {
         if (Result == 0)
@@ -22,8 +22,7 @@ public sealed class LayoutCorner : MainCorner
         }
     }
 
-    /// <param name="Result">Why the server has refused; 0 is well.</param>
-    /// <param name="slot">The layout's slot.</param>
+    /// <param name="Result">0 on success, otherwise the reason why the server has refused.</param>
     private void On_SMT_LayoutManager_Save(int Result, int slot)
     {
         const int saved = 150071;

@@ -3,7 +3,7 @@ using Vantor.Sys.LayoutManager;
 
 namespace Vantor.UI.LayoutManager;
 
-/// <summary>A slot in the list of layouts. One that isn't open yet only tells what opens it.</summary>
+/// <summary>A slot in the list of layouts. A locked slot only tells how to unlock it.</summary>
 public sealed class LayoutItem : SkinPart
 {
     private const int _nameLimit = 8;
@@ -22,13 +22,13 @@ public sealed class LayoutItem : SkinPart
 
     public int LayoutId { get; private set; }
 
-    /// <summary>The layout in use.</summary>
+    /// <summary>Whether this layout is in use.</summary>
     public bool Used { get; private set; }
 
-    /// <summary>The layout that is being copied.</summary>
+    /// <summary>Whether this layout is being copied.</summary>
     public bool Copy { get; set; }
 
-    /// <summary>What opens the slot, a stage of the expedition or a level of the player; 0 when it is open.</summary>
+    /// <summary>The expedition stage or the player level that unlocks the slot; 0 if it is unlocked.</summary>
     public int UnlockLevel { get; private set; }
 
     public void ShowLayoutName(int slot)
@@ -54,7 +54,7 @@ public sealed class LayoutItem : SkinPart
         }
     }
 
-    /// <param name="stage">Of the expedition; 0 or less when the player's level decides.</param>
+    /// <param name="stage">The expedition stage that unlocks the slot; 0 or less if the player's level decides.</param>
     public void SetUnlockLevel(int stage, int level = 0)
     {
         UnlockLevel = stage >= 1 ? stage : level;
@@ -75,7 +75,7 @@ public sealed class LayoutItem : SkinPart
         }
     }
 
-    /// <param name="isCopying">The player chooses where to copy a layout to.</param>
+    /// <param name="isCopying">Whether the player is choosing the slot to which a layout is copied.</param>
     public void SetOperationTipType(bool isCopying)
     {
         if (UnlockLevel >= 1)
@@ -91,7 +91,7 @@ public sealed class LayoutItem : SkinPart
         }
     }
 
-    /// <param name="takesMissing">Takes a picture of the base if there is none yet.</param>
+    /// <param name="takesMissing">Whether to take a picture of the island if there is none yet.</param>
     public void ShowLayoutShot(bool takesMissing)
     {
         var layouts = LayoutManagerSys.GetInstance();

@@ -2,7 +2,7 @@ using BuildingMsg;
 
 namespace Vantor.UI.LayoutManager;
 
-/// <content>Buildings come from the list onto the island, and go back.</content>
+/// <content>The part that moves buildings from the list onto the island, and back.</content>
 public sealed partial class LayoutManagerEditor
 {
     private const int _core = 1;
@@ -35,7 +35,7 @@ public sealed partial class LayoutManagerEditor
         }
         ShowBindHero(serverId, heroId);
         UpdateBuildingItem(serverId, item.BuldingId, isAdded: false, refreshes: true);
-        // Its true cell is read from the island when the layout is saved.
+        // The position isn't needed here: it is read from the island when the layout is saved.
         EditLayout.Data.Add(new LAYOUT_DATA { IndexID = (uint)serverId, BuildingId = item.BuldingId, HeroId = heroId });
         Toast(TextOf(_placed, NameOf(item.BuldingId)));
         ShowText_BuildingNum();
@@ -67,7 +67,7 @@ public sealed partial class LayoutManagerEditor
         ShowText_BuildingNum();
     }
 
-    /// <summary>Takes a building off the island and back into the list. False for one that has to stay.</summary>
+    /// <summary>Moves a building from the island back into the list. Returns false if it can't be removed.</summary>
     private bool RemoveBuilding(int serverId, bool refreshes)
     {
         var kind = BuildingServerIdList.GetValueOrDefault(serverId);

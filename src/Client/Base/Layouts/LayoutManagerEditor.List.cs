@@ -2,18 +2,18 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.LayoutManager;
 
-/// <content>The list of what the player owns and the layout doesn't have. Equal buildings wait under one cell.</content>
+/// <content>The part about the list of buildings that the player owns but hasn't placed in the layout. Equal buildings share one cell.</content>
 public sealed partial class LayoutManagerEditor
 {
     private const int _allRaces = 0;
 
-    /// <summary>The numbers of the buildings that wait.</summary>
+    /// <summary>Ids of the buildings in the list, by kind and level.</summary>
     private readonly Dictionary<BuildingItemInfo, List<int>> BuildingItemDic = [];
 
-    /// <summary>In the order in which they are shown.</summary>
+    /// <summary>All entries of the list, in the order in which they are shown.</summary>
     private readonly List<BuildingItemInfo> BuildingItemInfoList = [];
 
-    /// <summary>Those of the chosen race.</summary>
+    /// <summary>The entries of the selected race.</summary>
     private List<BuildingItemInfo> Race_BuildingItemInfoList = [];
 
     private InfiniteScrollView2 _InfiniteScrollView2 = null!;
@@ -24,7 +24,7 @@ public sealed partial class LayoutManagerEditor
     private Image Image_Btn_Race = null!;
     private int LastRaceId;
 
-    /// <summary>How many times the list was scrolled; the first time is when it appears.</summary>
+    /// <summary>How often the list has scrolled. The first time is when it appears.</summary>
     private int ChnageNum;
 
     private readonly record struct BuildingItemInfo(int BuldingId, int Level);
@@ -84,7 +84,7 @@ public sealed partial class LayoutManagerEditor
         Button_HideTab.SetActive(isShown);
     }
 
-    /// <summary>Every building that the player has and may place, but not in the layout yet.</summary>
+    /// <summary>Fills the list with all buildings that the player owns and may place, but that aren't in the layout yet.</summary>
     private void InitBuildingItemList(int next)
     {
         foreach (var kind in Buildings.GetUnlockBuildings()?.Keys ?? Enumerable.Empty<int>())
@@ -154,10 +154,10 @@ public sealed partial class LayoutManagerEditor
         }
     }
 
-    /// <summary>The highest first, and of equal ones the latest kind.</summary>
+    /// <summary>Sorts the list by level, and then by kind, both in descending order.</summary>
     private void SorBuildingItemInfoList() => BuildingItemInfoList.Sort(static (a, b) => (b.Level, b.BuldingId).CompareTo((a.Level, a.BuldingId)));
 
-    /// <param name="refreshes">The list stays where the player has scrolled to.</param>
+    /// <param name="refreshes">Whether to keep the list's scroll position.</param>
     private void ResetBuildingList(int race, bool refreshes)
     {
         LastRaceId = race;

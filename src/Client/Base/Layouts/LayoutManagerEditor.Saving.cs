@@ -4,7 +4,7 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.LayoutManager;
 
-/// <content>The editor closes when there is nothing to lose: the layout is as it was, saved, or given up by the player.</content>
+/// <content>The part that saves the layout and closes the editor. If there are changes, the player is asked before it closes.</content>
 public sealed partial class LayoutManagerEditor
 {
     private const int _leaveUnsaved = 6031;
@@ -17,7 +17,7 @@ public sealed partial class LayoutManagerEditor
     {
         Asks = 0,
 
-        /// <summary>The layout is on its way to the server.</summary>
+        /// <summary>The layout was sent to the server. The editor closes when the server has accepted it.</summary>
         Saves = 1,
         Closes = 10,
     }
@@ -27,7 +27,7 @@ public sealed partial class LayoutManagerEditor
         Some = 0,
         None = 1,
 
-        /// <summary>Something isn't connected. The player is asked whether he gives the layout up.</summary>
+        /// <summary>Some buildings aren't connected. The player is asked whether to leave without saving.</summary>
         Invalid = 2,
     }
 
@@ -35,7 +35,7 @@ public sealed partial class LayoutManagerEditor
     {
         if (CanClose == Closing.Asks)
         {
-            OnBtn_CloseClick(); // with nothing to lose it has closed by itself
+            OnBtn_CloseClick(); // closes the panel by itself if there are no changes
             return false;
         }
         return CanClose == Closing.Closes;
@@ -91,7 +91,7 @@ public sealed partial class LayoutManagerEditor
         Close();
     }
 
-    /// <summary>Takes over where everything stands, and compares it with what is saved.</summary>
+    /// <summary>Reads the positions of all buildings from the island, and compares them with the saved layout.</summary>
     private Changes CheckChanged()
     {
         if (Map.GetEditLayout() is not { } placed)

@@ -8,22 +8,22 @@ using Vantor.UI.Role;
 namespace Vantor.UI.LayoutManager;
 
 /// <summary>
-/// A layout is arranged on the island itself, without touching the player's base. Buildings that have no place in it wait in a list
-/// below. The scene knows where they stand; what the player saves is read from there.
+/// The panel in which the player arranges a layout on the island, without changing the island itself. A list below has the buildings
+/// that aren't placed. The scene keeps the positions, which are read from there when the layout is saved.
 /// </summary>
 public sealed partial class LayoutManagerEditor : UIBase_Panel
 {
     private const short _layoutMap = 1;
 
-    /// <summary>Buildings are counted from here. Those of the base that can't be removed have lower numbers.</summary>
+    /// <summary>The first id for the buildings in the editor. Lower ids belong to the buildings of the island that can't be removed.</summary>
     private const int _firstNumber = 10;
 
     private const int _beginnerLevel = 5;
 
-    /// <summary>Whether beginners may still be told what to do.</summary>
+    /// <summary>Whether the hint for beginners may still be shown.</summary>
     private static bool ShowTip = true;
 
-    /// <summary>The kind of every building by its number, whether it stands or waits. The scene knows the same map.</summary>
+    /// <summary>The kind of each building by id, on the island or in the list. The scene uses the same dictionary.</summary>
     private readonly Dictionary<int, int> BuildingServerIdList = [];
 
     private LAYOUT_INFO EditLayout = new();
@@ -32,10 +32,10 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     private Label Text_BuildingNum = null!;
     private SceneObject Image_InfoTip = null!;
 
-    /// <summary>How many buildings the base may have.</summary>
+    /// <summary>How many buildings the island may have.</summary>
     private int MaxNum;
 
-    /// <summary>The player goes back to where he was. Not when a fight begins.</summary>
+    /// <summary>Whether closing the editor leads back to the previous view. False when a battle begins.</summary>
     private bool DoBack = true;
 
     private static LayoutManagerSceneController Map => LayoutManagerSceneController.GetInstance();
@@ -72,7 +72,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         Image_InfoTip.SetActive(ShowTip && Buildings.GetCenterBuildingData()?.Level < _beginnerLevel);
     }
 
-    /// <summary>Loads a slot. In one that was never saved stand the buildings that can't be removed, where the base has them.</summary>
+    /// <summary>Loads a layout. An empty slot starts with the buildings that can't be removed, in the places that they have on the island.</summary>
     public void ShowLayout(int slot)
     {
         var layouts = LayoutManagerSys.GetInstance();
@@ -137,10 +137,10 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         }
     }
 
-    /// <summary>Red while there is room for more.</summary>
+    /// <summary>Shows the number of placed buildings, which is highlighted while there is room for more.</summary>
     private void ShowText_BuildingNum() => Text_BuildingNum.Text = BuildingAllowance.Describe(EditLayout.Data.Count, MaxNum);
 
-    /// <summary>The hint is shown until the player has found out by himself.</summary>
+    /// <summary>Shows or hides the hint for beginners. Once hidden, it isn't shown again.</summary>
     private void SetImageInfoTipVisible(bool isShown)
     {
         ShowTip = isShown;

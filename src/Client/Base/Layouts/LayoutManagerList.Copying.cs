@@ -2,7 +2,7 @@ using Vantor.Sys.LayoutManager;
 
 namespace Vantor.UI.LayoutManager;
 
-/// <content>Copying: the chosen layout is the source, and the next slot that is pressed gets it.</content>
+/// <content>The part that copies a layout: from the selected slot to the slot that the player clicks next.</content>
 public sealed partial class LayoutManagerList
 {
     private const int _chooseSource = 90014;
@@ -10,10 +10,10 @@ public sealed partial class LayoutManagerList
     private const int _copied = 150065;
     private const int _notCopied = 150066;
 
-    /// <summary>The slot that is being copied, or -1.</summary>
+    /// <summary>Slot of the layout that is being copied; -1 for none.</summary>
     private int CopyTabId = -1;
 
-    /// <summary>The slot of which the player is asked whether it may be replaced.</summary>
+    /// <summary>Slot to which the layout is copied. If it isn't empty, the player is asked first.</summary>
     private int _ToLayoutId;
 
     private void OnButton_CopyClick()

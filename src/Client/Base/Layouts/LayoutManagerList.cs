@@ -3,10 +3,10 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.LayoutManager;
 
-/// <summary>The saved layouts of the base: one is used, edited or copied here.</summary>
+/// <summary>The panel with the saved layouts of the island, in which the player uses, edits or copies them.</summary>
 public sealed partial class LayoutManagerList : UIBase_Panel
 {
-    /// <summary>The feature that opens the first slot; the others follow it.</summary>
+    /// <summary>The feature that unlocks the first slot. The features of the other slots follow it in order.</summary>
     private const FunctionOpenType _firstSlot = FunctionOpenType.家园编辑1;
     private const int _apply = 14;
     private const int _inUse = 90015;
@@ -22,10 +22,10 @@ public sealed partial class LayoutManagerList : UIBase_Panel
     private Image Button_Copy_Image = null!;
     private GlobalizationTextCtrl Text_Use = null!;
 
-    /// <summary>False until the server has said whether another layout is in use now.</summary>
+    /// <summary>Whether the panel may close. False until the server has answered the request to use another layout.</summary>
     private bool CanClose = true;
 
-    /// <summary>False after the editor, until the base is back.</summary>
+    /// <summary>Whether the button for editing works. False after the editor has closed, until the island is loaded again.</summary>
     private bool ClickEnable = true;
 
     private static int CurSlot => (int)LayoutManagerSys.GetInstance().CurLayoutId;
@@ -66,7 +66,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         Post(SysMessageTypes.SMT_LayoutManager_Enter);
     }
 
-    /// <summary>Back from the editor, for instance: the base isn't there yet.</summary>
+    /// <summary>Blocks the button for editing, because the island isn't loaded yet when the player returns from the editor.</summary>
     public override void OnReshowed() => ClickEnable = false;
 
     public override bool OnCloseQuery() => CanClose;

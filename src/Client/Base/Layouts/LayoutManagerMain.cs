@@ -4,10 +4,10 @@ using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.UI.LayoutManager;
 
-/// <summary>Shows the buttons and tips of buildings in the layout editor. They stand in the editor's own skin.</summary>
+/// <summary>Shows the buttons and tips of buildings in the layout editor. They are placed inside the editor's panel.</summary>
 public sealed class LayoutManagerMain : UIBase_Main
 {
-    /// <summary>Ready, and without a tip so far.</summary>
+    /// <summary>Manages the tips over the buildings. The editor shows none so far.</summary>
     private BuildingTipMgr? _BuildingTipMgr;
     private BuildingButtonMgr? _BuildingButtonMgr;
     private MoveActiveTipMgr? _MoveActiveTipMgr;

@@ -7,7 +7,7 @@ internal static class LayoutRefusals
 {
     private const int _buildersFirst = 601009;
 
-    /// <summary>The island can't be laid out anew while something on it is being built.</summary>
+    /// <summary>Shows a refusal. If something is being built, adds that the builders have to finish before a layout can be used.</summary>
     public static void Show(string refusal) =>
         Toast(BuildingSys.GetInstance().GetBuildingListCount() > 0 ? $"{refusal}\n{Text(_buildersFirst)}" : refusal);
 }

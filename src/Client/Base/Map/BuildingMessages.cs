@@ -2,7 +2,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
 
-/// <summary>What the grid knows of a building, as the screens hear of it.</summary>
+/// <summary>Converts buildings of the grid into the records that are sent to the screens.</summary>
 internal static class BuildingMessages
 {
     public static SM_AddBuilding ToMessage(this MapGridData building) => new()

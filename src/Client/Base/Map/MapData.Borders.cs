@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <content>The shape of what stands on the field of a fight, and the places from which the camera sees it.</content>
+/// <content>The part that measures what stands on the field of a battle: its borders, and where the buildings of different players touch.</content>
 public sealed partial class MapData
 {
     private Vector2[] _minXArray = [];
@@ -10,8 +10,8 @@ public sealed partial class MapData
 
     public Vector2[] GetminXArray() => _minXArray;
 
-    /// <summary>The cells where a player's buildings meet others', a list for each building that does.</summary>
-    /// <param name="direction">The side to look at, from 2 to 5: greater x, less y, less x, greater y.</param>
+    /// <summary>Returns the cells where a player's buildings touch those of others: one list for each building that does.</summary>
+    /// <param name="direction">The side to check, from 2 to 5: larger x, smaller y, smaller x, larger y.</param>
     public List<List<Vector2>> GetHandover(int direction, ulong userId)
     {
         var contacts = new List<List<Vector2>>();
@@ -26,7 +26,7 @@ public sealed partial class MapData
         return contacts;
     }
 
-    /// <summary>A player's outermost cells: of least x, of least y, and those whose buildings reach the greatest x and y.</summary>
+    /// <summary>Returns the first cells of a player's outermost buildings, in the order smallest x, smallest y, largest x, largest y.</summary>
     public Vector2[] GetBorder(ulong userId)
     {
         const int first = 59;
@@ -40,7 +40,7 @@ public sealed partial class MapData
         return [FirstOf(_minXArray), FirstOf(_minYArray), FirstOf(_maxXArray), FirstOf(_maxYArray)];
     }
 
-    /// <summary>The box around all buildings on the field: x from and to, y from and to; zeros when it is empty.</summary>
+    /// <summary>Returns the box around all buildings on the field: start and end of x, then of y. All zero if the field is empty.</summary>
     public int[] GetDataLenght()
     {
         var border = BorderOf(fightBuildingList.Select(AnchorOf));
@@ -55,7 +55,7 @@ public sealed partial class MapData
         var size = building.buildingSize;
         for (var i = 0; i < size; i++)
         {
-            // Homes keep a free cell between them on their far sides, so the neighbour there is the second one.
+            // On the sides with larger x and y, islands keep one cell free between them, so the next island is one cell further away.
             var (neighbour, place) = direction switch
             {
                 2 => ((X: x + size + 1, Y: y + i), new Vector2(x + size, y + i)),

@@ -1,22 +1,22 @@
 namespace Vantor.Game.Map;
 
 /// <content>
-/// The field of a fight, where the homes of several players stand side by side. A home that arrives or moves is taken up
-/// and put down as a whole: what moves is noted first, then all of it moves at once.
+/// The part about the field of a battle, where the islands of several players stand side by side. An island moves
+/// as a whole: its buildings are noted first, and then all of them are moved at once.
 /// </content>
 public sealed partial class MapData
 {
     private readonly List<FightBuilding> fightBuildingList = [];
 
-    /// <summary>First cells of buildings that will move.</summary>
+    /// <summary>First cells of the buildings that will move.</summary>
     private readonly List<(int X, int Y)> saveDelBuildingPosi = [];
 
-    /// <summary>The points to which they go.</summary>
+    /// <summary>The points to which the buildings in <see cref="saveDelBuildingPosi"/> move, in the same order.</summary>
     private readonly List<Vector3> saveEditBuildingPosi = [];
 
     private List<(int X, int Y)> homePosi = [];
 
-    /// <summary>Puts a building on the field. Nothing happens when it would begin outside.</summary>
+    /// <summary>Puts a building on the field. Does nothing if its first cell is outside.</summary>
     public MapGridData[,] SetGlLsFight(int markID, int buildingID, short x, short y, short statue, short level, int NoBlock, Vector2 size, ulong userId)
     {
         var grid = FightGrid.Cells;
@@ -40,12 +40,12 @@ public sealed partial class MapData
     {
         var grid = FightGrid.Cells;
         var markID = grid[x, y].SeverID;
-        fightBuildingList.RemoveAll(building => building.MarkID == markID && building.X == x && building.Y == y); // whoever has the plot by now
+        fightBuildingList.RemoveAll(building => building.MarkID == markID && building.X == x && building.Y == y); // regardless of the plot's owner
         if (x > 0 && y > 0)
         {
             foreach (var cell in FightGrid.CellsOf(x, y, new Vector2(size)))
             {
-                // Kind, name and level stay readable for those who ask about a building that has just fallen.
+                // Kind, name and level are kept, because they are still read when a building has just fallen.
                 cell.ArmySeverID = -1;
                 cell.GridType = MapGridData.Free;
                 cell.SeverID = -1;
@@ -56,7 +56,7 @@ public sealed partial class MapData
         }
     }
 
-    /// <summary>The plot passes to a player.</summary>
+    /// <summary>Makes a player the owner of a building's plot, so that the player's heroes can land there.</summary>
     public MapGridData[,] SetGlLsplayerId(Vector2 size, short x, short y, ulong userId)
     {
         foreach (var cell in FightGrid.CellsOf(x, y, size))
@@ -67,32 +67,32 @@ public sealed partial class MapData
         return FightGrid.Cells;
     }
 
-    /// <summary>The building put down last under this id, or null.</summary>
+    /// <summary>Returns the latest building that was put down under this id, or null.</summary>
     public FightBuilding? GetBuildingList(int markID)
     {
         var index = fightBuildingList.FindLastIndex(building => building.MarkID == markID);
         return index < 0 ? null : fightBuildingList[index];
     }
 
-    /// <summary>A player's hero can land there.</summary>
+    /// <summary>Whether a player's heroes can land on a cell.</summary>
     public static bool CheckGridValid(MapGridData cell, ulong userId) => cell is { blockType: 0, GridType: not MapGridData.Free } && cell.ID == userId;
 
     public static Vector3 MiddleOf(MapGridData cell) => new Vector3(cell.posX + 0.5f, 0, cell.posY + 0.5f) * BaseGrid.CellSize;
 
-    /// <summary>A building's kind, or 0.</summary>
+    /// <summary>Returns the kind of a building; 0 if it isn't on the field.</summary>
     public int GetBuildingID(int markID) => FirstCell(markID)?.buildingID ?? 0;
 
-    /// <summary>Whose building it is now, or 0.</summary>
+    /// <summary>Returns the id of the player who owns a building now; 0 if it isn't on the field.</summary>
     public ulong GetUserID(int markID) => FirstCell(markID)?.ID ?? 0;
 
-    /// <summary>Clears the field of everyone but the player.</summary>
+    /// <summary>Removes all buildings from the field, except for the player's own.</summary>
     public void DelTargetBuilding()
     {
         var own = PlayerSys.OwnId;
         Remove(building => building.UserID != own);
     }
 
-    /// <summary>Clears the field of one player, unless the fight is over.</summary>
+    /// <summary>Removes a player's buildings from the field, unless the battle is over.</summary>
     public void DelUserMark(ulong userId)
     {
         if (!isEndBattle)
@@ -101,7 +101,7 @@ public sealed partial class MapData
         }
     }
 
-    /// <summary>Notes where a player's buildings stand.</summary>
+    /// <summary>Stores where a player's buildings stand.</summary>
     public void GetUserhome(ulong userId) =>
         homePosi = [.. fightBuildingList.Where(building => building.UserID == userId).Select(building => (building.X, building.Y))];
 

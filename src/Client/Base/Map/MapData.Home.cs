@@ -1,24 +1,24 @@
 namespace Vantor.Game.Map;
 
-/// <content>The player's own base, and the building that he has in hand.</content>
+/// <content>The part about the player's own island, and about the building that is being placed or moved.</content>
 public sealed partial class MapData
 {
     /// <summary>The building that is being placed or moved.</summary>
     private MapGridData createBuildInfo = new();
 
-    /// <summary>The same as it was before the move.</summary>
+    /// <summary>The record of a building as it was before it was moved.</summary>
     private MapGridData savaBuildingInfo = new();
 
     private int[] homeborder = [-1, -1, -1, -1];
 
     private bool DisplayTimeLimitShop;
 
-    /// <summary>Gold has burst out of a building a moment ago.</summary>
+    /// <summary>True for a few seconds after collected gold has flown out of a building.</summary>
     public bool resGoldAnim { get; set; }
 
     public bool resCrystalAnim { get; set; }
 
-    /// <summary>The operators have events, for which there may be a shop in the base.</summary>
+    /// <summary>Sets whether there are limited events, for which a shop may stand on the island.</summary>
     public void SetDisplayTimeLimitShop(bool isShown) => DisplayTimeLimitShop = isShown;
 
     public MapGridData? GetHomeCenter() => interiorGrid.homeCenter;
@@ -35,7 +35,7 @@ public sealed partial class MapData
         return interiorGrid.Cells;
     }
 
-    /// <summary>Puts the building that was kept before a move back.</summary>
+    /// <summary>Enters the building that was stored with <see cref="SetBuildingInfo"/> into the grid again.</summary>
     public MapGridData ResetBuildingGrid()
     {
         var kept = savaBuildingInfo;
@@ -87,7 +87,7 @@ public sealed partial class MapData
 
     public MapGridData GetCreateBuildingInfo() => createBuildInfo;
 
-    /// <summary>The record of a building that is off its cells, in the player's hand, or null. What it says holds again when he puts it down.</summary>
+    /// <summary>Returns the record of a building that is being moved and isn't in the grid, or null. Changes are kept when it is put down.</summary>
     internal MapGridData? Lifted(int SeverID) => createBuildInfo.SeverID == SeverID && interiorGrid.Find(SeverID)?.SeverID != SeverID ? createBuildInfo : null;
 
     public void SetBuildingInfo(MapGridData building) => savaBuildingInfo = building;
@@ -118,9 +118,9 @@ public sealed partial class MapData
 
     public MapGridData? FindBuilding(int SeverID) => interiorGrid.Find(SeverID);
 
-    /// <summary>Measures the box around all buildings for <see cref="GetHomeBorder"/>.</summary>
+    /// <summary>Measures the box around all buildings, which <see cref="GetHomeBorder"/> then returns.</summary>
     public void GetHomeSizeBorder() => homeborder = interiorGrid.Border();
 
-    /// <summary>Least x and y, then the ends of x and y; -1 for all when there is nothing.</summary>
+    /// <summary>Returns the measured box: smallest x, smallest y, end of x, end of y. All of them are -1 if there are no buildings.</summary>
     public int[] GetHomeBorder() => homeborder;
 }

@@ -1,11 +1,11 @@
 namespace Vantor.Game.Map;
 
-/// <content>Layouts and visited bases.</content>
+/// <content>The part about layouts and visited islands.</content>
 public sealed partial class MapData
 {
     private Dictionary<int, string> mapLayoutPositionDic => mapLayoutGrid.buildingPositionDic;
 
-    /// <summary>Puts a building on its cells. One that also stands in the player's base keeps the mark that it can rise.</summary>
+    /// <summary>Enters a building into the grid. If it also stands on the player's island, it keeps the mark that it can be upgraded.</summary>
     public MapGridData[,] SetMapLayoutGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size, int NoBlock)
     {
         var anchor = mapLayoutGrid.Cover(SeverID, buildingID, x, y, statue, level, size, NoBlock);
@@ -46,6 +46,6 @@ public sealed partial class MapData
         return mapLayoutGrid.Cells;
     }
 
-    /// <summary>"x,y" of a building's first cell, or "0".</summary>
+    /// <summary>Returns the first cell of a building as "x,y"; "0" if there is none.</summary>
     public string MapLayoutshowBuildingDic(int SeverID) => mapLayoutPositionDic.GetValueOrDefault(SeverID, "0");
 }

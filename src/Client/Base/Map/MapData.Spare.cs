@@ -14,15 +14,15 @@ public sealed partial class MapData
     };
     private readonly List<SaveDataInfo> SaveDataInfoList = [];
 
-    /// <summary>First cells of what is about to move with its home.</summary>
+    /// <summary>First cells of the buildings that will move with their island.</summary>
     private readonly List<(int X, int Y)> saveMoveBuildingPosi = [];
     private readonly Dictionary<int, bool> levelUpDic = [];
     private int _setHeight = 72;
 
-    /// <summary>The cells' names haven't been written on the ground yet.</summary>
+    /// <summary>Whether the coordinates haven't been written on the cells yet.</summary>
     private bool IsOneNo = true;
 
-    /// <summary>A cell on which nothing ever stood.</summary>
+    /// <summary>A cell on which nothing has ever stood.</summary>
     public MapGridData? gridinitInfo { get; private set; }
 
     public List<SaveDataInfo>? SaveDataHomeInfoList { get; private set; }
@@ -31,11 +31,11 @@ public sealed partial class MapData
 
     public void SetHomeList() => SaveDataHomeInfoList ??= [];
 
-    /// <summary>For developers: writes on the cells of a fight which ones they are.</summary>
-    /// <param name="template">Has a text.</param>
+    /// <summary>Writes the coordinates on the cells of a battle, for developers.</summary>
+    /// <param name="template">An object with a text, which is copied for each cell.</param>
     public void GetMapGridGo(SceneObject template, bool isShown) => NameCells(FightGrid, 50, 120, template, isShown);
 
-    /// <summary>The same for the player's own base.</summary>
+    /// <summary>Writes the coordinates on the cells of the player's own island, for developers.</summary>
     public void GetMapGridGo2(SceneObject template, bool isShown) => NameCells(interiorGrid, 59, 150, template, isShown);
 
     public int allianceWidth => allianceGrid.Width;
@@ -48,10 +48,10 @@ public sealed partial class MapData
 
     public MapGridData[,] GetEmptyAllianceGrid() => allianceGrid.Clear();
 
-    /// <summary>Before anything stands on it.</summary>
+    /// <summary>Sets the size of the player's grid. This replaces the grid, so call it before anything stands there.</summary>
     public void SetMapLength(Vector2 size) => interiorGrid = new BaseGrid((int)size.X, (int)size.Y);
 
-    /// <summary>Takes a small building off its host, and forgets where it stood.</summary>
+    /// <summary>Removes a small building from the one on which it stands, and forgets its position.</summary>
     public MapGridData[,] RemoveSubType(ChildBuilding child, int x, int y)
     {
         if (interiorGrid.TakeOff(child.SeverID))
@@ -65,12 +65,12 @@ public sealed partial class MapData
 
     public bool ContainBuildingDic(int SeverID) => interiorGrid.buildingPositionDic.ContainsKey(SeverID);
 
-    /// <summary>"x,y" of a building's first cell, or null.</summary>
+    /// <summary>Returns the first cell of a building as "x,y", or null.</summary>
     public string? showBuildingDic(int SeverID) => interiorGrid.buildingPositionDic.GetValueOrDefault(SeverID);
 
     public int showBuildingDicLen() => interiorGrid.buildingPositionDic.Count;
 
-    /// <summary>Where a building stands; (-1, -1) when it doesn't.</summary>
+    /// <summary>Returns the first cell of a building; (-1, -1) if there is none.</summary>
     public Vector2 GetIndexIsSever(int SeverID) => GridName.TryRead(showBuildingDic(SeverID), out var x, out var y) ? new(x, y) : new(-1);
 
     public void AddheroData(int SeverID, int[] heroes) => interiorGrid.heroDataDic[SeverID] = heroes;
@@ -79,21 +79,21 @@ public sealed partial class MapData
 
     public void RemoveHeroDataDic(int SeverID) => interiorGrid.heroDataDic.Remove(SeverID);
 
-    /// <summary>Who lives in a building, or null.</summary>
+    /// <summary>Returns the heroes or soldiers in a building, or null.</summary>
     public int[]? showHeroDataDic(int SeverID) => interiorGrid.heroDataDic.GetValueOrDefault(SeverID);
 
-    /// <summary>Whose it was when it was put down, or 0.</summary>
+    /// <summary>Returns the id of the player who owned a building when it was put down, or 0.</summary>
     public ulong GetOldUserID(int markID) => fightBuildingList.Find(building => building.MarkID == markID).UserID;
 
     public void DelHomePosi() => homePosi.Clear();
 
-    /// <summary>The id of the first building noted by <see cref="GetUserhome"/>, or -1.</summary>
+    /// <summary>Returns the id of the first building that <see cref="GetUserhome"/> has stored, or -1.</summary>
     public int GetSeverID() => homePosi.Count == 0 ? -1 : FightGrid.Cells[homePosi[0].X, homePosi[0].Y].SeverID;
 
-    /// <summary>Takes the noted buildings off the field.</summary>
+    /// <summary>Removes from the field the buildings that <see cref="GetUserhome"/> has stored.</summary>
     public void DelHomeData() => homePosi.ForEach(place => DelBuildingData(place.X, place.Y));
 
-    /// <summary>Keeps a building as it is now.</summary>
+    /// <summary>Stores a copy of a building's current state.</summary>
     public void AddSaveDataInfoList(int x, int y)
     {
         var cell = FightGrid.Cells[x, y];
@@ -109,29 +109,29 @@ public sealed partial class MapData
         });
     }
 
-    /// <summary>Keeps everything that is about to move.</summary>
+    /// <summary>Stores copies of all buildings that will move.</summary>
     public void AddUserData() => saveMoveBuildingPosi.ForEach(place => AddSaveDataInfoList(place.X, place.Y));
 
-    /// <summary>What was kept of the building that stood at (x, y); an empty record when nothing was.</summary>
+    /// <summary>Returns the stored copy of the building at (x, y); an empty record if there is none.</summary>
     public SaveDataInfo GetDataHomeInfo(int x, int y) =>
         SaveDataInfoList.FindLast(building => !building.isNew && building.posX == x && building.posY == y) ?? new SaveDataInfo();
 
-    /// <summary>Forgets everything that was kept.</summary>
+    /// <summary>Deletes all stored copies of buildings.</summary>
     public void SaveOldUserHome() => SaveDataInfoList.Clear();
 
-    /// <summary>The pass is over.</summary>
+    /// <summary>Ends a round of moves. The moved buildings can be found by their new positions after that.</summary>
     public void ReHomeInfo() => SaveDataInfoList.ForEach(static building => building.isNew = false);
 
-    /// <summary>This building is about to move with its home.</summary>
+    /// <summary>Adds a building to those that will move with their island.</summary>
     public void SaveMoveMarkID(int markID) =>
         saveMoveBuildingPosi.AddRange(fightBuildingList.Where(building => building.MarkID == markID).Select(building => (building.X, building.Y)));
 
     public void ClearMoveData() => saveMoveBuildingPosi.Clear();
 
-    /// <summary>Takes everything that is about to move off the field.</summary>
+    /// <summary>Removes from the field all buildings that will move.</summary>
     public void MoveBuildingData() => saveMoveBuildingPosi.ForEach(place => DelBuildingData(place.X, place.Y));
 
-    /// <summary>Notes the point to which a building will move.</summary>
+    /// <summary>Stores the point to which a building will move.</summary>
     public void SaveDelMarkID(int markID, Vector3 target)
     {
         if (target == Vector3.Zero)
@@ -152,7 +152,7 @@ public sealed partial class MapData
         }
     }
 
-    /// <summary>Moves everything to its noted point.</summary>
+    /// <summary>Moves all buildings to their stored points.</summary>
     public void EditBuildingData()
     {
         saveDelBuildingPosi.ForEach(place => DelBuildingData(place.X, place.Y));
@@ -160,7 +160,7 @@ public sealed partial class MapData
         ClearDelBuildingData();
     }
 
-    /// <summary>What is about to move with its home stands elsewhere now.</summary>
+    /// <summary>Updates the positions of the buildings that will move with their island, after some have been moved already.</summary>
     public void EditMoveBuildingData(List<(int X, int Y)> from, List<(int X, int Y)> to)
     {
         for (var i = 0; i < saveMoveBuildingPosi.Count; i++)
@@ -170,7 +170,7 @@ public sealed partial class MapData
         }
     }
 
-    /// <summary>Puts what was kept of a building down around a point, and answers its first cell there.</summary>
+    /// <summary>Puts the stored copy of a building down around a point. Returns its first cell there.</summary>
     public (int X, int Y) SetUserHomePosi(int x, int y, Vector3 point)
     {
         var building = GetDataHomeInfo(x, y);
@@ -180,7 +180,7 @@ public sealed partial class MapData
         return place;
     }
 
-    /// <summary>Shifts everything that is about to move by some cells.</summary>
+    /// <summary>Shifts all buildings that will move by some cells.</summary>
     public void HomeDataForward(int x, int y)
     {
         if (x == 0 && y == 0)
@@ -206,7 +206,7 @@ public sealed partial class MapData
         SetGlLsFight(building.severID, building.buildingID, (short)x, (short)y, 0, 1, building.noBlock, new Vector2(building.size), building.ID);
     }
 
-    /// <summary>The name of the live view: "MapView" (also for layouts and visits), "MapFight" or "KingExpedtion".</summary>
+    /// <summary>The name of the live view: "MapView" (also for layouts and visits), "MapFight" or "KingExpedtion"; null for any other.</summary>
     public string? mapLay => SceneController.Live switch
     {
         MapView or LayoutGridView => "MapView",
@@ -229,14 +229,14 @@ public sealed partial class MapData
         return !downHeroBool || (away.X <= heroPosioffset.X && away.Z <= heroPosioffset.Z);
     }
 
-    /// <summary>Whether a building had the mark that it can rise when <see cref="ClearLevelUpDic"/> looked.</summary>
+    /// <summary>Whether a building had the mark that it can be upgraded when <see cref="ClearLevelUpDic"/> was last called.</summary>
     public bool showLevelUpDic(int SeverID) => levelUpDic.GetValueOrDefault(SeverID);
 
     public bool ContainlevelUpDic(int SeverID) => levelUpDic.ContainsKey(SeverID);
 
     public void AddlevelUpDic(int SeverID, bool isShown) => levelUpDic[SeverID] = isShown;
 
-    /// <summary>Keeps which buildings have the mark that they can rise.</summary>
+    /// <summary>Stores which buildings have the mark that they can be upgraded.</summary>
     public void ClearLevelUpDic()
     {
         levelUpDic.Clear();
@@ -246,7 +246,7 @@ public sealed partial class MapData
         }
     }
 
-    /// <summary>The id of the small building whose own cell is (x, y), or -1.</summary>
+    /// <summary>Returns the id of the small building at (x, y), or -1.</summary>
     public int GetTypeSeverId(int x, int y) => GetTypebuildingInfo(x, y)?.SeverID ?? -1;
 
     public bool ContainTweemerDic(string side) => lianDic.ContainsKey(side);
@@ -279,7 +279,7 @@ public sealed partial class MapData
 
     public Vector2[] GetmaxYArray() => _maxYArray;
 
-    /// <summary>Measures the player's own buildings for <see cref="GetHomeBorder"/>.</summary>
+    /// <summary>Measures the box around the player's own buildings in a battle, which <see cref="GetHomeBorder"/> then returns.</summary>
     public void GetFightHomeSizeBorder()
     {
         var own = PlayerSys.OwnId;
@@ -289,14 +289,14 @@ public sealed partial class MapData
         }
     }
 
-    /// <summary>The same for everyone else's.</summary>
+    /// <summary>Measures the box around the buildings of all others in a battle, which <see cref="GetHomeBorder"/> then returns.</summary>
     public void GetFightTargetSizeBorder()
     {
         var own = PlayerSys.OwnId;
         homeborder = BorderOf(FightGrid.Cells.Cast<MapGridData>().Where(cell => cell.SeverID != -1 && cell.ID != own));
     }
 
-    /// <summary>Chooses how high the camera hangs over a fight, and answers the place over its middle.</summary>
+    /// <summary>Sets the height of the camera over a battle. Returns its position over the middle of the field.</summary>
     public Vector3 SetCameraHeight(int level)
     {
         _setHeight = level switch
@@ -308,7 +308,7 @@ public sealed partial class MapData
         return GetLevelHomeDirPosi("center");
     }
 
-    /// <summary>A side of the field ("left", "right", "top", "down") seen from the chosen height.</summary>
+    /// <summary>Returns the camera's position for a side of the field ("left", "right", "top" or "down") at the height that was set.</summary>
     public Vector3 GetLevelHomeDirPosi(string name)
     {
         const float back = 0.85f;
@@ -319,7 +319,7 @@ public sealed partial class MapData
 
     public Vector3 GetCameraDirPosi(string name) => cameraFightDirPosition.GetValueOrDefault(name, cameraFightDirPosition["center"]);
 
-    /// <summary>Marks the cells of a building, and no more: it blocks nobody there.</summary>
+    /// <summary>Marks the cells of a building as covered. Unlike in other grids, the building doesn't block the way.</summary>
     public MapGridData[,] SetAllianceGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size)
     {
         var anchor = allianceGrid.Cells[x, y];
@@ -354,7 +354,7 @@ public sealed partial class MapData
 
     public void SetMapLayoutGridSize(int size) => mapLayoutGrid.Open(size);
 
-    /// <summary>Once is enough, whichever grid it was.</summary>
+    /// <summary>Writes the coordinates on the cells of a grid. Only the first call has an effect, whichever grid it is for.</summary>
     private void NameCells(BaseGrid grid, int first, int last, SceneObject template, bool isShown)
     {
         if (!IsOneNo || !isShown)

@@ -1,10 +1,10 @@
 namespace Vantor.Game.Map;
 
 /// <summary>
-/// The grounds on which bases stand: the player's own, the field of a fight, the guild's territory, and the one for layouts
-/// and visits. They outlive every view and every login.
+/// The grids on which islands stand: the player's own, the field of a battle, the guild's territory, and the one
+/// for layouts and visits. They are kept when a view closes or the player logs in again.
 /// </summary>
-/// <remarks>What can be asked of a ground and done to it stands in <see cref="BaseGrid"/>; the operations here are ways there.</remarks>
+/// <remarks>The rules and operations are in <see cref="BaseGrid"/>. The methods here lead to them.</remarks>
 public sealed partial class MapData : Sys_Singleton<MapData>
 {
     private const int _fieldSize = 196;
@@ -24,11 +24,11 @@ public sealed partial class MapData : Sys_Singleton<MapData>
     internal BaseGrid allianceGrid { get; } = new();
 
     /// <summary>
-    /// Layouts and visited bases. What happens here never touches the player's base, although their buildings have the same ids.
+    /// The grid for layouts and visited islands. It is separate from the player's island, because their buildings have the same ids.
     /// </summary>
     internal BaseGrid mapLayoutGrid { get; } = new();
 
-    /// <summary>Makes a grid, or empties it: 0 the home, 1 the fight, 2 the guild's, 3 the layout.</summary>
+    /// <summary>Clears a grid: 0 for the player's island, 1 for the battle, 2 for the guild's territory, 3 for layouts.</summary>
     public void GridInit(int kind)
     {
         switch (kind)

@@ -5,6 +5,6 @@ public sealed partial class MapVerify
 {
     public bool IsConnection(MapGridData mData, MapGridData[,] glLs, int datanum) => GroundOf(datanum).ReachesCore(mData);
 
-    /// <summary>A place isn't refused for that: <see cref="IsBuildingConnection"/> asks what a building leaves behind.</summary>
+    /// <summary>Always true: a place is never refused for this. <see cref="IsBuildingConnection"/> checks what a building leaves behind.</summary>
     public bool IsConnectionCenterBuilding(Vector2 pos, Vector2 buildingSize) => true;
 }

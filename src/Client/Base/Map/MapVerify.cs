@@ -1,8 +1,8 @@
 namespace Vantor.Game.Map;
 
 /// <summary>
-/// Asks the grounds of <see cref="MapData"/> by their rules (<see cref="BaseGrid"/>) where a building may stand, and finds places
-/// for new ones.
+/// Checks where buildings may stand on the grids of <see cref="MapData"/>, by the
+/// rules of <see cref="BaseGrid"/>, and finds places for new buildings.
 /// </summary>
 public sealed partial class MapVerify : Sys_Singleton<MapVerify>
 {
@@ -10,7 +10,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
 
     private static MapData Data => MapData.GetInstance();
 
-    /// <param name="lianBool">The rest of the base keeps together without the building. If not, it may stand nowhere.</param>
+    /// <param name="lianBool">Whether all other buildings stay connected without this one. If not, it may not stand anywhere else.</param>
     public bool IsCreatebuilding(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.interiorGrid.MayStand(pos, buildingSize);
 
     public bool IsCreatebuildingGuild(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.allianceGrid.MayStand(pos, buildingSize);
@@ -23,7 +23,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
 
     public bool IsCreatebuildingLayoutType5(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.mapLayoutGrid.MayStandOnOther(pos, buildingSize);
 
-    /// <summary><see cref="IsCreatebuilding"/>, which also notes the touching cells of each side for <see cref="MapData.showLianDic"/>.</summary>
+    /// <summary>Like <see cref="IsCreatebuilding"/>, but also stores the touching cells of each side for <see cref="MapData.showLianDic"/>.</summary>
     public bool IsGetsCreatebuilding(Vector2 pos, Vector2 buildingSize, bool lianBool)
     {
         if (!lianBool || !Data.interiorGrid.IsFree(pos, buildingSize))
@@ -34,7 +34,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
         return Data.interiorGrid.MayStand(pos, buildingSize);
     }
 
-    /// <summary>Notes where a building touches others, for what shows that they are joined.</summary>
+    /// <summary>Stores which cells touch a building on each side, for the effect that shows its connections.</summary>
     internal void NoteTouching(Vector2 pos, Vector2 buildingSize)
     {
         foreach (var side in Footprint.At(pos, buildingSize).Sides)
@@ -43,11 +43,11 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
         }
     }
 
-    /// <param name="datanum">2 for the guild's territory.</param>
+    /// <param name="datanum">2 for the guild's territory, any other value for the player's island.</param>
     public bool IsBuildingConnection(Vector2 pos, Vector2 buildingSize, int buildingId, int datanum) =>
         GroundOf(datanum).KeepsTogetherWithout(pos, buildingSize);
 
-    /// <summary>Whether everything in the layout is joined to the core. If not, <see cref="GetErrorGrid"/> tells what isn't.</summary>
+    /// <summary>Whether the layout's buildings are all connected to the core. If not, <see cref="GetErrorGrid"/> returns one that isn't.</summary>
     public bool IsMapLayoutBuildingConnection()
     {
         var cutOff = Data.mapLayoutGrid.FindCutOff();
@@ -55,14 +55,16 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
         return cutOff == null;
     }
 
-    /// <summary>The first cell of what the last failed check of a layout found cut off.</summary>
+    /// <summary>Returns the first cell of the unconnected building that was found by the last failed check of a layout, or null.</summary>
     public MapGridData? GetErrorGrid() => errorGrid;
 
     /// <summary>
-    /// The place for a new building that is nearest to the middle (in a layout: to where the camera looks), and moves the
-    /// camera there when that isn't the first choice. When there is no place, the answer is one where it may not stand.
+    /// Returns the free place for a new building that is nearest to the middle of the grid; in a layout, to the middle of the screen. If there is
+    /// none, returns a place where the building can't stand. Moves the camera there, unless it was the first choice.
     /// </summary>
-    /// <param name="type">0 the base, 1 the guild's territory, 2 a layout; 3 and 4 base and layout for small buildings.</param>
+    /// <param name="type">
+    /// 0 for the island, 1 for the guild's territory, 2 for a layout; for small buildings, 3 for the island, 4 for a layout.
+    /// </param>
     public Vector2 CameraCenter(Vector2 buildingSize, Camera mainCamera, Vector2 gridSize, int type)
     {
         const int seconds = 1;
@@ -80,7 +82,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
         return found;
     }
 
-    /// <summary>A cell with a building near a point, or (0, 0).</summary>
+    /// <summary>Returns a cell with a building near a point; (0, 0) if there is none.</summary>
     public Vector2 GetFlagPos(Vector2 centerPos)
     {
         var grid = Data.interiorGrid.Cells;
@@ -102,7 +104,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
 
     private static BaseGrid GroundOf(int datanum) => datanum == 2 ? Data.allianceGrid : Data.interiorGrid;
 
-    /// <summary>The first cells of buildings are odd.</summary>
+    /// <summary>Returns the cell at a point. Its coordinates are odd, like those of the first cells of all buildings.</summary>
     private (int X, int Y) StartAt(Vector3 point, Vector2 gridSize)
     {
         var x = (int)MathF.Floor((point.X - (gridSize.X / 2)) / gridSize.X);
@@ -110,7 +112,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
         return (x > 0 && x < Data.mapWidth ? x | 1 : 29, y > 0 && y < Data.mapHeight ? y | 1 : 29);
     }
 
-    /// <summary>Looks around the start in squares that grow by a cell on each side.</summary>
+    /// <summary>Searches for a place around the start, in squares that grow by a cell on each side.</summary>
     private Vector2? FindPlace((int X, int Y) start, Vector2 size, int type)
     {
         for (var reach = 1; reach < Data.mapWidth; reach++)

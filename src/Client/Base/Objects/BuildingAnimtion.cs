@@ -1,13 +1,13 @@
 namespace Vantor.Game.Building;
 
-/// <summary>Turns a part of a building to another heading now and then.</summary>
+/// <summary>Turns a part of a building to another direction from time to time.</summary>
 public sealed class BuildingAnimtion : Component
 {
     private Tween? tween;
     private bool waiting = true;
     private bool stopStep;
 
-    /// <summary>The next step: a pause, or a turn by some eighths of a circle.</summary>
+    /// <summary>Starts the next step: a pause, or a turn by a multiple of 45 degrees.</summary>
     public void ChangeStatus()
     {
         if (stopStep)
@@ -32,7 +32,7 @@ public sealed class BuildingAnimtion : Component
         tween?.Kill();
     }
 
-    /// <summary>Begins again.</summary>
+    /// <summary>Starts the animation again.</summary>
     public void SetInfo()
     {
         tween?.Kill();

@@ -4,10 +4,7 @@ using Vantor.Render;
 
 namespace Vantor.Game.Building;
 
-/// <content>
-/// What shows that a building is chosen, joined to others or at work. Frames and links are there once, and go from building to
-/// building.
-/// </content>
+/// <content>The part about the effects of selected, connected and unfinished buildings. All buildings share the same frames and links.</content>
 public partial class BuildingController
 {
     private static readonly (string Name, int Node)[] _pieces =
@@ -18,7 +15,7 @@ public partial class BuildingController
 
     private readonly Dictionary<string, SceneObject> splicingDic = [];
 
-    /// <summary>A frame that was left standing without its building.</summary>
+    /// <summary>A frame that was detached from its building and stays in its place; null for none.</summary>
     private SceneObject? recyclingGo;
 
     public void AddEffect()
@@ -33,12 +30,12 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Draws something together with the ground.</summary>
+    /// <summary>Draws an object on the same layer as the ground.</summary>
     public void SetLayerObj(SceneObject go) => go.SetLayerRecursively(BuildingParts.GroundLayer);
 
     public SceneObject? GetsplicingDicGo(string name) => splicingDic.GetValueOrDefault(name);
 
-    /// <summary>Hides frames and links.</summary>
+    /// <summary>Hides all frames and links.</summary>
     public void ResetDic()
     {
         foreach (var piece in splicingDic.Values)
@@ -53,7 +50,7 @@ public partial class BuildingController
         recyclingGo = null;
     }
 
-    /// <summary>Gives frames and links up.</summary>
+    /// <summary>Destroys all frames and links.</summary>
     public void DelDic()
     {
         foreach (var piece in splicingDic.Values)
@@ -63,8 +60,8 @@ public partial class BuildingController
         splicingDic.Clear();
     }
 
-    /// <summary>Frames the chosen building.</summary>
-    /// <param name="isAuto">The frame stays where it is until the next one is shown.</param>
+    /// <summary>Shows a frame around the selected building.</summary>
+    /// <param name="isAuto">Whether the frame is detached from the building, and stays in its place until the next one is shown.</param>
     public void GetClikeBuilding(SceneObject gridGo, bool isAuto)
     {
         if (gridGo.Transform.Find(BuildingParts.OnOther) != null)
@@ -81,18 +78,18 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Shows along which sides the building is joined to others.</summary>
+    /// <summary>Shows along which sides a building is connected to others.</summary>
     public void addMoveEffect(SceneObject gridGo)
     {
         BeginEffects();
         var place = EffectsOf(gridGo).DestroyAllChild();
-        place.Rotation = Quaternion.Identity; // the sides are the world's, whichever way the building looks
+        place.Rotation = Quaternion.Identity; // the sides are those of the world, whatever the building's rotation
         var far = HalfWidth(gridGo) * gridSize.X;
         Link("left", -far, -far, 0);
         Link("right", far, -far, 0);
         Link("down", -far, -far, 90);
         Link("top", -far, far, 90);
-        place.Owner.SetActive(false); // all of them begin to shine together
+        place.Owner.SetActive(false); // restarts the animations, so that all links shine in step
         place.Owner.SetActive(true);
 
         void Link(string side, float x, float z, float yaw)
@@ -104,7 +101,7 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Puts up the scaffolding at home.</summary>
+    /// <summary>Puts up the scaffolding on a building of the player's island.</summary>
     public void addMoveEffect2(SceneObject gridGo)
     {
         if (MapData.GetInstance().interiorGrid.RecordOf(StandingBuilding.IdOf(gridGo)) is { } cell &&
@@ -114,8 +111,8 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Puts up the scaffolding, unless it stands already.</summary>
-    /// <param name="form">4 for the largest, 3 for a medium one.</param>
+    /// <summary>Puts up the scaffolding on a building, unless it has one already.</summary>
+    /// <param name="form">Size of the scaffolding: 4 for the largest, 3 for a medium one.</param>
     public static void BeginWork(SceneObject building, int form, Vector3 place)
     {
         if (building.Transform.Find(BuildingParts.Sign) != null)
@@ -128,7 +125,7 @@ public partial class BuildingController
         sign.Transform.SetParent(building.Transform);
     }
 
-    /// <summary>Takes the scaffolding away, if there is any, and celebrates.</summary>
+    /// <summary>Removes the scaffolding, if there is any, and plays the effect for finished work.</summary>
     public void EndWork(SceneObject building, int buildingId)
     {
         if (Find(building, BuildingParts.Scaffolding) is var scaffolding && scaffolding != null)
@@ -139,7 +136,7 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Celebrates that the work is done. Scaffolding and sign are the caller's to take away.</summary>
+    /// <summary>Plays the effect for finished work. The caller has to remove the scaffolding and the sign.</summary>
     public void addMoveEffect3(SceneObject effectGo, int buildingId)
     {
         var effects = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId)?.UpEffects;
@@ -148,7 +145,7 @@ public partial class BuildingController
         done.AddComponent<SuppliesAnimation>().EndSceneObject();
     }
 
-    /// <summary>Gives sky and clouds the look of a ground.</summary>
+    /// <summary>Adapts sky and clouds to a look of the ground.</summary>
     public void SetCloudBG(Camera mainCamera, SceneObject? cloud, int skin)
     {
         var look = IndexOf(skin) + 1;
@@ -166,7 +163,7 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Half a building's width in cells, which is how frames and links are counted.</summary>
+    /// <summary>Returns half the building's width in cells. The names of frames and links use this unit.</summary>
     private int HalfWidth(SceneObject gridGo) => (int)MathF.Round(gridGo.GetComponent<BoxCollider>()!.Size.X / (2 * gridSize.X));
 
     private void BeginEffects()
@@ -184,7 +181,7 @@ public partial class BuildingController
         return known == null ? new SceneObject(BuildingParts.Effects, new Transform(), gridGo.Transform).Transform : known;
     }
 
-    /// <summary>A building can be joined by equal links on several sides; there is one of each, so the others are copies.</summary>
+    /// <summary>Shows a frame or link. If a building is connected by equal links on several sides, the further ones are copies.</summary>
     private void ShowPiece(string name, Transform place, Vector3 at, float yaw)
     {
         if (!splicingDic.TryGetValue(name, out var piece))

@@ -2,7 +2,9 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <content>Tells when the last building of a base has appeared: a picture of the base waits for that.</content>
+/// <content>
+/// The part that notices when the last building of an island has been loaded. If a picture of the island is wanted, it is taken then.
+/// </content>
 public partial class BuildingController
 {
     private bool isLoadingOver = true;
@@ -10,16 +12,16 @@ public partial class BuildingController
     private int buildingNum;
     private int loadingBuildingID = -1;
 
-    /// <summary>False while a base is being built.</summary>
+    /// <summary>Sets whether all buildings are loaded. Pass false when an island is being built.</summary>
     public void SetLoadingOver(bool isOver)
     {
         isLoadingOver = isOver;
-        buildingNum = 0; // of an earlier base some may be missing
+        buildingNum = 0; // some buildings of an earlier island may be missing
     }
 
     public bool GetLoadingOver() => isLoadingOver;
 
-    /// <summary>How many buildings the base has.</summary>
+    /// <summary>Sets how many buildings the island has.</summary>
     public void SetbuildingNum(int count) => buildingNumMax = count;
 
     private void CountModel(int buildingID)

@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <content>Whether a building may stand where it is held, how far it reaches, and whose it is.</content>
+/// <content>The part about the marks of a building: whether it may stand where it is held, its range, and its owner.</content>
 public partial class BuildingController
 {
     private const int _rangeRing = 228;
@@ -11,22 +11,22 @@ public partial class BuildingController
     private const string _outerRing = "fx_sce_warning_blueA";
     private const string _innerRing = "fx_sce_warning_blueB";
 
-    /// <summary>Half a ring's breadth, in the world, for each step of a range.</summary>
+    /// <summary>Radius of a range's ring in world units, for each step of the range.</summary>
     private const float _ringStep = 4.45f;
 
-    /// <summary>The least height at which the lift holds a building: its marks stay on the ground.</summary>
+    /// <summary>Minimum height of a lifted building. Its marks are lowered by this, so that they stay on the ground.</summary>
     private const float _liftHeight = 0.35f;
 
-    /// <summary>A step of a range, as the tables count.</summary>
+    /// <summary>A step of a range, in the unit of the tables.</summary>
     protected const float RangeStep = 1500;
 
     private static readonly PropertyId _camp = "_CampSide";
     private static readonly PropertyId _flagged = "_U";
 
-    /// <summary>The cells of the building that is new, or was prepared last for being moved.</summary>
+    /// <summary>Size in cells of the building that is new, or that was last prepared for a move.</summary>
     protected internal Vector2 CreatebuildingSize { get; set; }
 
-    /// <summary>Gives a building its green and its red mark, and its range.</summary>
+    /// <summary>Adds the green mark, the red mark and the range to a building. If it has the marks already, shows them.</summary>
     public void OpenGridColor(SceneObject parentGo, SceneObject colorG, SceneObject colorR, Vector2 buildingSize, int buildingID, int level)
     {
         if (Find(parentGo, BuildingParts.Marks) is var known && known != null)
@@ -46,14 +46,14 @@ public partial class BuildingController
             mark.SetActive(false);
         }
         CreatebuildingSize = buildingSize;
-        if (parentGo.Transform.Find(BuildingParts.Range) == null) // a marked camp has one already
+        if (parentGo.Transform.Find(BuildingParts.Range) == null) // a hero camp with a raised flag has one already
         {
             AddRange(parentGo);
             SetDistancent(parentGo, buildingID, level);
         }
     }
 
-    /// <summary>Shows the mark that is named like this template.</summary>
+    /// <summary>Shows the mark that was made from this template, instead of the plot.</summary>
     public void SetColor(SceneObject parentGo, SceneObject color)
     {
         var marks = parentGo.Transform.Find(BuildingParts.Marks);
@@ -64,7 +64,7 @@ public partial class BuildingController
         Show(parentGo, BuildingParts.Plot, false);
     }
 
-    /// <summary>The name of the mark that is shown, or empty.</summary>
+    /// <summary>Returns the name of the visible mark; empty if there is none.</summary>
     public string GetColorName(SceneObject parentGo)
     {
         var marks = parentGo.Transform.Find(BuildingParts.Marks);
@@ -84,7 +84,7 @@ public partial class BuildingController
         Show(parentGo, BuildingParts.Plot, !isShown);
     }
 
-    /// <summary>Where heroes can't land, around an opponent's building.</summary>
+    /// <summary>Adds the mark for the area around an opponent's building in which heroes can't land. It is hidden at first.</summary>
     public void AddColorPlace(SceneObject parentGo, Vector2 buildingSize, bool isMyPlot)
     {
         var place = new SceneObject("IsCreateGD", new Transform(), parentGo.Transform);
@@ -99,12 +99,12 @@ public partial class BuildingController
         place.SetActive(false);
     }
 
-    /// <summary>Fits the range to a building's skill at a level.</summary>
+    /// <summary>Sets the size of a building's range according to its skill at a level.</summary>
     public void SetDistancent(SceneObject parentGo, int buildingID, int level)
     {
         CreatebuildingSize = InfoOf(buildingID) is { } info ? new Vector2(info.Width, info.Height) : CreatebuildingSize;
         var rows = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)?.BuildingLevelInfoList;
-        level = Math.Max(level, 0); // what is still being built reaches as far as it will
+        level = Math.Max(level, 0); // a building under construction shows the range that it will have
         var skill = rows != null && level < rows.Count && rows[level].BasicSkill > 0
             ? SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(rows[level].BasicSkill)
             : null;
@@ -112,10 +112,10 @@ public partial class BuildingController
         ScaleRing(parentGo, _innerRing, StepsOf(skill?.MinCastDistance ?? 0));
     }
 
-    /// <summary>How many steps of a range this is.</summary>
+    /// <summary>Converts a range from the tables into steps.</summary>
     protected virtual float StepsOf(int range) => range / RangeStep;
 
-    /// <param name="building">0 leaves the range as it is.</param>
+    /// <param name="building">The kind of the building; 0 to keep the range's size.</param>
     public virtual void fightDistancentShow(SceneObject? go, bool show, int building, int level)
     {
         if (go == null || go.Transform.Find(BuildingParts.Range) == null)
@@ -129,7 +129,7 @@ public partial class BuildingController
         Show(go, BuildingParts.Range, show);
     }
 
-    /// <summary>Shows the state of a hero's base; 0 is the usual one.</summary>
+    /// <summary>Sets the flag of a hero camp: 0 for lowered, otherwise raised.</summary>
     public void SetFlagForm(int serverId, int form, SceneObject panelGo)
     {
         var data = MapData.GetInstance();
@@ -159,8 +159,8 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>A camp's flag is raised while its heroes have orders of their own.</summary>
-    /// <param name="form">0 for the usual one.</param>
+    /// <summary>Raises or lowers the flag on the model of a hero camp. While it is raised, the camp's heroes have orders of their own.</summary>
+    /// <param name="form">0 for a lowered flag.</param>
     public static void ChangeFlagMark(SceneObject model, int form)
     {
         SetOnModel(model, _flagged, form == 0 ? 1 : 2);

@@ -2,14 +2,14 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <content>A new building that looks for its place.</content>
+/// <content>The part that creates a new building and finds a place for it.</content>
 public partial class BuildingController
 {
     /// <summary>
-    /// Puts a new building on the free spot nearest to the middle, ready to be moved. It is the one of which
-    /// <see cref="MapData.GetCreateBuildingInfo"/> tells.
+    /// Creates a new building in the free place that is nearest to the middle, ready to be
+    /// moved. <see cref="MapData.GetCreateBuildingInfo"/> returns its record.
     /// </summary>
-    /// <param name="isFitting">False when there is no such spot.</param>
+    /// <param name="isFitting">False if there is no such place.</param>
     public SceneObject CreateBuilding(int buildingID, short level, Camera camera, SceneObject gridG, SceneObject gridR, Transform parent, out bool isFitting)
     {
         var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)!;
@@ -36,7 +36,7 @@ public partial class BuildingController
         return made;
     }
 
-    /// <summary>Arrows at the edges of a building: it can be moved.</summary>
+    /// <summary>Shows the arrows at the edges of a building, which mean that it can be moved.</summary>
     internal void ShowSigns(SceneObject building)
     {
         if (Find(building, BuildingParts.Signs) is var signs && signs != null)

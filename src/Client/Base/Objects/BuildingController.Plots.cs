@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <content>The ground under a building, in the look that the base's core brings along.</content>
+/// <content>The part about plots, the ground under the buildings. Their look depends on the island's core.</content>
 public partial class BuildingController
 {
     private const int _levelUpMark = 2206;
@@ -11,13 +11,13 @@ public partial class BuildingController
     private const string _levelUp = "uiPoint/levelUpUI";
     private const int _ruins = 10;
 
-    /// <summary>The first plot of each look, by its number from 1 to 7; numbers count from 1.</summary>
+    /// <summary>Base of the plots' asset numbers, for the looks 1 to 7. A plot's own number, counted from 1, is added to it.</summary>
     private static readonly int[] _plots = [2099, 2114, 2145, 2160, 2175, 2190, 2251];
 
-    /// <summary>Trees, stones and the like that grow on ground of their own.</summary>
+    /// <summary>Asset numbers for the ground of decorations such as trees and stones, for the looks 1 to 7.</summary>
     private static readonly int[] _decorations = [2208, 2212, 2216, 2220, 2224, 2228, 2267];
 
-    /// <summary>By half a building's width: how many plots there are, and after how many others they come.</summary>
+    /// <summary>The plots by half the building's width in cells: how many there are to choose from, and how many plots come before them.</summary>
     private static readonly Dictionary<int, (int Variants, int Offset)> _families = new()
     {
         [2] = (3, 0),
@@ -27,7 +27,7 @@ public partial class BuildingController
         [_ruins] = (0, 15),
     };
 
-    /// <summary>Lays the plot under a building, as soon as it is loaded.</summary>
+    /// <summary>Adds the plot under a building once it is loaded.</summary>
     public void OpenGridDikuaiNoStatic(SceneObject parentGo, Vector2 buildingSize, int NoBlock, int buildingID)
     {
         if (PlotOf(buildingSize, buildingID, MapData.GetInstance().GetPlotSkin(), NoBlock is 6 or 7) is not { } node)
@@ -51,7 +51,7 @@ public partial class BuildingController
         }, null);
     }
 
-    /// <summary>The same at once, under a fighter who is a building.</summary>
+    /// <summary>Adds the plot under a building in a battle, without loading it in the background.</summary>
     public void OpenGridPlotNoAsync(SceneObject parentGo, Vector2 buildingSize, bool EmptyPlot, int skinType, int buildingID)
     {
         if (PlotOf(buildingSize, buildingID, skinType, EmptyPlot) is { } node)
@@ -60,7 +60,7 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>The ground of a decoration.</summary>
+    /// <summary>Returns the asset number for the ground of a decoration.</summary>
     public int SelectNodeID(int buildingID, int skinType)
     {
         var skin = IndexOf(skinType);
@@ -72,13 +72,13 @@ public partial class BuildingController
         };
     }
 
-    /// <summary>Shows over a building that it can rise a level.</summary>
+    /// <summary>Shows or hides the mark over a building that can be upgraded.</summary>
     public void SetLevelUpMark(SceneObject gridGo, bool isShown)
     {
         var plot = gridGo.Transform.Find(BuildingParts.Plot);
         if (plot == null)
         {
-            return; // it comes with the plot
+            return; // the mark is added together with the plot
         }
         var mark = plot.Find(_levelUp);
         if (mark == null && isShown)
@@ -98,7 +98,7 @@ public partial class BuildingController
 
     private static int IndexOf(int skin) => skin is >= 1 and <= 7 ? skin - 1 : 0;
 
-    /// <summary>All buildings of a kind have the same plot; which one, chance decides with the first of them.</summary>
+    /// <summary>Returns the asset number of a building's plot, or null. It is chosen at random, but only once for each kind of building.</summary>
     private int? PlotOf(Vector2 size, int buildingID, int skin, bool isEmpty)
     {
         if (buildingID is >= 90 and <= 96)
@@ -156,7 +156,9 @@ public partial class BuildingController
         plot.SetActive(true);
     }
 
-    /// <summary>At home a plot differs from the meadow around it; in fights an island is one lawn.</summary>
+    /// <summary>
+    /// Shows the right ground of a plot. On the player's island it differs from the meadow around it; in battles, the whole island is one lawn.
+    /// </summary>
     private static void ShowYard(SceneObject plot, bool isHome)
     {
         Show(plot, "Yard", isHome);

@@ -16,12 +16,12 @@ public partial class BuildingController
 
     public Vector2 GetCreatebuildingSize() => CreatebuildingSize;
 
-    /// <summary>Whether there is ground depends on the building alone: there is nothing to show or to hide.</summary>
+    /// <summary>Does nothing, because only the building itself decides whether it has ground.</summary>
     public void showAndHideMapFoundation(Vector2 pos, bool isShown)
     {
     }
 
-    /// <summary>Every plot in every look, for whoever wants to see them all.</summary>
+    /// <summary>Creates every plot in every look, to view them all.</summary>
     public void OpenGridDikuaiNoStatic()
     {
         const int plots = 15;
@@ -34,24 +34,24 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>What holds the buildings of the player's base.</summary>
+    /// <summary>Returns the parent of all buildings on the player's island, or null.</summary>
     public SceneObject? GetHome() => MapView.GetInstance().GetHome();
 
     public Vector2 GetGridPos(Vector2 pos) => pos * gridSize;
 
-    /// <summary>The middle of a building, seen from the corner of its first cell.</summary>
+    /// <summary>Returns the middle of a building, relative to the corner of its first cell.</summary>
     public Vector3 largeGridOrigin(Vector2 buildingSize) => CenterOf(Vector2.Zero, buildingSize, 0);
 
-    /// <summary>A little above the ground of a cell.</summary>
+    /// <summary>Returns a point slightly above the corner of a cell.</summary>
     public Vector3 SingleGridWorldPos2(Vector2 pos) => CenterOf(pos, Vector2.One, 0.3f) - new Vector3(0.75f, 0, 0.75f);
 
-    /// <summary>The same for a pair of cells: so tables of guilds count.</summary>
+    /// <summary>Returns a point slightly above a pair of cells. The guild's tables count in pairs.</summary>
     public Vector3 SingleGridWorldPos(Vector2 pos) => new((pos.X * 3) + (gridSize.X / 2), 0.3f, (pos.Y * 3) + (gridSize.Y / 2));
 
     public void StarAnim(SceneObject gridGo) => SetAnim(gridGo, 1);
 
-    /// <summary>The same when there is time for it, in a look that tells the sides apart.</summary>
-    /// <param name="side">2 for the opponent's.</param>
+    /// <summary>Adds the plot under a building in a battle, and loads it in the background. Its look shows on which side the building is.</summary>
+    /// <param name="side">2 for the opponent's side.</param>
     public void OpenGridPlot(SceneObject parentGo, Vector2 buildingSize, bool EmptyPlot, int side, Action<SceneObject> onOver)
     {
         if (DrawPlot(buildingSize, EmptyPlot) is not { } plot)
@@ -71,6 +71,6 @@ public partial class BuildingController
         }, null);
     }
 
-    /// <summary>The building has risen to a level, which may look like the one before.</summary>
+    /// <summary>Updates the look of a building after it has reached a level, if that has another look than the level before.</summary>
     public void contrastBuilding(SceneObject gridGo, int buildingId, int level) => ShowLevel(gridGo, buildingId, level - 1, level);
 }

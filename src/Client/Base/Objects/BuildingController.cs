@@ -6,8 +6,8 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Game.Building;
 
 /// <summary>
-/// Makes the objects of buildings. An object is there at once, named after the building's first cell; its model and its plot
-/// follow when they are loaded.
+/// Creates the objects of buildings. An object exists at once, and is named after the
+/// building's first cell. Its model and its plot are added when they are loaded.
 /// </summary>
 public partial class BuildingController : Sys_Singleton<BuildingController>
 {
@@ -19,23 +19,23 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
 
     private Vector2 gridSize = new(BaseGrid.CellSize);
 
-    /// <summary>Whose fight is shown.</summary>
+    /// <summary>Id of the player whose battle is shown.</summary>
     private ulong uid;
 
-    /// <summary>Counts how often the base was built. What was loaded for an earlier one isn't wanted any more.</summary>
+    /// <summary>How often an island has been built. Models that were loaded for an earlier one are discarded.</summary>
     private int loadingNum;
 
     private static ResourcesManager Resources => ResourcesManager.Instance;
 
-    /// <summary>The base is built anew: a cell is this large in the world.</summary>
+    /// <summary>Sets the size of a cell in world units. Call this when an island is built anew, which discards models still being loaded.</summary>
     public void SetGridSize(Vector2 size)
     {
         gridSize = size;
         loadingNum++;
     }
 
-    /// <param name="NoBlock">See the table: it says whether there is a plot.</param>
-    /// <param name="model">One that is there already; it stays where it is in the scene.</param>
+    /// <param name="NoBlock">From the building table. It decides whether the building has a plot.</param>
+    /// <param name="model">An existing model to use, which keeps its parent; null to load one.</param>
     public SceneObject AddBuilding(Transform? parent, Vector2 buildingSize, Vector2 pos, int buildingID, short level, int NoBlock, SceneObject? model = null)
     {
         var building = CreateHolder(parent, buildingSize, pos);
@@ -65,7 +65,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
 
     public void SetUID(ulong id) => uid = id;
 
-    /// <summary>A home under a root named after its owner; the buildings by their server's ids.</summary>
+    /// <summary>Creates the buildings of an island, under a root that is named after its owner. Returns them by id.</summary>
     public Dictionary<int, SceneObject> AddHome(SM_AddBuilding[] sM_AddBuildings, int userid)
     {
         var root = new SceneObject(userid.ToString());
@@ -80,7 +80,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         return made;
     }
 
-    /// <summary>Puts a fighter who is a building on his place.</summary>
+    /// <summary>Puts a building of a battle in its place.</summary>
     public void ResetBuild(SceneObject parent, Vector2 buildingSize, Vector2 pos)
     {
         parent.Name = NameOf(pos);
@@ -89,11 +89,11 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         parent.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         if (parent.Transform.ChildCount > 0)
         {
-            parent.Transform.Child(0).LocalEulerAngles = parent.Transform.LocalEulerAngles; // its front is seen, as at home
+            parent.Transform.Child(0).LocalEulerAngles = parent.Transform.LocalEulerAngles; // turns its front to the camera, as on the player's island
         }
     }
 
-    /// <summary>Moves a building to another first cell.</summary>
+    /// <summary>Moves a building to another place, given by its first cell.</summary>
     public void SetPosition(SceneObject gridGo, Vector2 pos, Vector2 buildingSize)
     {
         gridGo.Name = NameOf(pos);
@@ -103,14 +103,14 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         ResetAnim(gridGo);
     }
 
-    /// <summary>The building becomes another kind.</summary>
+    /// <summary>Changes a building into another kind.</summary>
     public void ChangeBuilding(SceneObject gridGo, int buildingID, int level)
     {
         ReplaceModel(gridGo, buildingID, level);
         SetDistancent(gridGo, buildingID, level);
     }
 
-    /// <summary>The same for a rise over several levels.</summary>
+    /// <summary>Updates the look of a building after an upgrade by one or more levels.</summary>
     public void ShowLevel(SceneObject gridGo, int buildingId, int from, int to)
     {
         var assets = ResourcesMgr.GetInstance();
@@ -124,7 +124,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         }
     }
 
-    /// <summary>Gives back what hangs in a building's object, which is about to be destroyed.</summary>
+    /// <summary>Releases the model, the plot and the heroes of a building whose object is about to be destroyed.</summary>
     public void DelBuildingObj(SceneObject building)
     {
         if (building.TryGetComponent<StandingBuilding>(out var standing))
@@ -146,7 +146,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
 
     public void ResetAnim(SceneObject gridGo) => SetAnim(gridGo, 0);
 
-    /// <param name="number">0 rests, 1 and 2 lift the building.</param>
+    /// <param name="number">0 for a building at rest, 1 or 2 to lift it.</param>
     public void SetAnim(SceneObject gridGo, int number)
     {
         if (gridGo.Transform.Find(BuildingParts.Lift) is var lift && lift != null && lift.GetComponent<Animator>() is var animator && animator != null)
@@ -155,7 +155,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         }
     }
 
-    /// <summary>What the tables know of a kind of building. Null for none.</summary>
+    /// <summary>Returns the table row for a kind of building, or null.</summary>
     internal virtual BuildingBaseInfo? InfoOf(int buildingID) => SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID);
 
     internal static SceneObject? Find(SceneObject building, string part)
@@ -172,7 +172,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         }
     }
 
-    /// <summary>In front of everything while it is moved, else among the others. Its range and its mark stay on the ground.</summary>
+    /// <summary>Draws a building in front of everything else while it is lifted. Its range and its marks stay on the ground.</summary>
     internal static void SetLifted(SceneObject building, bool isLifted)
     {
         building.SetLayerRecursively(isLifted ? BuildingParts.LiftedLayer : 0);
@@ -192,7 +192,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
 
     private static Vector3 PlaceOf(int buildingID) => buildingID == Construction.HeroCamp ? new Vector3(-1.5f, 0, -1.5f) : Vector3.Zero;
 
-    /// <summary>The first two levels look alike, and so do the last two.</summary>
+    /// <summary>Returns the level whose model is used. The first two levels look alike, and so do the last two.</summary>
     private static int ModelLevel(short level) => level switch
     {
         -1 or 1 => 0,
@@ -272,10 +272,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         Turn(model);
     }
 
-    /// <summary>
-    /// A model has all that its building gains with its great steps, which come every five levels. The second takes the place of
-    /// the first.
-    /// </summary>
+    /// <summary>Shows the parts that a building gets with its great upgrades, every five levels. The part "Step3" replaces "Step2".</summary>
     internal static void ShowSteps(SceneObject model, int buildingID, int level)
     {
         var step = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingID, level)?.aBuildingLevelInfo.Icon ?? 1;
@@ -286,7 +283,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         ShowForms(model, level + 1);
     }
 
-    /// <summary>The castle has a form for each age: "Form4" comes with level 4, in place of the one before. They stand in order.</summary>
+    /// <summary>Shows the core's form for a level: "Form4" is for levels from 4 on. The model must contain the forms in ascending order.</summary>
     internal static void ShowForms(SceneObject model, int level)
     {
         SceneObject? reached = null;
@@ -324,7 +321,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         model.SetLayerRecursively(building.Layer);
     }
 
-    /// <summary>Touches meet the building's own box, and what rises above it: its body, or the form that it has.</summary>
+    /// <summary>Prepares a model for touches, which hit the building's own box and the shape above it: its body, or the form it has.</summary>
     private static void PrepareModel(SceneObject model)
     {
         model.Name = BuildingParts.ModelName;

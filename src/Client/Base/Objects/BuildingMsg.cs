@@ -2,7 +2,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Building;
 
-/// <summary>Tells the game what the player does with his buildings. The record is used again: who keeps it, copies it.</summary>
+/// <summary>Sends messages about what the player does with the island's buildings. They share one record: copy it to keep it.</summary>
 public partial class BuildingMsg
 {
     public const short Selected = 2;
@@ -22,7 +22,7 @@ public partial class BuildingMsg
 
     public void Send_StartMoveBuilding_Msg(int SeverID) => Send(SysMessageTypes.SMT_StartMoveBuilding, SeverID);
 
-    /// <param name="type">2: it was chosen. 4: it was put down, where it fits or not. Others only fill the record.</param>
+    /// <param name="type">2 if the building was selected, 4 if it was put down, fitting or not. Other values only fill the record.</param>
     public void Send_Building_Msg(int SeverID, int BuildingID, short Level, short posX, short posY, short statue, short type, bool Result)
     {
         var building = aSM_AddBuilding;
@@ -50,7 +50,7 @@ public partial class BuildingMsg
 
     public void Send_SpecialCheck_Msg(E_SpecialCheck specialCheck) => Send(SysMessageTypes.SMT_SpecialCheck, (int)specialCheck);
 
-    /// <summary>Tells the player a text by its number. The text itself goes out.</summary>
+    /// <summary>Shows a text to the player. The argument is the text's id; the message carries the text itself.</summary>
     public void Send_Message(int msg) => Post(SysMessageTypes.SMT_ShowMessage, -1, Text(msg));
 
     protected virtual void Send(SysMessageTypes kind, object? data, bool isGood = true) =>

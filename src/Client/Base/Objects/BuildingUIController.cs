@@ -2,12 +2,12 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <summary>Where on the screen something stands that belongs to a building: buttons, timers, tips.</summary>
+/// <summary>Finds the screen positions for the buttons, timers and tips of buildings.</summary>
 public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
 {
-    /// <param name="ServerId">-1 for the one that is being placed.</param>
-    /// <param name="direction">Below the building, else above it.</param>
-    /// <param name="specialBuilding">The object itself is the place.</param>
+    /// <param name="ServerId">-1 for the building that is being placed.</param>
+    /// <param name="direction">True for a position below the building, false for one above it.</param>
+    /// <param name="specialBuilding">Whether to use the position of the object itself.</param>
     public Vector2 GetPositionUI(int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can, SceneObject? newGridbuildingCreate, bool direction, bool specialBuilding)
     {
         var building = newGridbuildingCreate == null ? null : newGridbuildingCreate.Transform;
@@ -23,15 +23,15 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return ToCanvas(place == null ? Vector2.Zero : ToScreen(place.Position, mainCamera), can);
     }
 
-    /// <param name="ServerId">-1 for a thing of its own, given in place of what holds the buildings.</param>
-    /// <param name="type">0 the player's base, 1 the layout.</param>
+    /// <param name="ServerId">-1 for a single object, which is given as <paramref name="mapObj"/>.</param>
+    /// <param name="type">0 for the player's island, 1 for a layout.</param>
     public Vector2 GetVerticesUI(int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can, int type)
     {
         var bar = type is 0 or 1 || ServerId == -1 ? FindBar(ServerId, mapObj, glLs, type) : null;
         return bar == null ? Vector2.Zero : PlaceOf(bar, mainCamera, can);
     }
 
-    /// <summary>The same for a building of a guild: over its model, as high as its table says.</summary>
+    /// <summary>Returns the screen position for the tips of a guild's building: over its model, at the height from its table.</summary>
     public Vector2 GetVerticesUIGuild(int ServerId, Transform mapObj, BaseGrid ground, Camera mainCamera, Canvas can)
     {
         var building = ServerId == -1 ? null : FindIn(mapObj, ServerId);
@@ -40,18 +40,19 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         {
             return Vector2.Zero;
         }
-        var cell = ground.Find(ServerId) is { } anchor && anchor.SeverID == ServerId ? anchor : MapData.GetInstance().GetCreateBuildingInfo(); // in hand it stands on no cells
+        // A held building isn't in the grid.
+        var cell = ground.Find(ServerId) is { } anchor && anchor.SeverID == ServerId ? anchor : MapData.GetInstance().GetCreateBuildingInfo();
         return ToCanvas(ToScreen(model.Position + new Vector3(0, RoofOf(model, cell.buildingID), 0), mainCamera), can);
     }
 
-    /// <summary>A measure of how high a model is.</summary>
+    /// <summary>Returns a measure for the height of a model; 0 without a mesh.</summary>
     public static float ShowVertex(SceneObject go)
     {
         const float part = 0.085f;
         return go.TryGetComponent<MeshRenderer>(out var shape) && shape.Mesh != null ? shape.Mesh.Bounds.Size.Y * part : 0;
     }
 
-    /// <summary>How high over a guild's building its tips stand, in the building's own units. They hide no roof that rises above that.</summary>
+    /// <summary>Returns the height of the tips over a guild's building, in its own units: at least that of the roof, to keep it visible.</summary>
     internal static float RoofOf(Transform model, int buildingID)
     {
         var highest = ShowVertex(model.Owner);
@@ -63,7 +64,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return MathF.Max(byTable, model.InverseTransformPoint(LastBarIn(model).Position).Y);
     }
 
-    /// <summary>What timers and tips of a building hang on, or null. It moves with the building.</summary>
+    /// <summary>Returns the point above a building at which its timers and tips are shown, or null. It moves with the building.</summary>
     internal Transform? FindBar(int serverId, Transform mapObj, MapGridData[,] grid, int type)
     {
         if (serverId == -1)
@@ -83,14 +84,14 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return building == null ? null : building.Transform;
     }
 
-    /// <summary>The point above a model's roof; without one, the model itself.</summary>
+    /// <summary>Returns the point above a model's roof; the model itself if it has none.</summary>
     internal static Transform LastBarIn(Transform model)
     {
         var bar = FindLastBar(model);
         return bar == null ? model : bar;
     }
 
-    /// <summary>Asked in each frame while a building's name is shown.</summary>
+    /// <summary>Returns the last point for timers and tips in a part of a model, or null. Called every frame while a name is shown.</summary>
     private static Transform? FindLastBar(Transform part)
     {
         for (var i = part.ChildCount - 1; i >= 0; i--)

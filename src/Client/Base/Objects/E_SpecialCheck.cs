@@ -1,6 +1,6 @@
 namespace Vantor.Game.Building;
 
-/// <summary>Things of the base that aren't buildings and can be touched.</summary>
+/// <summary>Objects on the island that can be tapped, but aren't buildings.</summary>
 public enum E_SpecialCheck
 {
     Node = 0,

@@ -5,6 +5,6 @@ public partial class MapLayoutBuilding
 {
     private readonly SceneObject?[] arrowArray = new SceneObject?[4];
 
-    /// <summary>Places for arrows around a building, one for each side. A building brings its own, so they are empty.</summary>
+    /// <summary>Returns the arrows around a building, one for each side. They are always null, because a building has its own arrows.</summary>
     public SceneObject?[] GetArrowArray() => arrowArray;
 }

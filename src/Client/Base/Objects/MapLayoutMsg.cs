@@ -2,10 +2,10 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Building;
 
-/// <summary>Tells the screens what the player does with the buildings of a layout. Each record is a new one.</summary>
+/// <summary>Sends messages about what the player does with the buildings of a layout. Each message has a record of its own.</summary>
 public sealed class MapLayoutMsg
 {
-    /// <param name="type">As <see cref="BuildingMsg.Selected"/>: it was chosen. Nobody hears of anything else until the layout is saved.</param>
+    /// <param name="type">A message is only sent for <see cref="BuildingMsg.Selected"/>. Other changes become known when the layout is saved.</param>
     public void Send_Building_Msg(int SeverID, int BuildingID, short Level, short posX, short posY, short statue, short type)
     {
         if (type == BuildingMsg.Selected)
@@ -15,10 +15,10 @@ public sealed class MapLayoutMsg
         }
     }
 
-    /// <summary>Nothing is chosen any more.</summary>
+    /// <summary>Tells the screens that the building isn't selected any more.</summary>
     public void Send_UnCheck_Msg(int SeverID) => Send(SysMessageTypes.SMT_MapLayoutBuilding_UnCheck, 0, SeverID);
 
-    /// <param name="Result">A finger rests on the building, and will lift it. False once it has, or is gone.</param>
+    /// <param name="Result">True while a finger rests on the building and will lift it; false once it has been lifted or the finger has gone.</param>
     public void Send_MobileProgress_Msg(bool Result, int SeverID) => Send(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, Result ? 0 : 1, SeverID);
 
     private static void Send(SysMessageTypes kind, int result, object data) => SysMessageMgr.GetInstance().SendMessage(kind, result, data);

@@ -2,20 +2,20 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <summary>Says which building of its base an object is. That is how the objects of buildings are found.</summary>
+/// <summary>Stores in a building's object which building of the island it is, so that the object can be found by the id.</summary>
 internal sealed class StandingBuilding : Component
 {
     public const int None = -1;
 
-    /// <summary>The server doesn't know it yet.</summary>
+    /// <summary>Id of a new building that the server doesn't know yet.</summary>
     public const int New = 0;
 
-    /// <summary>The building's id in its base. None has one that goes.</summary>
+    /// <summary>The building's id in its island; <see cref="None"/> while the object is being destroyed.</summary>
     public int SeverID = None;
 
     public static int IdOf(SceneObject? thing) => thing != null && thing.TryGetComponent<StandingBuilding>(out var building) ? building.SeverID : None;
 
-    /// <summary>The object of a building below a root. Small ones hang under those on which they stand.</summary>
+    /// <summary>Returns the object of a building below a root, or null. Small buildings are children of those on which they stand.</summary>
     public static SceneObject? Find(Transform? root, int severID)
     {
         for (var i = 0; root != null && i < root.ChildCount; i++)
@@ -34,7 +34,7 @@ internal sealed class StandingBuilding : Component
         return null;
     }
 
-    /// <summary>A small building goes where the one goes on which it stands, once that is there.</summary>
+    /// <summary>Attaches a small building to the one on which it stands, so that they move together. Does nothing if that one is missing.</summary>
     public static void HangOnHost(SceneObject small, Transform root, BaseGrid ground)
     {
         if (ground.Find(IdOf(small)) is { GridType: MapGridData.Covered } cell &&

@@ -4,62 +4,62 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Building;
 
 /// <content>
-/// A tap takes a building. Then a touch on it drags it from cell to cell, one beside it moves the camera, and a tap beside it puts it
-/// down.
+/// The part that follows touches: a tap lifts a building, and a touch on it then drags
+/// it. A touch beside it moves the camera, a tap beside it puts it down.
 /// </content>
 public abstract partial class BuildingHand
 {
     private const double _longPress = 0.5;
 
-    /// <summary>Seconds after which a finger isn't on its way any more.</summary>
+    /// <summary>Seconds after which a finger on a building counts as resting.</summary>
     private const double _resting = 0.2;
 
     private const float _backSeconds = 0.1f;
     private const float _astraySeconds = 0.2f;
 
-    /// <summary>The building on which the present touch began, or null.</summary>
+    /// <summary>The building on which the current touch began, or null.</summary>
     private SceneObject? _pressed;
 
-    // When and where it began.
+    // Time, frame and screen point at which the current touch began.
     private double time1;
     private int _pressFrame;
     private Vector2 first1;
 
-    /// <summary>It began on a control.</summary>
+    /// <summary>Whether the current touch began on a control.</summary>
     private bool IsTouchUI = true;
 
-    /// <summary>The present touch holds the building, at this many cells from its first.</summary>
+    /// <summary>Whether the current touch drags the held building, at the distance <see cref="clickDifference"/> from its first cell.</summary>
     private bool _isGripped;
     private Vector2 clickDifference;
 
-    /// <summary>The cell under the finger when the building last followed it.</summary>
+    /// <summary>The cell under the finger when the building was last moved.</summary>
     private Vector2 oldPos;
 
-    /// <summary>The player hasn't been told yet that this building has to stay.</summary>
+    /// <summary>Whether the player still has to be told that the building can't be moved.</summary>
     private bool isMsgTxt;
 
-    /// <summary>The finger rests on a building that it will lift in a moment.</summary>
+    /// <summary>Whether the finger rests on a building that it will lift in a moment.</summary>
     private bool _isResting;
 
     private static UserInput Touch => UserInput.GetInstance();
 
-    /// <summary>Whoever touches a building for longer doesn't tap on it.</summary>
+    /// <summary>Maximum seconds that a touch on a building may last to count as a tap.</summary>
     protected virtual double TapSeconds => 0.3;
 
-    /// <summary>A long press lifts a building under the finger.</summary>
+    /// <summary>Whether a long press lifts the building under the finger.</summary>
     protected virtual bool LiftsByLongPress => false;
 
-    /// <summary>A touch beside the building in hand that goes this far, in pixels, isn't a tap any more.</summary>
+    /// <summary>Pixels that a touch beside the held building may move and still count as a tap.</summary>
     protected abstract float TapReach { get; }
 
-    /// <summary>Cells at the edge of the grid to which nothing is dragged.</summary>
+    /// <summary>Number of cells at the edge of the grid to which no building can be dragged.</summary>
     protected virtual int Margin => 0;
 
-    /// <summary>A new building is looking for its place.</summary>
+    /// <summary>Whether a new building is being placed.</summary>
     public abstract bool GetcreateBuilding();
 
-    /// <summary>Once a frame.</summary>
-    /// <param name="control">False: buildings can be chosen, and nothing else.</param>
+    /// <summary>Handles the touches. Call it once a frame.</summary>
+    /// <param name="control">False if buildings can be selected, but not moved.</param>
     public void FollowTouches(bool control = true)
     {
         if (Touch.mouseDown())
@@ -81,7 +81,7 @@ public abstract partial class BuildingHand
         }
     }
 
-    /// <summary>Drags the building in hand, and puts it down for a tap beside it. A long press may lift one.</summary>
+    /// <summary>Drags the held building, or puts it down after a tap beside it. Also handles <see cref="LiftsByLongPress"/>.</summary>
     public void MoveBuilding()
     {
         Rest(LiftsByLongPress && !IsMove && _pressed != null && !IsTouchUI && CameraMove.GetIsSelect() && Touch.touchCount() > 0 && !Touch.mouseUp());
@@ -103,17 +103,17 @@ public abstract partial class BuildingHand
         Carry();
     }
 
-    /// <summary>Drags a new building, which stays in hand until the player has decided about it.</summary>
+    /// <summary>Drags a new building. It stays held until the player has confirmed or cancelled it.</summary>
     public void NewBuilding()
     {
-        if (IsTappedAside() && CameraMove.GetIsSelect()) // one of two fingers doesn't tap
+        if (IsTappedAside() && CameraMove.GetIsSelect()) // a touch with two fingers isn't a tap
         {
             OnTappedAside();
         }
         Carry();
     }
 
-    /// <summary>A tap chooses a building, or forgets the one that was chosen.</summary>
+    /// <summary>Handles a tap: selects the tapped building, or ends the selection if there is none.</summary>
     public void BuildingUpMove()
     {
         if (!Touch.mouseUp() || IsTouchUI || !CameraMove.GetIsSelect())
@@ -130,7 +130,7 @@ public abstract partial class BuildingHand
         }
     }
 
-    /// <summary>The building in hand comes under the finger, wherever that went down.</summary>
+    /// <summary>Moves the held building under the finger and goes on dragging it, wherever the touch began.</summary>
     protected void Seize()
     {
         if (!lianBool || Touch.touchCount() == 0 || Fingertip.FindCell(mainCamera) is not { } cell)
@@ -149,12 +149,12 @@ public abstract partial class BuildingHand
 
     protected virtual void Tap(SceneObject building) => Take(building);
 
-    /// <summary>The player has touched the ground beside a new building.</summary>
+    /// <summary>Called when the player has tapped beside a new building.</summary>
     protected virtual void OnTappedAside()
     {
     }
 
-    /// <summary>A tap beside the building in hand: it stays here, and the tapped one is next.</summary>
+    /// <summary>Puts down the held building after a tap beside it. If another building was tapped, lifts that one.</summary>
     protected virtual void PutDownFor(SceneObject? next)
     {
         DownMove();
@@ -168,27 +168,27 @@ public abstract partial class BuildingHand
         }
     }
 
-    /// <summary>A touch went down on a building, or on something else.</summary>
+    /// <summary>Called when a touch begins on a building or another object.</summary>
     protected virtual void OnPressed(SceneObject thing)
     {
     }
 
-    /// <summary>The player tries to move a building that has to stay.</summary>
+    /// <summary>Called when the player tries to drag a building that can't be moved.</summary>
     protected virtual void OnStuck()
     {
     }
 
-    /// <summary>A touch has ended that hasn't put the building in hand down, wherever it was.</summary>
+    /// <summary>Called when a touch has ended without putting down the held building, wherever the touch was.</summary>
     protected virtual void OnReleased(bool isFitting)
     {
     }
 
-    /// <summary>The finger has gone that held the building in hand, which stays over its place.</summary>
+    /// <summary>Called when the finger has let go of the held building, which stays lifted over its place.</summary>
     protected virtual void OnLetGo(MapGridData record, bool isFitting)
     {
     }
 
-    /// <summary>It is told once the finger has rested for longer than a tap would.</summary>
+    /// <summary>Called when a finger starts or stops resting on a building that it will lift. It starts after more time than a tap takes.</summary>
     protected virtual void OnResting(int severID, bool isResting)
     {
     }
@@ -239,14 +239,14 @@ public abstract partial class BuildingHand
         return way.X < TapReach && way.Y < TapReach;
     }
 
-    /// <summary>The building in hand goes where the touch goes that holds it.</summary>
+    /// <summary>Moves the held building with the touch that drags it.</summary>
     private void Carry()
     {
         if (Touch.touchCount() == 0)
         {
             if (_isGripped)
             {
-                LetGo(); // the touch was broken off
+                LetGo(); // the touch was interrupted
             }
         }
         else if (IsTouchUI)
@@ -267,7 +267,7 @@ public abstract partial class BuildingHand
         }
     }
 
-    /// <summary>On a machine that is busy for a moment, a tap may last long, but only a few frames.</summary>
+    /// <summary>Whether the touch was short enough for a tap. A busy machine may make a tap long, so a touch of a few frames also counts.</summary>
     private bool WasShort() => Time.Now - time1 < TapSeconds || Time.FrameCount - _pressFrame <= 3;
 
     private void Grip()
@@ -291,7 +291,7 @@ public abstract partial class BuildingHand
         CameraMove.SetMovecamera(false);
     }
 
-    /// <summary>Takes the building to the finger's cell. The camera follows at the edge of the screen.</summary>
+    /// <summary>Moves the building to the cell under the finger. At the edge of the screen, the camera moves as well.</summary>
     private void Drag()
     {
         if (lianBool)
@@ -325,7 +325,7 @@ public abstract partial class BuildingHand
         finger.X > Margin && finger.Y > Margin && place.X > 0 && place.Y > 0 &&
         place.X + buildingSize.X - 2 < Ground.Width - Margin && place.Y + buildingSize.Y - 2 < Ground.Height - Margin;
 
-    /// <summary>Over free ground where it can't stand the building floats, else it goes from cell to cell.</summary>
+    /// <summary>Moves the held building to a place. It glides over free ground where it can't stand; elsewhere it jumps cell by cell.</summary>
     private void Follow(Vector2 place, bool isFitting)
     {
         var wasAstray = redBool;

@@ -4,34 +4,34 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Building;
 
 /// <summary>
-/// The player's hand on a base: it chooses buildings, lifts them and puts them down. What is lifted is off its cells until then.
-/// Whose base it is decides what can be lifted, where it may stand, and who hears of it.
+/// Lets the player select, lift, drag and put down the buildings of an island. While a building is lifted, it isn't in the grid.
+/// Derived classes decide which buildings can be lifted, where they may stand, and who is notified.
 /// </summary>
-/// <remarks>The building in hand is the one of which <see cref="MapData.GetCreateBuildingInfo"/> tells.</remarks>
+/// <remarks>The record of the held building is also available from <see cref="MapData.GetCreateBuildingInfo"/>.</remarks>
 public abstract partial class BuildingHand
 {
     private SceneObject gridR = null!;
     private Camera mainCamera = null!;
 
-    /// <summary>In hand, and what the grid knew of it. Its place is the one over which it is held.</summary>
+    /// <summary>The held building, or null. Its record, <see cref="_record"/>, has the place over which it is held.</summary>
     private SceneObject? newGridbuildingCreate;
     private MapGridData _record = new();
     private Vector2 buildingSize;
 
-    /// <summary>Where it stood.</summary>
+    /// <summary>The held building's first cell before it was lifted.</summary>
     private Vector2 _from;
 
     /// <summary>The building whose range is shown.</summary>
     private SceneObject? oldGameobj;
     private Tween? tweener;
 
-    /// <summary>The latest place was free ground where the building can't stand.</summary>
+    /// <summary>Whether the held building is over free ground where it can't stand.</summary>
     private bool redBool;
 
-    /// <summary>The building that was chosen last.</summary>
+    /// <summary>The building that was selected last.</summary>
     public SceneObject? selectGo { get; protected set; }
 
-    /// <summary>The cells over which a building is held.</summary>
+    /// <summary>The cells over which a lifted building is held; empty if there is none.</summary>
     public Rect Held => IsMove && lianBool ? new Rect(_record.posX, _record.posY, buildingSize.X, buildingSize.Y) : default;
 
     protected virtual BuildingController Buildings => BuildingController.GetInstance();
@@ -40,20 +40,20 @@ public abstract partial class BuildingHand
 
     protected CameraMove CameraMove { get; private set; } = null!;
 
-    /// <summary>Holds all buildings.</summary>
+    /// <summary>Parent of all buildings.</summary>
     protected Transform mapObj { get; private set; } = null!;
 
     protected abstract BaseGrid Ground { get; }
 
-    /// <summary>A building is in hand.</summary>
+    /// <summary>Whether a building is held.</summary>
     protected bool IsMove { get; private set; }
 
-    /// <summary>It was lifted. Else it has to stay where it is.</summary>
+    /// <summary>Whether the held building was lifted. If not, it has to stay in its place.</summary>
     protected bool lianBool { get; private set; }
 
     private bool IsRed => newGridbuildingCreate != null && Buildings.GetColorName(newGridbuildingCreate) == gridR.Name;
 
-    /// <summary>The base was built anew: nothing is in hand.</summary>
+    /// <summary>Prepares for an island that was built anew. No building is held or selected then.</summary>
     public void Init(SceneObject gridRed, SceneObject gridGreen, Camera camera, CameraMove cameraMove, SceneObject panel)
     {
         gridR = gridRed;
@@ -68,12 +68,12 @@ public abstract partial class BuildingHand
         _isGripped = false;
     }
 
-    /// <summary>A new building that has no cells yet is in hand, and can be dragged. Null: it isn't any more.</summary>
+    /// <summary>Sets the new building that the player can drag, and that isn't in the grid yet; null if there is none any more.</summary>
     public void SetnewGridbuildingCreate(SceneObject? building)
     {
         if (IsMove)
         {
-            return; // the player has taken another one meanwhile
+            return; // the player has lifted another building meanwhile
         }
         newGridbuildingCreate = building;
         _isGripped = false;
@@ -82,9 +82,9 @@ public abstract partial class BuildingHand
         buildingSize = SizeOf(_record);
     }
 
-    /// <summary>Chooses a building, and lifts it when it can leave its place.</summary>
-    /// <param name="mayMove">False: it has to stay.</param>
-    /// <param name="isAnnounced">Its buttons are shown.</param>
+    /// <summary>Selects a building, and lifts it if it can leave its place.</summary>
+    /// <param name="mayMove">False if the building has to stay in its place.</param>
+    /// <param name="isAnnounced">Whether to show the building's buttons.</param>
     public void Take(SceneObject building, bool mayMove = true, bool isAnnounced = true)
     {
         if (IsMove || Ground.RecordOf(StandingBuilding.IdOf(building)) is not { } record)
@@ -118,7 +118,7 @@ public abstract partial class BuildingHand
         }
     }
 
-    /// <summary>Chooses a building that stays where it is.</summary>
+    /// <summary>Selects a building without lifting it.</summary>
     public void Choose(SceneObject building, MapGridData record)
     {
         ShowRange(building, record);
@@ -126,9 +126,9 @@ public abstract partial class BuildingHand
         OnChosen(building, record, false);
     }
 
-    /// <summary>Puts down what is in hand: here, or where it was when it can't stand here.</summary>
-    /// <param name="isClick">Nobody is told.</param>
-    /// <param name="Down">False: back to where it was in any case.</param>
+    /// <summary>Puts down the held building. If it can't stand here, it goes back to its former place.</summary>
+    /// <param name="isClick">Whether to put it down without sending messages.</param>
+    /// <param name="Down">False to move the building back to its former place in any case.</param>
     public void DownMove(bool isClick = false, bool Down = true)
     {
         if (!IsMove)
@@ -168,7 +168,7 @@ public abstract partial class BuildingHand
         }
     }
 
-    /// <summary>Takes a building off its cells.</summary>
+    /// <summary>Removes a building from the grid.</summary>
     public void GridReset(MapGridData building)
     {
         if (!Ground.TakeOff(building.SeverID))
@@ -177,7 +177,7 @@ public abstract partial class BuildingHand
         }
     }
 
-    /// <summary>Shows how far a building reaches, and has it chosen.</summary>
+    /// <summary>Selects a building and shows its range.</summary>
     public void ShowRange(SceneObject building, MapGridData record)
     {
         HideRange();
@@ -195,7 +195,7 @@ public abstract partial class BuildingHand
         oldGameobj = null;
     }
 
-    /// <summary>Tells the player that this is the building that isn't right.</summary>
+    /// <summary>Marks the held building red, to show that it is wrongly placed.</summary>
     public void ShowWrong()
     {
         if (newGridbuildingCreate != null)
@@ -204,7 +204,7 @@ public abstract partial class BuildingHand
         }
     }
 
-    /// <summary>Nothing is chosen any more.</summary>
+    /// <summary>Ends the selection.</summary>
     public void Forget()
     {
         if (selectGo != null)
@@ -222,24 +222,24 @@ public abstract partial class BuildingHand
 
     protected abstract BuildingBaseInfo? InfoOf(int buildingID);
 
-    /// <summary>The building can be chosen, but never taken in hand.</summary>
+    /// <summary>Whether the building can be selected, but never lifted.</summary>
     protected virtual bool IsFixed(MapGridData building) => building.SeverID == BaseGrid.CoreId;
 
-    /// <summary>Whether the base can do without the building.</summary>
+    /// <summary>Whether the building may leave its place without disconnecting others.</summary>
     protected virtual bool MayLeave(MapGridData building) => true;
 
-    /// <summary>Whether the building in hand may stand there.</summary>
+    /// <summary>Whether the held building may stand in a place.</summary>
     protected abstract bool MayStand(MapGridData building, Vector2 place, Vector2 size);
 
-    /// <summary>Nothing grows where something stands, or is held.</summary>
+    /// <summary>Hides the plants where something stands, and where a building is held.</summary>
     protected abstract void ClearLand();
 
-    /// <summary>Shows how far one can build.</summary>
+    /// <summary>Shows or hides how far the player can build.</summary>
     protected abstract void SetMoveScope(bool isShown);
 
     protected abstract void OnChosen(SceneObject building, MapGridData record, bool isLifted);
 
-    /// <summary>What stays where it is answers the tap.</summary>
+    /// <summary>Plays the sound of a tap on a building that stays in its place.</summary>
     protected virtual void Click(MapGridData building) => SoundController.singleton.ClickBuilding(building.buildingID);
 
     protected virtual void OnLifted(SceneObject building, MapGridData record)
@@ -250,11 +250,11 @@ public abstract partial class BuildingHand
     {
     }
 
-    /// <param name="record">With the place that was asked for.</param>
-    /// <param name="moved">What stands on the building, and has moved with it.</param>
+    /// <param name="record">The building's record, with the place that the player has chosen, even if it wasn't accepted.</param>
+    /// <param name="moved">The small buildings on the building, which have moved with it.</param>
     protected abstract void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet);
 
-    /// <summary>The ground was free, but the building has gone back: nothing stands beside it there.</summary>
+    /// <summary>Called when a building has gone back although the ground was free, because it would have touched no other building.</summary>
     protected virtual void OnApart(MapGridData record)
     {
     }
@@ -274,8 +274,9 @@ public abstract partial class BuildingHand
         OnLifted(building, _record);
     }
 
-    /// <summary>Enters the building where it is held, and with it all that stands on it.</summary>
-    /// <returns>What has moved with it.</returns>
+    /// <summary>
+    /// Enters the held building into the grid, with everything that stands on it. Returns the small buildings that have moved with it.
+    /// </summary>
     private ChildBuilding[] GridSet()
     {
         var building = _record;

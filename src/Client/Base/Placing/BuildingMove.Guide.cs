@@ -2,7 +2,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <content>The tutorial has one building moved to one cell. Others can't be lifted meanwhile.</content>
+/// <content>The part for the tutorial, which asks the player to move one building to one cell. No other building can be lifted meanwhile.</content>
 public sealed partial class BuildingMove
 {
     private bool guideBool;
@@ -18,7 +18,7 @@ public sealed partial class BuildingMove
         CameraMove.SetCameraMoveLock(false);
     }
 
-    /// <summary>Marks where the building is to go.</summary>
+    /// <summary>Marks the place to which the player should move the building.</summary>
     public void SetTargetColor(Vector2 size)
     {
         if (!guideBool)

@@ -2,16 +2,16 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <content>A new building that looks for its place can be dragged. A tap beside it gives it up.</content>
+/// <content>The part about a new building that is being placed. The player can drag it; a tap beside it cancels it.</content>
 public sealed partial class BuildingMove
 {
     private bool createBuilding;
     private bool _isDrawnOut;
 
-    /// <summary>The player drags a new building out of the list: once it stands, his touch goes on with it.</summary>
+    /// <summary>Call this when the player drags a new building out of the list. Once the building stands, the same touch drags it on.</summary>
     public void DrawOut() => _isDrawnOut = true;
 
-    /// <summary>A new building stands, and can be moved at once.</summary>
+    /// <summary>Lifts a new building, so that the player can move it at once.</summary>
     public void TakeNew(MapGridData building)
     {
         buildingErrorMove(building, true);
@@ -26,7 +26,7 @@ public sealed partial class BuildingMove
     public void SetcreateBuilding(bool isPlacing)
     {
         createBuilding = isPlacing;
-        _isDrawnOut &= !isPlacing; // an earlier one may have been refused
+        _isDrawnOut &= !isPlacing; // may be left from an earlier building that was refused
     }
 
     public override bool GetcreateBuilding() => createBuilding;

@@ -7,8 +7,8 @@ using Vantor.UI.Build;
 namespace Vantor.Game.Building;
 
 /// <summary>
-/// The player's hand on his own base, where everything always hangs together. What it puts down is asked of the server. The tutorial
-/// can have it move one building to one place, and nothing else.
+/// Lets players move the buildings of their own island, where all buildings always stay connected. New places
+/// are sent to the server. The tutorial can limit this to one building and one place.
 /// </summary>
 public sealed partial class BuildingMove : BuildingHand
 {
@@ -23,7 +23,7 @@ public sealed partial class BuildingMove : BuildingHand
     private bool isShowList = true;
     private bool showBuildingListBool;
 
-    /// <summary>What the list of buildings showed last.</summary>
+    /// <summary>The race that the list of new buildings showed last.</summary>
     private int lastClick;
 
     protected override BaseGrid Ground => MapData.GetInstance().interiorGrid;
@@ -44,10 +44,10 @@ public sealed partial class BuildingMove : BuildingHand
         return _instance;
     }
 
-    /// <summary>The list of what can be built may come back when the building in hand is put down.</summary>
+    /// <summary>Sets whether the list of new buildings may open again when the held building is put down.</summary>
     public void SetisShowList(bool isAllowed) => isShowList = isAllowed;
 
-    /// <summary>The building in hand came from that list.</summary>
+    /// <summary>Sets whether the held building came from the list of new buildings.</summary>
     public void SetShowBuildingListBool(bool isFromList) => showBuildingListBool = isFromList;
 
     public SceneObject? GetselectGo() => selectGo;
@@ -58,8 +58,8 @@ public sealed partial class BuildingMove : BuildingHand
 
     public void UnFightDistancent() => HideRange();
 
-    /// <summary>Chooses a building and lifts it.</summary>
-    /// <param name="lian">False only chooses it.</param>
+    /// <summary>Selects a building and lifts it.</summary>
+    /// <param name="lian">False to select the building without lifting it.</param>
     public void buildingErrorMove(MapGridData gridData, bool lian)
     {
         if (!showBuildingListBool && IsAllowed(gridData) && StandingBuilding.Find(mapObj, gridData.SeverID) is var building && building != null)
@@ -68,7 +68,7 @@ public sealed partial class BuildingMove : BuildingHand
         }
     }
 
-    /// <summary>Whether the rest of the base keeps together without this building.</summary>
+    /// <summary>Whether all other buildings stay connected without this one.</summary>
     public bool IsBuildingConnection(int serverId) => (IsMove && lianBool && MapData.GetInstance().GetCreateBuildingInfo().SeverID == serverId)
         || (Ground.RecordOf(serverId) is { } building && MayLeave(building));
 
@@ -88,7 +88,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnChosen(SceneObject building, MapGridData record, bool isLifted)
     {
-        View.SetPlayAudio(false); // of the building that was put down for this one
+        View.SetPlayAudio(false); // of the building that was put down when this one was selected
         if (IsMove && record.buildingID == Construction.HeroCamp && record.heroID.Length > 0 && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(record.heroID[0]) is { } hero)
         {
             SoundController.singleton.PlaySound(hero.Voice, building);
@@ -105,7 +105,7 @@ public sealed partial class BuildingMove : BuildingHand
         }
     }
 
-    /// <summary>While the tutorial has one building moved, the others are silent.</summary>
+    /// <summary>Plays the sound of a tap on a building. While the tutorial asks for one building, only that one and the core have a sound.</summary>
     protected override void Click(MapGridData building)
     {
         if (base.IsFixed(building) || IsAllowed(building))
@@ -114,7 +114,7 @@ public sealed partial class BuildingMove : BuildingHand
         }
     }
 
-    /// <summary>No building is in hand after a tap on one that stays.</summary>
+    /// <summary>Lifts the tapped building. If it has to stay in its place, no building is held after that.</summary>
     protected override void Tap(SceneObject building)
     {
         base.Tap(building);
@@ -190,7 +190,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnApart(MapGridData record)
     {
-        if (IsAllowedAt(new Vector2(record.posX, record.posY))) // else the tutorial wants it elsewhere
+        if (IsAllowedAt(new Vector2(record.posX, record.posY))) // otherwise the tutorial asks for another place
         {
             _messages.Send_Message(BuildingSys.Apart);
         }
@@ -198,10 +198,10 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnForgotten(int severID) => _messages.Send_UnCheck_Msg(severID);
 
-    /// <summary>After a new building the list comes back, not the next building. The tutorial goes without that list.</summary>
+    /// <summary>Puts down the held building. After a new one, the list opens instead of lifting the tapped one, except in the tutorial.</summary>
     protected override void PutDownFor(SceneObject? next) => base.PutDownFor(showBuildingListBool && !UIMgr.instance.IsGuideRunning() ? null : next);
 
-    /// <summary>Whoever has just put down a new building may want to go on.</summary>
+    /// <summary>Opens the list of new buildings again, so that the player can place another one.</summary>
     private void ShowBuildingList()
     {
         var list = UIMgr.instance.OpenPanel<BuildingLayListPanel>();
@@ -209,7 +209,7 @@ public sealed partial class BuildingMove : BuildingHand
         list.OnLayListPanelCloseEvent += race => lastClick = race;
     }
 
-    /// <summary>It is back where it has others to lean on.</summary>
+    /// <summary>Shows how a building is connected, after it has gone back to its former place.</summary>
     private void ShowLinks(SceneObject building)
     {
         var place = Ground.RecordOf(StandingBuilding.IdOf(building))!;

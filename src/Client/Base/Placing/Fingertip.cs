@@ -2,12 +2,12 @@ using Vantor.Game.Building;
 
 namespace Vantor.Game.Map;
 
-/// <summary>What the first finger points at on a base.</summary>
+/// <summary>Finds what the first finger points at on an island.</summary>
 internal static class Fingertip
 {
     private const float _cell = BaseGrid.CellSize;
 
-    /// <summary>What is lifted is drawn over all others, so it is also what is touched.</summary>
+    /// <summary>The layer mask of lifted buildings. They are drawn over all others, so a touch hits them first.</summary>
     private const int _lifted = 1 << BuildingParts.LiftedLayer;
 
     public static Vector2 Place
@@ -21,8 +21,8 @@ internal static class Fingertip
 
     public static SceneObject? FindBuilding(Camera camera) => FindBuilding(camera, out _);
 
-    /// <summary>The building there, by what is seen of it, or null.</summary>
-    /// <param name="hit">What was touched, building or not.</param>
+    /// <summary>Returns the building under the finger, judged by its visible shape, or null.</summary>
+    /// <param name="hit">The object that was touched, even if it isn't a building; null if there is none.</param>
     public static SceneObject? FindBuilding(Camera camera, out SceneObject? hit)
     {
         var ray = camera.ScreenToRay(Place);
@@ -37,7 +37,7 @@ internal static class Fingertip
         return null;
     }
 
-    /// <summary>The cell of the ground there, or null where the sky is. Buildings begin on odd cells.</summary>
+    /// <summary>Returns the cell under the finger, or null for the sky. Its coordinates are odd, as for the first cells of all buildings.</summary>
     public static Vector2? FindCell(Camera camera)
     {
         var ray = camera.ScreenToRay(Place);

@@ -3,13 +3,10 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>
-/// The lines that describe a building: "label:value:icon", the icon -1 for none. Beside the next level, each value has what
-/// that brings.
-/// </summary>
+/// <summary>Creates the lines that describe a building: "label:value:icon", with -1 for no icon. With a next level, values show the gain.</summary>
 internal sealed class AttributeLines
 {
-    /// <summary>By their places, from 0 on.</summary>
+    /// <summary>The lines by index, from 0 on.</summary>
     private readonly Dictionary<int, string> _lines = [];
     private readonly BuildingLevelInfo _row;
     private readonly BuildingLevelInfo? _next;
@@ -22,7 +19,7 @@ internal sealed class AttributeLines
 
     private static string GainColor => "#B8F05A";
 
-    /// <param name="infoType">Which lines a building has.</param>
+    /// <param name="infoType">The building's info type, which determines its lines.</param>
     public static Dictionary<int, string> Of(int infoType, BuildingInfo info, BuildingInfo? next = null)
     {
         var lines = new AttributeLines(info.aBuildingLevelInfo, next?.aBuildingLevelInfo);
@@ -34,7 +31,7 @@ internal sealed class AttributeLines
 
     public static string Target(BuildingLevelInfo row) => TextIfAny(row.AtackTarget switch { 0 => 6027, 1 => 6025, 2 => 6026, _ => 0 });
 
-    /// <summary>"+200" in green</summary>
+    /// <summary>Returns the gain in green, such as "+200".</summary>
     public static string FormatGainValue(int Next, int Current) => $"+<color={GainColor}>{Next - Current}</color>";
 
     private void Add(int infoType, int buildingId)
@@ -124,7 +121,7 @@ internal sealed class AttributeLines
         Add($"{TextIfAny(label)}:{current}{(_next == null ? "" : FormatGainValue(value(_next), current))}:{icon}");
     }
 
-    /// <summary>Hundredths of a percent, left out while they are 0.</summary>
+    /// <summary>Adds a line with a percentage, unless it is 0. The table has hundredths of a percent.</summary>
     private void AddShare(int label, Func<BuildingLevelInfo, int> value)
     {
         var current = value(_row);

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Build;
 
-/// <summary>Short lists without recycling: a cell an entry.</summary>
+/// <summary>Creates the cells of short lists: one for each entry, without reusing them.</summary>
 internal static class Cells
 {
     public static ControlIndex Add(SceneObject place, AssetInfo cell) =>

@@ -2,12 +2,12 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>Makes an actor's modules, of the kinds that his table says.</summary>
+/// <summary>Creates an entity's animation modules, of the kinds set in the animation table.</summary>
 public static class AnimModuleFactory
 {
     private static readonly AnimConfig _plain = new();
 
-    /// <summary>The module for one of his states. Only how he stands, is hit and dies differs by his table.</summary>
+    /// <summary>Creates the module for one state of an entity. The table only decides how the entity idles, is hit and dies.</summary>
     public static BaseAnimModule GetFsmModule(int id, E_AnimState state, Animator? animator, int tableID, int skinID)
     {
         var config = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo(tableID.ToString(), skinID) ?? _plain;

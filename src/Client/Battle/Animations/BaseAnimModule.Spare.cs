@@ -5,6 +5,6 @@ public abstract partial class BaseAnimModule
 {
     public void SetInteger(string name, int value) => SetFloat(name, value);
 
-    /// <summary>The actor's animator knows a parameter of this name.</summary>
+    /// <summary>Whether the entity's animator has a parameter of this name.</summary>
     public bool IsParameterExist(string name) => animator != null && animator.Parameters.Any(parameter => parameter.Name == name);
 }

@@ -7,12 +7,12 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>How an actor behaves in one of his states: what his animator hears, and which behaviours play along.</summary>
-/// <param name="animator">All modules of an actor share it; a model without one only has behaviours.</param>
-/// <param name="bevs">What his table says of effects, by their names.</param>
+/// <summary>An animation module. It shows an entity in one of its states, by triggers of the animator and by behaviours.</summary>
+/// <param name="animator">Shared by all modules of an entity; null if the model has none, then only behaviours are played.</param>
+/// <param name="bevs">The entity's effects from the animation table, by name.</param>
 public abstract partial class BaseAnimModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : IDisposable
 {
-    // What animators hear, unless somebody says otherwise.
+    // The animator's triggers, unless others are given.
     public const string AtkTrigger = "_atk";
     public const string MoveTrigger = "_move";
     public const string MoveOverTrigger = "_moveOver";
@@ -20,46 +20,46 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
     public const string BuffTrigger = "_debuff";
     public const string DieTrigger = "_die";
 
-    // Whoever is hit or rests only plays behaviours.
+    // Entities that are hit or idle only play behaviours.
     public const string HitTrigger = "";
     public const string IdleTrigger = "";
 
-    /// <summary>Logic frames in a millisecond.</summary>
+    /// <summary>Logic frames per millisecond.</summary>
     private const float _framesPerMs = 0.0303f;
 
-    /// <summary>Which state it is for.</summary>
+    /// <summary>The state that the module shows.</summary>
     public abstract E_AnimState state { get; }
 
-    /// <summary>It goes on until another state comes.</summary>
+    /// <summary>Whether the state lasts until another one begins.</summary>
     public virtual bool loop => false;
 
-    /// <summary>What brought the actor into this state.</summary>
+    /// <summary>Details of the current state, such as the targets of a skill.</summary>
     public IAnimationData? AnimData { get; private set; }
 
-    /// <summary>The state's own speed, before that of the game.</summary>
+    /// <summary>Animation speed of the state, without the speed of the battle.</summary>
     public float animSpeed { get; protected set; } = 1;
 
     protected int markID { get; } = markID;
 
     protected Animator? animator { get; } = animator;
 
-    /// <summary>Behaviours that this state has started.</summary>
+    /// <summary>The running behaviours that this state has started.</summary>
     protected List<Comp_BevAgent> agents { get; } = [];
 
-    /// <summary>Attacks that were looked up, by the skill's number or the effect's name.</summary>
+    /// <summary>Behaviours of attacks that have been looked up, by the skill's id or the effect's name.</summary>
     protected Dictionary<string, BevCache> bevCaches { get; } = [];
 
     public virtual void SetData(IAnimationData? data) => AnimData = data;
 
-    /// <param name="last">Null when it comes on top of another state, which goes on.</param>
+    /// <param name="last">The module of the previous state; null if this state is shown on top of the other one, which continues.</param>
     public virtual void OnEnter(BaseAnimModule? last)
     {
     }
 
     public virtual void OnExit(BaseAnimModule next) => animSpeed = 1;
 
-    /// <summary>Breaks off behaviours.</summary>
-    /// <param name="force">Also those that should come to their end.</param>
+    /// <summary>Interrupts the behaviours that this state has started.</summary>
+    /// <param name="force">Also interrupts behaviours that should be played to their end.</param>
     public virtual void Interrupt(bool force)
     {
         foreach (var agent in agents)
@@ -85,10 +85,10 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
         }
     }
 
-    /// <summary>The animator does this next, whatever else it was to do.</summary>
+    /// <summary>Makes the animator play an animation next, and cancels all others that were triggered.</summary>
     public void SetModuleTrigger(string? trigger) => SetModuleBool(trigger, true);
 
-    /// <summary>The same for a pose that lasts until it is called off.</summary>
+    /// <summary>Starts or ends a lasting animation, and cancels all others that were triggered.</summary>
     public void SetModuleBool(string? name, bool value)
     {
         if (animator == null || string.IsNullOrEmpty(name))
@@ -121,19 +121,19 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
         }
     }
 
-    /// <summary>The behaviour of an effect; null when the table doesn't name one.</summary>
+    /// <summary>Returns the behaviour of an effect; null if the table doesn't name one.</summary>
     protected BevChain? ChainOf(string effect) =>
         bevs.TryGetValue(effect, out var config) ? SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(config.Catagory, config.SkillBevID) : null;
 
-    /// <summary>The same, and one that all share for an effect that the table doesn't know.</summary>
+    /// <summary>Returns the behaviour of an effect, or a common behaviour if the table doesn't know the effect.</summary>
     protected BevChain? ChainOf(string effect, int common) => bevs.ContainsKey(effect) ? ChainOf(effect) : CommonChain(common);
 
     protected static BevChain? CommonChain(int behaviour) => SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, behaviour);
 
-    /// <summary>Null for an effect that the table doesn't know.</summary>
+    /// <summary>Returns the behaviour and trigger of an effect; null if the table doesn't know the effect.</summary>
     protected BevCache? CacheOf(string effect) => bevs.TryGetValue(effect, out var config) ? new BevCache(ChainOf(effect), config.Trigger) : null;
 
-    /// <summary>The behaviour of a skill: that of the first effect with the skill's number in its name. False when there is none.</summary>
+    /// <summary>Finds the behaviour of a skill: that of the first effect with the skill's id in its name. Returns false if there is none.</summary>
     protected bool GetIDAndTrigger(int skillID, [NotNullWhen(true)] out BevCache? cache)
     {
         var number = skillID.ToString(CultureInfo.InvariantCulture);
@@ -155,8 +155,8 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
         return true;
     }
 
-    /// <summary>Plays an effect's behaviour, once for all targets or once for each.</summary>
-    /// <param name="hasPreBev">Only its first part can be broken off.</param>
+    /// <summary>Plays an effect's behaviour, once for all targets or once for each of them.</summary>
+    /// <param name="hasPreBev">Whether the behaviour can only be interrupted during its first part.</param>
     protected void ShowBevEft(BevCache cache, int caster, List<RecipientStruct> targets, Vector3 targetPos, float exSpd, bool hasPreBev)
     {
         if (cache.bevChain is not { } chain || targets.Count == 0)
@@ -186,7 +186,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
         }
     }
 
-    /// <summary>After its first part a skill can't be broken off any more.</summary>
+    /// <summary>Makes a skill's behaviour uninterruptible when its first part is over.</summary>
     private static void Internal_CalPreBevFrames(BevCache cache, Comp_BevAgent agent)
     {
         var takeEftFrame = BattleScheduler.singleton.ActionFps + cache.preBevFrames;
@@ -197,7 +197,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
             {
                 return false;
             }
-            if (agent.agentID == id) // else it has ended, and serves another behaviour
+            if (agent.agentID == id) // otherwise the behaviour has ended, and the agent plays another one
             {
                 agent.preAtkInterruptable = false;
             }

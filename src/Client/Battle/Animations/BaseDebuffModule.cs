@@ -3,7 +3,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>Suffers from something, such as being stunned, or was interrupted.</summary>
+/// <summary>The animation module for entities that suffer from a debuff, such as a stun, or that were interrupted.</summary>
 public sealed class BaseDebuffModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {
     public override E_AnimState state => E_AnimState.Buff;
@@ -12,7 +12,7 @@ public sealed class BaseDebuffModule(int markID, Animator? animator, Dictionary<
     {
         if (AnimData is DebuffData debuff)
         {
-            SetModuleTrigger(debuff.trigger); // one that lasts is a switch, and stays on
+            SetModuleTrigger(debuff.trigger); // OnExit resets it if the debuff lasts
         }
     }
 
@@ -25,7 +25,7 @@ public sealed class BaseDebuffModule(int markID, Animator? animator, Dictionary<
         }
     }
 
-    /// <summary>With the actor go the behaviours of all his buffs.</summary>
+    /// <summary>Interrupts the state's own behaviours, and those of all buffs on the entity.</summary>
     public override void Interrupt(bool force)
     {
         if (Sys_DataMgr.Get_BuffListComp(markID) is { } buffs)

@@ -6,12 +6,12 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>Dies, lies there for a moment, and is gone. After this nothing moves the actor any more.</summary>
+/// <summary>The animation module for dying entities, which are removed a moment later. No other state can follow.</summary>
 public class BaseDieModule : BaseAnimModule
 {
     protected const string Effect = "Eft_Destroy";
 
-    /// <summary>Logic frames between the end of the effect and that of the actor.</summary>
+    /// <summary>Logic frames between the end of the death effect and the removal of the entity.</summary>
     private const int _rest = 33;
 
     private readonly BevChain? chain;
@@ -33,19 +33,19 @@ public class BaseDieModule : BaseAnimModule
         SetModuleTrigger(AnimData?.GetTrigger() is { Length: > 0 } trigger ? trigger : DieTrigger);
     }
 
-    /// <summary>Nothing keeps a death from being shown to its end.</summary>
+    /// <summary>Does nothing: a death is always shown to its end.</summary>
     public override void Interrupt(bool force)
     {
     }
 
-    /// <summary>The actor goes after so many logic frames.</summary>
+    /// <summary>Removes the entity after the given number of logic frames.</summary>
     protected void NotifyDestroyEntity(int frames)
     {
         var begin = BattleScheduler.singleton.ActionFps + frames;
         BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(markID, begin, begin + 1, new Struct_DestroyEntity { markID = markID }));
     }
 
-    /// <summary>The camera goes to a core that falls, unless there are many of them.</summary>
+    /// <summary>Moves the camera to a falling core, except in battles with rounds, where many fall, and in battles shown as a picture.</summary>
     protected void GazeAt(E_Entity kind)
     {
         if (Sys_DataMgr.Get_Entity(markID, kind).Get<Comp_BattleUnit>()?.eCampSide is E_CampSide.Player_Side or E_CampSide.Enemy_Side &&

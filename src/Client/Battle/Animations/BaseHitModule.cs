@@ -2,7 +2,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>Is hit, and flinches. It mostly comes on top of what the actor is doing.</summary>
+/// <summary>The animation module for entities that are hit: their model flinches. Usually shown on top of the current state.</summary>
 public class BaseHitModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {
     private const float _shakeTime = 0.2f;
@@ -13,7 +13,7 @@ public class BaseHitModule(int markID, Animator? animator, Dictionary<string, Ef
 
     public override void OnEnter(BaseAnimModule? last)
     {
-        // By size: where he stands and looks may change meanwhile.
+        // Shakes the size, since the position and rotation may change meanwhile.
         if (animator != null && shakeTweener is not { IsActive: true })
         {
             shakeTweener = animator.Transform.ShakeScale(_shakeTime, new Vector3(0.12f, 0.2f, 0.12f));

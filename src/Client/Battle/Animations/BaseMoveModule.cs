@@ -3,7 +3,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>Walks, with steps as fast as he gets on.</summary>
+/// <summary>The animation module for walking entities. The animation is as fast as the movement.</summary>
 public sealed class BaseMoveModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {
     private const float _stepsPerSpeed = 0.3f;

@@ -5,12 +5,12 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>Attacks. The skill's behaviour moves the animator.</summary>
+/// <summary>The animation module for attacking entities. The behaviour of the skill controls the animator.</summary>
 public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {
     public override E_AnimState state => E_AnimState.Skill;
 
-    /// <summary>What comes on top of a skill makes it faster still, until the actor does something else.</summary>
+    /// <summary>Adds the skill's extra speed to the animation speed. It adds up for several skills, until the entity's state changes.</summary>
     public override void SetData(IAnimationData? data)
     {
         base.SetData(data);
@@ -33,7 +33,7 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
         }
     }
 
-    /// <summary>An attack that isn't a skill's, to be found by its name. Null for an actor who has none.</summary>
+    /// <summary>Returns an attack that belongs to no skill, by the name of its effect; null if the entity has none.</summary>
     protected BevCache? AddAttack(string effect)
     {
         if (CacheOf(effect) is not { bevChain: not null } attack)
@@ -44,14 +44,14 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
         return attack;
     }
 
-    /// <summary>It has waited for his energy.</summary>
+    /// <summary>Whether this is the special skill of a hero, and not a basic attack.</summary>
     private bool IsHerosSkill(int id)
     {
         const int attack = 1;
         return SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(id) is { SkillType: not attack } && Sys_DataMgr.Get_Entity(markID, E_Entity.Hero).IsAlive;
     }
 
-    /// <summary>Whoever can walk, and the part of a tower that turns by itself.</summary>
+    /// <summary>Turns the entity to its target, if it can walk or has a part that turns on its own, such as a tower's gun.</summary>
     private void TurnTo(int target)
     {
         const float seconds = 0.15f;

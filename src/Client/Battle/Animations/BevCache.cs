@@ -2,8 +2,8 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>The behaviour of a skill.</summary>
-/// <param name="trigger">What the animator hears with it.</param>
-/// <param name="preBevFrames">For so many logic frames it can still be broken off.</param>
-/// <param name="postBevFrames">So many are left when it has struck.</param>
+/// <summary>The behaviour of a skill or effect, with what is needed to play it.</summary>
+/// <param name="trigger">The trigger that belongs to it in the entity's animator.</param>
+/// <param name="preBevFrames">Number of logic frames in which it can still be interrupted.</param>
+/// <param name="postBevFrames">Number of logic frames that follow after the hit.</param>
 public sealed record BevCache(BevChain? bevChain, string trigger = "", int preBevFrames = 0, int postBevFrames = 0);

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Animations;
 
-/// <summary>How an actor suffers. The numbers are those of the animation table.</summary>
+/// <summary>How an entity suffers from debuffs. The values are those of the animation table.</summary>
 public enum DebuffModuleType
 {
     Base,

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Animations;
 
-/// <summary>How an actor dies. The numbers are those of the animation table.</summary>
+/// <summary>How an entity dies. The values are those of the animation table.</summary>
 public enum DieModuleType
 {
     Base,

@@ -2,7 +2,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>A hero on whom the battle depends.</summary>
+/// <summary>The animation module for dying heroes who count as a core. The camera moves to them.</summary>
 public sealed class DieModule_CoreBoss(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : DieModule_HeroBase(markID, animator, bevs)
 {
     public override void OnEnter(BaseAnimModule? last)

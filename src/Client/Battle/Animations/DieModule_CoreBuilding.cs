@@ -2,7 +2,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>A core.</summary>
+/// <summary>The animation module for cores that are destroyed. The camera moves to them.</summary>
 public sealed class DieModule_CoreBuilding(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs)
     : DieModule_BuildingBase(markID, animator, bevs)
 {

@@ -3,7 +3,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>A hero whose own behaviour shows all of his death. Without one nothing happens.</summary>
+/// <summary>The animation module for dying heroes with a death behaviour of their own. If there is none, nothing is shown.</summary>
 public class DieModule_HeroBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseDieModule(markID, animator, bevs)
 {
     public override void OnEnter(BaseAnimModule? last)

@@ -4,10 +4,10 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>A building: once it has lost some of its health, and again when half is gone, the damage begins to show.</summary>
+/// <summary>The animation module for buildings that are hit. They look damaged at 90 % of their health, and more so at 50 %.</summary>
 public class HitModule_BuildingBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : HitModule_HitEftBase(markID, animator, bevs)
 {
-    /// <summary>By what is left, with the behaviours for buildings of size 1, 2 and 3.</summary>
+    /// <summary>The shares of health at which damage becomes visible, each with the behaviours for buildings of size 1, 2 and 3.</summary>
     private static readonly (float Left, int[] Behaviours)[] _damages =
     [
         (0.9f, [BevID.Damage_1x1_90, BevID.Damage_2x2_90, BevID.Damage_3x3_90]),

@@ -4,7 +4,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>Plays an effect when hit.</summary>
+/// <summary>The animation module for entities that play an effect when they are hit.</summary>
 public class HitModule_HitEftBase : BaseHitModule
 {
     private readonly BevChain? chain_GetHit;

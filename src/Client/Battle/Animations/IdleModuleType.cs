@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Animations;
 
-/// <summary>How an actor stands. The numbers are those of the animation table.</summary>
+/// <summary>How an idle entity is shown. The values are those of the animation table.</summary>
 public enum IdleModuleType
 {
     Base,

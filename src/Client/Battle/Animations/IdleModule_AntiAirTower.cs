@@ -3,13 +3,13 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>A tower that looks around, this way and that.</summary>
+/// <summary>The animation module for idle towers that look around.</summary>
 public sealed class IdleModule_AntiAirTower(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseIdleModule(markID, animator, bevs)
 {
-    /// <summary>Each with the seconds that it takes at least, and at most.</summary>
+    /// <summary>The animations for looking around, each with its shortest and longest duration in seconds.</summary>
     private static readonly (string Trigger, float Shortest, float Longest)[] _ways = [("_idle_static", 1, 2), ("_idle_inverse", 2, 4), ("_idle_rot", 2, 4)];
 
-    /// <summary>Seconds for which it goes on looking where it has shot.</summary>
+    /// <summary>Seconds for which the tower keeps looking in the direction of its last shot.</summary>
     private const float _aims = 4;
 
     private IDisposable? _next;
@@ -17,7 +17,7 @@ public sealed class IdleModule_AntiAirTower(int markID, Animator? animator, Dict
 
     public override void OnEnter(BaseAnimModule? last)
     {
-        _aimsUntil = last is BaseSkillModule ? Time.Now + _aims : 0; // the next enemy won't be far
+        _aimsUntil = last is BaseSkillModule ? Time.Now + _aims : 0; // the next enemy is probably near the last one
         IdleBegin();
     }
 

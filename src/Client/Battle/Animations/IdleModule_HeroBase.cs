@@ -2,10 +2,10 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>A hero. He drops onto the field with an effect.</summary>
+/// <summary>The animation module for idle heroes. When created, it shows how the hero appears.</summary>
 public class IdleModule_HeroBase : BaseIdleModule
 {
-    /// <param name="drops">At once, and not by a movement of his own.</param>
+    /// <param name="drops">Whether the hero drops at once; false for heroes with an entrance animation of their own.</param>
     public IdleModule_HeroBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs, bool drops = true) : base(markID, animator, bevs)
     {
         if (drops)

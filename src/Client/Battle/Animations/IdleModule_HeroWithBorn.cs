@@ -3,7 +3,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>A hero who enters with a movement of his own as soon as the battle is seen.</summary>
+/// <summary>The animation module for idle heroes with an entrance animation of their own, which starts as soon as the battle is visible.</summary>
 public sealed class IdleModule_HeroWithBorn : IdleModule_HeroBase
 {
     private readonly IDisposable bornMsgDisposable;

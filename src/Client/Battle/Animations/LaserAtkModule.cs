@@ -2,7 +2,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>A beam is gone as soon as its tower does something else.</summary>
+/// <summary>The animation module for towers that attack with a beam. The beam disappears as soon as the tower's state changes.</summary>
 public sealed class LaserAtkModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseSkillModule(markID, animator, bevs)
 {
     public override void OnExit(BaseAnimModule next)

@@ -2,7 +2,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>Attacks like others, and is ready for it from the start.</summary>
+/// <summary>The animation module for attacking mortar towers, which are ready to fire from the start.</summary>
 public sealed class MortarTowerSkillModule : BaseSkillModule
 {
     public MortarTowerSkillModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs)
@@ -11,6 +11,6 @@ public sealed class MortarTowerSkillModule : BaseSkillModule
         SetModuleBool("isBattle", true);
     }
 
-    /// <summary>An attack for which it takes aim first; null for a tower that has none.</summary>
+    /// <summary>An attack for which the tower takes aim first; null if it has none.</summary>
     public BevCache? atk_hasPre_Cache { get; }
 }

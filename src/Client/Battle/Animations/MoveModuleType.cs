@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Animations;
 
-/// <summary>How an actor walks. The numbers are those of the animation table.</summary>
+/// <summary>How an entity walks. The values are those of the animation table.</summary>
 public enum MoveModuleType
 {
     Base,

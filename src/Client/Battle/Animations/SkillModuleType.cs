@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Animations;
 
-/// <summary>How an actor attacks. The numbers are those of the animation table.</summary>
+/// <summary>How an entity attacks. The values are those of the animation table.</summary>
 public enum SkillModuleType
 {
     Base,

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Animations;
 
-/// <summary>Where the curves of battles are kept.</summary>
+/// <summary>The asset bundle with the movement curves of battles.</summary>
 public static class TweenCurveBundle
 {
     public const string BundleName = "game_effect_tweenanim.vantor_ab";

@@ -2,20 +2,20 @@ using Vantor.Render;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>How movements of a battle speed up and slow down, drawn by hand.</summary>
+/// <summary>Hand-drawn curves by which movements in a battle speed up and slow down.</summary>
 public sealed class TweenCurveLibrary
 {
     public Dictionary<string, TweenCurveList> Groups { get; set; } = [];
 
     public static TweenCurveLibrary? Load() => SettingsAsset.Load<TweenCurveLibrary>(TweenCurveBundle.tweenCurveLib);
 
-    /// <summary>Null when there is none of this name.</summary>
+    /// <summary>Returns a group of curves, or null if there is none of this name.</summary>
     public TweenCurveList? GetCurveGroup(string? group) => group == null ? null : Groups.GetValueOrDefault(group);
 
-    /// <summary>Null when there is none of these names.</summary>
+    /// <summary>Returns a curve from a group, or null if there is none of this name.</summary>
     public Curve? GetCurve(string? group, string? name) => GetCurveGroup(group)?.GetCurve(name);
 
-    /// <summary>A group of curves, by name: keys of time, value, and steepness before and after.</summary>
+    /// <summary>A group of curves, by name. Each curve is a list of keys: time, value, and slope before and after.</summary>
     public sealed class TweenCurveList : Dictionary<string, float[][]>
     {
         private readonly Dictionary<string, Curve> _curves = [];

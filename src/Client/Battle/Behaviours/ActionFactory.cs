@@ -2,7 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Behaviours;
 
-/// <summary>Turns what is to be done in the next tick into events: one for all actions of a kind.</summary>
+/// <summary>Collects actions for the next tick in events, one event for each kind of action.</summary>
 public sealed class ActionFactory
 {
     private readonly Dictionary<Type, object> _events = [];
@@ -27,6 +27,6 @@ public sealed class ActionFactory
         Finish();
     }
 
-    /// <summary>What comes later makes events of its own.</summary>
+    /// <summary>Completes the current events. Actions that are added later go into new events.</summary>
     public void Finish() => _events.Clear();
 }

@@ -2,27 +2,29 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Behaviours;
 
-/// <summary>Makes what a behaviour's nodes need.</summary>
+/// <summary>Creates the nodes of behaviours, and the values that behaviours start with.</summary>
 public static class InternalNodeFactory
 {
-    /// <summary>The node is carried out in the next tick.</summary>
-    /// <param name="references">What it says; null for one that says nothing.</param>
-    /// <returns>The node, for whoever else wants to hear of its end.</returns>
+    /// <summary>
+    /// Creates a node of a behaviour, which is carried out in the next tick. Returns the node, so that further callbacks can be added for its
+    /// end.
+    /// </summary>
+    /// <param name="references">The node's parameters; null if it has none.</param>
     public static CompEvent_InternalNode GetInternalNode(
         E_NodeType kind, Dictionary<string, object?>? references, Dictionary<string, object?> flow, Action<FinishedCallBackParams>? onFinished, E_BevNodeSource source)
     {
         var node = BattleScheduler.NewEventEntityWith<CompEvent_InternalNode>();
         node.eNodeType = kind;
         node.references = references;
-        node.flow = new(flow); // what other nodes find until then isn't for this one
+        node.flow = new(flow); // a copy, because values that other nodes add until the next tick aren't meant for this one
         node.onFinished = onFinished;
         node.source = source;
         return node;
     }
 
-    /// <summary>What a behaviour knows at its start. The names are those that the tables use.</summary>
-    /// <param name="durations">Seconds, by recipient.</param>
-    /// <param name="chainSpd">1 for normal speed.</param>
+    /// <summary>Returns the values that every behaviour starts with. Their names are those used in the tables.</summary>
+    /// <param name="durations">Seconds for each recipient.</param>
+    /// <param name="chainSpd">Speed of the behaviour; 1 is normal.</param>
     public static Dictionary<string, object?> FlowTemplate(
         int casterId, int[] recipientIds, float[] durations, Vector3 targetPos, Vector3 targetRot, Vector3 targetScale, float chainSpd) => new()
         {

@@ -3,7 +3,7 @@ using Vantor.Battle.Processing;
 
 namespace Vantor.Battle.Behaviours;
 
-/// <content>Nodes that steer the behaviour itself.</content>
+/// <content>The part for nodes that control the course of a behaviour.</content>
 public sealed partial class InternalProcessSys
 {
     private void Process_StartUp(CompEvent_InternalNode node) => _factory.Add<CompEvent_StartUp, Struct_StartUp>(new() { onFinished = node.onFinished });
@@ -25,7 +25,7 @@ public sealed partial class InternalProcessSys
         });
     }
 
-    /// <summary>What isn't compared needn't be a number.</summary>
+    /// <summary>Reads a condition. Its values are read only if they are compared; otherwise they needn't be numbers.</summary>
     private void Process_ConditionBranch(CompEvent_InternalNode node)
     {
         var branch = new Struct_ConditionBranch { eFunction = Read<short>(node, "eFunction"), onFinished = node.onFinished };

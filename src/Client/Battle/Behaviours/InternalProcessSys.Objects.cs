@@ -2,7 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Behaviours;
 
-/// <content>Nodes that make, show and remove things, and everything about one of them.</content>
+/// <content>The part for nodes that create, show and remove entities, or do something with a single one.</content>
 public sealed partial class InternalProcessSys
 {
     private void Process_Create(CompEvent_InternalNode node)
@@ -66,7 +66,7 @@ public sealed partial class InternalProcessSys
 
     private void Process_Animation(CompEvent_InternalNode node) => AddAnimation(node, node.onFinished);
 
-    /// <summary>The animation begins, and is watched: only its watcher tells the node's end.</summary>
+    /// <summary>Starts an animation, and watches it. The node ends when the watcher reports the end of the animation.</summary>
     private void Process_DTAnimation(CompEvent_InternalNode node)
     {
         AddAnimation(node, null);

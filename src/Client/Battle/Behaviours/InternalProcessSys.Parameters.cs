@@ -3,13 +3,13 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Behaviours;
 
-/// <content>What nodes say. In the tables it is all text.</content>
+/// <content>The part that reads the parameters of nodes. In the tables, all of them are text.</content>
 public sealed partial class InternalProcessSys
 {
-    /// <summary>Where a behaviour keeps the numbers of what it has made, by name.</summary>
+    /// <summary>Name of the value in which a behaviour keeps the ids of the entities it has created, by their names.</summary>
     public const string EntityDic = "EntityDic";
 
-    /// <summary>The default value when nothing is said. What can't be read as a T is an error.</summary>
+    /// <summary>Returns a parameter, or the default value if it isn't given. Throws an exception if it can't be converted to T.</summary>
     public static T? ReadParameter<T>(Dictionary<string, object?>? parameters, string name)
     {
         if (parameters == null || !parameters.TryGetValue(name, out var value))
@@ -24,15 +24,15 @@ public sealed partial class InternalProcessSys
         };
     }
 
-    /// <summary>Null for a behaviour that has made nothing.</summary>
+    /// <summary>Returns the ids of the entities that a behaviour has created, by name; null if it has created none.</summary>
     public static Dictionary<string, int>? GetEntityDic(Dictionary<string, object?>? flow) => ReadParameter<Dictionary<string, int>>(flow, EntityDic);
 
-    /// <summary>The first of a name is the one that counts.</summary>
+    /// <summary>Stores the id of a created entity. If several entities have the same name, only the first one is stored.</summary>
     public static void AddNewEntity(Dictionary<string, object?>? flow, string name, int markId) => GetEntityDic(flow)?.TryAdd(name, markId);
 
     public static void RemoveDestroyedEntity(Dictionary<string, object?>? flow, string name) => GetEntityDic(flow)?.Remove(name);
 
-    /// <param name="name">Which of the recipients, or what has been made.</param>
+    /// <param name="name">The index of a recipient, or the name of an entity.</param>
     public static int GetExecutorId(CompEvent_InternalNode node, E_Executor executor, string? name) => executor switch
     {
         E_Executor.Caster => GetCasterId(node),
@@ -44,24 +44,26 @@ public sealed partial class InternalProcessSys
 
     public static int GetCasterId(CompEvent_InternalNode node) => ReadParameter<int>(node.flow, "CasterID");
 
-    /// <summary>-1 for none, like the next one. Behind the last recipient he himself counts.</summary>
+    /// <summary>Returns a recipient's id, or the last one's if there are fewer. Like <see cref="GetBeCreatedId"/>, returns -1 for none.</summary>
     public static int GetRecipientId(CompEvent_InternalNode node, int index) => AtOrLast(ReadParameter<int[]>(node.flow, "RecipientID"), index, otherwise: -1);
 
     public static int GetBeCreatedId(CompEvent_InternalNode node, string name) => GetEntityDic(node.flow)?.GetValueOrDefault(name, -1) ?? -1;
 
     public static int GetStaticId(CompEvent_InternalNode node, string name) => ReadParameter<int>(node.flow, name);
 
-    /// <summary>Seconds, by recipient.</summary>
+    /// <summary>Returns the duration for a recipient, in seconds.</summary>
     public static float GetDuration(CompEvent_InternalNode node, int index) => AtOrLast(ReadParameter<float[]>(node.flow, "Duration"), index, otherwise: 0);
 
-    /// <summary>False for a behaviour that says nothing of its speed: then it is 1.</summary>
+    /// <summary>
+    /// Reads the speed of a behaviour. Returns false if it isn't given, with the normal speed of 1, or if it isn't a number, with 0.
+    /// </summary>
     public static bool GetChainSpd(CompEvent_InternalNode node, out float speed)
     {
         speed = 1;
         return ReadParameter<string>(node.flow, "ChainSpd") is { Length: > 0 } text && float.TryParse(text, CultureInfo.InvariantCulture, out speed);
     }
 
-    /// <summary>"255|201|60|255": red, green, blue and how much it covers.</summary>
+    /// <summary>Parses a color such as "255|201|60|255": red, green, blue and opacity.</summary>
     public static bool String2Color(string text, out Color color)
     {
         var parts = text.Split('|');
@@ -73,7 +75,9 @@ public sealed partial class InternalProcessSys
 
     private static T? Read<T>(CompEvent_InternalNode node, string name) => ReadParameter<T>(node.references, name);
 
-    /// <summary>"1.5,0,2", or a point that the behaviour knows. From what can't be read on it is 0.</summary>
+    /// <summary>
+    /// Returns a vector, or a point found by another node. The first unreadable part and those after it are 0: "1.5,x,2" gives (1.5, 0, 0).
+    /// </summary>
     private static Vector3 ReadVector(CompEvent_InternalNode node, string name)
     {
         if (Read<object>(node, name) is Vector3 point)
@@ -84,11 +88,11 @@ public sealed partial class InternalProcessSys
         return read;
     }
 
-    /// <summary>Someone is named by two parameters: "executor" and "executorName", for one.</summary>
+    /// <summary>Returns the id of an entity that is named by two parameters, for example "executor" and "executorName".</summary>
     private static int ReadActor(CompEvent_InternalNode node, string role) =>
         GetExecutorId(node, Read<E_Executor>(node, role), Read<string>(node, $"{role}Name"));
 
-    /// <summary>For nodes that give no name: of several recipients they mean the first.</summary>
+    /// <summary>Returns the id of an entity for nodes that don't give its name. If there are several recipients, it is the first one.</summary>
     private static int ReadFirstActor(CompEvent_InternalNode node, string role) => GetExecutorId(node, Read<E_Executor>(node, role), null);
 
     private static T AtOrLast<T>(T[]? values, int index, T otherwise) => values is { Length: > 0 } ? values[Math.Clamp(index, 0, values.Length - 1)] : otherwise;

@@ -2,10 +2,10 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Behaviours;
 
-/// <content>Nodes that place, turn and move things, and the camera.</content>
+/// <content>The part for nodes that place, turn and move entities, and for those that move the camera.</content>
 public sealed partial class InternalProcessSys
 {
-    /// <summary>Without a duration the way takes as long as it would for this length at the node's speed.</summary>
+    /// <summary>Distance from which the duration of a movement is calculated, with the node's speed, if no duration is given.</summary>
     private const float _usualWay = 16;
 
     private void Process_SetParent(CompEvent_InternalNode node) => _factory.Add<CompEvent_SetParent, Struct_SetParent>(new()
@@ -39,7 +39,7 @@ public sealed partial class InternalProcessSys
         onFinished = node.onFinished,
     });
 
-    /// <summary>A part of somebody's model is named "who|part".</summary>
+    /// <summary>Changes the size of an entity. The reference can be a part of a model, given as "name|part".</summary>
     private void Process_SetScale(CompEvent_InternalNode node)
     {
         var reference = (Read<string>(node, "referenceName") ?? "").Split('|');
@@ -67,7 +67,7 @@ public sealed partial class InternalProcessSys
         onFinished = node.onFinished,
     });
 
-    /// <summary>Only a way to a point says where it leads; one along several would lead to the origin.</summary>
+    /// <summary>Moves an entity. Only a movement to a point reads its target; a movement along several points would lead to the origin.</summary>
     private void Process_TweenEaseMove(CompEvent_InternalNode node)
     {
         var function = Read<E_TargetType>(node, "eFunction");

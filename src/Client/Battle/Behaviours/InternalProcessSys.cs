@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Behaviours;
 
-/// <summary>Turns the nodes of behaviours into actions: reads what each node says, and for whom.</summary>
+/// <summary>Turns the nodes of behaviours into actions, by reading their parameters.</summary>
 public sealed partial class InternalProcessSys : ISystem
 {
     private readonly EntityFilter<CompEvent_InternalNode>? _nodes = null;
@@ -40,7 +40,7 @@ public sealed partial class InternalProcessSys : ISystem
         [E_NodeType.CamMotion] = Process_CameraMotion,
     };
 
-    /// <summary>A node that makes no sense fails, and its behaviour with it.</summary>
+    /// <summary>Turns the new nodes into actions. A node with invalid parameters fails, and its behaviour with it.</summary>
     public void Run()
     {
         foreach (var (entity, node) in _nodes!)

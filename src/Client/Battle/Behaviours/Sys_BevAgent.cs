@@ -7,8 +7,8 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.Battle.Behaviours;
 
 /// <summary>
-/// Plays behaviours: each is a graph of nodes, and a node that has ended leads to the next ones. Whoever wants a behaviour broken
-/// off sets its status to <see cref="E_BevAgentStatus.INTERRUPT"/>.
+/// Plays behaviours. A behaviour is a graph of nodes, in which each node starts the next ones when it ends. To interrupt a behaviour, set its status
+/// to <see cref="E_BevAgentStatus.INTERRUPT"/>.
 /// </summary>
 public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
 {
@@ -23,9 +23,9 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     {
     }
 
-    /// <summary>Starts a behaviour for someone. Without a behaviour it ends at once, and badly.</summary>
-    /// <param name="durations">Seconds, by recipient.</param>
-    /// <param name="running">Holds the behaviour for as long as it runs.</param>
+    /// <summary>Starts a behaviour of an entity. If the behaviour is null, it fails at once.</summary>
+    /// <param name="durations">Seconds for each recipient.</param>
+    /// <param name="running">A list that contains the behaviour while it runs.</param>
     public static Comp_BevAgent Play(
         BevChain? chain, int casterId, int[]? recipientIds = null, float[]? durations = null, Vector3 targetPos = default, float speed = 1,
         bool interruptable = true, List<Comp_BevAgent>? running = null, Action<Comp_BevAgent, bool>? onEnd = null, Vector3 targetRot = default)
@@ -45,7 +45,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         return agent;
     }
 
-    /// <summary>The agent has a behaviour, a number, and what the behaviour should know.</summary>
+    /// <summary>Starts an agent. Its behaviour, its id and the values for its nodes have to be set before.</summary>
     public void Begin(Comp_BevAgent agent)
     {
         agent.Routes[_main] = ReferencePool.Acquire<Comp_BevAgent.Route>();
@@ -65,7 +65,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         Execute(agent, starts, _main);
     }
 
-    /// <summary>Plays the nodes that a behaviour has for each tick, once. They don't come by themselves.</summary>
+    /// <summary>Plays the tick nodes of a behaviour once. They are never played automatically.</summary>
     public void Tick(Comp_BevAgent agent)
     {
         if (agent.Routes.ContainsKey(_tick))
@@ -74,7 +74,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         }
     }
 
-    /// <summary>Takes up interrupts, and forgets what has ended.</summary>
+    /// <summary>Handles interrupts, and removes behaviours that have ended.</summary>
     public override void Run()
     {
         foreach (var (entity, agent) in _agents!)
@@ -94,7 +94,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     {
         if (agent.interrupted)
         {
-            return; // it is coming to its end
+            return; // it is already ending
         }
         agent.interrupted = true;
         agent.Routes[_interrupt] = ReferencePool.Acquire<Comp_BevAgent.Route>();
@@ -148,7 +148,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         InternalNodeFactory.GetInternalNode((E_NodeType)node.Action, references, agent.flow!, report => OnReport(agent, node, route, report), E_BevNodeSource.Runtime);
     }
 
-    /// <summary>What the node says: constants, and what other nodes have left in the flow. Null for one that says nothing.</summary>
+    /// <summary>Returns a node's parameters: constants, and values that other nodes have stored. Null if it has none.</summary>
     private static Dictionary<string, object?>? GetRef(Comp_BevAgent agent, ActionNode node)
     {
         if (node.RefList == null)
@@ -163,7 +163,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         return references;
     }
 
-    /// <summary>As text, like what the tables say. Of points one decimal place counts.</summary>
+    /// <summary>Returns a stored value as text, like the constants in the tables. Points are rounded to one decimal place.</summary>
     private static string GetFlowValue(Dictionary<string, object?> flow, string key) => flow.GetValueOrDefault(key) switch
     {
         null => throw new KeyNotFoundException($"the behaviour doesn't know this == keyName: {key}"),
@@ -194,7 +194,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         }
     }
 
-    /// <summary>Starts what follows. False when nothing does.</summary>
+    /// <summary>Starts the nodes that follow. Returns false if there are none.</summary>
     private bool Next(Comp_BevAgent agent, ActionNode node, short route, FinishedCallBackParams report)
     {
         if ((!report.IsSuccess && route != _interrupt) || node.NextList?.ElementAtOrDefault(report.idx)?.NextIDs is not { } next || next.Contains(_endOfWay))
@@ -205,7 +205,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         return true;
     }
 
-    /// <summary>A behaviour with nodes for its interrupt goes on until it is broken off.</summary>
+    /// <summary>Ends the behaviour if a node has failed or none is left. A behaviour with interrupt nodes runs until it is interrupted.</summary>
     private static void OnNodeFinished(Comp_BevAgent agent, short route, bool isSuccess)
     {
         if (!isSuccess || (agent.Routes[route].executing < 1 && (route == _interrupt || agent.bevChain!.bev.InterruptIDs is not { Count: > 0 })))
@@ -234,7 +234,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         }
     }
 
-    /// <summary>What a node has found or made is known to those after it.</summary>
+    /// <summary>Stores what a node has found or created, for the nodes after it.</summary>
     private static void OnInternalFinished(Comp_BevAgent agent, E_NodeType kind, object? result)
     {
         switch (kind, result)

@@ -2,7 +2,7 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle.Behaviours;
 
-/// <summary>Sets going what has been put off until the present logic frame.</summary>
+/// <summary>Starts the actions that are due in the current logic frame.</summary>
 public sealed class Sys_TriggerMgr : ISystem
 {
     private readonly EntityFilter<Comp_TriggerMgr>? actionMgrFilter = null;

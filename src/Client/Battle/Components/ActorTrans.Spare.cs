@@ -5,7 +5,7 @@ public partial struct ActorTrans
 {
     public readonly Transform? uParent => uTransform == null ? null : uTransform.Parent;
 
-    /// <summary>False when there is no object, like the next two.</summary>
+    /// <summary>Moves the object below another one. Returns false if there is no object, as the SetUChild methods do.</summary>
     public readonly bool SetUParent(ActorTrans parent)
     {
         SetParent(parent.uTransform);
@@ -26,6 +26,6 @@ public partial struct ActorTrans
 
     public readonly string? GetObjName() => uTransform == null ? null : uTransform.Owner.Name;
 
-    /// <summary>0 for none.</summary>
+    /// <summary>Returns the object's id; 0 if there is no object.</summary>
     public readonly int GetUInstanceID() => uTransform == null ? 0 : uTransform.Owner.Id;
 }

@@ -2,10 +2,7 @@ using Vantor.Battle.Pools;
 
 namespace Vantor.Battle.Components;
 
-/// <summary>
-/// A handle on an object's place in the world, which can also be read when there is no object. A copy goes on to speak of the same
-/// object.
-/// </summary>
+/// <summary>A handle to an object's transform. Without an object, it returns the last known values. Copies refer to the same object.</summary>
 public partial struct ActorTrans
 {
     private Vector3 pos;
@@ -15,10 +12,10 @@ public partial struct ActorTrans
     private Vector3 scale;
     private bool active;
 
-    /// <summary>Another object has been bound.</summary>
+    /// <summary>Called when another object has been bound.</summary>
     public Action? OnSetUTranform;
 
-    /// <summary>Null while there is no model.</summary>
+    /// <summary>The object's transform; null while there is no model.</summary>
     public Transform? uTransform { get; private set; }
 
     public bool IsActive
@@ -99,7 +96,7 @@ public partial struct ActorTrans
         }
     }
 
-    /// <summary>Binds another object. With null, what was last known of the old one stays.</summary>
+    /// <summary>Binds another object. With null, the handle keeps the last known values of the former object.</summary>
     public void SetUTransform(Transform? transform)
     {
         pos = Pos;
@@ -112,7 +109,7 @@ public partial struct ActorTrans
         OnSetUTranform?.Invoke();
     }
 
-    /// <summary>The object keeps its place in the world.</summary>
+    /// <summary>Moves the object below another one. Its place in the world stays the same.</summary>
     public readonly void SetParent(Transform? parent)
     {
         if (uTransform != null)
@@ -121,11 +118,11 @@ public partial struct ActorTrans
         }
     }
 
-    /// <summary>The first of this name below the object, or null.</summary>
+    /// <summary>Returns the first object of this name below the object, or null.</summary>
     public readonly Transform? FindChild(string? name) => uTransform == null || string.IsNullOrEmpty(name) ? null : uTransform.DeepFindChild(name);
 
-    /// <summary>Hangs the object on somebody's model. False when one of them isn't there.</summary>
-    /// <param name="entity">Whom the object shows; it loses it when the model goes.</param>
+    /// <summary>Attaches the object to a point of a model. Returns false if the object or the model is missing.</summary>
+    /// <param name="entity">The entity that the object shows. It loses the object when the model is removed.</param>
     public readonly bool Hang2Ornament(Comp_HangPoint? hangPoint, E_HangPoint point, string? socketPath, Entity entity = default)
     {
         if (hangPoint == null || uTransform == null)
@@ -137,14 +134,14 @@ public partial struct ActorTrans
         return true;
     }
 
-    /// <summary>The model on the object or below it. False when there is none.</summary>
+    /// <summary>Finds the model in the object or below it. Returns false if there is none.</summary>
     public readonly bool GetActorTag(out Actor? actor)
     {
         actor = uTransform == null ? null : uTransform.Owner.GetComponentInChildren<Actor>(includeInactive: true);
         return actor != null;
     }
 
-    /// <summary>A model goes back to its pool. An object around one, or without one, is destroyed.</summary>
+    /// <summary>Gives the model back to its pool. The object is destroyed if it only contains the model, or has none.</summary>
     public void Recycle_ATransform()
     {
         GetActorTag(out var actor);

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>What an actor needs to know of the state that it comes into.</summary>
+/// <summary>Data for the state that an entity enters.</summary>
 public interface IAnimationData
 {
     string GetTrigger();

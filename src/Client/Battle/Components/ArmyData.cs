@@ -2,7 +2,7 @@ using Vantor.Battle.Pools;
 
 namespace Vantor.Battle.Components;
 
-/// <summary>A hero with his soldiers, or a building.</summary>
+/// <summary>An army in a battle: a hero with soldiers, or a building.</summary>
 public sealed class ArmyData
 {
     public int ArmyId;
@@ -10,10 +10,10 @@ public sealed class ArmyData
     /// <summary>The battle's number for the player.</summary>
     public int PlayerId;
 
-    /// <summary>The building on which a hero stands.</summary>
+    /// <summary>Army id of the building where a hero is stationed.</summary>
     public int BaseId;
 
-    /// <summary>The hero or building, by its table.</summary>
+    /// <summary>Id of the hero or building in its table.</summary>
     public int configId;
     public int Level;
     public int breakLv;
@@ -33,7 +33,7 @@ public sealed class ArmyData
     public bool bTimeLimited;
 }
 
-/// <summary>One of an army.</summary>
+/// <summary>A unit of an army.</summary>
 public sealed class BattleUnitData
 {
     public int armyId;
@@ -42,17 +42,17 @@ public sealed class BattleUnitData
     public int level;
     public int star;
 
-    /// <summary>The cell of a building.</summary>
+    /// <summary>Cell of a building within the player's island.</summary>
     public int posX;
     public int posY;
     public bool core;
     public E_PlanMode planMode;
     public E_MarchingType marchingType;
 
-    /// <summary>The engine has a unit for it.</summary>
+    /// <summary>Whether the battle rules know this unit.</summary>
     public bool used;
 
-    /// <summary>It stands on the field.</summary>
+    /// <summary>Whether the unit is on the field.</summary>
     public bool created;
 
     public Actor? model { get; set; }

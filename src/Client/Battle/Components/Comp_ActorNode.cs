@@ -1,17 +1,17 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>The object that is seen.</summary>
+/// <summary>The visible object of an entity.</summary>
 public sealed class Comp_ActorNode : IAutoReset
 {
     public ActorTrans actorTrans;
 
-    /// <summary>The model of someone who may be shown beside the place that he has for the rules, or null.</summary>
+    /// <summary>The entity's model, if it can be shown beside the entity's real position; otherwise null.</summary>
     public Transform? Figure;
 
-    /// <summary>From his place to where he is shown, whichever way he looks.</summary>
+    /// <summary>Offset from the entity's position to its model. It doesn't turn with the entity.</summary>
     public Vector3 Aside;
 
-    /// <summary>Before another model is bound.</summary>
+    /// <summary>Forgets the object without destroying it, so that another one can be bound.</summary>
     public void InitTrans() => (actorTrans, Figure, Aside) = (default, null, default);
 
     public void Reset()

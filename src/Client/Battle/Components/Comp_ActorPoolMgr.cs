@@ -2,10 +2,10 @@ using Vantor.Battle.Pools;
 
 namespace Vantor.Battle.Components;
 
-/// <summary>The models that the battle uses again and again.</summary>
+/// <summary>The pools of models that are reused during a battle.</summary>
 public sealed class Comp_ActorPoolMgr : IAutoReset
 {
-    /// <summary>Here they wait.</summary>
+    /// <summary>Parent of the models that aren't in use.</summary>
     public Transform? poolTransform;
     public readonly Dictionary<string, ActorPool> PoolDic = [];
 

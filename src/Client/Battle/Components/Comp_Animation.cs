@@ -2,12 +2,12 @@ using Vantor.Battle.Animations;
 
 namespace Vantor.Battle.Components;
 
-/// <summary>What an actor is doing, and what he is to do next.</summary>
+/// <summary>The state in which an entity is shown, and the states that are to be shown next.</summary>
 public sealed class Comp_Animation : IAutoReset
 {
     public Animator? m_Animator;
 
-    /// <summary>The row that tells how he is animated.</summary>
+    /// <summary>Id of the entity's row in the animation table.</summary>
     public int animTblId;
     public int skinId;
     public bool inited;
@@ -18,12 +18,12 @@ public sealed class Comp_Animation : IAutoReset
     public float random;
     public float curTimer;
 
-    /// <summary>Ends what his modules do by themselves. To be called while he is still on the field.</summary>
+    /// <summary>Ends everything that the entity's modules do on their own. Has to be called while the entity is still on the field.</summary>
     public void DisposeModules()
     {
         foreach (var module in animModules.Values)
         {
-            module.ProcessAnimSpeed(GameSpeed.Normal); // the animator may serve others, elsewhere
+            module.ProcessAnimSpeed(GameSpeed.Normal); // the animator may be reused elsewhere
             module.Dispose();
         }
     }

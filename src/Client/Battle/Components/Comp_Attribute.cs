@@ -2,10 +2,10 @@ using Vantor.Battle.Widgets;
 
 namespace Vantor.Battle.Components;
 
-/// <summary>What a unit's bars show.</summary>
+/// <summary>An entity's values, and the bars that show them.</summary>
 public sealed class Comp_Attribute : IAutoReset
 {
-    /// <summary>-1 while it isn't known, like the next two.</summary>
+    /// <summary>Number of stars; -1 while unknown. The same goes for quality and level.</summary>
     public int star;
     public int quality;
     public int level;
@@ -18,7 +18,7 @@ public sealed class Comp_Attribute : IAutoReset
     public PowerBarRenderer? hpBarComp;
     public PowerBarRenderer? powerComp;
 
-    /// <summary>Tells everyone what the unit has left of what has changed.</summary>
+    /// <summary>Publishes what is left of the entity's health and energy, as shares. A value that hasn't changed is sent as -1.</summary>
     public void Publish(Comp_Subjection owner, bool hasHp = true, bool hasEnergy = true)
     {
         var message = BattleMessageEnum.Create<BattleMessageEnum.ArmyGetHit>();

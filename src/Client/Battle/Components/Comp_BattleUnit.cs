@@ -1,22 +1,22 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>Someone or something that fights.</summary>
+/// <summary>The kind, the side and the position of a hero, a soldier or a building.</summary>
 public sealed class Comp_BattleUnit : IAutoReset
 {
     public E_MarchingType marchingType = E_MarchingType.Ground;
 
-    /// <summary>A hero's or a building's kind, by its table; -1 for none.</summary>
+    /// <summary>Sub type of the hero or building in its table; -1 for none.</summary>
     public int eSubType;
     public int eRace;
 
-    /// <summary>Where a building looks.</summary>
+    /// <summary>The direction in which a building looks.</summary>
     public E_Direction curDir = E_Direction.Middle;
     public bool b_IsPlacable;
 
-    /// <summary>In cells.</summary>
+    /// <summary>Width in cells.</summary>
     public int size;
 
-    /// <summary>The player's core: with it he falls.</summary>
+    /// <summary>Whether this is a core of the player, who is beaten without it.</summary>
     public bool core;
 
     public (int x, int y) gridPositon { get; set; }

@@ -9,13 +9,13 @@ public sealed class Comp_BevAgent : IAutoReset, IReference
     public BevChain? bevChain;
     public E_BevAgentStatus status;
 
-    /// <summary>What the behaviour's nodes tell each other, by name.</summary>
+    /// <summary>Values that the behaviour's nodes share, by name.</summary>
     public Dictionary<string, object?>? flow;
     public bool interrupted;
     public bool preAtkInterruptable = true;
     public bool configureInterruptable = true;
 
-    /// <summary>Called at its end; false when it was broken off.</summary>
+    /// <summary>Called when the behaviour has ended. The second argument is whether it has succeeded.</summary>
     public Action<Comp_BevAgent, bool>? onEnd;
     public readonly Dictionary<short, Route> Routes = [];
 
@@ -40,10 +40,10 @@ public sealed class Comp_BevAgent : IAutoReset, IReference
 
     public void Clear() => Reset();
 
-    /// <summary>One of the ways that a behaviour goes at the same time.</summary>
+    /// <summary>One of several sequences of nodes that run at the same time.</summary>
     public sealed class Route : IReference
     {
-        /// <summary>How many of its nodes are at work.</summary>
+        /// <summary>Number of nodes that are running.</summary>
         public int executing;
 
         public void Clear() => executing = 0;

@@ -1,11 +1,13 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>The buffs of a unit that are seen, each by its number and whom it is shown on. A whole type has a number of its own, and 0 for whom.</summary>
+/// <summary>
+/// An entity's visible buffs, by buff id and recipient. The common look of a type of buffs has an id of its own, and 0 as recipient.
+/// </summary>
 public sealed class Comp_BuffList : IAutoReset
 {
     public readonly HashSet<(int Buff, int Recipient)> persistentBuffs = [];
 
-    /// <summary>What plays for them.</summary>
+    /// <summary>The running behaviours that show each buff.</summary>
     public readonly Dictionary<(int Buff, int Recipient), List<Comp_BevAgent>> buffAgents = [];
 
     public void Reset()

@@ -4,7 +4,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Components;
 
-/// <summary>What is known of the battle under way.</summary>
+/// <summary>The data of the current battle.</summary>
 public sealed partial class Comp_DataMgr
 {
     public readonly Dictionary<string, EffectConfig> SettingConfigs = [];
@@ -13,19 +13,19 @@ public sealed partial class Comp_DataMgr
     public E_CombatType eCombatType;
     public E_Pattern ePattern;
 
-    /// <summary>The battle's numbers for players, by their user ids.</summary>
+    /// <summary>The battle's numbers for the players, by user id.</summary>
     public readonly Dictionary<ulong, int> playerDics = [];
 
-    /// <summary>Who stands where; a place without anyone has an empty entry.</summary>
+    /// <summary>The player on each side of the field. Sides without a player have an empty entry.</summary>
     public readonly Dictionary<E_Direction, PlayerInfo> homeDics = [];
 
-    /// <summary>What players did before the battle was here.</summary>
+    /// <summary>Actions that players have done before the battle was created on this device.</summary>
     public readonly List<ST_ACTION> st_Actions = [];
 
-    /// <summary>The player of this device.</summary>
+    /// <summary>User id of the local player.</summary>
     public ulong ownerUID;
 
-    /// <summary>Who has begun the battle.</summary>
+    /// <summary>User id of the player who has started the battle.</summary>
     public ulong initiatorUID;
 
     public ulong targetUID;
@@ -36,30 +36,30 @@ public sealed partial class Comp_DataMgr
     /// <summary>Milliseconds for the battle, or for each of its rounds.</summary>
     public long roundTime;
 
-    /// <summary>The one that is being fought, in battles that have some.</summary>
+    /// <summary>Number of the current round, from 1, if the battle has rounds.</summary>
     public int round;
     public int randomSeed;
 
-    /// <summary>Of the field, in cells.</summary>
+    /// <summary>Size of the field in cells.</summary>
     public (int x, int y) size;
 
-    /// <summary>All logic frames below this one may run.</summary>
+    /// <summary>All logic frames below this one are confirmed by the server, and may run.</summary>
     public int serverFPS;
 
-    /// <summary>The sides from which the target can be attacked: a bit each, by its direction.</summary>
+    /// <summary>Bit mask of the sides from which the target can be attacked, with a bit for each <see cref="E_Direction"/>.</summary>
     public int optionDir;
     public long defBossHp;
 
-    /// <summary>Where the player has last asked his home to go.</summary>
+    /// <summary>The side to which the player has last asked to move the island.</summary>
     public int MoveDirection;
 
     /// <summary>1 once the battle has started.</summary>
     public short eBattleStatus;
 
-    /// <summary>By the battle's number for the player, in the order in which they came.</summary>
+    /// <summary>The players by their number in the battle, in the order in which they entered.</summary>
     public readonly Dictionary<int, RoleData> roleDatas = [];
 
-    /// <summary>Armies whose player isn't here yet.</summary>
+    /// <summary>Armies whose player hasn't entered yet.</summary>
     public readonly List<ArmyData> armyCache = [];
     public readonly List<RewardItem> items = [];
     public readonly List<RewardItem> resources = [];
@@ -70,7 +70,7 @@ public sealed partial class Comp_DataMgr
 
     public void ChangeHomeDir(E_Direction from, E_Direction to) => (homeDics[from], homeDics[to]) = (homeDics[to], homeDics[from]);
 
-    /// <summary>The look of a player's units: in the wilderness others are strangers.</summary>
+    /// <summary>Returns the skin of a player's units: in the wilderness, opponents have the skin 1. Otherwise it is 0.</summary>
     public int SkinOf(RoleData role) => Kind.IsInWilderness && role.userID != ownerUID ? 1 : 0;
 
     public RoleData? TryGetRoleData(ulong userId) => playerDics.TryGetValue(userId, out var player) ? roleDatas.GetValueOrDefault(player) : null;
@@ -86,7 +86,7 @@ public sealed partial class Comp_DataMgr
         return role.eCampSide;
     }
 
-    /// <summary>Makes room for the next battle. Who is who and whether it has started is told anew each time, and kept until then.</summary>
+    /// <summary>Clears the data for the next battle, except for the local player, the initiator and the status, which that battle sets.</summary>
     public void Reset()
     {
         foreach (var role in roleDatas.Values)

@@ -1,12 +1,12 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>What everything in a battle has.</summary>
+/// <summary>The identity of an entity. Everything in a battle has this component.</summary>
 public sealed class Comp_Entity : IAutoReset
 {
     private MarkedEntities? _marks;
     private Entity _entity;
 
-    /// <summary>The battle's number for it, by which it is found; -1 for none.</summary>
+    /// <summary>The number by which the entity is found in the battle; -1 for none.</summary>
     public int MarkID
     {
         get;
@@ -17,12 +17,12 @@ public sealed class Comp_Entity : IAutoReset
         }
     } = -1;
 
-    /// <summary>To what it belongs, as a building to its plot; -1 for nothing.</summary>
+    /// <summary>The number of the entity to which this one belongs, such as the plot of a building; -1 for none.</summary>
     public int ParentMarkID = -1;
     public string Name = "";
     public E_Entity eEntity;
 
-    /// <summary>From now on the entity is found by its number.</summary>
+    /// <summary>Registers the entity, so that it can be found by its number.</summary>
     public void Enter(MarkedEntities marks, Entity entity) => (_marks, _entity) = (marks, entity);
 
     public void Reset()

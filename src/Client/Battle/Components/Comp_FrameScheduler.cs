@@ -1,8 +1,8 @@
 namespace Vantor.Battle.Components;
 
 /// <summary>
-/// The clock of the battle. Three ticks can be heard: one each frame of the game, one each step of the clock, and one each logic
-/// frame. Who listens does so for the whole class, and is forgotten with the battle.
+/// The clock of the battle. It has three ticks: one for each frame of the client, one for each step of the clock (the client tick), and one for each
+/// logic frame. Handlers belong to the class, not to a clock, and are removed at the end of the battle.
 /// </summary>
 public sealed class Comp_FrameScheduler
 {
@@ -11,28 +11,28 @@ public sealed class Comp_FrameScheduler
     private static Action<int, int>? onInternalTimeTick;
     private static Action<int, int>? onActionTimeTick;
 
-    /// <summary>The last client tick.</summary>
+    /// <summary>Number of the last client tick.</summary>
     public int ClientFps = -1;
 
-    /// <summary>The logic frame that runs next.</summary>
+    /// <summary>Number of the next logic frame.</summary>
     public int ActionFps = -1;
     public GameSpeed SpeedFactor;
     public E_CombatState Status;
 
-    /// <summary>For whoever wants to note a time with the clock. A new battle begins with 0.</summary>
+    /// <summary>A time that can be stored with the clock; 0 at the beginning of a battle.</summary>
     public long TimeStamp;
 
-    /// <summary>Each frame of the game, with its seconds in the battle's time and in real time.</summary>
+    /// <summary>Registers a handler for each frame of the client. It receives the elapsed seconds, in the battle's time and in real time.</summary>
     public static void Register_BuildIn_Tick(Action<float, float> handler) => onBuildInTick += handler;
 
     public static void UnRegister_BuildIn_Tick(Action<float, float> handler) => onBuildInTick -= handler;
 
-    /// <summary>Each client tick, with its number and its milliseconds.</summary>
+    /// <summary>Registers a handler for each client tick. It receives the number of the tick and its milliseconds.</summary>
     public static void Register_Internal_TimeTick(Action<int, int> handler) => onInternalTimeTick += handler;
 
     public static void UnRegister_Internal_TimeTick(Action<int, int> handler) => onInternalTimeTick -= handler;
 
-    /// <summary>Each logic frame, with its number and its milliseconds.</summary>
+    /// <summary>Registers a handler for each logic frame. It receives the number of the frame and its milliseconds.</summary>
     public static void Register_Action_TimeTick(Action<int, int> handler) => onActionTimeTick += handler;
 
     public static void UnRegister_Action_TimeTick(Action<int, int> handler) => onActionTimeTick -= handler;
@@ -45,7 +45,7 @@ public sealed class Comp_FrameScheduler
 
     public static void Invoke_Internal_TimeTick(int fps, int sliceTime) => onInternalTimeTick?.Invoke(fps, sliceTime);
 
-    /// <summary>An error of one who listens is his own: the frame has been computed, and counts.</summary>
+    /// <summary>Calls the handlers for a logic frame. Their exceptions are only logged: the frame has been computed, and counts.</summary>
     public static void Invoke_Action_TimeTick(int fps, int sliceTime)
     {
         foreach (var handler in Delegate.EnumerateInvocationList(onActionTimeTick))

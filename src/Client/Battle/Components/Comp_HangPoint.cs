@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>The points of a model on which things can hang, and what hangs there.</summary>
+/// <summary>The points of a model to which objects can be attached, and the attached objects.</summary>
 public sealed class Comp_HangPoint : IAutoReset
 {
     public Transform? point_VRot;
@@ -14,8 +14,8 @@ public sealed class Comp_HangPoint : IAutoReset
 
     private readonly List<(ActorTrans Ornament, Entity Entity)> _ornaments = [];
 
-    /// <summary>The model's feet when it lacks the point.</summary>
-    /// <param name="socketPath">The name of the point for <see cref="E_HangPoint.None"/>.</param>
+    /// <summary>Returns a point of the model, or the point at its feet if the model lacks it.</summary>
+    /// <param name="socketPath">Name of the point, for <see cref="E_HangPoint.None"/>.</param>
     public Transform? GetHangPoint(E_HangPoint point, string? socketPath = null)
     {
         var found = point switch
@@ -32,7 +32,7 @@ public sealed class Comp_HangPoint : IAutoReset
         return found == null ? point_Bottom : found;
     }
 
-    /// <summary>Looks for the points of a new model.</summary>
+    /// <summary>Finds the points of a new model.</summary>
     public void InitHangingComp(Transform? model)
     {
         if (model == null)
@@ -52,15 +52,15 @@ public sealed class Comp_HangPoint : IAutoReset
         Transform? Named(E_HangPoint point) => model.DeepFindChild(point.GetName()!);
     }
 
-    /// <param name="entity">Whom the ornament shows, if anybody.</param>
+    /// <param name="entity">The entity that the ornament shows, if any.</param>
     public void AddOrnament(ActorTrans ornament, Entity entity) => _ornaments.Add((ornament, entity));
 
-    /// <summary>Whatever hangs on the model goes back to where it came from.</summary>
+    /// <summary>Removes all attached objects. Their models go back to the pools.</summary>
     public void DropOrnaments()
     {
         foreach (var (ornament, entity) in _ornaments)
         {
-            // Others may have it by now.
+            // The ornament may be in use elsewhere by now.
             if (ornament.uTransform != null && point_Root != null && ornament.uTransform.IsChildOf(point_Root))
             {
                 ornament.Recycle_ATransform();

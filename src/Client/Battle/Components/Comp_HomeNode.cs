@@ -1,12 +1,12 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>A player's home, and what stands on it.</summary>
+/// <summary>A player's island, with the numbers of everything on it.</summary>
 public sealed class Comp_HomeNode : IAutoReset
 {
     public readonly List<int> buildingMarkIDs = [];
     public readonly List<int> plotMarkIDs = [];
 
-    /// <summary>Soldiers and summoned ones as well, who stay here also when they have fallen.</summary>
+    /// <summary>Includes soldiers and summoned entities, which stay in the list when they have fallen.</summary>
     public readonly List<int> heroMarkIDs = [];
     public int coreBuildinMarkID;
 

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>Ready for use, called by nothing yet: an object that goes with its entity.</summary>
+/// <summary>Ready for use, called by nothing yet: an object that is destroyed with its entity.</summary>
 public sealed class Comp_MgrFlag : IAutoReset
 {
     public string name = "";

@@ -1,22 +1,22 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>Someone who walks.</summary>
+/// <summary>The movement of an entity that can walk.</summary>
 public sealed class Comp_Movement : IAutoReset
 {
-    /// <summary>Where he stands or is going.</summary>
+    /// <summary>The place where the entity stands, or to which it is walking.</summary>
     public Vector3 targetPos;
     public float speed;
 
-    /// <summary>The home on which he stands, and which carries him along.</summary>
+    /// <summary>The number of the island on which the entity stands, and which carries the entity along.</summary>
     public int landId;
 
-    /// <summary>He looks where he goes.</summary>
+    /// <summary>Whether the entity turns in the direction in which it walks.</summary>
     public bool isRot = true;
 
-    /// <summary>He leaps, over a gap or at somebody.</summary>
+    /// <summary>Whether the entity is jumping, over a gap or at a target.</summary>
     public bool isInAir;
 
-    /// <summary>Speed and ground are said anew for the next one.</summary>
+    /// <summary>Resets the movement for reuse, except for speed and island, which are set for each new entity.</summary>
     public void Reset()
     {
         targetPos = default;

@@ -2,7 +2,7 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle.Components;
 
-/// <summary>The battle that the engine computes, and who hears what happens in it.</summary>
+/// <summary>The battle that the battle rules compute, and the handlers for their messages.</summary>
 public sealed class Comp_MsgLogic
 {
     public readonly MsgHandlers<BMSG_REFLASH_FPS> Action_RefreshFPS = new();
@@ -54,11 +54,11 @@ public sealed class Comp_MsgLogic
 
     public ulong BattleID { get; set; }
 
-    /// <summary>The engine goes on computing.</summary>
+    /// <summary>Whether the battle rules continue to compute the battle.</summary>
     public bool logicEnable { get; set; } = true;
 
-    /// <param name="message">In the layout of its record.</param>
-    /// <returns>False for a kind that nobody can hear.</returns>
+    /// <summary>Passes a message on to its handlers. Returns false if this kind of message is unknown.</summary>
+    /// <param name="message">The message, in the layout of its record.</param>
     public bool Tell(BMsgTypes kind, ReadOnlySpan<byte> message)
     {
         if (!_handlers.TryGetValue(kind, out var handlers))

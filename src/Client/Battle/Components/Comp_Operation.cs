@@ -5,12 +5,12 @@ namespace Vantor.Battle.Components;
 /// <summary>What the player is doing on the field.</summary>
 public sealed class Comp_Operation : IAutoReset
 {
-    /// <summary>-1 for nobody.</summary>
+    /// <summary>Army id of the selected hero; -1 for none.</summary>
     public int markID;
     public short eFuncType;
     public short eOpType;
 
-    /// <summary>Shown while the player chooses a place for someone.</summary>
+    /// <summary>The model that is shown while the player chooses a place for a hero.</summary>
     public Actor? groupObj;
 
     public void Reset()

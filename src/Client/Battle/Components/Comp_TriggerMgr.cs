@@ -2,12 +2,12 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Components;
 
-/// <summary>What waits to be shown, by the logic frame in which it begins.</summary>
+/// <summary>Actions that will be shown later, by the logic frame in which they begin.</summary>
 public sealed partial class Comp_TriggerMgr
 {
     private readonly Dictionary<int, List<BaseTriggerData>> triggerDatas = [];
 
-    /// <summary>In the order in which they were added; null for none.</summary>
+    /// <summary>Returns the actions for a logic frame in the order in which they were added; null if there are none.</summary>
     public List<BaseTriggerData>? GetTriggerData(int fps) => triggerDatas.GetValueOrDefault(fps);
 
     public void AddTriggerData(int fps, BaseTriggerData trigger)

@@ -4,6 +4,6 @@ internal interface IMsgHandlers
 {
     void Clear();
 
-    /// <param name="message">In the layout of its record.</param>
+    /// <param name="message">The message, in the layout of its record.</param>
     void Tell(ReadOnlySpan<byte> message);
 }

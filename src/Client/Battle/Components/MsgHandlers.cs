@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Battle.Components;
 
-/// <summary>Who hears one kind of what the engine tells, in the order in which they came, as long as the battle lasts.</summary>
+/// <summary>
+/// The handlers for one kind of message from the battle rules, in the order in which they were added. They are removed at the end of the battle.
+/// </summary>
 public sealed class MsgHandlers<T> : IMsgHandlers where T : struct
 {
     private readonly List<Action<T>> _handlers = [];
@@ -11,7 +13,7 @@ public sealed class MsgHandlers<T> : IMsgHandlers where T : struct
 
     public void Clear() => _handlers.Clear();
 
-    /// <summary>What goes wrong in showing the battle must not break off the rules in the middle of a frame: the others compute on.</summary>
+    /// <summary>Calls the handlers. Exceptions are only logged, so that the battle rules finish the frame as they do for the other players.</summary>
     public void Tell(ReadOnlySpan<byte> message)
     {
         if (_handlers.Count == 0)

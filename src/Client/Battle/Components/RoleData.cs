@@ -6,25 +6,25 @@ namespace Vantor.Battle.Components;
 /// <summary>A player in a battle.</summary>
 public sealed class RoleData
 {
-    /// <summary>The frame in which he has entered.</summary>
+    /// <summary>The logic frame in which the player has entered.</summary>
     public int fps;
 
-    /// <summary>The battle's number for him.</summary>
+    /// <summary>The battle's number for the player.</summary>
     public int battlePlayerTmpID;
     public ulong userID;
     public string faceName = "";
     public E_Camp camp;
 
-    /// <summary>Where his home stands.</summary>
+    /// <summary>The side of the field on which the player's island stands.</summary>
     public E_Direction dir;
 
-    /// <summary>Found out when it is first asked for.</summary>
+    /// <summary>The side on which the local player sees this player. Set by <see cref="Comp_DataMgr.GetCampSide"/> when it is first needed.</summary>
     public E_CampSide eCampSide;
 
-    /// <summary>By how much his home is turned, in degrees.</summary>
+    /// <summary>By how many degrees the player's island is turned.</summary>
     public int angle;
 
-    /// <summary>In cells, like the distance to the middle.</summary>
+    /// <summary>Size of the player's island in cells. <see cref="homeDist"/> is in cells as well.</summary>
     public int homeSize;
     public int homeDist;
     public readonly List<MagicData> magics = [];
@@ -32,16 +32,16 @@ public sealed class RoleData
     public long crystal;
     public long gold;
 
-    /// <summary>By army id, in the order in which they came.</summary>
+    /// <summary>The player's armies by id, in the order in which they were added.</summary>
     public readonly Dictionary<int, ArmyData> Armies = [];
     public readonly List<SoldierData> soldiers = [];
 
-    /// <summary>1 once he has started.</summary>
+    /// <summary>1 once the player has started.</summary>
     public short eBattleStatus;
     public long power;
     public bool isOnline;
 
-    /// <summary>Left, and in all.</summary>
+    /// <summary>Remaining and total health of the player's cores.</summary>
     public Vector2Long playerHP = Vector2Long.one;
     public int plotSkin;
     public int handhookLv;
@@ -50,14 +50,14 @@ public sealed class RoleData
     public long powerReal;
     public List<int> raceBuffIDs = [];
 
-    /// <summary>What his core has suffered.</summary>
+    /// <summary>The damage that the player has done to the cores of others.</summary>
     public long CoreDamage;
     public int allHeroArg;
 
-    /// <summary>Units that wait for what they stand on.</summary>
+    /// <summary>Actions for creating units that aren't on the field yet.</summary>
     public readonly List<BaseTriggerData> unexecutedActions = [];
 
-    /// <summary>Gives back the models that never came onto the field.</summary>
+    /// <summary>Gives the models of units that never came onto the field back to their pools.</summary>
     public void ReturnModels()
     {
         foreach (var unit in Armies.Values.SelectMany(static army => army.UnitDatas).Where(static unit => !unit.used && !unit.created))

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Battle;
 
-/// <summary>Says that another round begins, for a few seconds.</summary>
+/// <summary>A tip that announces the next round for a few seconds.</summary>
 public sealed class HomeLandDefenseTip : UIBase_Tips
 {
     private const float showTime = 5;
@@ -10,7 +10,7 @@ public sealed class HomeLandDefenseTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.HomeLandDefenseTip_prefab;
 
-    /// <summary>Touches pass: there is a battle below.</summary>
+    /// <summary>Lets touches through to the battle below.</summary>
     public override int NeedShowPanelBase() => 2;
 
     public void ShowTip(int round)

@@ -1,11 +1,11 @@
 namespace Vantor.UI.Battle.HomeLandDefense;
 
-/// <summary>How far the player has come in a stage.</summary>
+/// <summary>The view of a stage of the homeland defence, with the player's progress.</summary>
 public sealed class HomeLandDefense_Barrier : SkinPart
 {
     private int stageId;
 
-    /// <summary>Rounds of a stage that the player has won.</summary>
+    /// <summary>Returns how many rounds of a stage the player has won.</summary>
     public static int RoundsHeld(int stage)
     {
         var player = PlayerSys.GetInstance().GetPlayerData();
@@ -28,7 +28,7 @@ public sealed class HomeLandDefense_Barrier : SkinPart
         Controls.Get<Label>("Text_Pass").Text = $"{RoundsHeld(stage)}/{RoundCount(stage)}";
     }
 
-    /// <summary>The first stage, for who hasn't fought yet.</summary>
+    /// <summary>Shows the first stage as open, for a player who hasn't fought yet.</summary>
     public void SetStageOpen()
     {
         Controls.Get("GO_GoOn").SetActive(true);
@@ -37,7 +37,7 @@ public sealed class HomeLandDefense_Barrier : SkinPart
         Controls.Get<Label>("Text_Pass").Text = $"0/{RoundCount(stageId)}";
     }
 
-    /// <summary>The stage that is looked at.</summary>
+    /// <summary>Shows whether the stage is selected.</summary>
     public void SetSelectItem(bool isSelected) => Controls.Get("GO_GoOn").SetActive(isSelected);
 
     private static int RoundCount(int stage) => SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetRoundInfoListByStageId(stage)?.Count ?? 0;

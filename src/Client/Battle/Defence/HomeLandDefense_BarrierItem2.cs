@@ -1,6 +1,6 @@
 namespace Vantor.UI.Battle.HomeLandDefense;
 
-/// <summary>A stage in the list. Those that the player hasn't reached yet can't be looked at.</summary>
+/// <summary>A stage in the list of the homeland defence. Only stages that the player has reached can be selected.</summary>
 public sealed class HomeLandDefense_BarrierItem2 : SkinPart, ISelectableItem
 {
     private HomeLandDefense_Barrier homeLandDefenseBarrier = null!;
@@ -8,7 +8,7 @@ public sealed class HomeLandDefense_BarrierItem2 : SkinPart, ISelectableItem
 
     public event Action<int>? BarrierItemClickEvent;
 
-    /// <param name="index">In the list, from 0.</param>
+    /// <param name="index">Index in the list, from 0.</param>
     public void CreateBarrierItem(int index)
     {
         stageId = index + 1;

@@ -1,17 +1,17 @@
 namespace Vantor.UI.Battle.HomeLandDefense;
 
-/// <summary>A round of a stage: from where the enemies come, and what it brings to withstand them.</summary>
+/// <summary>A round of a stage: the sides from which the enemies attack, and the reward for winning it.</summary>
 public sealed class HomeLandDefense_RewardBox : SkinPart
 {
     private int roundId;
     private bool isOpen;
 
-    /// <summary>With the round's number, from 1, and whether it was won.</summary>
+    /// <summary>Raised when the round is clicked; the arguments are its number, from 1, and whether the player has won it.</summary>
     public event Action<int, bool>? RewardBoxClickEvent;
 
-    /// <param name="roundId">From 0.</param>
+    /// <param name="roundId">Index of the round, from 0.</param>
     /// <param name="clickStageId">The stage that is shown.</param>
-    /// <param name="isShowLine">Another round follows.</param>
+    /// <param name="isShowLine">Whether another round follows.</param>
     public void InitRewardBox(int roundId, int clickStageId, bool isShow, QuestReward? questReward, bool isShowLine)
     {
         const int roundText = 90034;

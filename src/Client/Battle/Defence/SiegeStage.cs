@@ -3,7 +3,7 @@ using Vantor.Render;
 
 namespace Vantor.UI.Battle.HomeLandDefense;
 
-/// <summary>The player's island as a picture: red is from where it will be attacked, and on rafts the attackers wait.</summary>
+/// <summary>A small scene of the player's island. The sides that will be attacked are red, and the attackers wait there on rafts.</summary>
 public sealed class SiegeStage : Component
 {
     private const int _sides = 4;
@@ -11,7 +11,7 @@ public sealed class SiegeStage : Component
 
     private readonly List<SceneObject> _figures = [];
 
-    /// <summary>Tells of each side whether it is attacked. They are counted clockwise, from the upper left.</summary>
+    /// <summary>Calls <paramref name="show"/> for each side, with whether it is attacked. Side 1 is the upper left, then clockwise.</summary>
     public static void ShowSides(TowerRoundInfo? round, Action<int, bool> show)
     {
         var attacked = HomesOf(round).Select(static home => home.Side).ToHashSet();
@@ -39,7 +39,7 @@ public sealed class SiegeStage : Component
         }
     }
 
-    /// <summary>The homes of a round are named by direction and dungeon: "2,11;4,12".</summary>
+    /// <summary>Returns the attacking islands of a round. The table lists them by direction and dungeon, for example "2,11;4,12".</summary>
     private static IEnumerable<(int Side, int Dungeon)> HomesOf(TowerRoundInfo? round) =>
         (round?.DungeonId ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static home => home.Split(','))
             .Select(static home => (SideOf((E_Direction)int.Parse(home[0])), int.Parse(home[1])));
@@ -52,7 +52,7 @@ public sealed class SiegeStage : Component
         _ => 4,
     };
 
-    /// <summary>The strongest first: he stands in front.</summary>
+    /// <summary>Returns the attackers of a dungeon. The strongest comes first, and stands in front.</summary>
     private static IEnumerable<int> Attackers(int dungeon) =>
         (SchemeMgr.singleton.GetDungeonInfoMgr().GetDungeonInfo(dungeon)?.DungeonBuildingInfoList ?? []).SelectMany(static building => building.characters ?? [])
             .OrderByDescending(static monster => monster.CharacterLevel).Select(static monster => monster.CharacterID);

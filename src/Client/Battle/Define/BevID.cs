@@ -1,9 +1,9 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>Behaviours and effects that the game itself asks for.</summary>
+/// <summary>Ids of the behaviours and effects that the client itself uses.</summary>
 public static partial class BevID
 {
-    /// <summary>Behaviours that all share, and those of spells.</summary>
+    /// <summary>The category of the common behaviours. Spells have the category <see cref="RUNE"/>.</summary>
     public const string COMMON = "common";
     public const string RUNE = "Rune";
 

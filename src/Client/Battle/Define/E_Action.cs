@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>What is to be shown.</summary>
+/// <summary>The kinds of actions that can be shown.</summary>
 public enum E_Action
 {
     eNull,

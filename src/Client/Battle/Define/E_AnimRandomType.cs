@@ -5,6 +5,6 @@ public enum E_AnimRandomType
 {
     Regular,
 
-    /// <summary>Those with more weight come more often.</summary>
+    /// <summary>Values with more weight are drawn more often.</summary>
     Weight,
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>What an actor is doing.</summary>
+/// <summary>What an entity is doing.</summary>
 public enum E_AnimState
 {
     Idle,

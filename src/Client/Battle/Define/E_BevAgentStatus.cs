@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>How far a behaviour is.</summary>
+/// <summary>The status of a running behaviour.</summary>
 public enum E_BevAgentStatus
 {
     BEGIN = 0,

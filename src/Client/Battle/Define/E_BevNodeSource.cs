@@ -6,6 +6,6 @@ public enum E_BevNodeSource
     /// <summary>A battle.</summary>
     Runtime = 1,
 
-    /// <summary>The viewer, which goes through its graph.</summary>
+    /// <summary>The developers' viewer, which follows the behaviour's graph itself.</summary>
     Editor = 2,
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>What happens with a buff.</summary>
+/// <summary>What happens to a buff.</summary>
 public enum E_BuffBevOp
 {
     Remove,

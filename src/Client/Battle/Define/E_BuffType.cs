@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>What a buff changes. The engine and the tables know the numbers.</summary>
+/// <summary>What a buff changes. The battle rules and the tables use the same values.</summary>
 public enum E_BuffType
 {
     None = 0,
@@ -40,6 +40,6 @@ public enum E_BuffType
     SafetyMask = 34,
     IncreaseDamage = 35,
     BindBuff = 36,
-    /// <summary>No buff: a hero would attack this unit first.</summary>
+    /// <summary>Not a buff: marks the entity that a hero would attack first.</summary>
     beLocked = 999,
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>For whom a player fights.</summary>
+/// <summary>The side for which a player fights.</summary>
 public enum E_Camp
 {
     eNull,

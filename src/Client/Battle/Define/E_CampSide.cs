@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>A camp as the player of this device sees it.</summary>
+/// <summary>A player's side, as seen by the local player.</summary>
 public enum E_CampSide
 {
     None,

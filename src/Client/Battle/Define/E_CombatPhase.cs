@@ -1,18 +1,18 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>How far the battle is.</summary>
+/// <summary>The phases of a battle.</summary>
 public enum E_CombatPhase
 {
     eNull,
 
-    /// <summary>Its world is being made.</summary>
+    /// <summary>The world of the battle is being created.</summary>
     Enter,
 
     /// <summary>The players choose their sides.</summary>
     PREPARE,
     IN_BATTLE,
 
-    /// <summary>It is over, and its result is being told.</summary>
+    /// <summary>The battle is over, and its result is being reported.</summary>
     SETTLEMENT,
 
     /// <summary>There is no battle.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>Whether the clock of a battle goes.</summary>
+/// <summary>The state of a battle's clock.</summary>
 public enum E_CombatState
 {
     NULL,

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>How someone leaves the field.</summary>
+/// <summary>How an entity leaves the field.</summary>
 public enum E_DeathType
 {
     None,

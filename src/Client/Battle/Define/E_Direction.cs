@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>Where a home stands: in the middle the one that is attacked, the others around it.</summary>
+/// <summary>The side of the field on which an island stands. The attacked island is in the middle.</summary>
 public enum E_Direction
 {
     None,

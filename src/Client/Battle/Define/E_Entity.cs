@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>Kinds of things in a battle.</summary>
+/// <summary>The kinds of entities in a battle.</summary>
 public enum E_Entity
 {
     eNull,

@@ -1,13 +1,13 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>For whom a node of a behaviour works.</summary>
+/// <summary>The entity with which a behaviour's node does something.</summary>
 public enum E_Executor
 {
     eNone = -1,
     Caster = 0,
     Recipient = 1,
-    /// <summary>What the behaviour has made itself.</summary>
+    /// <summary>An entity that the behaviour has created itself.</summary>
     BeCreated = 2,
-    /// <summary>What every behaviour knows, such as the camera.</summary>
+    /// <summary>An entity that every behaviour knows, such as the camera.</summary>
     Static = 3,
 }

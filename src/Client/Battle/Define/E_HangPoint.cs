@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>Where something hangs on a model.</summary>
+/// <summary>The points of a model to which objects can be attached.</summary>
 public enum E_HangPoint
 {
     None,

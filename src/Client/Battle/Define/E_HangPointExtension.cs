@@ -2,7 +2,7 @@ namespace Vantor.Battle.Define;
 
 public static class E_HangPointExtension
 {
-    /// <summary>The name of the point's object in a model; null for none.</summary>
+    /// <summary>Returns the name of the object that marks the point in a model; null if there is none.</summary>
     public static string? GetName(this E_HangPoint point) => point switch
     {
         E_HangPoint.Fire => "fire",

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>What a hit was.</summary>
+/// <summary>The kinds of hits.</summary>
 public enum E_HitType
 {
     Common,

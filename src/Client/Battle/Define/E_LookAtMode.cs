@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>Where something looks while it flies.</summary>
+/// <summary>The direction in which an object looks while it flies.</summary>
 public enum E_LookAtMode
 {
     eNull,

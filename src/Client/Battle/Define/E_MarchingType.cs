@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>How a unit gets about, or who can be attacked.</summary>
+/// <summary>How an entity moves, or which entities can be attacked.</summary>
 public enum E_MarchingType
 {
     All = 0,

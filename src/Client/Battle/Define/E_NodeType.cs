@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>What a node of a behaviour does. The tables know the numbers.</summary>
+/// <summary>What a behaviour's node does. The tables use the same values.</summary>
 public enum E_NodeType
 {
     SkillStart = 0,

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>With how many points the player does something.</summary>
+/// <summary>The number of points that belong to a player's action.</summary>
 public enum E_OpCount
 {
     eNone,

@@ -1,9 +1,10 @@
 namespace Vantor.Battle.Define;
 
+/// <summary>Whether a battle is fought or replayed.</summary>
 public enum E_Pattern
 {
     Battle,
 
-    /// <summary>A battle of the past is shown.</summary>
+    /// <summary>The replay of a past battle.</summary>
     Record,
 }

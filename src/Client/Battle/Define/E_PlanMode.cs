@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>How a building fights.</summary>
+/// <summary>What the heroes stationed in a building do: attack, or guard the building.</summary>
 public enum E_PlanMode
 {
     ATk,

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>How many cells wide the ground under a fighter is.</summary>
+/// <summary>The width of the ground under an entity, in cells.</summary>
 public enum E_PlotSize
 {
     E_None = 0,
@@ -10,7 +10,7 @@ public enum E_PlotSize
     E_Large = 10,
     E_Giant = 20,
 
-    // As large, but bare.
+    // The same widths, but with bare ground.
     E_EmptySmall = -4,
     E_EmptyMiddleLarge = -8,
 }

@@ -1,12 +1,12 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>How the end of a curve, and its bend, are found.</summary>
+/// <summary>How the end and the bend of a curve are determined.</summary>
 public enum E_PointMethod
 {
-    /// <summary>The end is where someone is.</summary>
+    /// <summary>The curve ends at an entity.</summary>
     Static_Entity = 1,
-    /// <summary>The same, and the bend is different each time.</summary>
+    /// <summary>The curve ends at an entity, and its bend is random.</summary>
     Random = 2,
-    /// <summary>The end is given.</summary>
+    /// <summary>The curve ends at a given point.</summary>
     Static_Pos = 3,
 }

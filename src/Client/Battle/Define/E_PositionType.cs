@@ -1,14 +1,14 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>How a new place is found.</summary>
+/// <summary>How the new place of an entity is determined.</summary>
 public enum E_PositionType
 {
-    /// <summary>The old one, and as much further.</summary>
+    /// <summary>The old place plus a given offset.</summary>
     ByAdd,
-    /// <summary>It is given.</summary>
+    /// <summary>A given place.</summary>
     ByOverlay,
-    /// <summary>Where someone else is.</summary>
+    /// <summary>The place of another entity.</summary>
     ByEntity,
-    /// <summary>On the way from someone to someone else.</summary>
+    /// <summary>A place on the way from one entity to another.</summary>
     ByEntityDir,
 }

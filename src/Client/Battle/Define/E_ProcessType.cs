@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>Who takes part in a battle, and who answers for it.</summary>
+/// <summary>Who takes part in a battle, and whether a server runs it.</summary>
 public enum E_ProcessType
 {
     Editor,
@@ -10,6 +10,6 @@ public enum E_ProcessType
     /// <summary>Several players against an enemy of the game.</summary>
     M_PVE,
 
-    /// <summary>The game plays it with itself.</summary>
+    /// <summary>The client plays the battle on its own, without a server.</summary>
     Built_In,
 }

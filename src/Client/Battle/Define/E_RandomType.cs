@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>Where points are scattered.</summary>
+/// <summary>The area in which points are scattered.</summary>
 public enum E_RandomType
 {
     eNull,

@@ -1,11 +1,11 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>How something turns.</summary>
+/// <summary>How the new rotation of an entity is determined.</summary>
 public enum E_RotationType
 {
-    /// <summary>To a point.</summary>
+    /// <summary>Towards a point.</summary>
     ByLookAt,
     ByEulerAngles,
-    /// <summary>To someone else.</summary>
+    /// <summary>Towards another entity.</summary>
     ByTurnTo,
 }

@@ -1,12 +1,12 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>How a new size is found.</summary>
+/// <summary>How the new size of an entity is determined.</summary>
 public enum E_ScaleType
 {
-    /// <summary>So many times the old one.</summary>
+    /// <summary>The old size multiplied by a given factor.</summary>
     ByRatio,
-    /// <summary>It is given.</summary>
+    /// <summary>A given size.</summary>
     ByVector3,
-    /// <summary>That of a part of someone's model.</summary>
+    /// <summary>The size of a part of another entity's model.</summary>
     ByReference,
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>How a line runs.</summary>
+/// <summary>The shape of a line.</summary>
 public enum E_SetLineType
 {
     LineSegment,

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>What shakes.</summary>
+/// <summary>The property of an entity that is shaken.</summary>
 public enum E_ShakeType
 {
     ShakeRotation,

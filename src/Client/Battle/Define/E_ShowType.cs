@@ -1,11 +1,11 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>How often a behaviour plays that is about several.</summary>
+/// <summary>How often a behaviour is played if it has several targets.</summary>
 public enum E_ShowType
 {
-    /// <summary>Once for all.</summary>
+    /// <summary>Once for all targets.</summary>
     Single,
 
-    /// <summary>Once for each.</summary>
+    /// <summary>Once for each target.</summary>
     Multiple,
 }

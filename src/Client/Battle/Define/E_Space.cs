@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>Whose axes count.</summary>
+/// <summary>The coordinate system of a position or rotation.</summary>
 public enum E_Space
 {
     World,

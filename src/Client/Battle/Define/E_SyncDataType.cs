@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>Values that the engine tells.</summary>
+/// <summary>Values whose changes the battle rules report.</summary>
 public enum E_SyncDataType
 {
     HP,

@@ -1,10 +1,10 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>What a point is.</summary>
+/// <summary>What the coordinates of a point are.</summary>
 public enum E_TPCalMethod
 {
     /// <summary>A place in the world.</summary>
     Fixed,
-    /// <summary>A way from where one is.</summary>
+    /// <summary>An offset from the present place.</summary>
     Gradient,
 }

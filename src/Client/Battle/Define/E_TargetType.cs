@@ -1,10 +1,10 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>Where something goes.</summary>
+/// <summary>The target of a movement.</summary>
 public enum E_TargetType
 {
     Pos,
     Entity,
-    /// <summary>Along several points.</summary>
+    /// <summary>Several points, one after the other.</summary>
     LineSegment,
 }

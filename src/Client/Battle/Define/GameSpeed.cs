@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>How fast a battle goes.</summary>
+/// <summary>The speed of a battle.</summary>
 public enum GameSpeed
 {
     Normal,

@@ -2,7 +2,7 @@ namespace Vantor.Battle.Define;
 
 public static class GameSpeedExtension
 {
-    /// <summary>By what time is multiplied.</summary>
+    /// <summary>Returns the factor by which time is multiplied.</summary>
     public static float GetSpeed(this GameSpeed speed) => speed switch
     {
         GameSpeed._0X => 0,

@@ -2,7 +2,7 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <summary>The game's only way to the engine that computes battles.</summary>
+/// <summary>The client's only access to the battle rules. Each method calls its counterpart in <see cref="BattleLibrary"/>.</summary>
 public static class BattlePlugin
 {
     public static void Do_CreateBattle(ulong battleId, short type, int curPlayerId, int exId, int random, int width, int height) => BattleLibrary.CreateBattle(battleId, type, curPlayerId, exId, random, width, height);

@@ -6,7 +6,7 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <content>Units fight: skills, hits, buffs and spells.</content>
+/// <content>The part that shows attacks: skills, hits, buffs and spells.</content>
 public sealed partial class Sys_PluginBattle
 {
     private void OnMsgLogic_EntitySkill(BMSG_ENTITY_ATTACK message)
@@ -43,7 +43,7 @@ public sealed partial class Sys_PluginBattle
         }));
     }
 
-    /// <summary>The cards show which of the player's heroes uses his skill.</summary>
+    /// <summary>Tells the hero cards that one of the player's heroes uses a skill.</summary>
     private void TellSkill(int hero, short mode)
     {
         if (Sys_DataMgr.Get_Entity(hero, E_Entity.Hero).Get<Comp_Subjection>() is { } known &&

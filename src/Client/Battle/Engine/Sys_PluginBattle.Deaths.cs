@@ -6,7 +6,7 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <content>Units and buildings die, and what has lost its ground falls.</content>
+/// <content>The part that shows how heroes and buildings fall, and with them the ground that is destroyed.</content>
 public sealed partial class Sys_PluginBattle
 {
     private const float _depth = 50;
@@ -16,7 +16,7 @@ public sealed partial class Sys_PluginBattle
 
     private static int Next => BattleScheduler.singleton.NextAFPS;
 
-    /// <summary>Does something when a logic frame is shown, or so many seconds later.</summary>
+    /// <summary>Runs an action when a logic frame is shown, or the given number of seconds later.</summary>
     private static void After(float seconds, int id, int fps, int endFps, Action action) =>
         BattleScheduler.AddTriggerAction(new TriggerData_Delay(id, fps, endFps, new Struct_Delay
         {
@@ -24,14 +24,14 @@ public sealed partial class Sys_PluginBattle
             chainLinkedPar = 1,
             onFinished = result =>
             {
-                if (result.IsSuccess) // else it is the action that has failed
+                if (result.IsSuccess) // otherwise the action itself has failed
                 {
                     action();
                 }
             },
         }));
 
-    /// <summary>Plays a behaviour that all share.</summary>
+    /// <summary>Plays one of the common behaviours.</summary>
     private static void Play(int behaviour, int caster, params int[] recipients) =>
         Sys_BevAgent.Play(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, behaviour), caster, recipients, interruptable: false);
 
@@ -58,7 +58,7 @@ public sealed partial class Sys_PluginBattle
         {
             if (comp_Data.roleDatas.TryGetValue(subjection.playerID, out var role) && role.Armies.TryGetValue(subjection.armyID, out var army))
             {
-                foreach (var unit in army.UnitDatas) // the army can come again
+                foreach (var unit in army.UnitDatas) // so that the army can enter again
                 {
                     unit.used = false;
                     unit.created = false;
@@ -85,14 +85,14 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>The dead walk no further, and nothing hangs on them any more: neither bars nor marks nor what their buffs look like.</summary>
+    /// <summary>Stops a fallen entity, and removes everything attached to it: bars, marks and the effects of its buffs.</summary>
     private static void BreakOff(Entity fallen)
     {
         fallen.Remove<Comp_Movement>();
         fallen.Get<Comp_HangPoint>()?.DropOrnaments();
         if (fallen.Get<Comp_Attribute>() is { } health)
         {
-            (health.pnl_ArmyInfo, health.hpBarComp, health.powerComp) = (null, null, null); // others will have these bars
+            (health.pnl_ArmyInfo, health.hpBarComp, health.powerComp) = (null, null, null); // the bars will be reused for other entities
         }
         if (fallen.Get<Comp_Animation>() is { mainStatus: { } status } actor)
         {

@@ -6,7 +6,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Battle;
 
-/// <content>What moves: units walk and jump, buildings turn with their home, and homes travel.</content>
+/// <content>The part that shows movement: heroes walk and jump, buildings turn with their island, and islands fly in.</content>
 public sealed partial class Sys_PluginBattle
 {
     private const float _unitsPerCell = BaseGrid.CellSize;
@@ -14,14 +14,13 @@ public sealed partial class Sys_PluginBattle
     private const int _walk = 0;
     private const int _jump = 1;
 
-    /// <summary>An attacking home comes from so far outside.</summary>
+    /// <summary>Distance over which an attacking island flies in, in world units.</summary>
     private const float _approach = 80;
 
-    /// <summary>The shock comes a little before the home stands still.</summary>
+    /// <summary>The share of its flight after which an island collides with the others. It stops a little later.</summary>
     private const float _shockAt = 0.8f;
 
-    /// <summary>No movement is shorter than a tick.</summary>
-    /// <returns>Seconds.</returns>
+    /// <summary>Converts milliseconds to seconds. The result is at least the length of a tick.</summary>
     private static float ClampDuration(int milliseconds) => Math.Max(milliseconds, BattleScheduler.singleton.CSliceTime) / 1000f;
 
     private static Vector3 WorldPoint(int x, int y) => new Vector3(x, 0, y) / GridMath.kFloatMultiple;
@@ -130,7 +129,7 @@ public sealed partial class Sys_PluginBattle
         }));
     }
 
-    /// <summary>A home that turns takes its buildings to other places.</summary>
+    /// <summary>Moves a building to its new place when its island turns.</summary>
     private static void RotateBuilding(Entity building, BMSG_ENTITY_MOVE message)
     {
         if (building.Get<Comp_Entity>() is not { } known)
@@ -152,7 +151,7 @@ public sealed partial class Sys_PluginBattle
         }));
     }
 
-    /// <summary>Before the battle: a player has chosen another side.</summary>
+    /// <summary>Moves an island to another side, which its player has chosen before the battle.</summary>
     private void MoveHome_Prepare(BMSG_ENTITY_MOVE message)
     {
         var side = (E_Direction)message.NewDir;
@@ -180,7 +179,7 @@ public sealed partial class Sys_PluginBattle
         }));
     }
 
-    /// <summary>A home travels until it strikes against the one in the middle.</summary>
+    /// <summary>Lets an island fly in until it collides with the one in the middle.</summary>
     private void MoveHome_BattleRuntime(BMSG_ENTITY_MOVE message)
     {
         var side = (E_Direction)message.dir;
@@ -251,7 +250,6 @@ public sealed partial class Sys_PluginBattle
         });
     }
 
-    /// <summary>Heroes stand where the home has carried them.</summary>
     private static void TakeAlong(int home)
     {
         foreach (var hero in Sys_DataMgr.Get_AllEntity(E_Entity.Hero))

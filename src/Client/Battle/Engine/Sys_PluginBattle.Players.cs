@@ -8,10 +8,10 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Battle;
 
-/// <content>Players, their armies and their units come, and players go.</content>
+/// <content>The part in which players, armies and entities enter, and players leave.</content>
 public sealed partial class Sys_PluginBattle
 {
-    /// <summary>A home's first cell on its ground.</summary>
+    /// <summary>The first cell of an island within its ground.</summary>
     private static readonly (int x, int y) _homePlace = (25, 25);
 
     partial void RegisterMsg(Comp_MsgLogic logic)
@@ -133,7 +133,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>The player's home falls as soon as his core has gone to pieces. With its last plot he is gone.</summary>
+    /// <summary>Destroys a player's island as soon as the destruction of its core has been shown. The player is removed with the last plot.</summary>
     private void OnMsgLogic_DestroyPlayer(BMSG_DESTORY_PLAYER message)
     {
         foreach (var player in message.id[..message.dataLen])
@@ -156,7 +156,7 @@ public sealed partial class Sys_PluginBattle
             Internal_Plot_GoDie(plot, isFalling: true);
         }
         await Tasks.Until(() => home.Get<Comp_HomeNode>() is not { plotMarkIDs.Count: > 0 });
-        if (home.IsAlive) // else the battle has ended meanwhile
+        if (home.IsAlive) // otherwise the battle has ended meanwhile
         {
             BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(player, Next, Next + 1, new Struct_DestroyEntity
             {
@@ -172,14 +172,14 @@ public sealed partial class Sys_PluginBattle
         {
             if (comp_Data.homeDics[role.dir].playerID == player)
             {
-                comp_Data.homeDics[role.dir] = default; // else the next one has come from there meanwhile
+                comp_Data.homeDics[role.dir] = default; // unless another player has taken this side meanwhile
             }
             comp_Data.playerDics.Remove(role.userID);
             role.ReturnModels();
         }
     }
 
-    /// <summary>The cell of a home beside the one in the middle; null when nobody is there.</summary>
+    /// <summary>Returns the cell for an island beside the one in the middle; null if there is no island in the middle.</summary>
     private (int x, int y)? PlaceOf(RoleData role, E_Direction direction) =>
         comp_Data.roleDatas.TryGetValue(comp_Data.homeDics[E_Direction.Middle].playerID, out var middle)
             ? GridMath.GetDirectionCenter(direction, _homePlace, (role.homeSize, middle.homeSize), middle.homeDist)

@@ -3,7 +3,7 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <content>The battle is decided, or the player has left it.</content>
+/// <content>The part for the end of a battle: it is decided, or the player leaves.</content>
 public sealed partial class Sys_PluginBattle
 {
     private void OnMsgLogic_CombatResult(BMSG_RESULT message)
@@ -28,14 +28,14 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>The player leaves: this is how far the battle has come.</summary>
+    /// <summary>Reports the damage done so far and ends the battle, because the player leaves.</summary>
     private void OnMsgLogic_GetBattleStatistic(BMSG_STATISTICS_DATA message)
     {
         TellServer(NewBattleEnd(BATTLE_RESULT_TYPE.EPlayerExit, message.playerId[..message.dataLen], message.defCoreDamage));
         TellEnd(0);
     }
 
-    /// <summary>No server knows of battles that the game plays with itself, or of a replay.</summary>
+    /// <summary>Sends the result to the server. Does nothing for replays, and for battles without a server.</summary>
     private void TellServer(MSG_REQUEST_BATTLE_END request)
     {
         if (comp_Data.ePattern == E_Pattern.Battle && comp_Data.Kind.Process != E_ProcessType.Built_In)
@@ -44,7 +44,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>With the damage that each core has suffered.</summary>
+    /// <summary>Creates the report about the end of the battle, with the damage that each player has done to cores.</summary>
     private MSG_REQUEST_BATTLE_END NewBattleEnd(BATTLE_RESULT_TYPE result, ReadOnlySpan<ulong> players, ReadOnlySpan<long> damages)
     {
         var request = new MSG_REQUEST_BATTLE_END
@@ -66,7 +66,7 @@ public sealed partial class Sys_PluginBattle
         return request;
     }
 
-    /// <summary>Without a victory the attack has failed, also when time is up. Who was attacked sees his own side of it.</summary>
+    /// <summary>Returns 1 if the local player has won the replayed battle, otherwise 0. If time was up, the defender has won.</summary>
     private int ResultInReplay(BATTLE_RESULT_TYPE end) =>
         end == BATTLE_RESULT_TYPE.EAtkWin != (PlayerSys.OwnId == comp_Data.targetUID) ? 1 : 0;
 

@@ -4,23 +4,23 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <summary>Lets the engine compute the battle, frame by frame, and makes of what it tells something to be seen.</summary>
+/// <summary>Lets the battle rules compute the battle frame by frame, and turns their messages into what the player sees.</summary>
 public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
 {
     private readonly EntityFilter<Comp_TriggerMgr, Comp_MsgLogic> battleFieldFilter = null!;
     internal readonly Comp_DataMgr comp_Data = null!;
 
-    /// <summary>They wait for a core to go to pieces, which doesn't happen in every battle.</summary>
+    /// <summary>Subscriptions that wait for the destruction of a core. They are kept for disposal, since not every core is destroyed.</summary>
     private readonly List<IDisposable> _falls = [];
 
     private Sys_PluginBattle()
     {
     }
 
-    /// <summary>The battle that the engine computes; null without one.</summary>
+    /// <summary>The battle that the battle rules compute; null if there is none.</summary>
     public static Comp_MsgLogic? comp_MsgLogic { get; private set; }
 
-    /// <summary>Called by the engine. The record is gone after the call.</summary>
+    /// <summary>Receives the battle rules' messages. A message is only valid during the call.</summary>
     public static void OnLogicCallBack(ulong battleId, int exId, int msgId, ReadOnlySpan<byte> message)
     {
         if (comp_MsgLogic?.Tell((BMsgTypes)msgId, message) == false)
@@ -58,7 +58,7 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
         if (comp_MsgLogic?.BattleID == battleId)
         {
             RegisterMsg(comp_MsgLogic);
-            MessageBroker.Default.Publish(comp_MsgLogic); // developers record it
+            MessageBroker.Default.Publish(comp_MsgLogic); // for developers who record battles
             Transfer2Dll.Arrange_CreateBattle(battleId, type, curPlayerId, random, size);
             Transfer2Dll.Arrange_SetTotalTime(battleId, time);
         }
@@ -73,6 +73,6 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
         }
     }
 
-    /// <summary>Whoever shows what happens in the battle listens.</summary>
+    /// <summary>Registers the handlers that show what happens in the battle.</summary>
     partial void RegisterMsg(Comp_MsgLogic logic);
 }

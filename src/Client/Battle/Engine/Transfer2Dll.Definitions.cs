@@ -2,21 +2,18 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <content>
-/// Heroes, skills, buffs and summons. Each goes to the engine once a battle, after all that it refers to.
-/// </content>
+/// <content>The part that describes heroes, skills, buffs and summons, each once per battle and after everything that it refers to.</content>
 public static partial class Transfer2Dll
 {
-    /// <summary>The effect that sets another buff going.</summary>
     private const int _nextBuff = 36;
 
-    /// <summary>The summon that brings a hero.</summary>
+    /// <summary>The kind of summon that brings a hero.</summary>
     private const int _heroSummon = 2;
 
-    /// <summary>Those on their way to the engine: skills and buffs may lead back to themselves.</summary>
+    /// <summary>The skills and buffs that are being sent. Prevents an endless loop when they refer back to themselves.</summary>
     private static readonly HashSet<object> _underWay = [];
 
-    /// <summary>Nothing happens when the table lacks the hero or the star.</summary>
+    /// <summary>Describes a hero to the battle rules. Does nothing if the table lacks the hero or this number of stars.</summary>
     public static void Arrange_HeroConfig(ulong battleId, int heroId, int star)
     {
         if (BattlePlugin.Do_IsExistHeroConfig(battleId, heroId, star) || FindHero(heroId, star) is not var (hero, level))
@@ -68,7 +65,7 @@ public static partial class Transfer2Dll
         BattlePlugin.Do_AddHeroConfig(battleId, arg);
     }
 
-    /// <summary>The engine knows the skill already.</summary>
+    /// <summary>Whether the battle rules already know the skill.</summary>
     public static bool bExistSkillArg(ulong battleId, int id) => IsCurrent(battleId) && BattlePlugin.Do_IsExistSkillArg(battleId, id);
 
     public static bool bExistBuffArg(ulong battleId, int id) => IsCurrent(battleId) && BattlePlugin.Do_IsExistBuffArg(battleId, id);
@@ -88,7 +85,7 @@ public static partial class Transfer2Dll
         }
         finally
         {
-            _underWay.Remove(skill); // whatever goes wrong, the next battle needs it
+            _underWay.Remove(skill); // even after an exception, because the next battle needs the skill
         }
     }
 
@@ -251,7 +248,7 @@ public static partial class Transfer2Dll
     private static (HeroBaseInfo Hero, HeroStarInfo Star)? FindHero(int heroId, int star) =>
         SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(heroId, star) is { aHeroBaseInfo: { } hero, aHeroStarInfo: { } level } ? (hero, level) : null;
 
-    /// <summary>Lists those that there are, one after the other, and sends each.</summary>
+    /// <summary>Sends the given skills, and lists their ids one after the other, without those that are 0. Returns how many there are.</summary>
     private static short AddSkills(ulong battleId, Span<int> places, params ReadOnlySpan<int> skills)
     {
         short count = 0;
@@ -266,7 +263,7 @@ public static partial class Transfer2Dll
         return count;
     }
 
-    /// <summary>Lists the positive numbers at their own places, as far as these reach, and sends what they stand for.</summary>
+    /// <summary>Sends everything with a positive id, and lists the ids at their own indices, as far as there is room. Returns the count.</summary>
     private static short AddAll(ulong battleId, List<int> ids, Span<int> places, Action<ulong, int> send)
     {
         short count = 0;

@@ -3,20 +3,20 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <content>Players with their heroes, soldiers and buildings.</content>
+/// <content>The part that describes players with their heroes, soldiers and buildings.</content>
 public static partial class Transfer2Dll
 {
-    /// <summary>What all soldiers can do.</summary>
+    /// <summary>A skill that all soldiers have.</summary>
     private const int _soldierSkill = 900201;
 
-    /// <summary>The mark of a building that looks like a core and is none.</summary>
+    /// <summary>The kernel tag of a building that looks like a core, but isn't one.</summary>
     private const int _noKernel = 3;
 
     private const short _runeTalent = 1;
     private const short _buildingType = 2;
     private const int _enemies = 2;
 
-    /// <param name="homeDist">From the home in the middle, in cells like the size.</param>
+    /// <param name="homeDist">Distance from the island in the middle. Like the size, it is in cells.</param>
     public static void Arrange_PlayerArg(ulong battleId, RoleData role, int homeDist, int homeSize, long defBossHp)
     {
         if (!IsCurrent(battleId))
@@ -76,7 +76,7 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>A hero with those who fight beside him.</summary>
+    /// <summary>Describes a hero, and the others in the hero's army, to the battle rules.</summary>
     public static void Arrange_ArmyArg(ulong battleId, RoleData role, ArmyData army, int homeSize)
     {
         if (!IsCurrent(battleId))
@@ -116,7 +116,7 @@ public static partial class Transfer2Dll
         BattlePlugin.Do_AddArmyArg(battleId, arg);
     }
 
-    /// <summary>Soldiers in reserve.</summary>
+    /// <summary>Describes reserve soldiers to the battle rules.</summary>
     public static void Arrange_ArmyArg_Solider(ulong battleId, int playerId, SoldierData soldier)
     {
         Arrange_SkillArg(battleId, _soldierSkill);
@@ -135,7 +135,7 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>A building. The answer is the size of the player's home as far as it is known now, which the core tells; -1 for another battle.</summary>
+    /// <summary>Describes a building. Returns the island's size: the core's if this is the core, else the given one; -1 for another battle.</summary>
     public static int Arrange_EntityArg_Build(ulong battleId, RoleData role, BattleUnitData unit, int homeSize)
     {
         if (!IsCurrent(battleId))
@@ -204,7 +204,7 @@ public static partial class Transfer2Dll
         return homeSize;
     }
 
-    /// <summary>What a hero has learnt by breaking through, each talent with its gains, and what his rune gives.</summary>
+    /// <summary>Adds a hero's talents: those from breakthroughs, each with its bonuses, and the one from the hero's rune.</summary>
     private static void AddTalents(ulong battleId, ArmyData army, ref ArmyArg arg)
     {
         var limit = arg.talentType[..].Length;

@@ -3,9 +3,7 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <summary>
-/// Tells the engine of the battle and of what players do in it. Calls for another battle than the one under way do nothing.
-/// </summary>
+/// <summary>Describes the battle and the players' actions to the battle rules. Calls for a battle other than the current one do nothing.</summary>
 public static partial class Transfer2Dll
 {
     private const int _prepareTime = 33;
@@ -36,7 +34,7 @@ public static partial class Transfer2Dll
 
     public static void Arrange_LogicCallBack() => BattlePlugin.Do_SetLogicCallBack(Sys_PluginBattle.OnLogicCallBack);
 
-    /// <summary>All players have been told: their homes appear.</summary>
+    /// <summary>Lets the islands of all players appear. Has to be called after the players were described.</summary>
     public static void PrepareBattle(ulong battleId)
     {
         if (IsCurrent(battleId))
@@ -62,13 +60,13 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <param name="bases">By army: where it stands. All others stay away.</param>
+    /// <param name="bases">For each army id, the building where the army enters. Armies that aren't listed stay away.</param>
     public static void Arrange_Stations(ulong battleId, ulong userId, IReadOnlyDictionary<int, int> bases) => BattlePlugin.Do_StationArmies(battleId, (long)userId, bases);
 
-    /// <param name="fps">From this frame on he fights.</param>
+    /// <param name="fps">The logic frame at which the player's island sets out.</param>
     public static void Arrange_PlayerStart(ulong battleId, ulong userId, int fps) => BattlePlugin.Do_PlayerRequestStart(battleId, (long)userId, fps);
 
-    /// <summary>The battle's number for a player; 0 for one who isn't in it.</summary>
+    /// <summary>Returns the battle's number for a player; 0 if the player isn't in the battle.</summary>
     public static int Get_PlayerId(ulong battleId, ulong userId) => BattlePlugin.Do_GetPlayerId(battleId, (long)userId);
 
     public static void Arrange_RaceDamageArg(ulong battleId, int race, int targetRace, int damagePercent) =>
@@ -90,7 +88,7 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>The engine answers with a message.</summary>
+    /// <summary>Asks for the damage done so far. The battle rules answer with a message.</summary>
     public static void RequestStatisticsData(ulong battleId)
     {
         if (IsCurrent(battleId))
@@ -99,7 +97,7 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>Whether the engine lets the player go.</summary>
+    /// <summary>Leaves the battle. Returns whether the battle rules allow it.</summary>
     public static bool RequestQuitBattle(ulong battleId, ulong userId) => IsCurrent(battleId) && BattlePlugin.Do_QuitBattle(battleId, (long)userId);
 
     public static void Arrange_OperationArg(ulong battleId, ST_ACTION action)

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>A point of an animation.</summary>
-/// <param name="dt">Its share of the whole.</param>
-/// <param name="idx">The number under which it is told.</param>
+/// <summary>A moment of an animation that is to be reported.</summary>
+/// <param name="dt">The moment as a share of the animation, from 0 to 1.</param>
+/// <param name="idx">The number with which the moment is reported.</param>
 public readonly record struct AnimEvent(float dt, int idx);

@@ -2,21 +2,21 @@ using Vantor.Battle.Behaviours;
 
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Something to be shown from a certain frame on.</summary>
+/// <summary>An action that begins in a certain logic frame.</summary>
 public abstract class BaseTriggerData(E_Action action, int id, int beginFps, int endFps)
 {
-    /// <summary>Whom it is about; 0 for nobody.</summary>
+    /// <summary>Number of the entity that the action is about; 0 for none.</summary>
     public readonly int id = id;
 
-    /// <summary>The logic frame in which it begins.</summary>
+    /// <summary>The logic frame in which the action begins.</summary>
     public readonly int beginFps = beginFps;
 
-    /// <summary>By this logic frame it should be over.</summary>
+    /// <summary>The logic frame by which the action should be over.</summary>
     public readonly int endFps = endFps;
 
     public E_Action eAction { get; } = action;
 
-    /// <summary>It is to be done now. Some kinds can't be shown.</summary>
+    /// <summary>Adds the action to those for the next tick. Kinds that can't be shown only log an error.</summary>
     public virtual void AddTo(ActionFactory factory) => Log.Error($"##不存在的类型##    Type: {eAction}");
 }
 

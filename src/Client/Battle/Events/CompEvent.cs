@@ -1,9 +1,9 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>What is to be done within one tick, of one kind. The entity that carries it goes when all is done.</summary>
+/// <summary>Actions of one kind that begin in the same tick. The entity with this component is destroyed when all of them have ended.</summary>
 public abstract class CompEvent<T> : IAutoReset where T : struct, IBattleAction
 {
-    /// <summary>Used again and again: add to it.</summary>
+    /// <summary>The actions. The list is reused: only add to it.</summary>
     public readonly List<T> structs = [];
 
     public void Reset() => structs.Clear();

@@ -1,21 +1,21 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>One node of a behaviour is to be carried out.</summary>
+/// <summary>A node of a behaviour that is to be carried out.</summary>
 public sealed class CompEvent_InternalNode : IAutoReset
 {
     public E_NodeType eNodeType;
 
-    /// <summary>What the node says, by name.</summary>
+    /// <summary>The parameters of the node, by name.</summary>
     public Dictionary<string, object?>? references;
 
-    /// <summary>What the whole behaviour knows, by name.</summary>
+    /// <summary>The values of the whole behaviour, by name.</summary>
     public Dictionary<string, object?>? flow;
 
     public Action<FinishedCallBackParams>? onFinished;
 
     public E_BevNodeSource source = E_BevNodeSource.Editor;
 
-    /// <summary>The source stays: it is said anew for each node.</summary>
+    /// <summary>Resets the component for reuse, except for the source, which is set for each node.</summary>
     public void Reset()
     {
         eNodeType = 0;

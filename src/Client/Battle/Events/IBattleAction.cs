@@ -1,8 +1,8 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Something to be done in a battle, with all that is needed for it.</summary>
+/// <summary>An action in a battle, with everything that is needed to carry it out.</summary>
 public interface IBattleAction
 {
-    /// <summary>Told how it has ended; null when nobody waits.</summary>
+    /// <summary>Called with the result of the action; null if nobody needs it.</summary>
     Action<FinishedCallBackParams>? onFinished { get; }
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Brings an actor into another state.</summary>
+/// <summary>An action that changes the state of an entity.</summary>
 public struct Struct_AnimBridge : IBattleAction
 {
     public int markID;

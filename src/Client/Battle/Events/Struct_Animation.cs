@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Pulls a trigger of an actor's animator.</summary>
+/// <summary>An action that sets a trigger of an entity's animator.</summary>
 public struct Struct_Animation : IBattleAction
 {
     public int markID;

@@ -1,12 +1,12 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Makes something whose model may come later.</summary>
+/// <summary>An action that creates an entity, whose model can follow later.</summary>
 public struct Struct_AsyncCreate : IBattleAction
 {
-    /// <summary>All but the model, which it doesn't have.</summary>
+    /// <summary>Everything about the entity but its model.</summary>
     public Struct_Create what;
 
-    /// <summary>An effect ends by itself after so many seconds; 0 for never.</summary>
+    /// <summary>Seconds until an effect is removed by itself; 0 if it stays.</summary>
     public float autoDestroyTimer;
     public Func<Task<Transform?>>? model;
 

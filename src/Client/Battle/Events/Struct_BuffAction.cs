@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>A buff begins, acts or ends.</summary>
+/// <summary>An action that shows how a buff begins, takes effect or ends.</summary>
 public struct Struct_BuffAction : IBattleAction
 {
     public int markID;

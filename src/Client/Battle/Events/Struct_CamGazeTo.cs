@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Turns the camera to someone.</summary>
+/// <summary>An action that moves the camera to an entity.</summary>
 public struct Struct_CamGazeTo : IBattleAction
 {
     public int targetMarkID;

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Shakes the camera.</summary>
+/// <summary>An action that shakes the camera.</summary>
 public struct Struct_CameraMotion : IBattleAction
 {
     public int markID;

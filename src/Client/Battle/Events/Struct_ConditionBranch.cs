@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Goes on in one of two ways.</summary>
+/// <summary>An action that lets a behaviour continue only if a condition is met.</summary>
 public struct Struct_ConditionBranch : IBattleAction
 {
     public short eFunction;

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Makes a unit, a building, a home or an effect.</summary>
+/// <summary>An action that creates an entity: a hero, a building, an island or an effect.</summary>
 public struct Struct_Create : IBattleAction
 {
     public E_Entity eFunction;

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Tells when an actor's animation has come to certain points.</summary>
+/// <summary>An action that reports when an entity's animation reaches certain moments.</summary>
 public struct Struct_DTAnimation : IBattleAction
 {
     public int markID;

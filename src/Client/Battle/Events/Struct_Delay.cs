@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Waits.</summary>
+/// <summary>An action that waits for some time.</summary>
 public struct Struct_Delay : IBattleAction
 {
     public float delayTime;

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Takes something off the field.</summary>
+/// <summary>An action that removes an entity from the field.</summary>
 public struct Struct_DestroyEntity : IBattleAction
 {
     public int markID;

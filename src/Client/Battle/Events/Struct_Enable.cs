@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Shows or hides something.</summary>
+/// <summary>An action that shows or hides an entity.</summary>
 public struct Struct_Enable : IBattleAction
 {
     public int markID;

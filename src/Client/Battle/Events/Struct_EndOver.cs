@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>A way of a behaviour has come to its end.</summary>
+/// <summary>The action at the end of a behaviour's sequence of nodes. It does nothing itself.</summary>
 public struct Struct_EndOver : IBattleAction
 {
     public Action<FinishedCallBackParams>? onFinished { get; set; }

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Someone is hit.</summary>
+/// <summary>An action that shows a hit on an entity, or how it is healed.</summary>
 public struct Struct_GetHit : IBattleAction
 {
     public int markID;

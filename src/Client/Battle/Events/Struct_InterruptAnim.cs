@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Breaks off what a unit is doing.</summary>
+/// <summary>An action that interrupts what an entity is doing.</summary>
 public struct Struct_InterruptAnim : IBattleAction
 {
     public int markID;

@@ -2,7 +2,7 @@ using Vantor.Battle.Behaviours;
 
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Finds out whom a hero would attack from a point.</summary>
+/// <summary>An action that finds the entity that a hero would attack first from a given point.</summary>
 public struct Struct_LockTarget : IBattleAction
 {
     public Vector3 point;
@@ -14,7 +14,7 @@ public struct Struct_LockTarget : IBattleAction
 
 public sealed class CompEvent_LockTarget : CompEvent<Struct_LockTarget>;
 
-/// <summary>Nobody looks for a target when its frame comes: who wants to know one asks at once.</summary>
+/// <summary>Does nothing in its logic frame: to find a target, use a <see cref="CompEvent_LockTarget"/>.</summary>
 public sealed class TriggerData_LockTarget(int id, int beginFps, int endFps, Struct_LockTarget data)
     : TriggerData<CompEvent_LockTarget, Struct_LockTarget>(E_Action.Delay, id, beginFps, endFps, data)
 {

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Makes someone invisible, or seen again.</summary>
+/// <summary>An action that makes an entity invisible, or visible again.</summary>
 public struct Struct_MaterialEffect : IBattleAction
 {
     public int markID;

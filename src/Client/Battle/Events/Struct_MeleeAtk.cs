@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>A strike: an effect at the one who strikes, another at the one who is struck.</summary>
+/// <summary>An action that shows a melee attack, with one effect at the attacker and one at the target.</summary>
 public struct Struct_MeleeAtk : IBattleAction
 {
     public int castMarkID;

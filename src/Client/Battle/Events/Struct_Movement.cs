@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Someone walks.</summary>
+/// <summary>An action that makes an entity walk.</summary>
 public struct Struct_Movement : IBattleAction
 {
     public int markID;

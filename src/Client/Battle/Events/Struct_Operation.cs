@@ -2,7 +2,7 @@ using BattleServerMsg;
 
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>The player does something.</summary>
+/// <summary>An action that the player carries out, such as sending a hero onto the field.</summary>
 public struct Struct_Operation : IBattleAction
 {
     public int markID;

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Plays a sound.</summary>
+/// <summary>An action that plays a sound.</summary>
 public struct Struct_PlaySound : IBattleAction
 {
     public int markID;

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Tells everyone a word.</summary>
+/// <summary>An action that publishes an event by its name.</summary>
 public struct Struct_PostEvent : IBattleAction
 {
     public string? eventName;

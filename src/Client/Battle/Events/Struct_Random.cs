@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Draws one of several values.</summary>
+/// <summary>An action that draws one of several values.</summary>
 public struct Struct_Random : IBattleAction
 {
     public short eFunction;

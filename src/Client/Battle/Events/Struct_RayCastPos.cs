@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Finds where a shot meets its target.</summary>
+/// <summary>An action that finds the point where a shot hits its target.</summary>
 public struct Struct_RayCastPos : IBattleAction
 {
     public int casterID;

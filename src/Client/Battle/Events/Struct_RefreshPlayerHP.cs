@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>What both sides have had and lost, all their heroes together.</summary>
+/// <summary>An action with the health of both sides: the total of all their heroes, and how much of it is lost.</summary>
 public struct Struct_RefreshPlayerHP : IBattleAction
 {
     public float totalAtkHp;

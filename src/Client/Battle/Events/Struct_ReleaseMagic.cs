@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Casts a spell.</summary>
+/// <summary>An action that shows a spell.</summary>
 public struct Struct_ReleaseMagic : IBattleAction
 {
     public int markId;

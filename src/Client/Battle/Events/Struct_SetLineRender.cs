@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Draws a line between two things.</summary>
+/// <summary>An action that draws a line between two entities.</summary>
 public struct Struct_SetLineRender : IBattleAction
 {
     public E_SetLineType eFunction;

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Hangs something under something else.</summary>
+/// <summary>An action that places an entity below another one in the scene.</summary>
 public struct Struct_SetParent : IBattleAction
 {
     public int markID;

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Places something.</summary>
+/// <summary>An action that changes the place of an entity.</summary>
 public struct Struct_SetPosition : IBattleAction
 {
     public E_PositionType eFunction;

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Turns something.</summary>
+/// <summary>An action that turns an entity.</summary>
 public struct Struct_SetRotation : IBattleAction
 {
     public E_RotationType eFunction;

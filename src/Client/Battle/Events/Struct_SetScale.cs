@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Makes something larger or smaller.</summary>
+/// <summary>An action that changes the size of an entity.</summary>
 public struct Struct_SetScale : IBattleAction
 {
     public E_ScaleType eFunction;

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>A behaviour begins.</summary>
+/// <summary>The action at the beginning of a behaviour. It does nothing itself.</summary>
 public struct Struct_StartUp : IBattleAction
 {
     public Action<FinishedCallBackParams>? onFinished { get; set; }

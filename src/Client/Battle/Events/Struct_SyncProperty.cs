@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>A unit's value has changed.</summary>
+/// <summary>An action that updates a value of an entity, such as its energy.</summary>
 public struct Struct_SyncProperty : IBattleAction
 {
     public E_SyncDataType eType;

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Sends something along a curve.</summary>
+/// <summary>An action that moves an entity along a curve.</summary>
 public struct Struct_TweenEaseBezierPath : IBattleAction
 {
     public E_PointMethod eFunction;

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Moves something to a point, or to someone.</summary>
+/// <summary>An action that moves an entity to a point or to another entity.</summary>
 public struct Struct_TweenEaseMove : IBattleAction
 {
     public int markID;

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Shakes something.</summary>
+/// <summary>An action that shakes an entity.</summary>
 public struct Struct_TweenShake : IBattleAction
 {
     public E_ShakeType eFunction;

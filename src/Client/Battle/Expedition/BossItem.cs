@@ -3,7 +3,7 @@ using Vantor.UI.Item;
 
 namespace Vantor.UI.KingExp;
 
-/// <summary>One boss: beaten, waiting, or still behind another one or a stage.</summary>
+/// <summary>A boss in the list: beaten, ready to be fought, or locked by another boss or a stage.</summary>
 public sealed class BossItem : SkinPart
 {
     private const int _mostDanger = 5;
@@ -12,13 +12,13 @@ public sealed class BossItem : SkinPart
 
     private BossRuchInfo bossRuchInfo = new();
 
-    /// <summary>Why he can't be fought, as a text; 0 when he can.</summary>
+    /// <summary>Id of the text that tells why the boss can't be challenged; 0 if this is possible.</summary>
     private int _refusal;
 
     private int bossId => bossRuchInfo.Id;
 
-    /// <param name="target">The boss who was beaten last, or 0.</param>
-    /// <param name="stage">The last stage that the player has won.</param>
+    /// <param name="target">Id of the boss who was beaten last; 0 for none.</param>
+    /// <param name="stage">Id of the last stage that the player has won.</param>
     public void InitItem(BossRuchInfo boss, int target, int stage)
     {
         const int beatOther = 305003;

@@ -2,10 +2,10 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.KingExp;
 
-/// <summary>The bosses of the expedition, to be beaten one after the other.</summary>
+/// <summary>The panel with the bosses of the expedition, who have to be beaten one after the other.</summary>
 public sealed class BossListPanel : UIBase_Panel
 {
-    /// <summary>The boss who was beaten last, and the last stage that was won; 0 for none.</summary>
+    /// <summary>Id of the boss who was beaten last; 0 for none. <see cref="curStageId"/> is the last stage that was won.</summary>
     private int curBossStageId;
     private int curStageId;
 

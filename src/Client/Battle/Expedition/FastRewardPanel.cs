@@ -3,7 +3,7 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>Some hours of the expedition's yield at once: first free, then for gems, dearer each time. Each day begins anew.</summary>
+/// <summary>The panel for quick rewards, each worth some hours of the expedition's income. After the free ones of a day, the price rises.</summary>
 public sealed class FastRewardPanel : UIBase_Input
 {
     private const ulong oneDayTime = SysMgr.SecondsADay;
@@ -15,11 +15,11 @@ public sealed class FastRewardPanel : UIBase_Input
     private Label text_ButtonFastReward = null!;
     private SceneObject go_R2 = null!;
 
-    /// <summary>When the day ends, and the seconds until then, as they are shown.</summary>
+    /// <summary>Server time at which the day ends. <see cref="resetTime"/> is the number of seconds until then, as last shown.</summary>
     private ulong dailyQuestTotalTime;
     private ulong resetTime = ulong.MaxValue;
 
-    /// <summary>He needn't pay for the next one.</summary>
+    /// <summary>Whether the next quick reward is free.</summary>
     private bool isFree;
     private bool isCanReceiveQuickReward;
     private ExpCommonInfo? expCommonInfo;
@@ -27,10 +27,10 @@ public sealed class FastRewardPanel : UIBase_Input
 
     private static KingExpeditionSys Expedition => KingExpeditionSys.GetInstance();
 
-    /// <summary>Worth so much of the heroes' time.</summary>
+    /// <summary>Seconds of income that a quick reward is worth.</summary>
     private int Seconds => expCommonInfo?.TimeValue6 ?? 0;
 
-    /// <summary>Of the next one that isn't free.</summary>
+    /// <summary>Price in gems of the next quick reward that isn't free.</summary>
     private int Price => expCommonInfo is { } common ? common.PayCost + (common.AddCost * (common.DailyPayNum - (kingExpeditionInfo?.DailyPayNum ?? 0))) : 0;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.FastRewardPanel_prefab;
@@ -51,7 +51,7 @@ public sealed class FastRewardPanel : UIBase_Input
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, On_SMT_KingExpedtion_Info);
     }
 
-    /// <summary>To be called right after the panel was opened.</summary>
+    /// <summary>Shows the current state. Has to be called right after the panel was opened.</summary>
     public void SetFastRewardPanelInfo()
     {
         const int content = 300263;

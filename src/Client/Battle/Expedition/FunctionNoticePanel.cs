@@ -3,13 +3,13 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The features that the expedition opens, in the order of its stages, with a reward for each.</summary>
+/// <summary>The panel with the features that the expedition unlocks, in the order of its stages. Each one comes with a reward.</summary>
 public sealed class FunctionNoticePanel : UIBase_Panel
 {
     private readonly List<ExpStageInfoMgr.FunctionInfo> _List = SchemeMgr.singleton.GetExpStageInfoMgr().GetFunctionList();
     private InfiniteScrollView2 _cards = null!;
 
-    /// <summary>The last feature that is open; -1 before the first one.</summary>
+    /// <summary>Index of the last feature that is unlocked; -1 if there is none.</summary>
     private int CurId;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.FunctionNoticePanel.Prefab.FunctionNoticePanel_prefab;
@@ -25,7 +25,7 @@ public sealed class FunctionNoticePanel : UIBase_Panel
 
     private void OnImage_CurStageClick() => _cards.SetContentPosByItemId(CurId);
 
-    /// <summary>Begins with the first feature whose reward is still to be taken, or with the next one to open.</summary>
+    /// <summary>Shows the list, beginning at the first feature with an unclaimed reward, or at the next feature to unlock.</summary>
     private void Show()
     {
         const int youAreHere = 405307;
@@ -48,7 +48,7 @@ public sealed class FunctionNoticePanel : UIBase_Panel
         _cards.Init(_List.Count, ABResourcesFolder.GetInstance().UI.Account.FunctionNoticePanel.Prefab.FunctionNoticePanel_Item_prefab.LoadTemplate(), first);
     }
 
-    /// <summary>A flag stands where the player is on the way. When that is out of sight, a button on its side leads there.</summary>
+    /// <summary>Places a flag at the player's position on the path. While that is off the screen, a button on its side leads there.</summary>
     protected override void LateFrame()
     {
         if (_List.Count == 0)

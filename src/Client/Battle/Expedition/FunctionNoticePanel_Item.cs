@@ -5,10 +5,10 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>A feature that the expedition opens. Its reward can be taken once it is open; before that, and afterwards, a touch shows it.</summary>
+/// <summary>A feature that the expedition unlocks. Its reward can be claimed once it is unlocked; before and after, a click shows it.</summary>
 public sealed class FunctionNoticePanel_Item : SkinPart
 {
-    /// <summary>How much of the way below the card is behind who has passed the feature's stage, but not the next one's.</summary>
+    /// <summary>How much of the path below the card is filled while the feature's stage is the last one that the player has won.</summary>
     private const float _here = 0.47f;
 
     private ExpStageInfoMgr.FunctionInfo _aFunctionInfo = null!;
@@ -16,12 +16,12 @@ public sealed class FunctionNoticePanel_Item : SkinPart
     private GoodsItem aRewardItem = null!;
     private bool Opened;
 
-    /// <summary>The reward wasn't asked for yet.</summary>
+    /// <summary>Whether the reward can be requested. False until the server has answered the last request.</summary>
     private bool CanClick = true;
 
     private bool Rewarded => GuideSys.GetInstance().CheckFuncionOpenReward((uint)_aFunctionInfo.FuncId);
 
-    /// <summary>Only what it is, for a small cell.</summary>
+    /// <summary>Shows a feature in a small cell, with its picture and a name only.</summary>
     public static void ShowExpStage(SceneObject cell, int FuncId, string name)
     {
         cell.Transform.Find("Image_Func")!.Owner.GetComponent<Image>()!.Sprite = PictureOf(FuncId);
@@ -46,7 +46,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         ShowReward();
     }
 
-    /// <summary>Where the way that lies behind the player ends, in the world.</summary>
+    /// <summary>Returns the end of the completed part of the path, in the world.</summary>
     public Vector3 GetEnd(bool isAtStart)
     {
         var way = (RectTransform)Controls.Get("Image_Pro").Transform;

@@ -5,7 +5,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.KingExp;
 
-/// <summary>The features that the chapter's next stages open. A touch leads to all of them, and to their rewards.</summary>
+/// <summary>The part for the features that the next stages of the chapter unlock. A click leads to all features and their rewards.</summary>
 public sealed partial class KingExpPanel
 {
     private const int _mostNotices = 4;

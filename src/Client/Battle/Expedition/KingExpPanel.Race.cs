@@ -6,10 +6,10 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.KingExp;
 
-/// <summary>The newcomers' race through the expedition: the way there, or into it. Who wins the stage that opens it is asked by himself.</summary>
+/// <summary>The part for the newcomers' race through the expedition. Offers to join when the player wins the stage that unlocks it.</summary>
 public sealed partial class KingExpPanel
 {
-    /// <summary>The player has just come from that stage, and will be asked.</summary>
+    /// <summary>Whether the player has just won the stage that unlocks the race, and hasn't been asked to join yet.</summary>
     private bool _opensRace;
 
     private TimeTextCtrl noobOpenTimeTextCtrl = null!;
@@ -56,15 +56,16 @@ public sealed partial class KingExpPanel
 
     private void ShowActvityNoob()
     {
-        Expedition.IsNoobOpen = 1; // until the server tells
+        Expedition.IsNoobOpen = 1; // until the server has answered
         if (AskAboutRace())
         {
             StartRoutine(SaveSelfNoobRank());
         }
     }
 
-    /// <summary>The place changes with every battle.</summary>
-    /// <returns>Whether there is a race.</returns>
+    /// <summary>
+    /// Asks the server for the race and the player's rank in it, which changes with every battle. Returns false if the race isn't unlocked.
+    /// </summary>
     private static bool AskAboutRace()
     {
         if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.新人副本冲刺排行榜))
@@ -76,7 +77,7 @@ public sealed partial class KingExpPanel
         return true;
     }
 
-    /// <summary>From here on the player is told when he gets further.</summary>
+    /// <summary>Stores the player's rank. From then on, the player is told when it improves.</summary>
     private static IEnumerator SaveSelfNoobRank()
     {
         const float toAnswer = 3;

@@ -5,7 +5,7 @@ namespace Vantor.UI.KingExp;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class KingExpPanel
 {
-    /// <summary>Names the stage whose gift can be taken now; without one, the first that has a gift.</summary>
+    /// <summary>Shows the name of the first stage whose gift can be claimed or, if there is none, of the first stage with a gift.</summary>
     public void SetCurStageTaskValue()
     {
         var chapter = Table.GetChapterInfo(FindUnCompleteChapterId().unCompleteChapterId)!;

@@ -4,12 +4,12 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.KingExp;
 
-/// <content>Gifts for reaching stages: those of the first chapter in which one waits or is still to be earned.</content>
+/// <content>The part for the gifts for reaching stages. It shows the first chapter in which a gift hasn't been claimed yet.</content>
 public sealed partial class KingExpPanel
 {
     private readonly List<KingExp_TaskItem> taskItemList = [];
 
-    /// <summary>Which of them can be taken now.</summary>
+    /// <summary>For each gift, whether it can be claimed now.</summary>
     private readonly List<bool> taskCanReceiveList = [];
 
     private void ShowKingExpTask()

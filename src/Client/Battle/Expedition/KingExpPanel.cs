@@ -11,7 +11,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.KingExp;
 
-/// <summary>The king's expedition over its map: the stage that comes next, and what the player's heroes have collected meanwhile.</summary>
+/// <summary>The panel of the king's expedition, above its map: the next stage, and what the player's heroes have collected.</summary>
 public sealed partial class KingExpPanel : UIBase_Panel
 {
     private const int _expedition = 300121;
@@ -20,33 +20,33 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private static readonly int[] _nearSides = [_arrow, 0, 0, _arrow];
 
-    /// <summary>The chapter that is shown, and its stages.</summary>
+    /// <summary>The chapter that is shown. <see cref="expStageInfoDic"/> contains its stages.</summary>
     private int curChapterId;
     private Dictionary<int, ExpStageInfo> expStageInfoDic = [];
 
-    /// <summary>The last stage that the player has won, or the first one until then.</summary>
+    /// <summary>The last stage that the player has won; the first stage until then.</summary>
     private int curStageId;
 
-    /// <summary>The stage to be fought next. After the last one it stays there.</summary>
+    /// <summary>The next stage to win; when all are won, the last one.</summary>
     private int challengeStageId;
 
     private BoxGlow _chest = null!;
 
-    /// <summary>The stages whose signs are there.</summary>
+    /// <summary>The stages whose signs have been created.</summary>
     private IReadOnlyList<(int Stage, Vector3 Place)> _signs = [];
 
     private SceneObject GO_CurChallenge = null!;
     private Label Text_HangUpTime = null!;
     private long _collected = -1;
 
-    /// <summary>The last stage that the player has won, and how many chapters, as far as he has seen it here.</summary>
+    /// <summary>The last won stage that the player has seen here, or null. <see cref="_wonChapters"/> is the number of won chapters.</summary>
     private int? _wonStage;
     private int? _wonChapters;
 
-    /// <summary>Not on the way into a battle.</summary>
+    /// <summary>Whether the panel can be closed. False on the way into a battle.</summary>
     private bool CanClose = true;
 
-    /// <summary>The way back leads home, wherever the player came from.</summary>
+    /// <summary>Whether closing the panel leads to the player's island, wherever the player came from.</summary>
     private bool isToHome;
 
     private static KingExpeditionSys Expedition => KingExpeditionSys.GetInstance();
@@ -55,7 +55,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private static ExpStageInfoMgr Table => SchemeMgr.singleton.GetExpStageInfoMgr();
 
-    /// <summary>Seconds that the chest has waited for the player since he came online, or since he last took what was in it.</summary>
+    /// <summary>Seconds since the player came online or last emptied the chest.</summary>
     private static long ChestWaits => SysMgr.Now - (long)PlayerSys.GetInstance().GetPlayerOnLineKingExpRewardTime();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.KingExp.Prefab.KingExpPanel_prefab;
@@ -136,7 +136,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
             Text_HangUpTime.Text = UITools.GetInstance().FormateTime_With_Day(collected, false);
             var isFull = Expedition.HasFullChest();
             Controls.Get("GO_Full").SetActive(isFull);
-            Text_HangUpTime.Owner.SetActive(Expedition.GetCurStage() > 0); // until then nobody collects anything
+            Text_HangUpTime.Owner.SetActive(Expedition.GetCurStage() > 0); // before the first victory, the heroes don't collect anything
             Controls.Get("Text_Collecting").SetActive(!isFull);
         }
         if (ChestWaits >= GlobalInfo.TreasureTip && Expedition.GetCurStage() > 0)
@@ -152,7 +152,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         UIMgr.instance.OpenPanel<KingExpProfitPanel>().InitProfitPanel();
     }
 
-    /// <summary>The server tells what lies in it, or the player has taken that.</summary>
+    /// <summary>Handles the server's answer about the chest: either its content, or that the player has emptied it.</summary>
     private void OnChest(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD reply)
     {
         if (reply.Receive)
@@ -166,7 +166,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Whoever has closed that page meanwhile sees here what he got.</summary>
+    /// <summary>Shows a quick reward if the player has closed its own panel meanwhile.</summary>
     private void OnFastReward(MSG_RESP_QUICK_HANG reply)
     {
         SetKingExpLeftInfo();
@@ -176,7 +176,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         }
     }
 
-    /// <summary>The player himself marks the next stage.</summary>
+    /// <summary>Shows the player's portrait as the mark of the next stage.</summary>
     private void ShowChallenger() => Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(PlayerSys.GetInstance().GetPlayerData().FaceId);
 
     private IEnumerator GoHome()
@@ -201,7 +201,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Each stage's number, below it.</summary>
+    /// <summary>Creates a sign with the number of each stage, below the stage.</summary>
     private void MakeSigns()
     {
         var signs = Controls.Get("GO_Signs").Transform;
@@ -217,7 +217,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         }
     }
 
-    /// <summary>The chapter of the next stage; after the last one, that one's.</summary>
+    /// <summary>Loads the chapter of the next stage; when all stages are won, the last chapter.</summary>
     private void SetExpStageData()
     {
         var next = Expedition.GetChallengeStage();
@@ -238,7 +238,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
             var (won, isAllWon, isHere) = (Expedition.GetCurStage(), Expedition.GetChallengeStage() == null, SceneController.CurView == E_ViewStatus.KING_EXPEDITION);
             if (isHere && won != _wonStage)
             {
-                Map.Close(); // a developer's command has won it
+                Map.Close(); // a developer's command has won the stage
             }
             Map.Init(curChapterId, won, isAllWon ? 0 : challengeStageId, load: isHere, pass: won > _wonStage);
             _wonStage = won;
@@ -254,7 +254,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         SetInfoFunctioNotice();
     }
 
-    /// <summary>The player has come back from the last battle of a chapter.</summary>
+    /// <summary>Celebrates a chapter when the player returns from its last battle.</summary>
     private void Celebrate(int wonChapters)
     {
         const int won = 692015;
@@ -285,8 +285,8 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.Get("GO_RedPoint").SetActive(Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
     }
 
-    /// <summary>What a stage brings.</summary>
-    /// <param name="stageId">-1 for none.</param>
+    /// <summary>Shows the details of a stage, such as its rewards.</summary>
+    /// <param name="stageId">-1 to hide the details.</param>
     private void ShowStage(int stageId)
     {
         var stage = expStageInfoDic.GetValueOrDefault(stageId);
@@ -318,7 +318,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.Get<Button>("Button_Challenge").Interactable = isNext;
     }
 
-    /// <summary>On the other half of the screen, so that the stage itself stays in sight.</summary>
+    /// <summary>Places the details of a stage on the other half of the screen, so that the stage stays visible.</summary>
     private void PutBeside(int stageId)
     {
         const float edge = 16;
@@ -353,7 +353,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Expedition.RequestBossRushChallenge(boss);
     });
 
-    /// <summary>Into a battle, behind clouds.</summary>
+    /// <summary>Starts a battle, while clouds cover the screen.</summary>
     /// <param name="sides">Arrows for the sides from which the player can attack.</param>
     private void Leave(int[] sides, Action request)
     {
@@ -366,7 +366,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         KingExpedtionView.LoadingSetBattle(() =>
         {
             BattleScheduler.singleton.SetLoading(static () => { }, onAfterLoad: On_SMT_Battle_CreateOver);
-            BattleScheduler.singleton.RequestBattle(E_CombatType.Dungeon, -1); // noted here, asked for by the expedition
+            BattleScheduler.singleton.RequestBattle(E_CombatType.Dungeon, -1); // only announces the battle; the expedition sends the request
             request();
         });
     }
@@ -385,7 +385,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         KingExpedtionView.Send_UIShowCtrl_Msg(true);
     }
 
-    /// <summary>Back from a battle.</summary>
+    /// <summary>Updates the panel when the player returns from a battle.</summary>
     private void OnView()
     {
         if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION)

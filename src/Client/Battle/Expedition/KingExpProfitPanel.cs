@@ -3,7 +3,7 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.KingExp;
 
-/// <summary>What the player's heroes have collected on the expedition since he last took it.</summary>
+/// <summary>The panel with what the player's heroes have collected on the expedition since the player last claimed it.</summary>
 public sealed class KingExpProfitPanel : UIBase_Input
 {
     private readonly List<Battle.RewardInfo> rewardInfoList = [];
@@ -21,7 +21,7 @@ public sealed class KingExpProfitPanel : UIBase_Input
         this.Hear<MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD>(SysMessageTypes.SMT_KingExpedtion_Reward, OnReward);
     }
 
-    /// <summary>To be called right after the panel was opened.</summary>
+    /// <summary>Shows the current state. Has to be called right after the panel was opened.</summary>
     public void InitProfitPanel()
     {
         const int clearFirst = 300128;

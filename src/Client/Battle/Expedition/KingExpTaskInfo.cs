@@ -1,4 +1,4 @@
 namespace Vantor.UI.KingExp;
 
-/// <summary>The first gift of the expedition that the player hasn't taken yet, and its chapter.</summary>
+/// <summary>The first gift of the expedition that the player hasn't claimed yet, and its chapter.</summary>
 public sealed record KingExpTaskInfo(int unCompleteChapterId, int unReceiveTaskId);

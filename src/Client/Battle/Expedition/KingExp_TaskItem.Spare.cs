@@ -3,6 +3,6 @@ namespace Vantor.UI.KingExp;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class KingExp_TaskItem
 {
-    /// <summary>Nothing calls for the gift any more.</summary>
+    /// <summary>Hides the mark that the gift can be claimed.</summary>
     public void ClearCanReceiveState() => Controls.Get("Image_CurGot").SetActive(false);
 }

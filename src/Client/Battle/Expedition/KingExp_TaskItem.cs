@@ -4,13 +4,13 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.KingExp;
 
-/// <summary>A gift for reaching a stage: a touch takes it, or shows what is in it.</summary>
+/// <summary>A gift for reaching a stage. A click claims it, or shows what it contains.</summary>
 public sealed partial class KingExp_TaskItem : SkinPart
 {
     private QuestInfo _quest = null!;
     private bool isReceive;
 
-    /// <summary>The quest whose gift is to be taken.</summary>
+    /// <summary>Raised when the player claims the gift; the argument is the id of its quest.</summary>
     public event Action<int>? KingExpTaskItemClickEvent;
 
     public static SceneObject Template =>
@@ -18,14 +18,14 @@ public sealed partial class KingExp_TaskItem : SkinPart
 
     public int taskId { get; private set; }
 
-    /// <summary>The stage is won, and the gift still there.</summary>
+    /// <summary>Whether the stage is won and the gift hasn't been claimed yet.</summary>
     public bool canAward { get; private set; }
 
     private int StageId => _quest.StepInfoList[0].QuestValue1;
 
     public static bool IsTaken(int quest) => QuestSys.GetInstance().GetQuestData(quest) is not { Step: > 0 };
 
-    /// <param name="stage">The last one that the player has won.</param>
+    /// <param name="stage">The last stage that the player has won.</param>
     public void InitItem(int quest, int stage)
     {
         _quest = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest)!;

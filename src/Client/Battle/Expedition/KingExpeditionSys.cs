@@ -4,80 +4,80 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.KingExpedition;
 
-/// <summary>How far the player is in the king's expedition, with its bosses and with what his heroes collect there meanwhile.</summary>
+/// <summary>The player's progress in the king's expedition, with its bosses and with what the heroes collect there.</summary>
 public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSys
 {
     private KING_EXPEDITION_INFO? KingData;
 
-    /// <summary>Off while the server hasn't answered the challenge of a stage, or of a boss.</summary>
+    /// <summary>Whether a stage can be challenged: false until the last challenge is answered. <see cref="isOneBoss"/> is for bosses.</summary>
     private bool isOneBattle = true;
     private bool isOneBoss = true;
 
-    /// <summary>The next news of the server are the first.</summary>
+    /// <summary>Whether the next data from the server are the first since the login.</summary>
     private bool isOne = true;
 
-    /// <summary>A stage may still open the way to the next boss. Once told, that isn't told again until he is beaten.</summary>
+    /// <summary>Whether winning a stage can unlock the next boss. False from the moment when a boss is unlocked until he is beaten.</summary>
     private bool isShowone = true;
 
-    /// <summary>The bosses' button has a mark: one has come whom the player hasn't seen.</summary>
+    /// <summary>Whether the button for the bosses is marked, because there is a new boss.</summary>
     private bool isBossTips = true;
 
-    /// <summary>The server's day of its last news.</summary>
+    /// <summary>The server's day on which the data were last received.</summary>
     private long LoadDay;
 
-    /// <summary>A triggered gift to be offered when the player leaves the expedition; -1 for none.</summary>
+    /// <summary>Id of the gift that is offered when the player leaves the expedition; -1 for none.</summary>
     public int trigerGiftId = -1;
 
-    /// <summary>A new day brings new quick rewards.</summary>
+    /// <summary>Requests the data anew each day, because of the new quick rewards.</summary>
     public KingExpeditionSys() => AskEachDay(() => KingData == null ? 0 : LoadDay, RequestKingExpeditionInfo);
 
-    /// <summary>The chest with what the heroes have collected may call once after each login, until the player has pressed it.</summary>
+    /// <summary>Whether the chest glows when the heroes have collected something. False from the first click on it until the next login.</summary>
     public bool RewardBoxLoginFirstShow { get; set; } = true;
 
-    /// <summary>A stage has been won: if that brings the player forward in the newcomers' race, he is told.</summary>
+    /// <summary>Whether the player has won a stage, and should be told if this has improved the rank in the newcomers' race.</summary>
     public bool ShowRankChange { get; set; }
 
-    /// <summary>He takes part in that race, as the expedition's screen knows it.</summary>
+    /// <summary>Whether the player takes part in the newcomers' race, as last known by the expedition's panel.</summary>
     public bool IsJoinNoob { get; set; }
 
-    /// <summary>The state of that race as last told there: 1 while it runs.</summary>
+    /// <summary>The state of the newcomers' race, as last known by the expedition's panel; 1 while it runs.</summary>
     public int IsNoobOpen { get; set; }
 
-    /// <summary>The boss that the player can fight next. Null when all are beaten.</summary>
+    /// <summary>The next boss, who may still be locked by a stage; null when all are beaten.</summary>
     public BossRuchInfo? NextBoss => SchemeMgr.singleton.GetBossRuchInfoMgr().GetBossRuchInfo((KingData?.CurBossStageId ?? 0) + 1);
 
-    /// <summary>The stage as players know it: its chapter and its place there.</summary>
+    /// <summary>Returns the number of a stage as players know it: its chapter and its place there, such as 2-5.</summary>
     public static string NumberOf(int stage) => $"{ChapterOf(stage)}-{stage % 100}";
 
-    /// <summary>What players call the stage. It begins with its number.</summary>
+    /// <summary>Returns the name of a stage. It begins with the stage's number.</summary>
     public static string NameOf(int stage) =>
         SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage) is { } info ? Text(info.StageName) : NumberOf(stage);
 
     public static int ChapterOf(int stage) => (stage - 100000) / 100;
 
-    /// <summary>Null until the server has told it.</summary>
+    /// <summary>Returns the server's data; null until they have been received.</summary>
     public KING_EXPEDITION_INFO? GetKingExpeditionData() => KingData;
 
-    /// <summary>The last stage that was won, or 0.</summary>
+    /// <summary>Returns the last stage that the player has won; 0 for none.</summary>
     public int GetCurStage() => KingData?.CurStageId ?? 0;
 
-    /// <summary>The stage to be fought next. Null after the last one.</summary>
+    /// <summary>Returns the next stage to win; null after the last one.</summary>
     public ExpStageInfo? GetChallengeStage() => SchemeMgr.singleton.GetExpStageInfoMgr().GetNextStage(GetCurStage());
 
-    /// <summary>Its number: 0 after the last one, and until the server has told how far the player is.</summary>
+    /// <summary>Returns the id of the next stage to win; 0 after the last one, and until the server's data have been received.</summary>
     public int GetChallengeStageIdStageId() => KingData == null ? 0 : GetChallengeStage()?.StageId ?? 0;
 
-    /// <summary>For how many seconds the heroes have been collecting; at some point their bags are full.</summary>
+    /// <summary>Returns for how many seconds the heroes have been collecting, up to the time after which the chest is full.</summary>
     public long GetCollectedSeconds()
     {
         var most = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
         return GetCurStage() == 0 ? 0 : Math.Clamp(SysMgr.Now - (long)KingData!.T1, 0, most);
     }
 
-    /// <summary>The heroes can't carry more until the player takes what they have collected.</summary>
+    /// <summary>Whether the chest is full. The heroes collect nothing more until the player empties it.</summary>
     public bool HasFullChest() => GetCollectedSeconds() is > 0 and var collected && collected == SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime;
 
-    /// <summary>All ways lead through here. Whoever sails behind a captain stays there.</summary>
+    /// <summary>Opens the expedition, or tells a player who follows a captain that this isn't possible. Every way there uses this method.</summary>
     public static void Enter()
     {
         if (TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId))
@@ -89,12 +89,12 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         SceneController.singleton.EnterKingExpedition();
     }
 
-    /// <summary>A boss has come whom the player hasn't seen yet.</summary>
+    /// <summary>Whether there is a new boss whom the player hasn't seen yet.</summary>
     public bool GetBossTips() => isBossTips;
 
     public void SetBossTips(bool isNew) => isBossTips = isNew;
 
-    /// <summary>A stage has been won.</summary>
+    /// <summary>Stores that a stage has been won, which can unlock the next boss.</summary>
     public void UpdateKingData(int chapterId, int stageId) => Change(data =>
     {
         (data.CurChapterId, data.CurStageId) = (chapterId, stageId);
@@ -107,7 +107,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
 
     public void RequestKingExpeditionInfo() => Send(new MSG_REQUEST_KING_EXPEDITION_INFO());
 
-    /// <summary>One at a time; the same for bosses.</summary>
+    /// <summary>Challenges a stage. Does nothing until the last challenge has been answered; the same goes for bosses.</summary>
     public void RequestKingExpeditionChallenge(int chapterId, int stageId) =>
         Challenge(ref isOneBattle, new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { ChapterId = chapterId, StageId = stageId });
 
@@ -117,16 +117,16 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         Challenge(ref isOneBoss, new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = id });
     }
 
-    /// <param name="receive">Takes what the heroes have collected, and doesn't only ask for it.</param>
+    /// <param name="receive">True to claim what the heroes have collected, false to only ask for it.</param>
     public void RequestKingExpeditionReward(bool receive) =>
         SendOnce<MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD>(new MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD { Receive = receive });
 
-    /// <summary>The yield of some hours at once.</summary>
+    /// <summary>Requests a quick reward, which is the income of some hours.</summary>
     public void RequestKingExpeditionFastReward(bool isFree) => SendOnce<MSG_RESP_QUICK_HANG>(new MSG_REQUEST_QUICK_HANG { Free = isFree });
 
     public void RegisterMessageCallback()
     {
-        HearNewDay(RequestKingExpeditionInfo); // asked in the day's first second, the server may have told the old one
+        HearNewDay(RequestKingExpeditionInfo); // in the first second of the day, the server may have sent the old numbers
         Hear(MSG_RESP_KING_EXPEDITION_INFO.Parser, OnInfo);
         Hear(MSG_RESP_KING_EXPEDITION_CHALLENGE.Parser, reply =>
         {
@@ -185,7 +185,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         }
     }
 
-    /// <summary>What comes next is the battle itself.</summary>
+    /// <summary>Handles the answer to a challenge. If it was accepted, the messages of the battle itself follow.</summary>
     private static void OnChallenge(int error, E_CombatType kind)
     {
         if (error != 0)
@@ -198,7 +198,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
 
     private bool CanFightNextBoss => NextBoss is { } boss && GetCurStage() >= boss.UnlockStage;
 
-    /// <summary>A stage or a boss has been won, which may bring the next boss.</summary>
+    /// <summary>Checks whether a victory has unlocked the next boss, and marks the button for the bosses if so.</summary>
     private void FindNewBoss()
     {
         isBossTips = CanFightNextBoss;
@@ -236,7 +236,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
 
     private void OnReward(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD reply)
     {
-        if (reply.Receive) // a refusal tells the times as well
+        if (reply.Receive) // a refusal contains the times as well
         {
             Change(data =>
             {
@@ -255,7 +255,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
 
     private void OnFastReward(MSG_RESP_QUICK_HANG reply)
     {
-        Change(data => // a refusal tells them as well
+        Change(data => // a refusal contains the numbers as well
         {
             data.DailyFreeNum = reply.DailyFreeNum;
             data.DailyPayNum = reply.DailyPayNum;

@@ -2,14 +2,14 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.Map;
 
-/// <content>How a chapter looks: its sky, its season, and the ways between its islands.</content>
+/// <content>The part for the look of a chapter: its sky, its season, and the paths between its islands.</content>
 public sealed partial class KingExpedtionView
 {
     private static readonly PropertyId _color = "_TeamColor";
     private static readonly PropertyId _skyTop = "_Top";
     private static readonly PropertyId _skyBottom = "_Bottom";
 
-    /// <summary>The time of the day and the season in each chapter, one after the other.</summary>
+    /// <summary>The looks of the chapters, with different times of day and seasons. After the last one, they begin again.</summary>
     private static readonly Chapter[] _chapters =
     [
         new(Light.Sun, "#8FC461", "#8FEBE4", "#6FC4E6", "#156FB2", "#3E8E4A", "#57A84F", "#E5A23B"),
@@ -20,7 +20,7 @@ public sealed partial class KingExpedtionView
         new(new(0.5f, 0.52f, 0.95f), "#7FB3A4", "#8397E6", "#5A68BE", "#23265F", "#5C4FA0", "#4A6FB0", "#8FD0D8"), // night
     ];
 
-    /// <summary>The sky of this chapter, and that of the home, which comes back afterwards.</summary>
+    /// <summary>The sky of the chapter. <see cref="_usualSky"/> is the island's sky, which is restored afterwards.</summary>
     private Material? _sky;
     private Material? _usualSky;
 
@@ -39,7 +39,7 @@ public sealed partial class KingExpedtionView
         }
     }
 
-    /// <summary>A battle that has begun in the meantime has a sky of its own already.</summary>
+    /// <summary>Restores the island's sky, unless a battle has begun meanwhile and has set its own.</summary>
     private void HideSky()
     {
         if (Sky is var sky && sky != null && sky.SharedMaterial == _sky)
@@ -55,7 +55,7 @@ public sealed partial class KingExpedtionView
         part.Owner.GetComponentsInChildren<Renderer>().ForEach(renderer => renderer.SetPropertyBlock(values));
     }
 
-    /// <summary>Whoever holds the island stands before his house.</summary>
+    /// <summary>Adds the figure of the hero who holds the island.</summary>
     private static void AddLeader(Transform place, int hero)
     {
         if (ResourcesMgr.GetInstance().GetHeroAssetInfo(hero) is { } figure)
@@ -72,7 +72,7 @@ public sealed partial class KingExpedtionView
         }
     }
 
-    /// <summary>From left to right, winding.</summary>
+    /// <summary>Returns the place of a stage. The stages form a winding line from left to right.</summary>
     private static Vector3 PlaceOf(int index, int count)
     {
         const float width = 48;
@@ -80,7 +80,7 @@ public sealed partial class KingExpedtionView
         return new Vector3((way - 0.5f) * width, 0, (index % 2 == 0 ? -5 : 4.4f) + (1.3f * MathF.Sin(index * 2.3f)));
     }
 
-    /// <param name="isOpen">The player has come this way: he has built a bridge.</param>
+    /// <param name="isOpen">Whether the player has come this way. If so, there is a bridge.</param>
     private void AddPath(Vector3 from, Vector3 to, float size, bool isOpen)
     {
         const float plank = 1;
@@ -98,7 +98,7 @@ public sealed partial class KingExpedtionView
         }
     }
 
-    /// <param name="SeaFar">At the upper edge of the picture.</param>
+    /// <param name="SeaFar">The sea's color at the upper edge of the picture.</param>
     private sealed record Chapter(Color Sun, Color Land, Color Shallows, Color SeaFar, Color SeaNear, Color[] Trees)
     {
         public Chapter(Color sun, string land, string shallows, string seaFar, string seaNear, params string[] trees)

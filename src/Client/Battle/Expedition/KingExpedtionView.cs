@@ -7,8 +7,8 @@ using Vantor.Tools;
 namespace Vantor.Game.Map;
 
 /// <summary>
-/// The expedition on the main camera: a chapter's stages, each an island with whoever holds it, or with the player's flag. Bridges lead
-/// as far as he has come.
+/// The map of the expedition, which the main camera shows. Each stage of a chapter is an island, with the hero who holds it or with the player's
+/// flag. Bridges lead as far as the player has come.
 /// </summary>
 public sealed partial class KingExpedtionView : Component
 {
@@ -16,55 +16,53 @@ public sealed partial class KingExpedtionView : Component
     private const int _stage = 3100;
     private const int _step = 3101;
     private const int _appears = 526;
-
-    /// <summary>From an island's middle to its shore.</summary>
     private const float _reach = 4.4f;
 
-    /// <summary>Seconds between one island and the next, when they come or go, and until one is under water.</summary>
+    /// <summary>Seconds between two islands when they appear or sink. A single island takes <see cref="_sinkSeconds"/> seconds to sink.</summary>
     private const float _each = 0.06f;
     private const float _falls = 0.5f;
 
-    /// <summary>A boss has more of everything.</summary>
+    /// <summary>Size of a boss's island, compared with the others.</summary>
     private const float _bossSize = 1.3f;
 
-    /// <summary>It looks at the middle of the stages, from farther away where the window is narrow.</summary>
+    /// <summary>Place of the camera, which looks at the middle of the stages. In narrow windows, it is farther away.</summary>
     private static readonly Vector3 _camera = new(0, 64, -76.4f);
     private const float _usualShape = 16f / 9;
 
     private static readonly Vector3 _sign = new(0, 0, -6.2f);
 
-    /// <summary>The stages by the names of their islands: "2" for the first, "3" for the next.</summary>
+    /// <summary>The stages by the names of their islands: "2" for the first one, "3" for the second one, and so on.</summary>
     private readonly Dictionary<string, int> curStageDic = [];
 
-    /// <summary>What was asked for last; -1 before that.</summary>
+    /// <summary>The chapter last given to Init; -1 before that. <see cref="_curStageId"/> and <see cref="_challengeStageId"/> likewise.</summary>
     private int _curChapterId = -1;
     private int _curStageId = -1;
     private int _challengeStageId = -1;
 
-    /// <summary>The player hasn't seen yet that he has won.</summary>
+    /// <summary>Whether the player has won a stage and hasn't seen that on the map yet.</summary>
     private bool _pass;
 
-    /// <summary>The map will be built as soon as another view has left the ground.</summary>
+    /// <summary>Whether the map has to be built as soon as another view has left the ground.</summary>
     private bool IsLoad;
 
-    /// <summary>The islands are above the water.</summary>
+    /// <summary>Whether the islands are above the water.</summary>
     private bool onclike = true;
 
     private SceneObject? _map;
     private Transform? _next;
 
-    /// <summary>The stages, and where their signs stand. Another list as soon as there are others.</summary>
+    /// <summary>The stages, and the places of their signs. A new list is created whenever the stages change.</summary>
     public IReadOnlyList<(int Stage, Vector3 Place)> Signs { get; private set; } = [];
 
-    /// <summary>Nothing lies over the map any more.</summary>
+    /// <summary>Returns whether the map is visible, with nothing above it.</summary>
     public Func<bool> IsSeen { get; set; } = static () => true;
 
     public static KingExpedtionView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<KingExpedtionView>();
 
-    /// <param name="stage">The last stage that the player has won, or 0.</param>
-    /// <param name="challenge">The stage to be fought next, or 0.</param>
-    /// <param name="load">Else the player is elsewhere, and sees it when he is back.</param>
-    /// <param name="pass">The player has won.</param>
+    /// <param name="stage">The last stage that the player has won; 0 for none.</param>
+    /// <param name="challenge">The next stage to win; 0 for none.</param>
+    /// <param name="load">Whether to build the map now. False while the player is elsewhere, and will see it later.</param>
+    /// <param name="pass">Whether the player has won a stage.</param>
     public void Init(int chapter, int stage, int challenge, bool load, bool pass)
     {
         (_curChapterId, _curStageId, _challengeStageId) = (chapter, stage, challenge);
@@ -76,7 +74,7 @@ public sealed partial class KingExpedtionView : Component
         }
     }
 
-    /// <summary>Builds the map, if a home or a battle has been on the ground since. If not, only the next stage is marked.</summary>
+    /// <summary>Builds the map if an island or a battle has used the ground meanwhile. Otherwise, only marks the next stage.</summary>
     public void Init()
     {
         IsLoad = !MapData.GetInstance().fightReturn;
@@ -101,14 +99,14 @@ public sealed partial class KingExpedtionView : Component
         MapData.GetInstance().fightReturn = false;
     }
 
-    /// <summary>Into a battle, behind clouds.</summary>
+    /// <summary>Hides the panel, and runs an action that starts a battle while clouds cover the screen.</summary>
     public static void LoadingSetBattle(Action enter)
     {
         Send_UIShowCtrl_Msg(false);
         CameraMove.GetInstance().LoadingSet(enter, false);
     }
 
-    /// <summary>The last stage of a chapter changes hands, then its islands sink, and those of the next come.</summary>
+    /// <summary>Shows how the player takes the last stage of a chapter. Then its islands sink, and those of the next chapter appear.</summary>
     private void CreateCensorship(ChapterInfo before, ChapterInfo chapter)
     {
         LoadCheckpoint(before, isNew: true);
@@ -119,8 +117,8 @@ public sealed partial class KingExpedtionView : Component
         }));
     }
 
-    /// <param name="isNew">The player hasn't seen yet that he has won.</param>
-    /// <param name="rises">The chapter before has just sunk.</param>
+    /// <param name="isNew">Whether the player hasn't seen the last victory on the map yet.</param>
+    /// <param name="rises">Whether the previous chapter has just sunk.</param>
     private void LoadCheckpoint(ChapterInfo chapter, bool isNew, bool rises = false)
     {
         const int islandsCome = 525;
@@ -177,7 +175,7 @@ public sealed partial class KingExpedtionView : Component
         Send_UIShowCtrl_Msg(true);
     }
 
-    /// <summary>Marks the stage to be fought next, if it is in this chapter.</summary>
+    /// <summary>Marks the next stage to win, if it belongs to this chapter.</summary>
     private void ShowTarget()
     {
         _next = null;
@@ -198,10 +196,10 @@ public sealed partial class KingExpedtionView : Component
 
     public void RemoveCurStageDic(string name) => curStageDic.Remove(name);
 
-    /// <summary>-1 for what isn't an island.</summary>
+    /// <summary>Returns the stage of an island; -1 if the object isn't an island.</summary>
     public int showCurStageDic(string name) => curStageDic.GetValueOrDefault(name, -1);
 
-    /// <summary>The page over the map comes or goes.</summary>
+    /// <summary>Shows or hides the panel above the map.</summary>
     public static void Send_UIShowCtrl_Msg(bool isShown) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_KingExpedtion_UIShowControl, 0, isShown);
 
@@ -228,7 +226,7 @@ public sealed partial class KingExpedtionView : Component
         SceneController.Close(this);
     }
 
-    /// <summary>Where the next stage is seen in the interface. Null when there is none.</summary>
+    /// <summary>Returns the place of the next stage in the interface; null if there is none.</summary>
     public Vector2? GetPositionUI()
     {
         const float height = 5;
@@ -263,7 +261,7 @@ public sealed partial class KingExpedtionView : Component
         return made;
     }
 
-    /// <summary>The stage just won gets the player's flag before his eyes.</summary>
+    /// <summary>Replaces the enemy of a stage that was just won with the player's flag, while the player watches.</summary>
     private static IEnumerator ChangeHands(Transform stage, string before, string after, float size)
     {
         const int taken = 378;
@@ -290,7 +288,7 @@ public sealed partial class KingExpedtionView : Component
         Signs = [];
         var map = _map!.Transform;
         var delay = 0f;
-        for (var i = 1; i < map.ChildCount; i++) // the first is the sea
+        for (var i = 1; i < map.ChildCount; i++) // the first child is the sea
         {
             var isIsland = ContaiCurStageDic(map.Child(i).Owner.Name);
             RemoveCurStageDic(map.Child(i).Owner.Name);
@@ -301,12 +299,12 @@ public sealed partial class KingExpedtionView : Component
         whenGone();
     }
 
-    /// <summary>For developers, by a key.</summary>
+    /// <summary>Lets the islands sink or rise when a developer presses a key.</summary>
     private void SinkOrRise()
     {
         if (Scene.FindAll<InputField>().Any(static field => field.IsFocused))
         {
-            return; // it belongs to a word
+            return; // the key belongs to a text that is being typed
         }
         onclike = !onclike;
         foreach (var (index, name) in curStageDic.Keys.Index())
@@ -332,7 +330,7 @@ public sealed partial class KingExpedtionView : Component
         }
     }
 
-    /// <summary>One after the other.</summary>
+    /// <summary>Lets an island appear, a little later than the one before it.</summary>
     /// <param name="sound">0 for none.</param>
     private static IEnumerator Appear(Transform stage, int index, float size, int sound)
     {

@@ -9,8 +9,8 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Battle.BattleInlet;
 
 /// <summary>
-/// The choice of battles: an entry for each kind, beside them all about the chosen one, and the button that leads into it. A new kind gets
-/// its value in <see cref="InletType"/>, its texts in <see cref="BattleInletPanel_InletItem"/>, and a <see cref="BattleInletView"/>.
+/// The panel for choosing a battle: an entry for each kind, the view of the chosen one, and the button that starts it. A new kind needs a value in
+/// <see cref="InletType"/>, its texts in <see cref="BattleInletPanel_InletItem"/>, and a <see cref="BattleInletView"/>.
 /// </summary>
 public sealed class BattleInletPanel : UIBase_Panel
 {
@@ -20,21 +20,21 @@ public sealed class BattleInletPanel : UIBase_Panel
     private readonly List<BattleInletPanel_InletItem> inletItemList = [];
     private readonly Dictionary<InletType, BattleInletView> _views = [];
 
-    /// <summary>Beside the entries. Null before the first choice.</summary>
+    /// <summary>The view beside the entries; null before the first choice.</summary>
     private BattleInletView? _shown;
     private BattleInlet_Plunder _plunder = null!;
     private BattleInlet_HomeLandDefense _homeLandDefense = null!;
 
-    /// <summary>Where the player is. The peak arena is only visited: whoever looks at it is still where he was before.</summary>
+    /// <summary>The chosen kind of battle. The peak arena doesn't count: while it is shown, this is still the kind chosen before.</summary>
     private InletType curInletType = InletType.TypeCount;
 
-    /// <summary>That was known to be open when he chose it.</summary>
+    /// <summary>Whether the chosen kind was known to be unlocked when the player chose it.</summary>
     private bool openState;
 
-    /// <summary>What it shows has changed while another screen covered it.</summary>
+    /// <summary>Whether the panel has to be updated after another screen has covered it.</summary>
     private bool _isStale;
 
-    /// <summary>The server's time at which the next day begins.</summary>
+    /// <summary>Server time at which the next day begins.</summary>
     private ulong dailyQuestTotalTime;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.BattleInletPanel_prefab;
@@ -76,10 +76,10 @@ public sealed class BattleInletPanel : UIBase_Panel
 
     public void OpenPeakArenaTab() => OpenTab(InletType.PeakArena);
 
-    /// <summary>Chooses the stage of the homeland defence that the player is in.</summary>
+    /// <summary>Selects the player's current stage in the homeland defence.</summary>
     public void TurnStageRound() => _homeLandDefense.TurnStageRound();
 
-    /// <summary>The entries as they are now, none of them chosen.</summary>
+    /// <summary>Creates or updates the entries. None of them is selected afterwards.</summary>
     public void CreateInletItem()
     {
         for (var i = inletItemList.Count; i < inletItemCount; i++)
@@ -96,8 +96,8 @@ public sealed class BattleInletPanel : UIBase_Panel
         }
     }
 
-    /// <param name="index">An <see cref="InletType"/>.</param>
-    /// <param name="openState">It is known to be open: that needn't be asked.</param>
+    /// <param name="index">The <see cref="InletType"/> of the entry.</param>
+    /// <param name="openState">Whether the kind is known to be unlocked, and needn't be checked.</param>
     public void OnInletItemClickEvent(int index, bool openState)
     {
         const int change = 45;
@@ -116,11 +116,11 @@ public sealed class BattleInletPanel : UIBase_Panel
         }
         if (_shown != view)
         {
-            UIMgr.instance.ClosePanelImmediately<PointRankChangeTipPanel>(); // it tells of the other arena
+            UIMgr.instance.ClosePanelImmediately<PointRankChangeTipPanel>(); // it belongs to the other arena
         }
         _shown = view;
         view.Owner.SetActive(true);
-        Controls.Get("Button_Enter").SetActive(kind != InletType.ShowdownArena); // there the opponents have buttons of their own
+        Controls.Get("Button_Enter").SetActive(kind != InletType.ShowdownArena); // in the showdown, each opponent has a button
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(change);
         SoundController.singleton.PlaySound(chosen, (SceneObject?)null);
         curInletType = kind == InletType.PeakArena ? curInletType : kind;
@@ -128,7 +128,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, curInletType);
     }
 
-    /// <summary>What the views say on the controls that they share.</summary>
+    /// <summary>Sets the title. All views share it, like the large button.</summary>
     internal void SetTitle(int text) => Controls.Get<Label>("Text_Title").Text = Text(text);
 
     internal void SetEnter(int text, bool isGrey = false)
@@ -137,7 +137,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         Controls.Get<Image>("Button_Enter").SetGrey(isGrey);
     }
 
-    /// <summary>Something has changed that entries and view tell of. Below another screen they wait until that has closed.</summary>
+    /// <summary>Updates the entries and the view. If another screen covers the panel, this happens when that one closes.</summary>
     internal void Reselect()
     {
         _isStale = !SkinObject.ActiveInHierarchy;
@@ -148,7 +148,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         }
     }
 
-    /// <summary>The player is on his way to an opponent, and should see that. Whoever closed the screen now would stand on the field without it.</summary>
+    /// <summary>Hides the panel on the way to an opponent. It can't be closed then, or the player would be left on the field without it.</summary>
     internal void MakeRoom()
     {
         SkinObject.SetActive(false);
@@ -162,7 +162,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         OnReshowed();
     }
 
-    /// <summary>The season of the showdown ends while the player looks at it: from then on he is nowhere in particular.</summary>
+    /// <summary>Called when the season of the showdown ends while the player looks at it. From then on, no visible entry counts as chosen.</summary>
     internal void LeaveShowdown() => curInletType = InletType.KingExp;
 
     protected override void Frame()
@@ -195,7 +195,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         OnInletItemClickEvent((int)kind, openState: true);
     }
 
-    /// <summary>On a new day, once the server has had time to begin it.</summary>
+    /// <summary>Updates the panel on a new day, once the server has had time to begin it.</summary>
     private IEnumerator RefreshView(float seconds)
     {
         yield return Wait.Seconds(seconds);
@@ -216,11 +216,11 @@ public sealed class BattleInletPanel : UIBase_Panel
 
     private void OnButtonEnterClick() => _shown.Tell(static view => view.Enter());
 
-    /// <summary>A box for the day's victories has been opened. The main screen below shows what a raider finds in it.</summary>
+    /// <summary>Handles the reward from a box for the day's victories. The main screen below shows the rewards for raids.</summary>
     private void On_SMT_Quest_Reward(int result, MSG_RESP_RECEIVE_REWARD reply)
     {
         const int isTaken = 4;
-        var isHere = SkinObject.ActiveInHierarchy; // else the screen above has asked for it
+        var isHere = SkinObject.ActiveInHierarchy; // otherwise the screen above has requested it
         if (result == isTaken && isHere)
         {
             Toast(SharedTexts.Claimed);

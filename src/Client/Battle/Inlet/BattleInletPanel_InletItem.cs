@@ -2,7 +2,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The entry of a kind of battle.</summary>
+/// <summary>The entry for a kind of battle.</summary>
 public sealed class BattleInletPanel_InletItem : SkinPart
 {
     private static readonly Color normalColor = Color.Parse("#93c3eb");
@@ -11,10 +11,10 @@ public sealed class BattleInletPanel_InletItem : SkinPart
     private int index;
     private bool openState;
 
-    /// <summary>Told the <see cref="InletType"/>, and whether it is open to the player.</summary>
+    /// <summary>Raised when the entry is clicked; the arguments are its <see cref="InletType"/>, and whether it is unlocked.</summary>
     public event Action<int, bool>? InletItemClickEvent;
 
-    /// <param name="index">An <see cref="InletType"/>. The expedition and the peak arena have other ways in: their entries aren't seen.</param>
+    /// <param name="index">An <see cref="InletType"/>. The entries of the expedition and the peak arena are hidden: other ways lead there.</param>
     public void InitItem(int index)
     {
         this.index = index;
@@ -33,7 +33,7 @@ public sealed class BattleInletPanel_InletItem : SkinPart
         openState = PlayerSys.GetInstance().CheckFunctionOpened(shown.Feature);
         Controls.Get<Label>("Text_Name").Text = Text(shown.Name);
         Controls.Get<Label>("Text_Desc").Text = Text(shown.About);
-        Controls.Get("Text_Desc").SetActive(shown.About != shown.Name); // once is enough
+        Controls.Get("Text_Desc").SetActive(shown.About != shown.Name); // don't show the same text twice
         Controls.Get("GO_Lock").SetActive(!openState);
         Controls.Get("GO_Lock").SetCaption(PlayerSys.GetInstance().WhatIsMissing(shown.Feature));
         Controls.Get("Image_RedPoint").SetActive(openState && HasReward((InletType)index));
@@ -46,7 +46,7 @@ public sealed class BattleInletPanel_InletItem : SkinPart
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(OnButtonSelfItemClick);
 
-    /// <summary>A box waits to be opened.</summary>
+    /// <summary>Whether a reward box can be opened.</summary>
     private static bool HasReward(InletType kind) => kind switch
     {
         InletType.Plunder => PlunderArenaSys.GetInstance().CheckPlunderTaskHasReward(),

@@ -6,33 +6,33 @@ using Vantor.UI.Shop;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>All about one kind of battle, beside its entry in the <see cref="BattleInletPanel"/>.</summary>
+/// <summary>The view of one kind of battle, beside its entry in the <see cref="BattleInletPanel"/>.</summary>
 public abstract class BattleInletView : SkinPart
 {
-    /// <summary>It has to be open for this kind, and has its page in the help.</summary>
+    /// <summary>The feature that has to be unlocked for this kind of battle. The help has a page for it.</summary>
     public abstract FunctionOpenType Feature { get; }
 
     protected BattleInletPanel Hub { get; private set; } = null!;
 
     public void Init(BattleInletPanel hub) => Hub = hub;
 
-    /// <summary>In the last half hour of its season nobody comes in, and hears why.</summary>
+    /// <summary>Whether the season is in its last half hour, when nobody can enter any more. If so, tells the player.</summary>
     public virtual bool IsSeasonOver() => false;
 
-    /// <summary>The player has chosen this kind, or something about it has changed.</summary>
+    /// <summary>Updates the view. Called when the player chooses this kind of battle, or when something about it has changed.</summary>
     public abstract void Show();
 
-    /// <summary>Each frame while the player is here.</summary>
+    /// <summary>Called in each frame while this kind of battle is chosen.</summary>
     public virtual void ShowTime()
     {
     }
 
-    /// <summary>The large button that all kinds share.</summary>
+    /// <summary>Called when the player clicks the large button, which all kinds share.</summary>
     public virtual void Enter()
     {
     }
 
-    /// <summary>For a battle, behind clouds: they rise from the player's home, or close where he is.</summary>
+    /// <summary>Closes all panels and requests a battle, while clouds cover the player's island or the present view.</summary>
     protected static void Leave(E_CombatType battle)
     {
         UIMgr.instance.CloseAll();
@@ -57,7 +57,7 @@ public abstract class BattleInletView : SkinPart
         }
     }
 
-    /// <summary>Who waits for an opponent in the peak arena stays where he is, and is told so.</summary>
+    /// <summary>Whether the player is searching for an opponent in the peak arena, and so can't leave. If so, tells the player.</summary>
     internal static bool IsSearching()
     {
         const int searching = 509008;

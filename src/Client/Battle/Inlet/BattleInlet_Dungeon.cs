@@ -4,7 +4,7 @@ using Vantor.UI.KingExp;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The expedition: the stage that comes next, and what the player's heroes have collected meanwhile.</summary>
+/// <summary>The view of the expedition: the next stage, and what the player's heroes have collected.</summary>
 public sealed class BattleInlet_Dungeon : BattleInletView
 {
     private BoxGlow _chest = null!;

@@ -8,9 +8,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>
-/// The defence of the homeland: its stages, the island with the sides from which the next attackers come, and what each round brings.
-/// </summary>
+/// <summary>The view of the homeland defence: its stages, the island with the sides that will be attacked, and the reward for each round.</summary>
 public sealed class BattleInlet_HomeLandDefense : BattleInletView
 {
     private const int _fight = 90024;
@@ -20,7 +18,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
     private int clickStageId;
     private bool isCanChallenge;
 
-    /// <summary>What the large button says: who can't fight is told so.</summary>
+    /// <summary>Id of the text on the large button. If the player can't fight, a click shows it as the reason.</summary>
     private int _caption;
 
     public override FunctionOpenType Feature => FunctionOpenType.家园保卫战;
@@ -35,7 +33,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
         CreateBarrierItemParent();
     }
 
-    /// <summary>Chooses the stage that the player is in.</summary>
+    /// <summary>Selects the player's current stage.</summary>
     public void TurnStageRound() => OnBarrierItemClickEvent(Player.HomeDefStage);
 
     public override void Enter()
@@ -79,7 +77,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
         Hub.StartRoutine(ShowCurStageItem(clickStageId - 1));
     }
 
-    /// <summary>Once the list has found its size.</summary>
+    /// <summary>Scrolls to a stage, once the list has found its size.</summary>
     private IEnumerator ShowCurStageItem(int index)
     {
         yield return Wait.Seconds(0.01f);
@@ -96,7 +94,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
         item.CreateBarrierItem(index);
     }
 
-    /// <summary>Chooses a stage. Who hasn't fought yet begins with the first.</summary>
+    /// <summary>Selects a stage. For players who haven't fought yet, this is the first one.</summary>
     private void OnBarrierItemClickEvent(int stage)
     {
         const int stageText = 506015;
@@ -111,7 +109,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
         Controls.Get<Label>("Text_Round").Text = Text(round, $"{held}/{rounds.Count}");
         Controls.Get<Image>("Image_RoundPro").FillAmount = (float)held / Math.Max(rounds.Count, 1);
         ShowRounds(rounds);
-        _island.Show(rounds.GetValueOrDefault(1)); // each battle begins with it
+        _island.Show(rounds.GetValueOrDefault(1)); // each battle begins with the first round
 
         isCanChallenge = !isHeld && clickStageId == Player.HomeDefStage;
         _caption = isHeld ? cleared : isCanChallenge ? _fight : locked;

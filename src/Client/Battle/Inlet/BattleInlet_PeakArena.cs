@@ -8,13 +8,13 @@ using Vantor.UI.Rank;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The player's class in the peak arena, his place and season, and the search for an opponent.</summary>
+/// <summary>The view of the peak arena: the player's class and rank, the season, and the search for an opponent.</summary>
 public sealed class BattleInlet_PeakArena : BattleInletView
 {
     private const int _title = 509001;
     private const int _findMatch = 320567;
 
-    /// <summary>A match may take that long.</summary>
+    /// <summary>Seconds before the end of the season in which no search can begin, because a battle may take that long.</summary>
     private const int seasonLast25Min = 1500;
 
     private DailyBoxes _boxes = null!;
@@ -88,14 +88,14 @@ public sealed class BattleInlet_PeakArena : BattleInletView
 
     private void OnMatchFind(int result, ulong seconds)
     {
-        if (Owner.ActiveInHierarchy) // else the screen above asks
+        if (Owner.ActiveInHierarchy) // otherwise the screen above handles it
         {
             ShowEnter();
             RealTimeMatchingPanel.Begin(result, seconds, last: seasonLast25Min);
         }
     }
 
-    /// <summary>While an opponent is sought there is nothing to begin.</summary>
+    /// <summary>Updates the large button. During a search, it is grey.</summary>
     private void ShowEnter()
     {
         const int searching = 509008;

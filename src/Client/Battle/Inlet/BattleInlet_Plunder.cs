@@ -12,7 +12,7 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The player's day and season as a raider: his class and place, the boxes for today's victories, and whether he has joined the season.</summary>
+/// <summary>The view of the raids: the player's class and rank, the boxes for the day's victories, and the button to join the season.</summary>
 public sealed class BattleInlet_Plunder : BattleInletView
 {
     private const string _count = "PlunderCount";
@@ -20,14 +20,14 @@ public sealed class BattleInlet_Plunder : BattleInletView
 
     private DailyBoxes _boxes = null!;
 
-    /// <summary>Seconds until the season ends, as they are shown.</summary>
+    /// <summary>Seconds until the season ends, as last shown.</summary>
     private int _left = int.MinValue;
 
     public override FunctionOpenType Feature => FunctionOpenType.掠夺;
 
     private static PlunderArenaSys Season => PlunderArenaSys.GetInstance();
 
-    /// <summary>To join this season. The device remembers it.</summary>
+    /// <summary>How often the player has been asked to join this season. Stored on the device.</summary>
     private static int TimesAsked
     {
         get
@@ -42,10 +42,10 @@ public sealed class BattleInlet_Plunder : BattleInletView
         }
     }
 
-    /// <summary>In hours, so that a second more or less makes no other season.</summary>
+    /// <summary>The end of the season in hours, so that a difference of some seconds doesn't count as another season.</summary>
     private static int SeasonEnd => (int)Math.Round(((double)SysMgr.GetInstance().ServerTime_Second + Season.GetPlunderSeasonRemainTime()) / SysMgr.SecondsAnHour);
 
-    /// <summary>Who has come to the peak arena has his place there. He can still raid for loot and boxes.</summary>
+    /// <summary>Whether the player can join the season. Players in the peak arena are ranked there, but can still raid for loot and boxes.</summary>
     private static bool CanJoin => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPlunder && Season.GetPlunderArenaData()?.IsJoinSeason == false;
 
     public override void Show()
@@ -55,7 +55,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
         SavePlunderPointRankToLocal();
     }
 
-    /// <summary>When the season is over the next one begins at once.</summary>
+    /// <summary>Updates the remaining time. When the season is over, the next one begins at once.</summary>
     public override void ShowTime()
     {
         var left = Season.GetPlunderSeasonRemainTime();
@@ -74,13 +74,13 @@ public sealed class BattleInlet_Plunder : BattleInletView
 
     public override void Enter()
     {
-        if (PlayerSys.GetInstance().AskForFunction(Feature)) // the main screen leads here in any case
+        if (PlayerSys.GetInstance().AskForFunction(Feature)) // the main screen leads here even if raids are locked
         {
             EnterPlunder();
         }
     }
 
-    /// <summary>Who was raided is left in peace for a while, unless he raids others.</summary>
+    /// <summary>Starts a raid. Players who are still protected after having been raided are asked first, because this ends the protection.</summary>
     public static void EnterPlunder()
     {
         const int endsProtection = 306109;
@@ -100,7 +100,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
         });
     }
 
-    /// <summary>On a new day all boxes are to be won again.</summary>
+    /// <summary>Resets the boxes on a new day.</summary>
     public void RefreshDailyQuest()
     {
         _boxes.Reset();
@@ -126,7 +126,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
         ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPlunder);
     }
 
-    /// <summary>Without a question.</summary>
+    /// <summary>Starts a raid without asking.</summary>
     private static void _EnterPlunder() => Leave(E_CombatType.Plunder);
 
     private void ShowPlunderView()
@@ -137,7 +137,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
         Season.RequestReward();
         if (TimesAsked == 1 && CanJoin && Season.GetPlunderSeasonRemainTime() > ArenaSeason.LastHalfHour)
         {
-            ShowJoinConfirm(); // who hasn't joined at first is asked once more
+            ShowJoinConfirm(); // players who didn't join at first are asked once more
         }
         Hub.SetTitle(title);
         Hub.SetEnter(fight);
@@ -154,7 +154,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
 
     private static void SavePlunderPointRankToLocal() => PointRankChangeTipPanel.Save(InletType.Plunder);
 
-    /// <summary>The class of his points. Nothing changes before the server has told them.</summary>
+    /// <summary>Shows the player's class, which depends on the points. Changes nothing until the server has sent them.</summary>
     private void ShowDuanInfo()
     {
         Controls.Get("Button_Join").SetActive(CanJoin);
@@ -167,7 +167,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
         }
     }
 
-    /// <summary>He sees the arena before what it has brought him: a class that he has reached for the first time.</summary>
+    /// <summary>Shows the reward for a class that the player has reached for the first time, after a moment in which the arena is visible.</summary>
     private static IEnumerator ShowPlunderGroupUpgradeAwade(float seconds)
     {
         const int newTier = 320521;
@@ -184,7 +184,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
     private void ShowSelfRank()
     {
         const int rank = 320529;
-        const int longest = 99; // that finds room beside the word
+        const int longest = 99; // the longest rank that fits beside the word
         if (ArenaSys.GetInstance().GetPlunderRankData() is not { } standing)
         {
             return;
@@ -214,7 +214,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
     {
         const int ask = 306023;
         const int tooLate = 306029;
-        if (!PlayerSys.GetInstance().AskForFunction(Feature)) // others could raid him before he can raid them
+        if (!PlayerSys.GetInstance().AskForFunction(Feature)) // otherwise, players could be raided who can't raid yet
         {
             return;
         }
@@ -231,7 +231,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
                 Season.RequestJoinPlunderSeason();
                 return;
             }
-            if (this != null) // the page may have closed before the question
+            if (this != null) // the view may have been closed before the question
             {
                 ShowDuanInfo();
             }

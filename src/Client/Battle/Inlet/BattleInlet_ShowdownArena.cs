@@ -8,28 +8,28 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The showdown: the opponents whom the player can challenge, his own place, and how often he can still fight.</summary>
+/// <summary>The view of the showdown: the opponents, the player's rank, and how many battles are left.</summary>
 public sealed class BattleInlet_ShowdownArena : BattleInletView
 {
     private BoxGlow _box = null!;
     private TimeTextCtrl _addTime = null!;
 
-    /// <summary>The server's last answer, with the opponents or a refusal. Null after a fight: then others are asked for.</summary>
+    /// <summary>The server's last answer: the opponents, or a refusal. Null after a battle, so that new opponents are requested.</summary>
     private MSG_RESP_REFRESH_MATCH_DATA? curMatchData;
 
-    /// <summary>None have come yet.</summary>
+    /// <summary>Whether no opponents have been received yet.</summary>
     private bool isFirstShow = true;
 
-    /// <summary>The player has asked for others, and is told when they have come.</summary>
+    /// <summary>Whether the player has asked for new opponents, and is told when they arrive.</summary>
     private bool isPlayerClickRefresh;
 
-    /// <summary>What the chosen opponent's heroes count together.</summary>
+    /// <summary>The total power of the chosen opponent's heroes.</summary>
     private string otherCombat = "";
 
     private bool _filled;
     private bool _loaded;
 
-    /// <summary>Seconds until the season ends, as they are shown.</summary>
+    /// <summary>Seconds until the season ends, as last shown.</summary>
     private int _left = int.MinValue;
 
     public override FunctionOpenType Feature => FunctionOpenType.勇者对决;
@@ -54,7 +54,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         SaveSArenaPointRankToLocal();
     }
 
-    /// <summary>In the last half hour of its season the arena closes, and with it the choice of battles.</summary>
+    /// <summary>Updates the remaining time. In the last half hour of the season, closes the panel with a notice.</summary>
     public override void ShowTime()
     {
         var left = Showdown.GetArenaRemainTime();
@@ -63,7 +63,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
             _left = left;
             Controls.Get<Label>("Text_Time").Text = Text(SharedTexts.SeasonEnds, UITools.GetInstance().FormateTime6(left));
         }
-        if (Owner.ActiveInHierarchy && IsSeasonOver()) // who fights hears it when he is back
+        if (Owner.ActiveInHierarchy && IsSeasonOver()) // during a battle, the notice waits until the player is back
         {
             Hub.LeaveShowdown();
             var notice = UIMgr.instance.OpenPanel<MaintainPanel>();
@@ -90,7 +90,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         Controls.OnClick("Button_Shop", OpenArenaShop);
         Controls.OnClick("Button_Arena", () =>
         {
-            Hub.Close(Immediately: true); // each would tell the end of the season
+            Hub.Close(Immediately: true); // otherwise both screens would announce the end of the season
             ArenaViewPanel.Enter();
         });
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, OnStanding);
@@ -120,7 +120,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         ShowSelfRank();
         if (Owner.ActiveInHierarchy)
         {
-            PointRankChangeTipPanel.Tell(InletType.ShowdownArena); // what he knew before the answer came is from before his fight
+            PointRankChangeTipPanel.Tell(InletType.ShowdownArena); // before this answer, the known rank was that from before the battle
         }
     }
 
@@ -136,7 +136,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
 
     private IEnumerable<ChallengeItem> Rows() => Controls.Get("ChallengeListContent").GetComponentsInChildren<ChallengeItem>();
 
-    /// <summary>Asks for other opponents. From then on the server goes by those: nobody in the old list can be chosen any more.</summary>
+    /// <summary>Requests new opponents. The server accepts only these from then on, so the old ones can't be chosen any more.</summary>
     private void RefreshChallengeList()
     {
         foreach (var row in Rows())
@@ -157,7 +157,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         const int refreshed = 65;
         if (list.RetCode == 0)
         {
-            if (isPlayerClickRefresh && !isFirstShow) // the first ones are no news
+            if (isPlayerClickRefresh && !isFirstShow) // no message for the first list
             {
                 Toast(refreshed);
             }
@@ -167,7 +167,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         ShowChallengeList(list);
     }
 
-    /// <summary>Where the server has refused, the old ones stay, and can't be chosen.</summary>
+    /// <summary>Shows the opponents. After a refusal, the old ones stay, but can't be chosen.</summary>
     private void ShowChallengeList(MSG_RESP_REFRESH_MATCH_DATA list)
     {
         curMatchData = list;
@@ -216,20 +216,20 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
 
     private void OnReward(MSG_RESP_ARENA_GET_SHOWDOWN_REWARD reward)
     {
-        if (Owner.ActiveInHierarchy) // else the arena's own screen shows it
+        if (Owner.ActiveInHierarchy) // otherwise the arena's own screen shows it
         {
             UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem2(reward);
         }
         Hub.Reselect();
     }
 
-    /// <summary>The battle loads behind clouds, for which the choice of battles makes room.</summary>
+    /// <summary>Starts a battle against an opponent. The panel is hidden while the battle loads behind clouds.</summary>
     private void OnChallengeItemClickEvent(int index, string otherCombat)
     {
         const float least = 1.5f;
         if (BattleScheduler.singleton.Requested)
         {
-            Showdown.IsClickMatch = false; // another battle is on its way
+            Showdown.IsClickMatch = false; // another battle has been requested
             return;
         }
         this.otherCombat = otherCombat;
@@ -262,7 +262,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         Hub.ComeBack();
     }
 
-    /// <summary>Whichever comes last leads on: the clouds' time, or the battle.</summary>
+    /// <summary>Compares both sides' power, as soon as the battle is loaded and the clouds have been visible long enough.</summary>
     private void OnLoadOver()
     {
         if (_filled && _loaded)
@@ -274,13 +274,13 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
 
     private void OnMatch(int result)
     {
-        if (result != 0 && Owner.ActiveInHierarchy) // else the arena's own screen has asked for it
+        if (result != 0 && Owner.ActiveInHierarchy) // otherwise the arena's own screen has requested it
         {
             Toast(SharedTexts.MatchFailed);
         }
     }
 
-    /// <summary>After a fight there are other opponents.</summary>
+    /// <summary>Requests new opponents after a battle.</summary>
     private void OnBack()
     {
         curMatchData = null;

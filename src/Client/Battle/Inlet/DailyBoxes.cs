@@ -3,15 +3,15 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The boxes for a day's victories in an arena. One is seen at a time: the first that isn't open yet, and how far it is.</summary>
+/// <summary>The reward boxes for a day's victories in an arena. Only the first unopened box is shown, with the player's progress.</summary>
 internal sealed class DailyBoxes
 {
     private readonly ControlIndex _controls;
     private readonly Func<List<QUEST_INFO>> _quests;
     private readonly BoxGlow _glow;
 
-    /// <param name="quests">Each of them is a box.</param>
-    /// <param name="type">How the server is asked to open one.</param>
+    /// <param name="quests">Returns the quests. Each one stands for a box.</param>
+    /// <param name="type">The type of the request that opens a box.</param>
     public DailyBoxes(ControlIndex controls, Func<List<QUEST_INFO>> quests, RECEIVE_REWARD_TYPE type)
     {
         (_controls, _quests, _glow) = (controls, quests, new BoxGlow(controls.Get("Image_Box")));
@@ -20,7 +20,7 @@ internal sealed class DailyBoxes
 
     private IEnumerable<QUEST_INFO> Boxes => _quests().OrderBy(static quest => quest.Id);
 
-    /// <param name="won">The text that counts the victories.</param>
+    /// <param name="won">Id of the text that counts the victories.</param>
     public void SetRewardBoxState(int won)
     {
         var boxes = Boxes.ToList();
@@ -32,12 +32,12 @@ internal sealed class DailyBoxes
         var next = boxes.Find(static quest => quest.Step != 0) ?? boxes[^1];
         _controls.Get<Label>("Text_WinCount").Text = Text(won, $"{next.Value}/{TargetOf(next)}");
         _controls.Get<Image>("Image_Pro").FillAmount = (float)next.Value / TargetOf(next);
-        _controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(Math.Min(taken + 1, boxes.Count), taken == boxes.Count); // later ones are more precious
+        _controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(Math.Min(taken + 1, boxes.Count), taken == boxes.Count); // later boxes are more valuable
         _controls.Get("GO_BoxFull").SetActive(IsReady(next));
         _glow.Show(IsReady(next));
     }
 
-    /// <summary>On a new day all are to be won again. The server tells the same a moment later.</summary>
+    /// <summary>Resets all boxes on a new day. The server's own update arrives a moment later.</summary>
     public void Reset()
     {
         foreach (var quest in _quests())
@@ -50,7 +50,7 @@ internal sealed class DailyBoxes
 
     private static int TargetOf(QUEST_INFO quest) => SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest.Id)!.StepInfoList[0].GetTargetValue();
 
-    /// <summary>Without one that is ready, the player sees what he can win.</summary>
+    /// <summary>Opens the next box. If none is ready, shows what the boxes contain.</summary>
     private void Open(RECEIVE_REWARD_TYPE type)
     {
         if (Boxes.FirstOrDefault(IsReady) is { } box)

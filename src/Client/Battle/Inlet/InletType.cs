@@ -1,6 +1,6 @@
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>Where the player can fight, as <see cref="SysMessageTypes.SMT_CloseBattleInletPanel"/> tells it: his entries in the choice of battles, from the top.</summary>
+/// <summary>The kinds of battles that can be chosen, in this order. Sent with <see cref="SysMessageTypes.SMT_CloseBattleInletPanel"/>.</summary>
 public enum InletType
 {
     KingExp,
@@ -9,6 +9,6 @@ public enum InletType
     ShowdownArena,
     PeakArena,
 
-    /// <summary>Nothing was chosen yet.</summary>
+    /// <summary>No kind has been chosen yet.</summary>
     TypeCount,
 }

@@ -4,153 +4,153 @@ using Google.Protobuf;
 namespace Vantor.Battle;
 
 /// <summary>
-/// What is special about a kind of battle: all that session, field and screens ask. Each kind has its file beside this one, and says
-/// only where it differs from an attack on an enemy of the game.
+/// Describes a kind of battle for the session, the field and the screens. Each kind is defined in its own file of this folder. The default
+/// values are those of an attack on an enemy who isn't a player.
 /// </summary>
 public sealed record BattleKind(E_CombatType Type)
 {
-    // Asking for it
+    // Requesting the battle
 
-    /// <summary>Asks the game server for it, with whom or what to attack. Null where that isn't known, or where another system asks.</summary>
+    /// <summary>Creates the request to the game server from target ids. Null if the ids aren't valid, or another system sends the request.</summary>
     public Func<int[], IMessage?> Request { get; init; } = static _ => null;
 
-    /// <summary>The game plays it with itself: its request for it. Null if it can't with these dungeons.</summary>
+    /// <summary>Creates the request for a battle without the game server, from dungeon ids. Null if the kind or these ids don't allow it.</summary>
     public Func<int[], BaseMsgReference?> BuiltIn { get; init; } = static _ => null;
 
     public E_ProcessType Process { get; init; } = E_ProcessType.PVE;
 
     // Before the start
 
-    /// <summary>A text.</summary>
+    /// <summary>Text id of the title on the screen before the battle.</summary>
     public int Title { get; init; } = 29;
 
-    /// <summary>The opponent's name stands in place of it.</summary>
+    /// <summary>Whether the opponent's name is shown instead of the title.</summary>
     public bool IsNamedAfterOpponent { get; init; }
 
-    /// <summary>The player reads how much time he has only while he chooses his side.</summary>
+    /// <summary>Whether the time left is only shown while the player chooses a side.</summary>
     public bool HidesTime { get; init; }
 
-    /// <summary>There is nothing to think about: the player needn't press a button.</summary>
+    /// <summary>Whether the battle continues without a click on the start button, because the player has nothing to decide first.</summary>
     public bool BeginsByItself { get; init; }
 
-    /// <summary>The same where no screen stands before the battle.</summary>
+    /// <summary>Whether the battle starts as soon as it is loaded. For kinds without a screen before the battle.</summary>
     public bool StartsWhenLoaded { get; init; }
 
-    /// <summary>The player chooses the side from which he attacks.</summary>
+    /// <summary>Whether the player chooses the side from which to attack.</summary>
     public bool ChoosesSide { get; init; }
 
-    /// <summary>The tutorial chooses for him.</summary>
+    /// <summary>Whether the tutorial leads the player through the battle: it also chooses the side and moves the camera.</summary>
     public bool IsGuided { get; init; }
 
-    /// <summary>The opponent was searched for: he has something to be taken, and the player may look for another one.</summary>
+    /// <summary>Whether the opponent was found by a search: there is loot to win, and the player can look for another opponent.</summary>
     public bool IsSearched { get; init; }
 
     public bool CanBeLeft { get; init; } = true;
 
     public bool HasStartButton { get; init; } = true;
 
-    // Who is fought
+    // The opponent
 
-    /// <summary>He has a name and a power like the player himself. Monsters have the number of a text as their name.</summary>
+    /// <summary>Whether the opponent is a player, or is described like one. Otherwise the opponent's name is a text id.</summary>
     public bool IsAgainstPlayer { get; init; }
 
-    /// <summary>A text that stands in place of his name; 0 for none.</summary>
+    /// <summary>Text id of the name that is shown instead of the opponent's own; 0 for none.</summary>
     public int OpponentName { get; init; }
 
-    /// <summary>In the fight both sides count what they have brought along, and not all that they have.</summary>
+    /// <summary>Whether the screen of the battle shows the power that both sides have brought along, not the power of all that they own.</summary>
     public bool CountsRealPower { get; init; }
 
-    /// <summary>His power is told before the fight only.</summary>
+    /// <summary>Whether the opponent's power is only shown before the battle.</summary>
     public bool HidesPower { get; init; }
 
-    /// <summary>The hero whose face stands in place of his own.</summary>
+    /// <summary>Returns the id of the hero whose portrait is shown instead of the opponent's. Null to show the opponent's own.</summary>
     public Func<int>? OpponentFace { get; init; }
 
     // The field
 
-    /// <summary>Whose points it changes, if any. An advert may double them, or give them back.</summary>
+    /// <summary>The arena whose points the result changes; null for none. An advert can then double the points won, or return those lost.</summary>
     public EM_ARENA_TYPE? Arena { get; init; }
 
-    /// <summary>It has the view of the arenas.</summary>
+    /// <summary>Whether the battle uses the view of the arenas.</summary>
     public bool IsInArena { get; init; }
 
     public int Music { get; init; } = 3;
 
-    /// <summary>The screens from which the player came are there again after it.</summary>
+    /// <summary>Whether the open panels are kept for after the battle. Kinds that also set Return close them when the battle starts.</summary>
     public bool KeepsPanels { get; init; }
 
-    /// <summary>The ground lies so that the attacked base stands in its middle.</summary>
+    /// <summary>Whether the scenery is moved so that the attacked island is in its middle.</summary>
     public bool IsCentred { get; init; }
 
-    /// <summary>The enemy's buildings look wild, and his dungeon names the ways that lead to him.</summary>
+    /// <summary>Whether the enemy's buildings have their wild look, and the enemy's dungeon defines the sides that can be attacked.</summary>
     public bool IsInWilderness { get; init; }
 
-    /// <summary>What stands around the field, and where.</summary>
+    /// <summary>Model that surrounds the field, with its position and scale; null for none.</summary>
     public (int Model, Vector3 Place, float Size)? Backdrop { get; init; }
 
-    /// <summary>Between two homes, in cells.</summary>
+    /// <summary>Distance between two islands, in cells.</summary>
     public int HomeDistance { get; init; } = 5;
 
-    /// <summary>A core stands alone, on ground as large as a whole base.</summary>
+    /// <summary>Whether the enemy's core stands alone, on ground as large as a whole island.</summary>
     public bool HasLoneCore { get; init; }
 
-    // The fight
+    // The battle
 
     public BattlePace Pace { get; init; }
 
-    /// <summary>The heroes are placed before it and fight by themselves, on one small ground that the player sees as a whole.</summary>
+    /// <summary>Whether the heroes are placed before the battle and then fight on their own, on a small field that is always fully visible.</summary>
     public bool FightsByItself { get; init; }
 
-    /// <summary>Enemies land round after round. A beaten wave isn't the end.</summary>
+    /// <summary>Whether enemies land in several rounds. The battle goes on after a beaten wave.</summary>
     public bool HasRounds { get; init; }
 
-    /// <summary>There is no room for what it brings before its end.</summary>
+    /// <summary>Whether the space for gains is hidden during the battle.</summary>
     public bool HidesGains { get; init; }
 
-    /// <summary>Heroes and monsters speak in it.</summary>
+    /// <summary>Whether heroes and monsters speak during the battle.</summary>
     public bool HasSpeech { get; init; }
 
-    /// <summary>It is a picture within another view: without a view, screens or a camera of its own.</summary>
+    /// <summary>Whether the battle is just a picture inside another view, without its own view or screens. It doesn't move the main camera.</summary>
     public bool IsPicture { get; init; }
 
-    /// <summary>Nothing is lost by leaving it, so nobody is asked.</summary>
+    /// <summary>Whether the player can leave without being asked to confirm, because nothing is lost.</summary>
     public bool IsForPractice { get; init; }
 
-    /// <summary>Nobody leaves it before its end.</summary>
+    /// <summary>Returns whether the player has to stay until the battle ends.</summary>
     public Func<bool> HoldsPlayer { get; init; } = static () => false;
 
     // The result
 
-    /// <summary>How far one gets is what counts: nobody is told that he has lost.</summary>
+    /// <summary>Whether the result is always shown as a victory, because only the progress counts.</summary>
     public bool IsNeverLost { get; init; }
 
-    /// <summary>A victory brings a box, as long as there is a place for it.</summary>
+    /// <summary>Whether a victory brings a reward box, as long as there is a free place for it.</summary>
     public bool BringsBox { get; init; }
 
-    /// <summary>After a victory heroes find more in the expedition.</summary>
+    /// <summary>Whether a victory raises what the heroes earn in the expedition.</summary>
     public bool RaisesIncome { get; init; }
 
-    /// <summary>An item that is shown whatever the battle has brought; 0 for none.</summary>
+    /// <summary>Id of the item that is shown as the reward, whatever the battle has brought; 0 for none.</summary>
     public int Reward { get; init; }
 
-    /// <summary>What stands over the end of a battle that wasn't lost; null for "Victory".</summary>
+    /// <summary>Returns the heading of a result that is shown as a victory; null for the usual "Victory".</summary>
     public Func<BattleMessageEnum.BattleEnd, string?> Praise { get; init; } = static _ => null;
 
-    /// <summary>What is to be said about the end, if anything; told the damage that the enemy's core has suffered.</summary>
+    /// <summary>Returns the text below the result; empty for none. The second argument is the player's damage to the enemy's core.</summary>
     public Func<BattleMessageEnum.BattleEnd, long, string> Summary { get; init; } = static (_, _) => "";
 
-    /// <summary>Notes what the battle has changed for the player; told what the server says of its end.</summary>
+    /// <summary>Called with the server's result, to update the player's data.</summary>
     public Action<BattleMessageEnum.BattleEnd>? Settled { get; init; }
 
-    /// <summary>Told when the player sees the result.</summary>
+    /// <summary>Called when the result is shown to the player.</summary>
     public Action<BattleMessageEnum.BattleEnd>? Shown { get; init; }
 
-    /// <summary>Told when he leaves the result, and is back where he came from.</summary>
+    /// <summary>Called when the player has left the result and is back in the former view.</summary>
     public Action<BattleMessageEnum.BattleEnd>? Left { get; init; }
 
-    /// <summary>Where he came from, if that isn't there by itself; told what the battle has brought or cost him in points.</summary>
+    /// <summary>Opens the screen from which the player came, if it isn't open any more. The argument is the change of arena points.</summary>
     public Action<int>? Return { get; init; }
 
-    /// <summary>The way back of who leaves before it begins, if that isn't the same.</summary>
+    /// <summary>Leads back when the player leaves before the battle begins; null to use Return.</summary>
     public Action? Abandoned { get; init; }
 }

@@ -2,10 +2,10 @@ using Vantor.Battle.Kinds;
 
 namespace Vantor.Battle;
 
-/// <summary>Finds what is special about a kind of battle.</summary>
+/// <summary>Finds the description of a kind of battle by its type.</summary>
 public static class BattleKinds
 {
-    /// <summary>Of no kind: somebody tries things out.</summary>
+    /// <summary>Used for all types without a kind of their own, such as the battles of tools.</summary>
     private static readonly BattleKind _editor = new(E_CombatType.Editor) { Process = E_ProcessType.Editor, Pace = BattlePace.AsSet };
 
     private static readonly Dictionary<E_CombatType, BattleKind> _kinds = new BattleKind[]

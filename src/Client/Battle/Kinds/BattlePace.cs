@@ -3,10 +3,10 @@ namespace Vantor.Battle;
 /// <summary>How fast a battle runs.</summary>
 public enum BattlePace
 {
-    /// <summary>Who lags behind the server hurries.</summary>
+    /// <summary>The battle runs faster while it is behind the server.</summary>
     WithServer,
     Steady,
 
-    /// <summary>As fast as somebody has set it.</summary>
+    /// <summary>The battle keeps the speed that was set last.</summary>
     AsSet,
 }

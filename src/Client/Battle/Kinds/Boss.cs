@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Kinds;
 
-/// <summary>One of the bosses who wait in the king's expedition.</summary>
+/// <summary>A battle against one of the bosses of the king's expedition.</summary>
 internal static class Boss
 {
     public static readonly BattleKind Kind = new(E_CombatType.BossDungeon)

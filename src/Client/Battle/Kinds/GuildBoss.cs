@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Kinds;
 
-/// <summary>The boss that a guild wears down together.</summary>
+/// <summary>A battle against the boss that all members of a guild fight together.</summary>
 internal static class GuildBoss
 {
     public static readonly BattleKind Kind = new(E_CombatType.GuildMonster)
@@ -15,7 +15,7 @@ internal static class GuildBoss
         Summary = SayDamage,
     };
 
-    /// <summary>He still stands.</summary>
+    /// <summary>Returns "Well fought" while the boss still stands; null for a victory.</summary>
     private static string? SayWellFought(BattleMessageEnum.BattleEnd end)
     {
         const int victory = 1;

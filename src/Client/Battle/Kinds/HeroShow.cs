@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Kinds;
 
-/// <summary>Heroes show what they can do.</summary>
+/// <summary>A battle without the player, shown as a picture to present the heroes' skills.</summary>
 internal static class HeroShow
 {
     public static readonly BattleKind Kind = new(E_CombatType.HeroShow)

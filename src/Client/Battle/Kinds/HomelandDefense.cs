@@ -3,7 +3,7 @@ using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.Battle.Kinds;
 
-/// <summary>Attackers land on the player's own island, round after round.</summary>
+/// <summary>The defence of the player's own island against attackers who land in several rounds.</summary>
 internal static class HomelandDefense
 {
     public static readonly BattleKind Kind = new(E_CombatType.HomeLand_Defense)
@@ -26,7 +26,7 @@ internal static class HomelandDefense
         choice.TurnStageRound();
     }
 
-    /// <summary>Only a whole stage is a victory.</summary>
+    /// <summary>Returns the heading: the last round held, or null for the usual "Victory" if the whole stage is cleared.</summary>
     private static string? SayHeld(BattleMessageEnum.BattleEnd end)
     {
         const int held = 692101;
@@ -35,7 +35,7 @@ internal static class HomelandDefense
         return end.waveCount >= rounds ? null : end.waveCount == 0 ? Text(wellFought) : Text(held, $"{end.waveCount}");
     }
 
-    /// <summary>The player knows at once how far his defence has come.</summary>
+    /// <summary>Updates the player's round and stage at once, and notes the former round in the result.</summary>
     private static void KeepProgress(BattleMessageEnum.BattleEnd end)
     {
         var player = PlayerSys.GetInstance().GetPlayerData();
@@ -58,7 +58,7 @@ internal static class HomelandDefense
         const int rewardsWait = 90030;
         const int none = 90027;
         const int tryAgain = 90028;
-        var isFurther = end.waveCount > end.lastRoundId || end.items.Count + end.resourceses.Count > 0; // who had lost the line knows of his rounds already
+        var isFurther = end.waveCount > end.lastRoundId || end.items.Count + end.resourceses.Count > 0; // a reconnect may have updated lastRoundId
         return isFurther ? $"{Text(cleared, end.waveCount.ToString())}\n{Text(rewardsWait)}" : $"{Text(none)}\n{Text(tryAgain)}";
     }
 }

@@ -2,7 +2,7 @@ using Vantor.UI.Guild;
 
 namespace Vantor.Battle.Kinds;
 
-/// <summary>A monster of the world map.</summary>
+/// <summary>A battle against a monster of the world map.</summary>
 internal static class MapMonster
 {
     public static readonly BattleKind Kind = new(E_CombatType.Monster)
@@ -25,7 +25,7 @@ internal static class MapMonster
         const int onlyHisLair = 698601;
         if (end.result != victory && damage > 0)
         {
-            return GuildBoss.SayDamage(end, damage); // a lord keeps his wounds
+            return GuildBoss.SayDamage(end, damage); // a lord stays wounded for the next attack
         }
         if (end.result != victory && IsLord((int)end.targetID))
         {
@@ -39,23 +39,23 @@ internal static class MapMonster
         return text == 0 ? "" : end.CheckPointID < 1 ? Text(allCheckpoints) : Text(text, end.CheckPointID.ToString());
     }
 
-    /// <summary>Only so many victories a day bring something.</summary>
-    /// <param name="view">Where that is so.</param>
+    /// <summary>Returns a text if a victory in this view has brought nothing, because all of today's prizes are won; otherwise "".</summary>
+    /// <param name="view">The view in which the number of prizes a day is limited.</param>
     public static string SayNothingLeft(BattleMessageEnum.BattleEnd end, E_ViewStatus view)
     {
         const int allWon = 692115;
         return SceneController.LastView == view && end.items.Count + end.resourceses.Count == 0 ? Text(allWon) : "";
     }
 
-    /// <param name="dungeon">The monster's army.</param>
+    /// <param name="dungeon">The dungeon that holds the monster's army.</param>
     private static bool IsLord(int dungeon)
     {
         const int lord = 3;
         return SchemeMgr.singleton.GetNpcInfoMgr().aNPCInfoList._List.Values.Any(monster => monster.Type == lord && monster.Stage == dungeon);
     }
 
-    /// <summary>What it has brought the player's guild.</summary>
-    /// <param name="dungeon">The monster's army.</param>
+    /// <summary>Returns the points that the monster brings the player's guild in the hunt, as a text; empty if it doesn't count.</summary>
+    /// <param name="dungeon">The dungeon that holds the monster's army.</param>
     private static string SayHuntScore(int dungeon) => SchemeMgr.singleton.GetNpcInfoMgr().aNPCInfoList._List.Values
         .Where(monster => monster.Stage == dungeon).Select(static monster => HuntTexts.WorthOf(monster.NameId)).FirstOrDefault(static text => text != "") ?? "";
 }

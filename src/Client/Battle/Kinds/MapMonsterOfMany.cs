@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Kinds;
 
-/// <summary>A monster of the world map that several players attack together.</summary>
+/// <summary>A battle of several players against one monster of the world map.</summary>
 internal static class MapMonsterOfMany
 {
     public static readonly BattleKind Kind = new(E_CombatType.MultiMapMonster)

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Kinds;
 
-/// <summary>The first battle that a new player sees. The tutorial leads him through it.</summary>
+/// <summary>The first battle that a new player sees, led by the tutorial.</summary>
 internal static class NewcomerBattle
 {
     public static readonly BattleKind Kind = new(E_CombatType.NewcomerGuide)

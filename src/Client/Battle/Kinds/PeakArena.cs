@@ -3,7 +3,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.Battle.Kinds;
 
-/// <summary>Two players against each other in the peak arena.</summary>
+/// <summary>A battle between two players in the peak arena.</summary>
 internal static class PeakArena
 {
     public static readonly BattleKind Kind = new(E_CombatType.RealTime_Arena)

@@ -2,7 +2,7 @@ using BattleServerMsg;
 
 namespace Vantor.Battle.Kinds;
 
-/// <summary>A monster that only this player meets.</summary>
+/// <summary>A battle against a monster that only this player can meet.</summary>
 internal static class PrivateMonster
 {
     public static readonly BattleKind Kind = new(E_CombatType.PrivateMonster)

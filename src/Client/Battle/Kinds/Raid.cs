@@ -5,7 +5,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.Battle.Kinds;
 
-/// <summary>A neighbour's island is attacked for what lies in its stores, and for points in the season.</summary>
+/// <summary>An attack on another player's island, for the resources in its stores and for points in the season.</summary>
 internal static class Raid
 {
     private const int _draw = 2;
@@ -34,7 +34,7 @@ internal static class Raid
     public static string SayPoints(BattleMessageEnum.BattleEnd end, long damage) =>
         $"{Text(SharedTexts.Points)}{Colon}<color={(end.exShowVal < 1 ? "#FF954A" : "#B8F05A")}>{end.exShowVal:+0;-0;0}</color>";
 
-    /// <summary>Nothing where they are as before.</summary>
+    /// <summary>Returns the change of the player's points as a text; empty if there is none.</summary>
     public static string SayChange(BattleMessageEnum.BattleEnd end, long damage) => end.exShowVal == 0 ? "" : SayPoints(end, damage);
 
     private static void KeepResult(BattleMessageEnum.BattleEnd end)

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Kinds;
 
-/// <summary>A dungeon that is fought for what lies in it.</summary>
+/// <summary>A battle in a dungeon for the rewards that it holds.</summary>
 internal static class RewardDungeon
 {
     public static readonly BattleKind Kind = new(E_CombatType.RewardDungeon)

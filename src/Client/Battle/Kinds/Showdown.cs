@@ -3,7 +3,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.Battle.Kinds;
 
-/// <summary>Heroes against heroes in the showdown arena.</summary>
+/// <summary>A battle of heroes against heroes in the showdown arena.</summary>
 internal static class Showdown
 {
     public static readonly BattleKind Kind = new(E_CombatType.Arena)

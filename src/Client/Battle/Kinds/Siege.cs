@@ -3,7 +3,7 @@ using Google.Protobuf;
 
 namespace Vantor.Battle.Kinds;
 
-/// <summary>Another player's base on the world map, while he may be there.</summary>
+/// <summary>An attack on another player's island on the world map. That player can be online, too.</summary>
 internal static class Siege
 {
     public static readonly BattleKind Kind = new(E_CombatType.PVP)
@@ -19,7 +19,7 @@ internal static class Siege
         Summary = SayHonour,
     };
 
-    /// <summary>A duel brings nothing, and takes nothing. In the borderland there are prizes, though not for every victory.</summary>
+    /// <summary>Returns the text for a victory without prizes. A duel never brings any; in the borderland their number is limited.</summary>
     private static string SayHonour(BattleMessageEnum.BattleEnd end, long damage)
     {
         const int victory = 1;

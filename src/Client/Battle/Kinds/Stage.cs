@@ -4,7 +4,7 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Battle.Kinds;
 
-/// <summary>An enemy's base in the king's expedition.</summary>
+/// <summary>An attack on an enemy's island in the king's expedition.</summary>
 internal static class Stage
 {
     private const int _victory = 1;
@@ -27,11 +27,11 @@ internal static class Stage
         Left = OpenRace,
     };
 
-    /// <param name="dungeons">One that exists.</param>
+    /// <param name="dungeons">The first entry is the id of the dungeon.</param>
     public static IMessage? RequestDungeon(int[] dungeons) =>
         dungeons.FirstOrDefault() is > 0 and var dungeon ? new MSG_REQUEST_DUPLICATE_BATTLE { DuplicateId = dungeon } : null;
 
-    /// <summary>One of the stages opens the newcomers' race: who has won it is asked to join.</summary>
+    /// <summary>Asks the player to join the newcomers' race, after a victory in the stage that opens it.</summary>
     private static void OpenRace(BattleMessageEnum.BattleEnd end)
     {
         PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.新人副本冲刺排行榜, out var opener, out _, ShowTip: false, 0);
@@ -41,7 +41,7 @@ internal static class Stage
         }
     }
 
-    /// <summary>The tutorial waits for it.</summary>
+    /// <summary>Tells the tutorial the result. After a victory, a better rank in the newcomers' race can be shown.</summary>
     private static void Tell(BattleMessageEnum.BattleEnd end)
     {
         if (end.ePattern == E_Pattern.Battle)

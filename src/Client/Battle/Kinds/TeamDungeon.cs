@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Kinds;
 
-/// <summary>A dungeon that a team enters together.</summary>
+/// <summary>A battle in a dungeon that a team enters together.</summary>
 internal static class TeamDungeon
 {
     private const int _victory = 1;

@@ -4,7 +4,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.Battle.Kinds;
 
-/// <summary>One of the battles in which newcomers are trained before their first raid.</summary>
+/// <summary>One of the battles that train newcomers before their first raid.</summary>
 internal static class Training
 {
     public static readonly BattleKind Kind = new(E_CombatType.NoviceDungeon)
@@ -20,11 +20,11 @@ internal static class Training
         Return = SkyArenaViewPanel.ReturnFromTraining,
     };
 
-    /// <summary>The tutorial waits for it.</summary>
+    /// <summary>Tells the tutorial the result.</summary>
     public static void Tell(BattleMessageEnum.BattleEnd end) =>
         Post(SysMessageTypes.SMT_KingExpedtion_Result3, end.result, end.CheckPointID);
 
-    /// <summary>Two heroes train newcomers, one after the other.</summary>
+    /// <summary>Returns the hero who is the trainer: one in the first training battle, another one afterwards.</summary>
     private static int FindTrainer()
     {
         int[] trainers = [1403, 1301];

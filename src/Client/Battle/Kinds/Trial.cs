@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Kinds;
 
-/// <summary>The player's own heroes try themselves on a dungeon.</summary>
+/// <summary>A practice battle of the player's own heroes against a dungeon.</summary>
 internal static class Trial
 {
     public static readonly BattleKind Kind = new(E_CombatType.Trial)
@@ -8,13 +8,15 @@ internal static class Trial
         BuiltIn = BeginIntoTrial,
         Process = E_ProcessType.Built_In,
         StartsWhenLoaded = true,
-        IsAgainstPlayer = true, // the built-in server describes him like one
+        IsAgainstPlayer = true, // the built-in server describes the opponent like a player
         Backdrop = (BevID.BootBGActor, new Vector3(125, 0, 139), 1),
         Pace = BattlePace.Steady,
         IsForPractice = true,
     };
 
-    /// <param name="ids">The second dungeon is the player's, the third the one that he attacks.</param>
+    /// <param name="ids">
+    /// The second entry is the dungeon whose buildings the player gets, the third the dungeon to attack. The first one isn't used.
+    /// </param>
     private static BattleMessageEnum.MSG_REQUEST_TRIAL? BeginIntoTrial(int[] ids) => ids is not [_, var own, var other, ..] ? null : new()
     {
         m_InitiatorID = PlayerSys.OwnId,

@@ -1,9 +1,9 @@
 namespace Vantor.Battle;
 
-/// <summary>A message within a battle.</summary>
+/// <summary>Base class of all messages that the parts of a battle send each other.</summary>
 public abstract class BaseMsgReference : IReference, IMsgResponse
 {
-    /// <summary>Called by a receiver who has an answer.</summary>
+    /// <summary>Callback for the receiver's answer; null if the sender doesn't need one.</summary>
     public Action<object?>? resp;
 
     public virtual void OnResp(Action<object?> callback) => resp += callback;

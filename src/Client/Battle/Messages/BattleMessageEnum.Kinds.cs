@@ -2,10 +2,10 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle;
 
-/// <content>The messages.</content>
+/// <content>The types of messages.</content>
 public static partial class BattleMessageEnum
 {
-    /// <summary>A logic frame has run.</summary>
+    /// <summary>Sent in every logic frame.</summary>
     public sealed class ActionFpsMsg : BaseMsgReference
     {
         public int ActionFps;
@@ -13,7 +13,7 @@ public static partial class BattleMessageEnum
         public long TotalTime;
     }
 
-    /// <summary>What an army has left, as shares of the whole; -1 for what hasn't changed.</summary>
+    /// <summary>Sent when the health or energy of an army changes. Both are shares of the maximum; -1 for a value that hasn't changed.</summary>
     public sealed class ArmyGetHit : BaseMsgReference
     {
         public int playerId;
@@ -22,7 +22,7 @@ public static partial class BattleMessageEnum
         public float Ep_FillAmount;
     }
 
-    /// <summary>Something is said or shown in a dungeon.</summary>
+    /// <summary>Sent when a scripted event happens in a dungeon, such as an entity that speaks.</summary>
     public sealed class BattleBevEvent : BaseMsgReference
     {
         public int dungeonID;
@@ -30,7 +30,7 @@ public static partial class BattleMessageEnum
         public int[] MarkID = [];
     }
 
-    /// <summary>The battle is over.</summary>
+    /// <summary>Sent when the battle is over: first with the battle rules' result, then with the server's, whose source is 1.</summary>
     public sealed class BattleEnd : BaseMsgReference
     {
         public int source;
@@ -50,17 +50,17 @@ public static partial class BattleMessageEnum
         public int CheckPointID;
         public int waveCount;
 
-        /// <summary>The rounds that the player had held before, where he defends himself.</summary>
+        /// <summary>Number of rounds that the player had already held before this battle, in the defence of the player's island.</summary>
         public int lastRoundId;
     }
 
-    /// <summary>The battle has ended before it began.</summary>
+    /// <summary>Sent when the battle ends before it has begun.</summary>
     public sealed class BattleException : BaseMsgReference
     {
         public BattleEndType eException;
     }
 
-    /// <summary>The first player fights.</summary>
+    /// <summary>Sent when the first player starts to fight.</summary>
     public sealed class BattleFieldStart : BaseMsgReference
     {
         public ulong battleId;
@@ -68,20 +68,20 @@ public static partial class BattleMessageEnum
         public ulong targetID;
     }
 
-    /// <summary>The players of a battle are known, or it can't be had.</summary>
+    /// <summary>Sent when the players of a battle are known. If the battle can't take place, the result is 0 and there is no data.</summary>
     public sealed class BattleLinkResult : BaseMsgReference
     {
         public short eResult;
         public Comp_DataMgr? comp_Data;
     }
 
-    /// <summary>A home has come to the side from which it attacks.</summary>
+    /// <summary>Sent before the battle, when an island has reached the side from which it attacks.</summary>
     public sealed class BattlePrepare_SelectDirOver : BaseMsgReference
     {
         public int homeMarkID;
     }
 
-    /// <summary>The player of this device fights.</summary>
+    /// <summary>Sent when the player of this device starts to fight.</summary>
     public sealed class BattleStart : BaseMsgReference
     {
         public ulong battleId;
@@ -90,42 +90,42 @@ public static partial class BattleMessageEnum
         public ulong targetUID;
     }
 
-    /// <summary>A word of a behaviour.</summary>
+    /// <summary>Sent by behaviours and animations to announce an event by its name, such as "CoreBuildingDestroy".</summary>
     public sealed class BevMessage : BaseMsgReference
     {
         public string msgName = "";
     }
 
-    /// <summary>Another opponent is wanted.</summary>
+    /// <summary>Sent when the player looks for another opponent.</summary>
     public sealed class ChangeTarget : BaseMsgReference;
 
-    /// <summary>The parts of the interface that stay free.</summary>
+    /// <summary>Tells which panels must not be covered by the signs that point to heroes outside of the screen.</summary>
     public sealed class CreateBoundary : BaseMsgReference
     {
         public RectTransform[] rects = [];
     }
 
-    /// <summary>Someone has left the screen. The answer is the sign that points to him.</summary>
+    /// <summary>Asks for a sign that points to a hero outside of the screen. The answer is a HeroIndicator.</summary>
     public sealed class CreateIndicator : BaseMsgReference
     {
         public int tableID;
         public int markID;
     }
 
-    /// <summary>The clock is to go, or to stand.</summary>
+    /// <summary>Starts or stops the battle's clock. The status is an E_CombatState.</summary>
     public sealed class FrameStatusMsg : BaseMsgReference
     {
         public short Status;
     }
 
-    /// <summary>A hero of the player uses a skill.</summary>
+    /// <summary>Sent when one of the player's heroes uses a skill.</summary>
     public sealed class HeroSkillMsgToUI : BaseMsgReference
     {
         public int armyID;
         public short type;
     }
 
-    /// <summary>Two homes are about to meet.</summary>
+    /// <summary>Sent when two islands are about to collide, so that the camera can move there.</summary>
     public sealed class HomeCollideCamMove : BaseMsgReference
     {
         public ulong userID_A;
@@ -136,13 +136,13 @@ public static partial class BattleMessageEnum
         public float duration;
     }
 
-    /// <summary>The next enemies come.</summary>
+    /// <summary>Sent when the next round of enemies begins, in the defence of the player's island.</summary>
     public sealed class HomeDefendRoundChanged : BaseMsgReference
     {
         public int round;
     }
 
-    /// <summary>The battle has been loaded, or not.</summary>
+    /// <summary>Sent when the battle has been loaded; resp is 0 if it can't be loaded.</summary>
     public sealed class InitialOver : BaseMsgReference
     {
         public new int resp;
@@ -151,7 +151,7 @@ public static partial class BattleMessageEnum
         public E_CombatType eCombatType;
     }
 
-    /// <summary>Everything stands on the field, and the curtain may rise.</summary>
+    /// <summary>Sent when everything is on the field and the field can be shown.</summary>
     public sealed class InitialReady : BaseMsgReference
     {
         public new int resp;
@@ -160,7 +160,7 @@ public static partial class BattleMessageEnum
         public E_CombatType eCombatType;
     }
 
-    /// <summary>The player is ready, in a battle that the game plays with itself.</summary>
+    /// <summary>Asks the built-in server to start the battle.</summary>
     public sealed class MSG_REQUEST_BATTLE_START : BaseMsgReference
     {
         public short m_Dir;
@@ -168,7 +168,7 @@ public static partial class BattleMessageEnum
         public int m_Angle;
     }
 
-    /// <summary>A battle that the game plays with itself, with a dungeon for each who takes part.</summary>
+    /// <summary>Asks the built-in server for a battle between heroes. Each participant has a dungeon.</summary>
     public sealed class MSG_REQUEST_HEROSHOW : BaseMsgReference
     {
         public ulong[] m_ParticipantIDs = [];
@@ -189,20 +189,20 @@ public static partial class BattleMessageEnum
         public int m_BDungeonID;
     }
 
-    /// <summary>A third player has joined.</summary>
+    /// <summary>Sent when a further player has joined, besides the player of this device and the opponent.</summary>
     public sealed class NewPlayerIntoBattle : BaseMsgReference
     {
         public ulong uID;
         public int pID;
     }
 
-    /// <summary>The camera has come nearer or gone away.</summary>
+    /// <summary>Sent when the height of the camera has changed.</summary>
     public sealed class OnCameraZoom : BaseMsgReference
     {
         public float posY;
     }
 
-    /// <summary>A fallen hero can come again.</summary>
+    /// <summary>Sent when a fallen hero can be sent into the battle again.</summary>
     public sealed class OnCardCDOver : BaseMsgReference
     {
         public int armyID;
@@ -227,7 +227,7 @@ public static partial class BattleMessageEnum
         public int tableID;
     }
 
-    /// <summary>A hero's card was chosen, or put back.</summary>
+    /// <summary>Sent when the card of a hero is selected or deselected.</summary>
     public sealed class OnHeroCardOperate : BaseMsgReference
     {
         public int tableId;
@@ -241,7 +241,7 @@ public static partial class BattleMessageEnum
         public E_CombatType eCombatType;
     }
 
-    /// <summary>Whether a hero can be let go at this point.</summary>
+    /// <summary>Sent when the player has dropped a hero on the field. Tells whether the hero can land, and where.</summary>
     public sealed class OperationClientResult : BaseMsgReference
     {
         public int armyId;
@@ -249,7 +249,7 @@ public static partial class BattleMessageEnum
         public Vector3 pos;
     }
 
-    /// <summary>Whether the battle has taken what the player did.</summary>
+    /// <summary>Sent when the battle rules have accepted or refused an action of the player; the result is 0 if they have accepted it.</summary>
     public sealed class OperationServerResult : BaseMsgReference
     {
         public short eResult;
@@ -262,7 +262,7 @@ public static partial class BattleMessageEnum
         public ulong userID;
     }
 
-    /// <summary>A player has chosen from where to attack. His home goes there; then the action is called with side and angle.</summary>
+    /// <summary>Sent when a player has chosen a side to attack from. The island moves there, then the action is called with side and angle.</summary>
     public sealed class Prepare_SelectDir : BaseMsgReference
     {
         public ulong userID;
@@ -270,7 +270,7 @@ public static partial class BattleMessageEnum
         public Action<short, int>? completedAction;
     }
 
-    /// <summary>A home moves over the field. The answer is the point where it meets another.</summary>
+    /// <summary>Sent when an island moves over the field. The answer is the point where it collides with the other island.</summary>
     public sealed class RefreshMapData : BaseMsgReference
     {
         public int playerId;
@@ -282,13 +282,13 @@ public static partial class BattleMessageEnum
         public Comp_DataMgr? comp_Data;
     }
 
-    /// <summary>The sides that are free have changed.</summary>
+    /// <summary>Sent when the sides that are free for an attack have changed.</summary>
     public sealed class Refresh_OptionalDirs : BaseMsgReference
     {
         public int optionalDir;
     }
 
-    /// <summary>A fallen hero can come back in a while.</summary>
+    /// <summary>Sent when a hero has fallen, with the seconds until the hero can be sent again.</summary>
     public sealed class RevivoHeroCD : BaseMsgReference
     {
         public int playerId;
@@ -302,7 +302,7 @@ public static partial class BattleMessageEnum
         public int curMarkID;
     }
 
-    /// <summary>Only heroes of this race are wanted; 0 for all.</summary>
+    /// <summary>Sent when the player filters the heroes by race; 0 for all races.</summary>
     public sealed class SelectedRace : BaseMsgReference
     {
         public int raceID;
@@ -328,7 +328,7 @@ public static partial class BattleMessageEnum
         public int summonEnergy;
     }
 
-    /// <summary>Another player has left the battle.</summary>
+    /// <summary>Sent when another player has left the battle.</summary>
     public sealed class TeammateExited : BaseMsgReference
     {
         public ulong battleID;

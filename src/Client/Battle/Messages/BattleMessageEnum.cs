@@ -4,19 +4,19 @@ using R3;
 namespace Vantor.Battle;
 
 /// <summary>
-/// Messages that session, scene and screens of a battle send each other by the <see cref="MessageBroker"/>. Those that come many times a
-/// second are taken from the pool by <see cref="Create"/>; the others are new, so that whoever receives one may keep it.
+/// Messages that the session, the scene and the screens of a battle send each other through the <see cref="MessageBroker"/>. Frequent ones
+/// are taken from a pool with <see cref="Create"/>, and must not be kept. All others are created with new, and can be kept.
 /// </summary>
 public static partial class BattleMessageEnum
 {
-    /// <summary>Frames after which a published message goes back to the pool.</summary>
+    /// <summary>Frames after which a published message returns to the pool.</summary>
     private const int _life = 2;
 
     private static readonly Dictionary<Type, IDisposable> msgDisposables = [];
 
     private static bool _isKnown;
 
-    /// <summary>A message that was used before: all of its fields have to be set.</summary>
+    /// <summary>Returns a message from the pool. It still has the values of its last use, so all fields have to be set.</summary>
     public static T Create<T>() where T : BaseMsgReference, new()
     {
         if (!msgDisposables.ContainsKey(typeof(T)))
@@ -35,7 +35,7 @@ public static partial class BattleMessageEnum
         return ReferencePool.Acquire<T>();
     }
 
-    /// <summary>After a battle: empties all pools.</summary>
+    /// <summary>Empties all pools. Called after a battle.</summary>
     public static void Clear()
     {
         ReferencePool.ClearAll();

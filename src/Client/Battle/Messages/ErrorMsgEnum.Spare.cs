@@ -17,7 +17,7 @@ public static partial class ErrorMsgEnum
 
     public readonly partial record struct ErrorMsg
     {
-        /// <summary>It says just this.</summary>
+        /// <summary>Whether the message is exactly this text.</summary>
         public bool Equals(string? text) => msg == text;
     }
 }

@@ -1,13 +1,11 @@
 namespace Vantor.Battle;
 
-/// <summary>
-/// Why a step of a battle can't be done. Whoever waits for the step only hears that it has failed; the log tells developers with what.
-/// </summary>
+/// <summary>Creates the errors with which steps of a battle fail. Callers only learn that a step has failed; the reason is in the log.</summary>
 public static partial class ErrorMsgEnum
 {
     public static ErrorMsg INVALID_MARKID(int markId) => Tell(nameof(INVALID_MARKID), markId);
 
-    /// <param name="reason">2 for a unit without a skill.</param>
+    /// <param name="reason">2 for an entity without a skill.</param>
     public static ErrorMsg INVALID_SKILL_ID(int markId, int reason) => Tell(nameof(INVALID_SKILL_ID), (markId, reason));
 
     public static ErrorMsg NULL_ENTITY(int markId) => Tell(nameof(NULL_ENTITY), markId);
@@ -29,7 +27,7 @@ public static partial class ErrorMsgEnum
         return new("");
     }
 
-    /// <summary>A step has failed.</summary>
+    /// <summary>The error of a step that has failed.</summary>
     public readonly partial record struct ErrorMsg(string msg)
     {
         public override string ToString() => msg;

@@ -1,8 +1,8 @@
 namespace Vantor.Battle;
 
-/// <summary>Whoever receives it can answer.</summary>
+/// <summary>A message that the receiver can answer.</summary>
 public interface IMsgResponse
 {
-    /// <summary>Before the message is published.</summary>
+    /// <summary>Adds a callback for the answer. Call this before the message is published.</summary>
     void OnResp(Action<object?> callback);
 }

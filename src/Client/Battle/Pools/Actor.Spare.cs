@@ -3,6 +3,6 @@ namespace Vantor.Battle.Pools;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class Actor
 {
-    /// <summary>Tells whether a model that somebody holds is this one.</summary>
+    /// <summary>Returns the id of the model's object, to find out whether two references mean the same model.</summary>
     public int GetUInstanceID() => Owner.Id;
 }

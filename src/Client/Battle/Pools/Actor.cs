@@ -2,15 +2,15 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle.Pools;
 
-/// <summary>A model that battles use again, and the pool that it belongs to. Its particles keep pace with the battle.</summary>
+/// <summary>A reusable model of a battle, with the key of its pool. Its particles run at the speed of the battle.</summary>
 public sealed partial class Actor : Component
 {
     private ParticleSystem[] effects = [];
 
-    /// <summary>-1 when no pool has made it, like the next one.</summary>
+    /// <summary>The kind of model; -1 if it wasn't created by a pool.</summary>
     public E_Entity eEntity { get; set; } = (E_Entity)(-1);
 
-    /// <summary>Whom it shows, by his table.</summary>
+    /// <summary>Table id of the hero, building or effect that the model shows; -1 if it has no pool.</summary>
     public int tableID { get; set; } = -1;
 
     public int skin { get; set; }
@@ -24,7 +24,7 @@ public sealed partial class Actor : Component
         {
             if (material != null)
             {
-                material.Shader.Prepare(); // it may wait long before it is seen
+                material.Shader.Prepare(); // now, so that the first frame with this model doesn't have to wait for it
             }
         }
     }

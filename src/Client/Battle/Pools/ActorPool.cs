@@ -2,13 +2,13 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Battle.Pools;
 
-/// <summary>Models of one kind. Those that nobody uses wait under an object of the pool's own.</summary>
+/// <summary>A pool of models of one kind. Unused models are children of the pool's own object.</summary>
 public class ActorPool : ObjectPool<Actor>
 {
     private readonly AssetInfo? assetInfo;
     private readonly string name;
 
-    /// <summary>Gone once the battle is over.</summary>
+    /// <summary>Parent of the unused models. Destroyed when the battle ends.</summary>
     private readonly Transform pool;
 
     public ActorPool(int tblID, int level, int skinID, E_Entity eEntity, Transform? hierarchyParent)
@@ -35,14 +35,14 @@ public class ActorPool : ObjectPool<Actor>
 
     public E_Entity eEntity { get; }
 
-    /// <summary>At once if one is idle, else as soon as it has been made.</summary>
+    /// <summary>Returns an unused model, or loads a new one. Cancelled if there is no such model or the battle ends first.</summary>
     public async ValueTask<Actor> RentAsync()
     {
         Check();
         if (Count == 0)
         {
             var made = await CreateInstanceAsync_InTask();
-            if (made == null || IsDisposed) // the battle has ended since
+            if (made == null || IsDisposed) // the battle has ended meanwhile
             {
                 ResourcesManager.Instance.Destroy(made == null ? null : made.Owner);
                 throw new OperationCanceledException();
@@ -58,7 +58,7 @@ public class ActorPool : ObjectPool<Actor>
         return Own(made == null ? new SceneObject(name) : made);
     }
 
-    /// <summary>Cancelled when there is no such model, or the battle ends before it comes.</summary>
+    /// <summary>Loads a new model for <see cref="RentAsync"/>.</summary>
     private Task<Actor> CreateInstanceAsync_InTask()
     {
         var made = new TaskCompletionSource<Actor>();
@@ -118,7 +118,7 @@ public class ActorPool : ObjectPool<Actor>
         actor.Transform.Reset();
     }
 
-    /// <summary>Who looks at the scene sees how many models there are.</summary>
+    /// <summary>Shows the number of unused models in the name of the pool's object, for developers who inspect the scene.</summary>
     private void SetPoolName()
     {
         if (pool != null)

@@ -9,7 +9,7 @@ public sealed partial class EobjPool
         SetPoolName();
     }
 
-    /// <summary>It doesn't go with what it hung on.</summary>
+    /// <summary>Takes the object back under the pool, so that it isn't destroyed with its former parent.</summary>
     protected override void OnBeforeReturn(Transform instance)
     {
         if (pool != null)
@@ -21,7 +21,7 @@ public sealed partial class EobjPool
         }
     }
 
-    /// <summary>Who looks at the scene sees how many there are.</summary>
+    /// <summary>Shows the number of unused objects in the name of the pool's object, for developers who inspect the scene.</summary>
     private void SetPoolName()
     {
         if (pool != null)

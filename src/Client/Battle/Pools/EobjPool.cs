@@ -1,11 +1,11 @@
 namespace Vantor.Battle.Pools;
 
-/// <summary>Empty objects that carry effects whose models come later.</summary>
+/// <summary>Creates empty objects as parents of effects, whose models are loaded later.</summary>
 public sealed partial class EobjPool(Transform hierarchyParent) : ObjectPool<Transform>
 {
     private readonly Transform pool = new SceneObject("EObjPool (0)", new Transform(), hierarchyParent).Transform;
 
-    /// <summary>A new one. It goes with its effect.</summary>
+    /// <summary>Creates an empty object, which is destroyed together with its effect.</summary>
     public Transform New_EObj() => CreateInstance();
 
     protected override Transform CreateInstance()

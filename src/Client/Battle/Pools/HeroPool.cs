@@ -2,6 +2,6 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Battle.Pools;
 
-/// <summary>Figures of a hero, a soldier or someone summoned.</summary>
+/// <summary>A pool of models of a hero, a soldier or a summoned entity.</summary>
 public sealed class HeroPool(int tblID, int skinID, Transform? hierarchyParent)
     : ActorPool($"HPool:{tblID}", tblID, 0, skinID, E_Entity.Hero, hierarchyParent, ResourcesMgr.GetInstance().GetHeroAssetInfo(tblID));

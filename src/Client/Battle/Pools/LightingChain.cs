@@ -1,15 +1,15 @@
 namespace Vantor.Battle.Pools;
 
-/// <summary>Makes a bolt of lightning out of the line on the same object, a new one each frame. Whoever draws the line moves its ends.</summary>
+/// <summary>Turns the line on the same object into a bolt of lightning, with a new shape each frame. Other code sets the line's ends.</summary>
 public sealed class LightingChain : Component
 {
-    /// <summary>How far the first bend may lie aside.</summary>
+    /// <summary>Range of the random offset of the first bend. Each further division halves it.</summary>
     public float maxOffset = 5;
 
-    /// <summary>How often the bolt is halved.</summary>
+    /// <summary>How often the line is divided in half.</summary>
     public int maxDivisionTimes = 10;
 
-    /// <summary>How far both ends are lifted.</summary>
+    /// <summary>Height that is added to both ends of the line.</summary>
     public float yOffset;
 
     public bool show;
@@ -30,7 +30,7 @@ public sealed class LightingChain : Component
         }
         if (_lineRender.PointCount == 0)
         {
-            return; // nobody has said yet where it strikes
+            return; // the ends of the line aren't set yet
         }
         var lift = new Vector3(0, yOffset, 0);
         var start = _lineRender.GetPoint(0) + lift;

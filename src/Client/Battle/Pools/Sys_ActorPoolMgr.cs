@@ -3,14 +3,14 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle.Pools;
 
-/// <summary>Lends the battle its models: heroes, buildings, effects, bars and numbers. Between battles it has none.</summary>
+/// <summary>Provides the pooled models of the battle: heroes, buildings, effects, bars and numbers. Outside of battles there are no pools.</summary>
 public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
 {
     private readonly EntityFilter<Comp_ActorPoolMgr>? actorPoolFilter = null;
     private Comp_ActorPoolMgr? _comp_ActorPool;
     private EobjPool? m_EobjPool;
 
-    /// <summary>What this battle has asked for ahead, by table id.</summary>
+    /// <summary>Models that <see cref="PreLoad"/> has already been asked for in this battle, by table id.</summary>
     private readonly Dictionary<int, PreloadItem> PreLoadList = [];
 
     private Sys_ActorPoolMgr()
@@ -26,16 +26,16 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
         }
     }
 
-    /// <summary>The pool of a model, made when it is first asked for; null outside of battles.</summary>
-    /// <param name="level">Of a building.</param>
-    /// <param name="preloadCnt">So many models are made for a new pool in the next frames.</param>
+    /// <summary>Returns the pool of a model, which is created on the first call; null outside of battles.</summary>
+    /// <param name="level">The level of a building; 0 for other models.</param>
+    /// <param name="preloadCnt">How many models to create in the next frames if the pool is new.</param>
     public static ActorPool? GetPool(int tblId, E_Entity eEntity = E_Entity.Actor, int skinId = 0, int level = 0, int preloadCnt = 0)
     {
         GetPoolAsynchronous(tblId, eEntity, out var pool, skinId, level, preloadCnt)?.Forget();
         return pool;
     }
 
-    /// <returns>Ends when a new pool has its models; null for one that was there.</returns>
+    /// <summary>Finds or creates a pool. Returns a task that ends when a new pool has created its models; null if there are none to create.</summary>
     private static Task? GetPoolAsynchronous(int tblId, E_Entity eEntity, out ActorPool? pool, int skinId, int level, int preloadCnt, int turn = 0, bool isAsync = false)
     {
         pool = null;
@@ -61,17 +61,19 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
         _ => new ActorPool(tblId, level, skinId, eEntity, poolParent),
     };
 
-    /// <summary>Null outside of battles.</summary>
+    /// <summary>Returns the pool of empty objects for effects; null outside of battles.</summary>
     public static EobjPool? GetEObjPool()
     {
         var root = singleton._comp_ActorPool?.poolTransform;
         return root == null ? null : singleton.m_EobjPool ??= new EobjPool(root);
     }
 
-    /// <summary>Makes models before they are needed. What this battle has asked for before isn't made again, and goes out of the list.</summary>
-    /// <param name="preLoads">By table id.</param>
-    /// <param name="isAsync">Each model has a frame of its own.</param>
-    /// <returns>A task for each kind that is made.</returns>
+    /// <summary>
+    /// Creates models before they are needed, and returns a task for each kind. Models that this battle has already asked for are removed from
+    /// the given list.
+    /// </summary>
+    /// <param name="preLoads">The models to create, by table id.</param>
+    /// <param name="isAsync">Whether to create only one model of each kind per frame.</param>
     public static List<Task> PreLoad(Dictionary<int, PreloadItem> preLoads, bool isAsync = false)
     {
         foreach (var (id, wanted) in preLoads)
@@ -88,8 +90,11 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
         })];
     }
 
-    /// <summary>The first half comes in the next frame, while the field is still hidden; all others when the pool's turn has come, so that no frame has much to do.</summary>
-    /// <param name="turn">How many others go first.</param>
+    /// <summary>
+    /// Creates half of the models in the next frame, while the field is still hidden, and the rest when it is the pool's turn. This spreads
+    /// the work over several frames.
+    /// </summary>
+    /// <param name="turn">How many other pools have their turn before this one.</param>
     private static async Task Internal_PreLoad(ActorPool pool, int cnt, int turn, bool isAsync)
     {
         var half = Math.Max(cnt / 2, 1);
@@ -101,7 +106,7 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
         await pool.PreloadAsync(cnt, batch);
     }
 
-    /// <summary>One that no pool has made is destroyed, like all that come back after the battle.</summary>
+    /// <summary>Returns a model to its pool. A model without a pool is destroyed, like every model that is returned after the battle.</summary>
     public static void ReturnActor(Actor? actor)
     {
         if (actor == null)
@@ -116,7 +121,7 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
         pool.Return(actor);
     }
 
-    /// <summary>Heroes, soldiers and summoned ones of one kind and look share a pool.</summary>
+    /// <summary>Returns the key of a pool. Heroes, soldiers and summoned entities with the same id and look share one.</summary>
     private static string GetPoolKey(E_Entity eEntity, int tblId, int level, int skinId) => eEntity switch
     {
         E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon => $"{tblId}|{skinId}",

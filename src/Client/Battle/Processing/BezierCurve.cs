@@ -1,16 +1,18 @@
 namespace Vantor.Battle.Processing;
 
-/// <summary>Curves from one point to another. Their bends are given as shares of the way, so that long ones rise higher.</summary>
+/// <summary>Calculates curves between two points. The control points depend on the distance, so that longer curves rise higher.</summary>
 public static class BezierCurve
 {
-    /// <param name="bend">X along the way, y upwards, z to its left, in lengths of the way.</param>
+    /// <param name="bend">
+    /// Offset of the control point from the start: x towards the end, y upwards, z to the left. 1 is the distance from start to end.
+    /// </param>
     public static Vector3 CtrlPointHelp(Vector3 begin, Vector3 end, Vector3 bend)
     {
         var length = Vector3.Distance(begin, end);
         return begin + (Vector3.Transform(new Vector3(-bend.Z, bend.Y, bend.X), Rotations.Look(end - begin, Vector3.UnitY)) * length);
     }
 
-    /// <returns>One point more than there are parts; the last one is the end.</returns>
+    /// <summary>Returns the points of a curve: one more than it has parts. The last one is the end.</summary>
     public static Vector3[] GetBezierPath(Vector3 begin, Vector3 first, Vector3 second, Vector3 end, int parts)
     {
         parts = Math.Max(parts, 0);

@@ -2,12 +2,12 @@ using Vantor.Battle.Behaviours;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>A spell that goes from one point towards another.</summary>
+/// <summary>A spell that moves from one point in a direction.</summary>
 public sealed class DoublePosWithTime_Magic : Magic
 {
     public Vector3 pos_a { get; init; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float duration { get; init; }
 
     public E_Direction direct { get; init; }

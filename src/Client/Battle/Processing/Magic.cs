@@ -2,17 +2,17 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>A spell of a player's, as it is seen.</summary>
+/// <summary>The visible effect of a spell that a player casts.</summary>
 public abstract class Magic
 {
-    /// <summary>Who casts it, and upon whom: 0 for the ground.</summary>
+    /// <summary>Mark id of the caster. The recipient's mark id is 0 if the spell is cast on the ground.</summary>
     public int executorID { get; init; }
 
     public int recipientID { get; init; }
 
     public abstract void Release(int skillId);
 
-    /// <summary>Null for a spell that isn't seen.</summary>
+    /// <summary>Returns the behaviour that shows the spell; null if it has none.</summary>
     public virtual BevChain? GetSkillConfig(string category, int skillId) =>
         skillId < 1 || category == "" ? null : SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(category, skillId);
 }

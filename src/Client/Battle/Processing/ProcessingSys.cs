@@ -4,8 +4,8 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Battle.Processing;
 
 /// <summary>
-/// Does what is to be done of one kind. Most actions are over at once: their systems override <see cref="Execute"/>. Those that are
-/// carried on tick by tick override <see cref="Continue"/>.
+/// Processes all actions of one kind. Systems whose actions finish at once override <see cref="Execute"/>. Systems whose actions last
+/// several ticks override <see cref="Continue"/>.
 /// </summary>
 public abstract class ProcessingSys<TEvent, TAction> : ISystem
     where TEvent : CompEvent<TAction>, new()
@@ -16,10 +16,10 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
 
     protected ProcessingSys() => _step = Continue;
 
-    /// <returns>Whether the action comes again in the next tick.</returns>
+    /// <summary>Runs an action for one tick. Returns whether the action continues in the next tick.</summary>
     protected delegate bool Step<T>(ref T action);
 
-    /// <summary>Seconds of a tick.</summary>
+    /// <summary>Length of the current tick in seconds.</summary>
     protected static float Slice => BattleScheduler.singleton.CSliceTime * 0.001f;
 
     public virtual void Init()
@@ -32,7 +32,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     {
     }
 
-    /// <summary>For a system that does a second kind as well.</summary>
+    /// <summary>Processes the actions of one kind. Call this for the second kind if a system handles two.</summary>
     protected void Run<TOther, T>(EntityFilter<TOther> events, Step<T> step)
         where TOther : CompEvent<T>, new()
         where T : struct, IBattleAction
@@ -46,7 +46,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
                 var goesOn = Try(step, ref action);
                 if (!entity.IsAlive)
                 {
-                    return; // whoever heard of the end has ended the battle
+                    return; // a callback has ended the battle
                 }
                 if (goesOn)
                 {
@@ -64,12 +64,12 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
         }
     }
 
-    /// <summary>Tells the action's end with <see cref="Done"/> or <see cref="Fail"/>, now or later.</summary>
+    /// <summary>Runs the action. Its end must be reported with <see cref="Done"/> or <see cref="Fail"/>, now or later.</summary>
     protected virtual void Execute(in TAction action)
     {
     }
 
-    /// <returns>Whether the action comes again in the next tick.</returns>
+    /// <summary>Runs an action for one tick. Returns whether the action continues in the next tick.</summary>
     protected virtual bool Continue(ref TAction action)
     {
         Execute(action);
@@ -80,7 +80,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
 
     protected static void Fail<T>(in T action, ErrorMsgEnum.ErrorMsg error) where T : struct, IBattleAction => action.onFinished?.Invoke(new(null, error));
 
-    /// <summary>The action ends with the tween, and fails if its object goes before.</summary>
+    /// <summary>Finishes the action when the tween is complete. The action fails if the tween's object is destroyed before.</summary>
     protected static void EndWith(in TAction action, int markId, Tween tween)
     {
         var waiting = action;
@@ -95,8 +95,8 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
         });
     }
 
-    /// <summary>The tween keeps to the battle's clock.</summary>
-    /// <param name="curve">Counts when no ease is given.</param>
+    /// <summary>Sets the easing of a tween, and lets the tween run by the battle's clock.</summary>
+    /// <param name="curve">Only used if no ease is given.</param>
     protected static Tween Lead(Tween tween, Ease ease, Curve? curve)
     {
         tween.SetEase(ease);
@@ -107,23 +107,23 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
         return tween.Manually();
     }
 
-    /// <summary>Null for someone who isn't there, or can't be seen.</summary>
+    /// <summary>Returns the visible part of an entity; null if the entity doesn't exist or has none.</summary>
     protected static Comp_ActorNode? FindActor(int markId) => Sys_DataMgr.Get_Entity(markId, E_Entity.eNull).Get<Comp_ActorNode>();
 
-    /// <summary>A point of somebody's model. Null when he isn't there, or has no such points.</summary>
+    /// <summary>Returns the position of a hang point on an entity's model; null if there is no such entity or point.</summary>
     protected static Vector3? FindHangPoint(int markId, E_HangPoint point)
     {
         var hung = Sys_DataMgr.Get_Entity(markId, E_Entity.eNull).Get<Comp_HangPoint>()?.GetHangPoint(point);
         return hung == null ? null : hung.Position;
     }
 
-    /// <summary>A point of somebody's model; without such points, his place. Null when he isn't there.</summary>
+    /// <summary>Returns the position of a hang point, or of the entity itself if it has no such point; null if there is no such entity.</summary>
     protected static Vector3? FindPoint(int markId, E_HangPoint point) => FindHangPoint(markId, point) ?? FindActor(markId)?.actorTrans.Pos;
 
-    /// <summary>Whoever isn't there counts as standing here.</summary>
+    /// <summary>Whether the point is the origin, which stands for an entity that doesn't exist.</summary>
     protected static bool IsOrigin(Vector3 point) => point.Length() <= 0.0001f;
 
-    /// <summary>An error in one action ends that one alone.</summary>
+    /// <summary>Runs one step of an action. An error only ends this action, not the others.</summary>
     private bool Try<T>(Step<T> step, ref T action) where T : struct, IBattleAction
     {
         try
@@ -138,7 +138,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
         }
     }
 
-    /// <summary>Whoever hears of it may have made the error.</summary>
+    /// <summary>Fails the action. Its callback may have caused the error, and can throw again.</summary>
     private void FailSafely<T>(in T action) where T : struct, IBattleAction
     {
         try

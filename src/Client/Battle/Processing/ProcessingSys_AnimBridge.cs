@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Brings actors into the states that the engine tells. The dead stay dead.</summary>
+/// <summary>Sets the animation states of entities to those that the battle rules report. Dead entities keep their state.</summary>
 public sealed class ProcessingSys_AnimBridge : ProcessingSys<CompEvent_AnimBridge, Struct_AnimBridge>
 {
     protected override void Execute(in Struct_AnimBridge action)

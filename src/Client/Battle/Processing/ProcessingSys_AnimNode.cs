@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Lets an actor make a movement without changing what he is doing. The dead can fall so.</summary>
+/// <summary>Triggers an animation of an entity without changing the entity's state. This also works for dead entities.</summary>
 public sealed class ProcessingSys_AnimNode : ProcessingSys<CompEvent_Animation, Struct_Animation>
 {
     protected override void Execute(in Struct_Animation action)

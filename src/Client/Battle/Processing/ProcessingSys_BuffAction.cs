@@ -7,14 +7,15 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Processing;
 
 /// <summary>
-/// Shows buffs. The animation table knows what a buff looks like by its id, and what all buffs of a type look like by the number 2 and
-/// the type. "buff+" is for good ones, "buff-" for bad ones and for those that work once, "trigger" for the moment in which one acts.
+/// Shows buffs. The animation table holds the look of a single buff under its id, and the look of all buffs of a type under the digit 2
+/// followed by the type. "buff+" is the look of good buffs, "buff-" of bad ones and of those with a single effect, "trigger" of the moment
+/// when a buff acts.
 /// </summary>
 public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffAction, Struct_BuffAction>
 {
     private const int _types = 2;
 
-    /// <summary>Looks by id. In a battle the skin of the first who had a buff decides for all.</summary>
+    /// <summary>Looks by buff id. The skin of the first entity that gets a buff decides the look for the whole battle.</summary>
     private readonly Dictionary<int, Dictionary<string, EffectConfig>> bevConfigs = [];
 
     public override void Destroy() => bevConfigs.Clear();
@@ -53,7 +54,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         Done(action);
     }
 
-    /// <summary>It is seen for as long as the holder has it: once for its type, and once for each recipient.</summary>
+    /// <summary>Shows a buff for as long as the entity has it: once for the buff's type, and once for each recipient.</summary>
     private void AddBuff(in Struct_BuffAction action, Comp_BuffList buffs, int skin)
     {
         if (GetBuffIDConfig(TypeOf(action), skin, action.eBuffDir) is { } ofType)
@@ -78,7 +79,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         }
     }
 
-    /// <summary>It works at once, and is seen in that moment.</summary>
+    /// <summary>Shows a buff that has a single, immediate effect.</summary>
     private void OnceBuff(in Struct_BuffAction action, int skin)
     {
         if (GetBuffIDConfig(TypeOf(action), skin, action.eBuffDir) is { } ofType)
@@ -88,7 +89,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         ShowMoment(action, GetBuffIDConfig(action.buffID, skin, 0), $"Buff配置: {action.buffID} 配置无效, 请检查!");
     }
 
-    /// <summary>One that somebody has acts.</summary>
+    /// <summary>Shows the moment when an existing buff acts.</summary>
     private void TriggerBuff(in Struct_BuffAction action, int skin) =>
         ShowMoment(action, GetTriggerBuffConfig(action.buffID, skin), $"Buff配置: {action.buffID} 以 trigger 为关键字的配置无效, 请检查!");
 
@@ -104,7 +105,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         }
     }
 
-    /// <returns>What plays, for as long as it does.</returns>
+    /// <summary>Plays the behaviours that show a buff, and returns those that are running. Each one is removed from the list when it ends.</summary>
     private static List<Comp_BevAgent> ShowBuffEffect(EffectConfig config, int caster, List<int> recipients)
     {
         var running = new List<Comp_BevAgent>();
@@ -143,14 +144,14 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
 
     private static (int Buff, int Recipient) KeyOfType(in Struct_BuffAction action) => (TypeOf(action), 0);
 
-    /// <summary>The number of all buffs of its type; 0 for none.</summary>
+    /// <summary>Returns the id under which the animation table holds the look of all buffs of this type; 0 for none.</summary>
     private static int TypeOf(in Struct_BuffAction action) => action.eBuffType == E_BuffType.None ? 0 : Utility.AddHeadNum(_types, (int)action.eBuffType);
 
     private EffectConfig? GetBuffIDConfig(int id, int skin, int direction) => GetBuffConfig(direction == 1 ? "buff+" : "buff-", id, skin);
 
     private EffectConfig? GetTriggerBuffConfig(int id, int skin) => GetBuffConfig("trigger", id, skin);
 
-    /// <summary>Null for what isn't seen.</summary>
+    /// <summary>Returns the look of a buff; null if the buff isn't visible.</summary>
     private EffectConfig? GetBuffConfig(string name, int id, int skin) => GetBevConfigs(id, skin)?.GetValueOrDefault(name);
 
     private Dictionary<string, EffectConfig>? GetBevConfigs(int id, int skin)

@@ -3,14 +3,14 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Leads the camera to somebody, and leaves it there.</summary>
+/// <summary>Moves the camera to an entity, and leaves it there.</summary>
 public sealed class ProcessingSys_CamGazeTo : ProcessingSys<CompEvent_CamGazeTo, Struct_CamGazeTo>
 {
     private const float _pitch = 45;
 
     private Tween? _way;
 
-    /// <summary>Another one may lead the camera away meanwhile: this one has had its time all the same.</summary>
+    /// <summary>Starts the movement. The action ends after its own time, even if another one moves the camera away before.</summary>
     protected override void Execute(in Struct_CamGazeTo action)
     {
         var camera = Sys_DataMgr.GetCameraEntity().Get<Comp_ActorNode>()?.actorTrans.uTransform;
@@ -25,6 +25,6 @@ public sealed class ProcessingSys_CamGazeTo : ProcessingSys<CompEvent_CamGazeTo,
         BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs.Add(new() { delayTime = action.gazeTime, chainLinkedPar = 1, onFinished = action.onFinished });
     }
 
-    /// <summary>The camera outlives the battle.</summary>
+    /// <summary>Stops the movement, because the camera still exists after the battle.</summary>
     public override void Destroy() => _way?.Kill();
 }

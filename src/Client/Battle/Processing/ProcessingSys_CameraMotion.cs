@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Shakes the camera. Of several shakes the most important one is seen, and of two equal ones the longer.</summary>
+/// <summary>Shakes the camera. Of several shakes, only the one with the lowest priority value is shown; of equal ones, the longest.</summary>
 public sealed class ProcessingSys_CameraMotion : ProcessingSys<CompEvent_CameraMotion, Struct_CameraMotion>
 {
     private static readonly Struct_CameraMotion _stillness = new() { markID = -1, priority = 10 };

@@ -2,7 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Lets a behaviour go on only if a condition holds. Otherwise nobody hears of it again.</summary>
+/// <summary>Lets a behaviour continue only if a condition is met. Otherwise the action ends without calling its callback.</summary>
 public sealed class ProcessingSys_ConditionBranch : ProcessingSys<CompEvent_ConditionBranch, Struct_ConditionBranch>
 {
     internal const short Compares = 1;

@@ -5,10 +5,10 @@ using Vantor.Battle.Widgets;
 
 namespace Vantor.Battle.Processing;
 
-/// <content>What tells sides and strength: colours, rings and bars.</content>
+/// <content>The decorations that show an entity's side and strength: colours, rings and bars.</content>
 public sealed partial class ProcessingSys_Create
 {
-    /// <summary>Among the kinds of heroes: a soldier.</summary>
+    /// <summary>The subtype of soldiers.</summary>
     private const int _soldier = 4;
     private const float _soldierRing = 0.5f;
     private const float _barWithoutLevel = 0.3f;
@@ -36,7 +36,7 @@ public sealed partial class ProcessingSys_Create
         }
     }
 
-    /// <summary>The bar is seen as soon as the unit has lost something.</summary>
+    /// <summary>Adds the entity's bars. They are visible once the entity has lost health.</summary>
     private void InitAttributeComponent(Comp_Attribute attribute, Comp_HangPoint hangPoints, in Struct_Create action)
     {
         var panel = attribute.CurHp < 1 ? null : SpawnHpBarGo(BarOf(action), hangPoints);
@@ -88,7 +88,7 @@ public sealed partial class ProcessingSys_Create
 
     private static bool IsOwnSide(E_CampSide side) => side is E_CampSide.Player_Side or E_CampSide.Ally_Side;
 
-    /// <summary>Null outside of battles.</summary>
+    /// <summary>Attaches a pooled model to a hang point. Returns null outside of battles.</summary>
     private static Transform? Hang(int tableId, Comp_HangPoint hangPoints, E_HangPoint point)
     {
         if (Sys_ActorPoolMgr.GetPool(tableId) is not { } pool)

@@ -6,14 +6,14 @@ using Vantor.Render;
 
 namespace Vantor.Battle.Processing;
 
-/// <content>Those who fight.</content>
+/// <content>Creates the entities that fight: buildings, heroes and soldiers, including summoned ones.</content>
 public sealed partial class ProcessingSys_Create
 {
-    /// <summary>A building that only its owner sees, on bare ground.</summary>
+    /// <summary>The subtype of buildings that only their owner can see. Their plot has no ground.</summary>
     private const int _hidden = 5;
     private const int _core = 1;
 
-    /// <summary>A building stands on a plot, which is an entity of its own.</summary>
+    /// <summary>Adds the components of a building to its entity, and creates its plot, which is an entity of its own.</summary>
     private static void GenerateBuilding(Entity entity, Comp_Entity known, in Struct_Create action)
     {
         var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(action.tblID);
@@ -60,7 +60,9 @@ public sealed partial class ProcessingSys_Create
         return plot;
     }
 
-    /// <summary>Whoever walks stands on his home and goes along with it; whoever flies is above the field.</summary>
+    /// <summary>
+    /// Adds a hero's components. Heroes who walk belong to their player's island and move with it; flying ones belong to the field.
+    /// </summary>
     private static void GenerateHero(Entity entity, Comp_Entity known, in Struct_Create action)
     {
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(action.tblID);
@@ -71,7 +73,7 @@ public sealed partial class ProcessingSys_Create
         }
         var movement = entity.Add<Comp_Movement>();
         movement.landId = Math.Max(known.ParentMarkID, 0);
-        movement.speed = 0; // of one who has gone
+        movement.speed = 0; // the component is reused, and may still have the speed of another entity
         AddFighter(entity, action, info?.Quality ?? 0);
         entity.Get<Comp_BattleUnit>()!.eRace = info?.Race ?? 0;
     }
@@ -91,7 +93,7 @@ public sealed partial class ProcessingSys_Create
         model.Owner.SetActive(action.enable);
     }
 
-    /// <summary>None for who has no home, and for who neither walks nor flies.</summary>
+    /// <summary>Returns the entity that carries a hero. None if the player has no island, or if the hero neither walks nor flies.</summary>
     private static Entity GroundOf(in Struct_Create hero)
     {
         var home = Sys_DataMgr.Get_HomeEntity(hero.playerID);
@@ -103,7 +105,7 @@ public sealed partial class ProcessingSys_Create
         };
     }
 
-    /// <summary>The place is what counts; the figure in it can step aside.</summary>
+    /// <summary>Creates an object for the entity's real position, and puts the figure into it. The figure can then be shown beside it.</summary>
     private static Transform GivePlace(Comp_ActorNode actor, Transform figure, string name)
     {
         var place = new SceneObject(name, new Transform()).Transform;

@@ -6,8 +6,8 @@ using Vantor.Game.Map;
 namespace Vantor.Battle.Processing;
 
 /// <summary>
-/// Puts everything on the field that has a number of its own. The result is the new entity. First come those whose models can come
-/// later.
+/// Creates entities on the field: islands, heroes, buildings and effects. The result of an action is the new entity. In each tick, entities whose
+/// models are loaded later are created first.
 /// </summary>
 public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Create, Struct_Create>
 {
@@ -17,7 +17,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     private readonly Comp_DataMgr? comp_Data = null;
     private readonly Step<Struct_AsyncCreate> _asyncStep;
 
-    /// <summary>Effects that go by themselves, and the seconds that they have left.</summary>
+    /// <summary>Effects that are removed automatically, with the seconds that they have left.</summary>
     private readonly List<(int MarkId, float Left)> _passing = [];
 
     public ProcessingSys_Create() => _asyncStep = (ref action) =>
@@ -26,7 +26,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         return false;
     };
 
-    /// <summary>Effects pass in the time of the rules, which stands while they wait.</summary>
+    /// <summary>Counts the time of effects in logic frames, so that it stops while the battle waits for the server.</summary>
     public override void Init() => Sys_FrameScheduler.FromActionTick(slice =>
     {
         Pass(slice * 0.001f);
@@ -61,7 +61,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         MessageBroker.Default.Publish(message);
     }
 
-    /// <summary>The entity is told at once, also while its model isn't there.</summary>
+    /// <summary>Creates an entity whose model is loaded later. The entity is reported at once.</summary>
     private void AsyncExecute(in Struct_AsyncCreate action)
     {
         if (Generate(action.what, out var entity) is { } error)
@@ -77,7 +77,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         Done(action, entity);
     }
 
-    /// <summary>All of it that isn't seen.</summary>
+    /// <summary>Creates the entity with everything except its model. Returns null, or the error.</summary>
     private ErrorMsgEnum.ErrorMsg? Generate(in Struct_Create action, out Entity entity)
     {
         entity = default;
@@ -107,7 +107,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         }
     }
 
-    /// <param name="place">Where an effect's model stands: the model itself, or its carrier.</param>
+    /// <param name="node">The object that determines the position of an effect: the model itself, or its parent.</param>
     private void Show(Entity entity, in Struct_Create action, Transform? model, Transform? place)
     {
         if (model == null || place == null)
@@ -141,7 +141,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         }
     }
 
-    /// <summary>An effect has a place before it has a model.</summary>
+    /// <summary>Gives an effect an empty object at once, and adds the model as soon as it is loaded.</summary>
     private async Task Async_GenerateActor(Entity entity, Struct_AsyncCreate action)
     {
         if (Sys_ActorPoolMgr.GetEObjPool() is not { } carriers)
@@ -149,7 +149,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
             return;
         }
         var carrier = carriers.New_EObj();
-        carrier.Reset(); // it may have lain elsewhere before
+        carrier.Reset();
         entity.Get<Comp_ActorNode>()!.actorTrans.SetUTransform(carrier);
         var model = action.model != null ? Tag(await action.model(), action.what.tblID)
             : PoolOf(action.what) is { } pool ? (await pool.RentAsync()).Transform
@@ -160,7 +160,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         }
         if (carrier == null || !entity.IsAlive)
         {
-            Sys_ActorPoolMgr.ReturnActor(model.Owner.GetOrAddComponent<Actor>()); // it was destroyed meanwhile
+            Sys_ActorPoolMgr.ReturnActor(model.Owner.GetOrAddComponent<Actor>()); // the effect was destroyed meanwhile
             return;
         }
         model.SetParent(carrier, keepWorld: false);
@@ -174,7 +174,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
 
     private static ActorPool? PoolOf(in Struct_Create action) => Sys_ActorPoolMgr.GetPool(action.tblID, preloadCnt: _preloaded);
 
-    /// <summary>A model that was brought along is known by the effect's row, like those from the pool.</summary>
+    /// <summary>Sets the table id on a model that the caller has provided, so that it is treated like a pooled one.</summary>
     private static Transform? Tag(Transform? model, int tblID)
     {
         if (model != null)
@@ -184,7 +184,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         return model;
     }
 
-    /// <summary>Looks are counted from 1, levels from 0.</summary>
+    /// <summary>Returns the skin for a level. Skins are counted from 1, levels from 0.</summary>
     private static int SkinOf(in Struct_Create action) => Math.Max(action.level, 0) + 1;
 
     private void Pass(float seconds)
@@ -201,7 +201,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         }
     }
 
-    /// <summary>Buildings and ground units will stand below it, and go along with it.</summary>
+    /// <summary>Creates an island. The buildings on it, and the heroes who walk there, become its children and move with it.</summary>
     private static void GenerateHome(Entity entity, in Struct_Create action)
     {
         Describe(entity, action);
@@ -220,7 +220,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         entity.Add<Comp_ActorNode>();
     }
 
-    /// <summary>An effect or a shot, in most cases at somebody. If he has gone, it is seen where it stands.</summary>
+    /// <summary>Places an effect or a projectile, usually at its owner. If the owner no longer exists, the model stays where it is.</summary>
     private static void SpawnEffectOrBulletGO(Entity entity, in Struct_Create action, Transform model, Transform place)
     {
         var owner = Sys_DataMgr.Get_Entity(action.ownerMarkID, E_Entity.eNull);

@@ -3,12 +3,12 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Takes things off the field, with all that hangs on them. The result is the thing's name.</summary>
+/// <summary>Removes entities from the field, with everything that is attached to them. The result of an action is the entity's name.</summary>
 public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_DestroyEntity, Struct_DestroyEntity>
 {
     private readonly EntityFilter<Comp_Entity>? _all = null;
 
-    /// <summary>It goes in the next tick.</summary>
+    /// <summary>Removes an entity in the next tick.</summary>
     public static void Order(int markId) => BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new() { markID = markId });
 
     public static void OrderLater(int markId, float seconds) =>
@@ -31,7 +31,7 @@ public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_Destro
         Done(action, name);
     }
 
-    /// <summary>With the ground goes what stands on it.</summary>
+    /// <summary>Destroys the buildings that stand on a plot.</summary>
     private void DestroyBuildings(int plotId)
     {
         foreach (var (entity, known) in _all!)

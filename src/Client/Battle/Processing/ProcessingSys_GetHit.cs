@@ -6,7 +6,7 @@ using Vantor.Battle.Widgets;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Shows hits and healing: the bar moves, a number rises, and whoever was hit winces.</summary>
+/// <summary>Shows hits and healing: the health bar changes, a number rises, and an entity that is hit flinches.</summary>
 public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struct_GetHit>
 {
     private const int _preloaded = 10;
@@ -24,7 +24,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         }
         if (attribute.hpBarComp == null)
         {
-            Done(action); // he was dead when he came
+            Done(action); // the entity was created dead, and has no bar
             return;
         }
         if (action.amount != 0)
@@ -55,12 +55,12 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
             return;
         }
         attribute.CurHp = left;
-        attribute.pnl_ArmyInfo.Tell(panel => panel.SetActive(left > 0)); // a bar that wasn't seen before shows how much this hit has taken
+        attribute.pnl_ArmyInfo.Tell(panel => panel.SetActive(left > 0)); // first, so that a bar that was hidden shows the loss, too
         attribute.hpBarComp.Tell(bar => bar.currentValue = left);
         attribute.Publish(owner);
     }
 
-    /// <summary>The battle's settings say for which sides each kind of number is shown.</summary>
+    /// <summary>Whether a number is shown for the hit. The battle's settings define for which sides each kind of number is visible.</summary>
     private bool IsNumberSeen(in Struct_GetHit action, int playerId)
     {
         var setting = action switch
@@ -77,7 +77,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         return setting != null && IsSeen(setting, playerId) && (action.amount == 0 || GetShowNum(action.fromMarkID));
     }
 
-    /// <summary>What soldiers and summoned ones cause is seen of some sides only.</summary>
+    /// <summary>Whether numbers caused by this entity are shown. For soldiers and summoned entities, this depends on their side.</summary>
     private bool GetShowNum(int fromMarkID)
     {
         var source = Sys_DataMgr.Get_Entity(fromMarkID, E_Entity.eNull);
@@ -90,7 +90,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         return filter == null || IsSeen(filter, source.Get<Comp_Subjection>()?.playerID ?? 0);
     }
 
-    /// <summary>Settings are sets of sides, a bit each. One that isn't a number holds all of them.</summary>
+    /// <summary>Whether the setting includes the player's side. Settings have a bit for each side; one that isn't a number includes all.</summary>
     private bool IsSeen(string setting, int playerId) =>
         comp_Data!.SettingConfigs.TryGetValue(setting, out var sides) && comp_Data.roleDatas.TryGetValue(playerId, out var role) &&
         (Utility.GetNumberValue(sides) & (1 << ((int)comp_Data.GetCampSide(role) - 1))) != 0;
@@ -120,7 +120,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         }
     }
 
-    /// <summary>Null outside of battles.</summary>
+    /// <summary>Creates a number on the field. Returns null outside of battles.</summary>
     private static CombatNumberComponent? SpawnCombatNumComp(Vector3 place, float size)
     {
         if (Sys_ActorPoolMgr.GetPool(BevID.Universal_Num, preloadCnt: _preloaded) is not { } pool)

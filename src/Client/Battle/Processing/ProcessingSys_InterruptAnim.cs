@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Breaks off what somebody is doing, if it isn't too late.</summary>
+/// <summary>Interrupts the current animation of an entity, unless the entity is dead.</summary>
 public sealed class ProcessingSys_InterruptAnim : ProcessingSys<CompEvent_InterruptAnimation, Struct_InterruptAnim>
 {
     protected override void Execute(in Struct_InterruptAnim action)

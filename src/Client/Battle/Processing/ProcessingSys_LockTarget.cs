@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Finds out whom a hero would attack first from a point. The result is the unit's number.</summary>
+/// <summary>Finds the entity that a hero would attack first from a given point. The result of an action is the entity's mark id.</summary>
 public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarget, Struct_LockTarget>
 {
     private const int _firstRace = 10;
@@ -21,7 +21,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         var favorite = hero!.aHeroBaseInfo.AttackFavorite;
         if (favorite is < 1 or > 8)
         {
-            Log.Error("超越了枚举类型：FavoriteDetect"); // and the mark stays where it is
+            Log.Error("超越了枚举类型：FavoriteDetect"); // without a callback, so the former target stays marked
             return;
         }
         var found = 0;
@@ -43,7 +43,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         Done(action, found);
     }
 
-    /// <summary>The side at which a skill is aimed; for all sides that of the unit itself.</summary>
+    /// <summary>Returns the side that a skill targets. If it targets all sides, this is the entity's own side.</summary>
     private static E_CampSide GetSource(int camp, Comp_BattleUnit unit) => camp switch
     {
         0 or 1 or 4 => E_CampSide.Player_Side,
@@ -51,7 +51,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         _ => unit.eCampSide,
     };
 
-    /// <summary>Whether a skill can hit who moves and fights like this.</summary>
+    /// <summary>Whether a skill can hit an entity that moves and fights in this way.</summary>
     private static bool MarchingAndWarriorDetect(SkillInfo skill, Comp_Entity known, Comp_BattleUnit unit)
     {
         var type = known.eEntity == E_Entity.Hero ? unit.eRace + _firstRace : unit.eSubType;
@@ -59,7 +59,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
             (skill.WarriorType == 0 || (skill.WarriorType & (1 << (type - 1))) != 0);
     }
 
-    /// <summary>The smallest is attacked first.</summary>
+    /// <summary>Returns the entity's rank as a target. The entity with the lowest rank is attacked first.</summary>
     private static (float Kind, float Type, double Order) FavoriteDetect(int favorite, Entity entity, Comp_Entity known, Comp_BattleUnit unit, float distance)
     {
         var (hero, building) = known.eEntity == E_Entity.Hero ? (0, 1) : (1, 0);
@@ -75,7 +75,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         };
     }
 
-    /// <summary>Of a building the nearest part counts.</summary>
+    /// <summary>Returns the distance to an entity; for a building, to its nearest part.</summary>
     private static float DistanceTo(Vector3 point, Entity entity, Comp_Entity known, Comp_ActorNode actor)
     {
         var place = actor.actorTrans.Pos;

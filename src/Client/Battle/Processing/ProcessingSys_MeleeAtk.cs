@@ -2,7 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>A strike: one effect at the fighter, and another one where he hits. The action ends when he does.</summary>
+/// <summary>Shows a blow, with one effect at the attacker and another at the target. The action ends when the blow lands.</summary>
 public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, Struct_MeleeAtk>
 {
     protected override void Execute(in Struct_MeleeAtk action)
@@ -15,16 +15,16 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
         new Strike(action).Begin();
     }
 
-    /// <summary>Goes on by itself, also when the behaviour that it belongs to is broken off.</summary>
+    /// <summary>A blow in progress. It continues even if the behaviour that it belongs to is interrupted.</summary>
     private sealed class Strike(Struct_MeleeAtk action)
     {
         private int castActorID = -1;
         private int recActorID = -1;
 
-        /// <summary>Where the blow meets the other's body, as he stood when it began. Null until that is known.</summary>
+        /// <summary>The point where the blow meets the target's body, calculated when the blow begins. Null until it is known.</summary>
         private Vector3? hitPos;
 
-        /// <summary>What is seen of the impact is there from now on, and hidden.</summary>
+        /// <summary>Starts the blow. The effect at the target is created now, but stays hidden until the blow lands.</summary>
         public void Begin()
         {
             if (action.castTblID >= 1)
@@ -66,13 +66,13 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
         {
             if (made.IsSuccess)
             {
-                ProcessingSys_DestroyEntity.OrderLater(castActorID, action.castDestroyTime); // also one that has no time of its own
+                ProcessingSys_DestroyEntity.OrderLater(castActorID, action.castDestroyTime); // also if no time is given
             }
         }
 
         private void OnPointFound(FinishedCallBackParams found) => hitPos = found.Obj is (string, Vector3 point) ? point : null;
 
-        /// <summary>An impact whose point isn't known is seen at the other's hang point, where it was made.</summary>
+        /// <summary>Shows the effect at the target. If the point of impact isn't known, it appears at the hang point where it was created.</summary>
         private void OnLanded(FinishedCallBackParams _)
         {
             if (recActorID > 0)

@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Tells units where to walk. They walk there by themselves.</summary>
+/// <summary>Sets the destination and speed of entities. Sys_Movement then moves them.</summary>
 public sealed class ProcessingSys_Movement : ProcessingSys<CompEvent_Movement, Struct_Movement>
 {
     protected override void Execute(in Struct_Movement action)

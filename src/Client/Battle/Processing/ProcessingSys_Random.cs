@@ -4,10 +4,10 @@ using Vantor.Battle.Services;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Draws values, the same ones on every device.</summary>
+/// <summary>Draws random values. They are the same on every device.</summary>
 public sealed class ProcessingSys_Random : ProcessingSys<CompEvent_Random, Struct_Random>
 {
-    /// <summary>Of which the first one counts.</summary>
+    /// <summary>Number of values to draw. Only the first one is used.</summary>
     private const int _drawn = 10;
 
     private readonly Comp_DataMgr? comp_Data = null;

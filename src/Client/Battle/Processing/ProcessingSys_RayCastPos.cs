@@ -2,7 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Finds the point of somebody's body where a shot at him arrives. The result is the point with its name.</summary>
+/// <summary>Finds the point where a shot hits the target's body. The result of an action is this point, with its name.</summary>
 public sealed class ProcessingSys_RayCastPos : ProcessingSys<CompEvent_RayCastPos, Struct_RayCastPos>
 {
     protected override void Execute(in Struct_RayCastPos action)
@@ -20,7 +20,7 @@ public sealed class ProcessingSys_RayCastPos : ProcessingSys<CompEvent_RayCastPo
         Done(action, (action.outName ?? "", Meet(from, to, FindActor(action.recipientID)?.actorTrans.uTransform)));
     }
 
-    /// <summary>Where the way enters the body's own collider; without one, its end.</summary>
+    /// <summary>Returns the point where the line enters the body's own collider; the end of the line if it doesn't.</summary>
     internal static Vector3 Meet(Vector3 from, Vector3 to, Transform? body)
     {
         var way = to - from;

@@ -2,7 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Shows the spells that players cast. Each has a behaviour of its own, which plays where it strikes.</summary>
+/// <summary>Shows the spells that players cast. Each spell has its own behaviour, which is played where the spell strikes.</summary>
 public sealed class ProcessingSys_ReleaseMagic : ProcessingSys<CompEvent_ReleaseMagic, Struct_ReleaseMagic>
 {
     protected override void Execute(in Struct_ReleaseMagic action)

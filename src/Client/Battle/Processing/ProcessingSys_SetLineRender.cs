@@ -2,7 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Draws a line to somebody, such as a ray or a flash. It follows him as long as it is seen.</summary>
+/// <summary>Draws a line to an entity, such as a ray or a lightning bolt. The line follows the entity while it is visible.</summary>
 public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLineRender, Struct_SetLineRender>
 {
     protected override bool Continue(ref Struct_SetLineRender action)
@@ -27,7 +27,7 @@ public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLin
         return true;
     }
 
-    /// <summary>It stays where it was while there is nobody to lead to.</summary>
+    /// <summary>Draws the line. It keeps its points while the target doesn't exist.</summary>
     private static void Draw(LineRenderer line, in Struct_SetLineRender action)
     {
         line.Enabled = true;

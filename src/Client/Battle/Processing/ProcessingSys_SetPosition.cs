@@ -30,12 +30,12 @@ public sealed class ProcessingSys_SetPosition : ProcessingSys<CompEvent_SetPosit
         else
         {
             actor.actorTrans.Pos = place;
-            entity.Get<Comp_Movement>()?.targetPos = place; // or he would walk back
+            entity.Get<Comp_Movement>()?.targetPos = place; // otherwise the entity would walk back
         }
         Done(action);
     }
 
-    /// <summary>Null when he isn't there whose place it is.</summary>
+    /// <summary>Returns the new position; null if it depends on an entity that doesn't exist.</summary>
     private static Vector3? FindPlace(in Struct_SetPosition action, in ActorTrans actor)
     {
         var present = action.eSpace == E_Space.Local ? actor.LocalPos : actor.Pos;

@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Turns somebody, or only the part of his model that turns by itself, such as a gun.</summary>
+/// <summary>Turns an entity, or only the part of its model that can turn separately, such as a gun.</summary>
 public sealed class ProcessingSys_SetRotation : ProcessingSys<CompEvent_SetRotation, Struct_SetRotation>
 {
     protected override void Execute(in Struct_SetRotation action)
@@ -30,7 +30,7 @@ public sealed class ProcessingSys_SetRotation : ProcessingSys<CompEvent_SetRotat
         var faced = action.eFunction == E_RotationType.ByTurnTo ? FindActor(action.turnToID)?.actorTrans.Pos ?? Vector3.Zero : action.value;
         if (Vector3.Distance(faced, part.Position) < 0.01f)
         {
-            faced = part.Position + (part.Forward * 2); // it stays as it is, for as long as it would have turned
+            faced = part.Position + (part.Forward * 2); // keeps the direction, but the action takes its usual time
         }
         if (IsOrigin(faced))
         {

@@ -18,7 +18,7 @@ public sealed class ProcessingSys_SetScale : ProcessingSys<CompEvent_SetScale, S
         }
         if (action.eFunction == E_ScaleType.ByVector3 && action.scale == Vector3.Zero)
         {
-            Log.Error("the scale value is zero"); // hidden things should be switched off
+            Log.Error("the scale value is zero"); // to hide something, disable it instead
         }
         var part = FindActor(action.referMarkID)?.actorTrans.FindChild(action.referPath);
         actor.actorTrans.Scale = action.eFunction switch

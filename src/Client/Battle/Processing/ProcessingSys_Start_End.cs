@@ -2,7 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Where behaviours begin and end there is nothing to do but to say so.</summary>
+/// <summary>Processes the start and end nodes of behaviours, which only have to be reported as done.</summary>
 public sealed class ProcessingSys_Start_End : ProcessingSys<CompEvent_EndOver, Struct_EndOver>
 {
     private static readonly Step<Struct_StartUp> _begin = static (ref action) =>

@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Brings units' values, and their bars, to what the engine says.</summary>
+/// <summary>Sets the values of entities, and their bars, to those that the battle rules report.</summary>
 public sealed class ProcessingSys_SyncProperty : ProcessingSys<CompEvent_SyncProperty, Struct_SyncProperty>
 {
     protected override void Execute(in Struct_SyncProperty action)
@@ -39,7 +39,7 @@ public sealed class ProcessingSys_SyncProperty : ProcessingSys<CompEvent_SyncPro
             case E_SyncDataType.HP:
                 attribute.CurHp = value;
                 attribute.hpBarComp.Tell(bar => bar.currentValue = Math.Max(value, 0));
-                attribute.pnl_ArmyInfo.Tell(panel => panel.SetActive(value > 0 && value < attribute.Hp)); // he may have come back to life
+                attribute.pnl_ArmyInfo.Tell(panel => panel.SetActive(value > 0 && value < attribute.Hp)); // the entity may have been revived
                 return true;
             case E_SyncDataType.HeroEnergy:
                 attribute.CurEnergy = Math.Max(value, 0);

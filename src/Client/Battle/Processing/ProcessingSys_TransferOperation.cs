@@ -5,8 +5,8 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Battle.Processing;
 
 /// <summary>
-/// Brings what the player does to all who compute the battle: over the server, to the engine of this device, or to both. It is done
-/// two logic frames later, so that it comes in time everywhere. Only what can't be done is told.
+/// Sends the player's actions to all who compute the battle: to the server, to the battle rules of this device, or to both. An action takes
+/// effect two logic frames later, so that it arrives everywhere in time. Only errors are reported to the caller.
 /// </summary>
 public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Operation, Struct_Operation>
 {

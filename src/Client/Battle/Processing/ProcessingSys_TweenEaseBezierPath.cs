@@ -2,7 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Lets things fly along curves.</summary>
+/// <summary>Moves entities along curves.</summary>
 public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_TweenEaseBezierPath, Struct_TweenEaseBezierPath>
 {
     protected override void Execute(in Struct_TweenEaseBezierPath action)
@@ -45,7 +45,7 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
         };
     }
 
-    /// <summary>The first of the three that has a length.</summary>
+    /// <summary>Returns the first axis whose limit is greater than 0, in that length.</summary>
     private static Vector3 AxisOf(Vector3 limit) => limit switch
     {
         { X: > 0 } => new Vector3(limit.X, 0, 0),

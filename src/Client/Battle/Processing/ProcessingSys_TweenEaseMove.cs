@@ -2,7 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Moves things straight to a point, to somebody, or along several points.</summary>
+/// <summary>Moves entities in a straight line to a point or another entity, or along several points.</summary>
 public sealed class ProcessingSys_TweenEaseMove : ProcessingSys<CompEvent_TweenEaseMove, Struct_TweenEaseMove>
 {
     protected override void Execute(in Struct_TweenEaseMove action)

@@ -11,7 +11,7 @@ public sealed class ProcessingSys_TweenShake : ProcessingSys<CompEvent_TweenShak
     {
         if (comp_Data!.Kind.IsPicture && action.markID == Sys_DataMgr.Get_MainCamera_MarkID(out _))
         {
-            Done(action); // heroes are shown quietly
+            Done(action); // the main camera shows another view, which must not shake
             return;
         }
         var shaken = FindActor(action.markID)?.actorTrans.uTransform;
@@ -36,7 +36,7 @@ public sealed class ProcessingSys_TweenShake : ProcessingSys<CompEvent_TweenShak
         Lead(shake, action.eEaseType, action.animCurve).OnStart(() => EndAfter(waiting));
     }
 
-    /// <summary>The end is told in the time of the rules, which stands while they wait.</summary>
+    /// <summary>Reports the end of the action. The time is counted in logic frames, so that it stops while the battle waits for the server.</summary>
     private static void EndAfter(Struct_TweenShake action) => Sys_FrameScheduler.FromActionTick(slice =>
     {
         action.duration -= slice * 0.001f;

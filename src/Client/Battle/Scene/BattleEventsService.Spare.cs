@@ -5,7 +5,7 @@ namespace Vantor.Battle;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class BattleEventsService
 {
-    /// <summary>What is said under each name, in their order. False when one of them is missing.</summary>
+    /// <summary>Finds the parameters with these names, in the same order. Returns false if one of them is missing.</summary>
     public static bool GetAllRef(Dictionary<string, Ref> parameters, string[] names, out Ref[] found)
     {
         found = [.. names.Select(parameters.GetValueOrDefault).OfType<Ref>()];

@@ -4,13 +4,13 @@ using Vantor.Data.Scheme.Info.BattleEvent;
 
 namespace Vantor.Battle;
 
-/// <summary>Watches for the scripted moments of a dungeon: somebody appears, falls, or has gathered enough energy.</summary>
+/// <summary>Watches for the scripted events of a dungeon: an entity appears, dies, or has gathered enough energy.</summary>
 public sealed partial class BattleEventsService : IDisposable
 {
     private readonly int dungeonID;
     private readonly CancellationTokenSource _end = new();
 
-    /// <param name="events">Null for a dungeon in which nothing happens.</param>
+    /// <param name="events">The events of the dungeon; null if it has none.</param>
     public BattleEventsService(int dungeonID, BattleEvent? events)
     {
         this.dungeonID = dungeonID;
@@ -54,7 +54,7 @@ public sealed partial class BattleEventsService : IDisposable
         }
     }
 
-    /// <returns>The unit that it was about; 0 for none.</returns>
+    /// <summary>Waits for an event. Returns the mark id of the entity that has triggered it; 0 for none.</summary>
     private Task<int> CheckTrigger(Trigger trigger) => trigger.Name switch
     {
         "Born" => CheckTrigger_Born(Number(trigger, "TableID")),

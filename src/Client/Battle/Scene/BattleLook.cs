@@ -4,20 +4,22 @@ using Vantor.Game.Building;
 
 namespace Vantor.Battle;
 
-/// <summary>What makes a fight readable: how large things are against each other, the colours of the two sides, and the height above the sea.</summary>
+/// <summary>
+/// Defines the look of a battle: the sizes of figures and buildings, the colours of both sides, and the islands high above the sea.
+/// </summary>
 public static class BattleLook
 {
-    /// <summary>Figures are seen before buildings.</summary>
+    /// <summary>Scale of figures. They are drawn large, so that they stand out from the buildings.</summary>
     public const float FigureSize = 1.75f;
 
-    /// <summary>Where islands are so large that the camera must go far up, figures grow: they are still to be told apart.</summary>
-    /// <param name="height">The camera's.</param>
+    /// <summary>Returns an extra scale for figures, which grows with the camera's height. This keeps figures visible on large islands.</summary>
+    /// <param name="height">The height of the camera.</param>
     public static float GrowthAt(float height) => Math.Clamp(1 + ((height - 90) / 170), 1, 1.8f);
 
-    /// <summary>The field of the arena and the places on it, so that figures fit.</summary>
+    /// <summary>Scale of the arena's field, which fits the size of the figures.</summary>
     public const float ArenaSize = 1.52f;
 
-    /// <summary>The movements of "siege.controller" know it too.</summary>
+    /// <summary>Scale of buildings. The animations of "siege.controller" contain the same value.</summary>
     public const float BuildingSize = 0.78f;
 
     public static readonly PropertyId TeamColor = "_TeamColor";
@@ -30,7 +32,7 @@ public static class BattleLook
     private static readonly Color _own = Color.Parse("#2F86F6");
     private static readonly Color _enemy = Color.Parse("#F0413A");
 
-    /// <summary>Green against orange: whatever ground an island has is led so far towards its side's.</summary>
+    /// <summary>Colours of the ground on both sides. The island's own colour is shifted towards them, by the share _groundTint.</summary>
     private static readonly Color _ownGround = Color.Parse("#9CCA72");
     private static readonly Color _enemyGround = Color.Parse("#E09A60");
     private const float _groundOfSide = 0.78f;
@@ -40,8 +42,8 @@ public static class BattleLook
 
     public static Color ColorOf(bool isOwn) => isOwn ? _own : _enemy;
 
-    /// <summary>Earth, rock and roots below a plot that has its ground already, and on both the colour of its side.</summary>
-    /// <param name="cells">The plot's breadth.</param>
+    /// <summary>Adds earth, rock and roots below a plot that has its ground already, and tints all of it in the colour of its side.</summary>
+    /// <param name="cells">The width of the plot in cells.</param>
     public static void AddRim(SceneObject plot, float cells, bool isOwn)
     {
         var breadth = cells * GridMath.gridSize.X;
@@ -64,7 +66,7 @@ public static class BattleLook
         }
     }
 
-    /// <summary>By what the colours of a ground are multiplied, so that its surface gets near another colour.</summary>
+    /// <summary>Returns the factor by which to multiply the colours of a ground, so that its surface gets closer to the colour of a side.</summary>
     private static Color ToSide(Mesh ground, Color side)
     {
         const float darkest = 0.04f;
@@ -78,7 +80,7 @@ public static class BattleLook
         return new Color(wanted.R / MathF.Max(own.R, darkest), wanted.G / MathF.Max(own.G, darkest), wanted.B / MathF.Max(own.B, darkest));
     }
 
-    /// <summary>Islands fight high up: behind them is the sea far below, whatever ground they bring.</summary>
+    /// <summary>Shows the sea far below as the background, on every ground, because the islands fight high above it.</summary>
     public static void ShowSky(Camera camera)
     {
         if (camera.Transform.Find(CameraRig.Sky) is var sky && sky != null && ResourcesManager.Instance.Load(_sky) is Material material)
@@ -87,7 +89,7 @@ public static class BattleLook
         }
     }
 
-    /// <summary>Light and earth where two islands strike together.</summary>
+    /// <summary>Shows light and flying earth where two islands collide.</summary>
     public static void ShowMeeting(Vector3 place) => BattleScheduler.NewEventEntityWith<CompEvent_AsyncCreate>().structs.Add(new()
     {
         what = new() { eFunction = E_Entity.Actor, markID = Utility.GetActorID(), tblID = _islandsMeet, enable = true, offset = place },

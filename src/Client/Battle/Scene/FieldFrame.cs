@@ -1,39 +1,39 @@
 namespace Vantor.Battle;
 
 /// <summary>
-/// From where the camera sees what matters on a field, clear of the interface: of the bars along the upper edge, and of what lies in the
-/// middle of the lower one.
+/// Finds the camera position from which the important part of a field is visible. The bars along the upper edge and the panel in the middle of
+/// the lower edge must not cover it.
 /// </summary>
-/// <param name="Above">Units of the interface.</param>
-/// <param name="Below">The height of what lies there, and its breadth.</param>
+/// <param name="Above">Height of the bars along the upper edge, in units of the interface.</param>
+/// <param name="Below">Height of the panel at the lower edge. Breadth is its width.</param>
 public readonly record struct FieldFrame(float Above, float Below, float Breadth)
 {
-    /// <summary>The title with its countdown, and buttons or a line of text.</summary>
+    /// <summary>The frame before the battle: the title with its countdown above, buttons or a line of text below.</summary>
     public static readonly FieldFrame Preparation = new(92, 104, float.MaxValue);
 
     private const float _edge = 16;
 
-    /// <summary>Where two islands meet, in parts of half the picture: a little below the middle.</summary>
+    /// <summary>Height on the screen at which two islands meet: 0 is the middle, -1 the lower edge.</summary>
     private const float _front = -0.12f;
 
-    /// <summary>Units from the middle of a castle to its side and to its foot.</summary>
+    /// <summary>Distance from the middle of a core to its side, and to its lower end, in units.</summary>
     private const float _side = 5.5f;
     private const float _foot = 5;
 
     private const float _leastHeight = 720;
     private const float _leastWidth = 1280;
 
-    // The camera looks down along the diagonal, whatever shakes it just now.
+    // Axes of the camera, which looks down along the diagonal. They are constant, so that a shaking camera doesn't matter.
     private static readonly Vector3 _right = new Vector3(1, 0, -1) / MathF.Sqrt(2);
     private static readonly Vector3 _up = new(0.5f, MathF.Sqrt(0.5f), 0.5f);
     private static readonly Vector3 _forward = new(0.5f, -MathF.Sqrt(0.5f), 0.5f);
 
-    /// <summary>The names and the clock; energy and a card for each hero.</summary>
+    /// <summary>The frame during a battle: names and the clock above, energy and a card for each hero below.</summary>
     public static FieldFrame Fight(int heroes) => new(76, 164, 88 + (122 * heroes));
 
-    /// <summary>The place for the camera that is nearest to the field, within these heights.</summary>
-    /// <param name="front">What the fight is about.</param>
-    /// <param name="seen">All that must be in the picture.</param>
+    /// <summary>Returns the closest camera position between two heights that shows all points; the highest position if none does.</summary>
+    /// <param name="front">The centre of the battle, such as the point where two islands meet.</param>
+    /// <param name="seen">The points that must be visible.</param>
     public Vector3 PlaceFor(Camera camera, Vector3 front, IReadOnlyList<Vector3> seen, float lowest, float highest)
     {
         const float step = 1;
@@ -47,7 +47,7 @@ public readonly record struct FieldFrame(float Above, float Below, float Breadth
         }
     }
 
-    /// <summary>Whether the interface leaves a point free.</summary>
+    /// <summary>Whether a point is on the screen and not covered by the interface.</summary>
     public bool Shows(Camera camera, Vector3 point)
     {
         const float leeway = 20;
@@ -57,7 +57,7 @@ public readonly record struct FieldFrame(float Above, float Below, float Breadth
         return seen.Z > 0 && MathF.Abs(seen.X - 0.5f) < 0.47f && y < height - Above + leeway && y > (x < Breadth / 2 ? Below - leeway : 0);
     }
 
-    /// <param name="isWhole">All finds room.</param>
+    /// <param name="isWhole">Whether all points are visible.</param>
     private Vector3 PlaceAt(float distance, Camera camera, Vector3 front, IReadOnlyList<Vector3> seen, out bool isWhole)
     {
         var half = MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2));
@@ -81,7 +81,7 @@ public readonly record struct FieldFrame(float Above, float Below, float Breadth
         isWhole = right <= left && top <= bottom;
         return front + (_right * aside) + (_up * Nearest(_front * -half * distance, top, bottom)) - (_forward * distance);
 
-        // As the camera sees it, before it moves aside.
+        // Relative to the camera, before the camera moves sideways.
         (float X, float Y, float Away) From(Vector3 point)
         {
             var way = point - front;
@@ -89,6 +89,6 @@ public readonly record struct FieldFrame(float Above, float Below, float Breadth
         }
     }
 
-    /// <summary>Where not all finds room, the same is missing on both sides.</summary>
+    /// <summary>Returns the value of the range that is closest to the wish; the middle if the range is empty, because not everything fits.</summary>
     private static float Nearest(float wish, float from, float to) => from > to ? (from + to) / 2 : Math.Clamp(wish, from, to);
 }

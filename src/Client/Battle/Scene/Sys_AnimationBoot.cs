@@ -4,7 +4,7 @@ using Vantor.Battle.Components;
 namespace Vantor.Battle;
 
 /// <summary>
-/// Gives every actor his modules, and leads him from state to state. Who wants something of an actor writes it into his
+/// Gives every entity its animation modules, and switches between them. To change what an entity does, write the new state into its
 /// <see cref="Comp_Animation"/>.
 /// </summary>
 public sealed class Sys_AnimationBoot : ISystem
@@ -46,7 +46,7 @@ public sealed class Sys_AnimationBoot : ISystem
     private static void Execute(Comp_Animation actor)
     {
         actor.curModule!.ProcessAnimSpeed(BattleScheduler.singleton.CurGameSpd);
-        if (actor.curModule.state != E_AnimState.Die) // nothing moves the dead
+        if (actor.curModule.state != E_AnimState.Die) // dead entities keep their state
         {
             ProcessMainAnimStatus(actor, actor.mainStatus!);
             ProcessSecondaryAnimStatus(actor);
@@ -74,7 +74,7 @@ public sealed class Sys_AnimationBoot : ISystem
         next.OnEnter(last);
     }
 
-    /// <summary>What comes on top of the actor's state, such as a hit.</summary>
+    /// <summary>Plays animations on top of the entity's state, such as a hit.</summary>
     private static void ProcessSecondaryAnimStatus(Comp_Animation actor)
     {
         foreach (var status in actor.secondaryStatuses)
@@ -87,7 +87,7 @@ public sealed class Sys_AnimationBoot : ISystem
         actor.secondaryStatuses.Clear();
     }
 
-    /// <summary>What doesn't last by itself ends with the animator's clip.</summary>
+    /// <summary>Returns an entity to idle when the clip of a temporary state has ended.</summary>
     private static void ProcessAnimClip(Comp_Animation actor, Comp_Animation.AnimStatus status)
     {
         if (status.eAnimState is E_AnimState.Idle or E_AnimState.Die || actor.m_Animator == null || actor.curModule!.loop)
@@ -103,7 +103,7 @@ public sealed class Sys_AnimationBoot : ISystem
         }
     }
 
-    /// <summary>While the battle stands still there are no ticks that would stop the actors.</summary>
+    /// <summary>Applies a new game speed to all entities. Without this, they would go on moving in a paused battle, which has no ticks.</summary>
     private void FollowSpeed(GameSpeed speed)
     {
         foreach (var (_, _, actor, _) in _actors!)

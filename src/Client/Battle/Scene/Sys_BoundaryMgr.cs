@@ -5,10 +5,10 @@ using Vantor.UI.World;
 
 namespace Vantor.Battle;
 
-/// <summary>Points to the heroes of others whom the player doesn't see. The signs stand at the edge of the screen, clear of its panels.</summary>
+/// <summary>Shows signs at the edge of the screen that point to other players' heroes outside of it. They don't cover the panels.</summary>
 public sealed class Sys_BoundaryMgr : ISystem
 {
-    /// <summary>Screen points between a sign and the edge, and between a sign and a panel.</summary>
+    /// <summary>Distance of a sign from the edge of the screen, and from a panel, in screen points.</summary>
     private const float s_IndicatorBorder = 80;
     private const float s_Border = 30;
 
@@ -16,7 +16,7 @@ public sealed class Sys_BoundaryMgr : ISystem
     private readonly BoundaryMgr _panels = new();
     private readonly List<IDisposable> msgDisposables = [];
 
-    /// <summary>By army; null while a sign was asked for and hasn't come.</summary>
+    /// <summary>Signs by army id; null while a sign is requested but not created yet.</summary>
     private readonly Dictionary<int, HeroIndicator?> heroIndicators = [];
 
     public void Init()
@@ -65,10 +65,10 @@ public sealed class Sys_BoundaryMgr : ISystem
     public void Destroy()
     {
         msgDisposables.ForEach(static subscription => subscription.Dispose());
-        heroIndicators.Clear(); // they belong to their screen
+        heroIndicators.Clear(); // the signs are destroyed with their screen
     }
 
-    /// <param name="place">Null for a hero who needs no sign.</param>
+    /// <param name="position">The position of the hero; null to hide the sign.</param>
     private void PointTo(Comp_Subjection hero, int markId, Vector3? place)
     {
         var (screenPos, direction) = (Vector2.Zero, Vector2.Zero);

@@ -3,8 +3,8 @@ using Vantor.Battle.Components;
 namespace Vantor.Battle;
 
 /// <summary>
-/// Takes a picture of a show of heroes, for a screen: a second camera stays over the first hero. The picture is on the object
-/// <see cref="Picture"/>, if there is one.
+/// Renders a show of heroes as a picture for a screen. A second camera follows the first hero. The picture appears on the object with the
+/// name <see cref="Picture"/>, if there is one.
 /// </summary>
 public sealed class Sys_CameraFollow : ISystem
 {

@@ -4,28 +4,28 @@ using Vantor.Game.Map;
 namespace Vantor.Battle;
 
 /// <summary>
-/// For the rules, all who strike the same target may stand in one place, also between two plots. Here their figures step aside, so that
-/// each is seen, onto the ground, and out of the camp that they guard. The places themselves stay as they are.
+/// Moves the figures of entities aside, so that each is visible. By the battle rules, several entities may stand at the same point, between two
+/// plots, or inside the camp that they guard. Only the figures move; the entities keep their positions.
 /// </summary>
 public sealed class Sys_Crowd : ISystem
 {
-    /// <summary>Between two figures, in units.</summary>
+    /// <summary>Distance between two figures, in units.</summary>
     private const float _room = 3.2f;
     private const float _farthest = 3.5f;
 
-    /// <summary>From the middle of a camp to the ground before it, in units.</summary>
+    /// <summary>Distance from the middle of a camp to the ground in front of it, in units.</summary>
     private const float _beforeCamp = 3.6f;
 
-    /// <summary>Cells in which ground is looked for.</summary>
+    /// <summary>How far to search for ground, in cells.</summary>
     private const int _reach = 2;
 
-    /// <summary>How much of a step is made in a tick.</summary>
+    /// <summary>Share of the remaining way that a figure moves in each tick.</summary>
     private const float _step = 0.2f;
 
-    /// <summary>The same in the air.</summary>
+    /// <summary>Share of the remaining way that a figure in the air moves in each tick.</summary>
     private const float _leap = 0.4f;
 
-    /// <summary>The part of the way aside that he keeps.</summary>
+    /// <summary>Share of the way aside that a figure keeps in each tick, so that it comes back little by little.</summary>
     private const float _patience = 0.9f;
 
     private readonly EntityFilter<Comp_ActorNode, Comp_Movement, Comp_BattleUnit>? _walkers = null;
@@ -46,7 +46,7 @@ public sealed class Sys_Crowd : ISystem
                 var stands = movement is { speed: <= 0, isInAir: false };
                 if (Vector3.DistanceSquared(figure.Position, place.Position + actor.Aside) > 0.0001f)
                 {
-                    figure.Position = place.Position + actor.Aside; // whoever turns stays where he is
+                    figure.Position = place.Position + actor.Aside; // a figure doesn't move when its entity turns
                 }
                 _figures.Add((actor, place, figure, stands, stands && unit.marchingType != E_MarchingType.Flight, movement.isInAir));
             }
@@ -71,7 +71,7 @@ public sealed class Sys_Crowd : ISystem
         }
     }
 
-    /// <summary>Away from all who are too near, and back once they have gone.</summary>
+    /// <summary>Returns the way aside for a figure: away from all that are too close, and back when they have gone.</summary>
     private Vector3 Aside(int index, Vector3 shown, Vector3 home)
     {
         var aside = (shown - home) * _patience;
@@ -81,7 +81,7 @@ public sealed class Sys_Crowd : ISystem
             var distance = way.Length();
             if (other != index && distance < _room)
             {
-                var (sin, cos) = MathF.SinCos(index * 2.4f); // in the same place each has a direction of his own
+                var (sin, cos) = MathF.SinCos(index * 2.4f); // figures at the same point each get their own direction
                 aside += (distance > 0.05f ? way / distance : new Vector3(sin, 0, cos)) * (_room - distance);
             }
         }
@@ -89,7 +89,7 @@ public sealed class Sys_Crowd : ISystem
         return aside * MathF.Min(1, _farthest / MathF.Max(aside.Length(), 0.01f));
     }
 
-    /// <summary>Only who guards a building stands inside it. He is shown on the side from which the player looks.</summary>
+    /// <summary>Returns a point in front of a camp, as seen by the camera, for a guard who stands inside it. Other points stay the same.</summary>
     public static Vector3 BeforeCamp(Vector3 point)
     {
         var camera = Camera.Main;
@@ -98,7 +98,7 @@ public sealed class Sys_Crowd : ISystem
             : point;
     }
 
-    /// <summary>The nearest ground, if there is any near.</summary>
+    /// <summary>Returns the nearest point with ground, or the same point if there is no ground close to it.</summary>
     private static Vector3 ToGround(Vector3 point)
     {
         if (IsGround(point))

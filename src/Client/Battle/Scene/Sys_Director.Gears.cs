@@ -3,8 +3,8 @@ using Vantor.Render;
 namespace Vantor.Battle;
 
 /// <content>
-/// Where several players attack monsters together, small parts of effects are left out as the camera rises: first those on the layer
-/// "Gear_H", then also those on "Gear_M".
+/// Hides small parts of effects as the camera rises, in battles of several players against monsters: first those on the layer "Gear_H",
+/// then also those on "Gear_M".
 /// </content>
 public sealed partial class Sys_Director
 {
@@ -36,13 +36,13 @@ public sealed partial class Sys_Director
             : _allEffects);
     }
 
-    /// <param name="gear">1 shows none of the small parts, 2 the larger ones, 3 all.</param>
+    /// <param name="gear">1 hides all small parts, 2 only the smallest, 3 none.</param>
     private void ShowEffects(int gear)
     {
         var camera = Camera.Main;
         if (camera == null || camera.CullingMask == 0 || gear == m_EffectGear)
         {
-            return; // nothing at all is seen behind a full screen: afterwards it is as before
+            return; // behind a full screen the camera shows nothing, and gets its former layers back afterwards
         }
         m_EffectGear = gear;
         camera.CullingMask = (camera.CullingMask & ~Layers.Mask(_smallest, _small)) | (gear switch { 1 => 0, 2 => Layers.Mask(_small), _ => Layers.Mask(_smallest, _small) });

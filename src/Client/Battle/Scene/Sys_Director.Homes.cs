@@ -4,20 +4,23 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle;
 
-/// <content>Homes turn to the side from which they attack, and strike against each other.</content>
+/// <content>Turns islands to the side from which they attack, and shows how they collide.</content>
 public sealed partial class Sys_Director
 {
     private const string _heightSetting = "_CollideCamHeight";
     private const string _storedHeight = "CollideCamHeight";
     private const int _usualHeight = 80;
 
-    /// <summary>The shock is felt so far from the point where homes meet.</summary>
+    /// <summary>Distance from the point of collision up to which the shock is visible, in units.</summary>
     private const float _shockRadius = 28;
 
     private int CamHeight => StoredHeight ??
         (comp_Data?.SettingConfigs.GetValueOrDefault(_heightSetting) is { } config ? Utility.GetNumberValue(config) : _usualHeight);
 
-    /// <summary>The player's own choice in this battle or an earlier one. Older versions kept it under the other name.</summary>
+    /// <summary>
+    /// The camera height that the player has chosen in this battle or an earlier one; null for none. Older versions stored it as
+    /// _heightSetting.
+    /// </summary>
     private static int? StoredHeight =>
         UserDataManager.GetInstance() is var store && store.GetInt(_storedHeight, store.GetInt(_heightSetting, 0)) is > 0 and var height ? height : null;
 
@@ -44,7 +47,7 @@ public sealed partial class Sys_Director
         }
     }
 
-    /// <summary>Everything on a home jumps: what is nearest first, and highest.</summary>
+    /// <summary>Lets everything on an island jump. The closer something is to the collision, the earlier and higher it jumps.</summary>
     private static void ColliderPerform(Entity home, Vector3 center, Curve? curve)
     {
         if (home.Get<Comp_HomeNode>() is not { } node)
@@ -65,7 +68,7 @@ public sealed partial class Sys_Director
                 chainLinkedPar = 1,
                 onFinished = _ =>
                 {
-                    // A building jumps with its ground.
+                    // A building jumps together with its plot.
                     var jumping = known.eEntity == E_Entity.Hero ? thing : Sys_DataMgr.Get_Entity(known.ParentMarkID, E_Entity.Plot);
                     var place = jumping.Get<Comp_ActorNode>()?.actorTrans.uTransform;
                     if (place != null)
@@ -95,7 +98,7 @@ public sealed partial class Sys_Director
         return distance <= _shockRadius;
     }
 
-    /// <summary>Before the battle: the player's home turns its front to the enemy, then goes to its side.</summary>
+    /// <summary>Before the battle: turns the front of the player's island to the enemy, then moves the island to its side.</summary>
     private void Prepare_SelectDir(BattleMessageEnum.Prepare_SelectDir message)
     {
         if (comp_Data == null || !comp_Data.roleDatas.TryGetValue(Sys_DataMgr.Get_Battle_PlayerID(comp_Data.battleID, message.userID), out var role))
@@ -108,7 +111,7 @@ public sealed partial class Sys_Director
 
     private void SelectedSrc(RoleData role, E_Direction side, int angle, Action whenDone) => RotPlayerHome(role, angle, () => DirPlayerHome(role, side, whenDone));
 
-    /// <returns>Degrees by which a home has to turn.</returns>
+    /// <summary>Returns by how many degrees the island has to turn.</summary>
     private static int GetDeltaRota(int angle, E_Direction side) => side == E_Direction.Middle ? 180 : 540 - angle - (90 * (int)side);
 
     private void RotPlayerHome(RoleData role, int angle, Action whenDone)

@@ -4,46 +4,46 @@ using Vantor.Game.Map;
 namespace Vantor.Battle;
 
 /// <content>
-/// The view of a fight: the front where islands meet, with the castles of both sides. The player may look around, and follow a hero;
-/// when he has seen enough, the camera comes back.
+/// The camera during a battle. It shows the front where the islands meet, and the cores of both sides. The player can look around or
+/// follow a hero; after a while, the camera returns.
 /// </content>
 public sealed partial class Sys_Director
 {
     private const float _highest = 130;
 
-    /// <summary>Where attackers come from several sides.</summary>
+    /// <summary>Greatest camera height when attackers come from several sides.</summary>
     private const float _highestOfAll = 160;
 
-    /// <summary>Where all of both islands is seen from there, clear of the heroes' cards.</summary>
+    /// <summary>Greatest camera height at which both islands are shown completely, clear of the heroes' cards.</summary>
     private const float _highestForIslands = 240;
 
     private const float _wayBack = 0.8f;
     private const float _slowly = 2.4f;
     private const double _betweenLooks = 1;
 
-    /// <summary>What is to be seen, the front first. Empty before islands have met.</summary>
+    /// <summary>Points that must be visible, the front first. Empty before the islands have met.</summary>
     private readonly List<Vector3> _view = [];
 
     private FieldFrame _frame;
 
-    /// <summary>What else stands on the enemy's island; on the player's, what is nearest to the front first, as much as finds room.</summary>
+    /// <summary>Buildings on the enemy's island, shown if there is room. _ownBuildings holds the player's, the closest to the front first.</summary>
     private readonly List<Vector3> _island = [];
     private readonly List<Vector3> _ownIsland = [];
 
-    /// <summary>Where the last castle from each side has landed, around an island that is attacked from several.</summary>
+    /// <summary>Position of the last core that has landed on each side of an island, when attackers come from several sides.</summary>
     private readonly Dictionary<E_Direction, Vector3> _landed = [];
 
-    /// <summary>The tutorial leads the camera.</summary>
+    /// <summary>Whether the tutorial controls the camera.</summary>
     private bool _isLed;
 
-    /// <summary>The height that the player has chosen in this fight.</summary>
+    /// <summary>The camera height that the player has chosen in this battle; null for none.</summary>
     private float? _chosenHeight;
 
-    /// <summary>All of the player's heroes fight, nobody of the enemy's is left: from now on all depends on his castle.</summary>
+    /// <summary>Whether all of the player's heroes have been sent and no enemy hero is left, so that only the enemy's core remains.</summary>
     private bool _isLastAct;
     private double _nextLook;
 
-    /// <summary>The enemy's castle then, from its foot to the numbers above it.</summary>
+    /// <summary>Foot and top of the enemy's core when only this core remains. The top includes the numbers above it.</summary>
     private readonly List<Vector3> _castle = [];
 
     public void Run()
@@ -71,7 +71,7 @@ public sealed partial class Sys_Director
     private void Go(Camera camera, float seconds) =>
         MapFight.GetInstance().Glide(_isLastAct ? PlaceOfLastAct(camera) : PlaceOfView(camera), seconds).SetEase(Ease.InOutSine);
 
-    /// <summary>The camera stays with the castle that has fallen, unless others fight on.</summary>
+    /// <summary>Leaves the camera at the fallen core, unless others fight on.</summary>
     private void OnDefeat(BattleMessageEnum.PlayerDefeated message)
     {
         if (message.userID == comp_Data?.targetUID || comp_Data?.roleDatas.Count == 2)
@@ -102,7 +102,7 @@ public sealed partial class Sys_Director
         return heroes > 0;
     }
 
-    /// <summary>As near as the enemy's castle and all who march against it allow.</summary>
+    /// <summary>Returns the closest camera position that shows the enemy's core and all heroes who attack it.</summary>
     private Vector3 PlaceOfLastAct(Camera camera)
     {
         const float nearest = 62;
@@ -135,7 +135,7 @@ public sealed partial class Sys_Director
         return true;
     }
 
-    /// <summary>The camera goes to where two homes are about to meet.</summary>
+    /// <summary>Moves the camera to the point where two islands are about to collide.</summary>
     private void HomeCollideCamMove(BattleMessageEnum.HomeCollideCamMove message)
     {
         if (comp_Data is not { Kind: { FightsByItself: false, IsPicture: false } kind } ||
@@ -168,8 +168,9 @@ public sealed partial class Sys_Director
     }
 
     /// <summary>
-    /// The front and both castles, up to the numbers above them. Around an island that is attacked from several sides, whoever is still to
-    /// come is thought to land where the last one from there has, or else as far from its castle as the one who lands next.
+    /// Sets what the camera shows: the front and both cores, up to the numbers above them. If attackers come from several sides, there is also
+    /// room for cores that haven't landed yet. They are expected where the last core of their side has landed, or else as far away as the next
+    /// core to land.
     /// </summary>
     private void Look(BattleMessageEnum.HomeCollideCamMove message, bool isAround)
     {
@@ -191,7 +192,7 @@ public sealed partial class Sys_Director
         _ownIsland.Sort((one, other) => Vector3.DistanceSquared(one, message.collidePos).CompareTo(Vector3.DistanceSquared(other, message.collidePos)));
         if (comp_Data.roleDatas.Count > 2 && !isAround)
         {
-            _view.Add((2 * standing) - message.collidePos); // friends fight on the other side
+            _view.Add((2 * standing) - message.collidePos); // allies fight on the opposite side
         }
         if (!isAround || comp_Data.TryGetRoleData(message.userID_A) is not { } next)
         {
@@ -224,10 +225,10 @@ public sealed partial class Sys_Director
 
     private Comp_HomeNode? HomeOf(ulong userId) => Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(comp_Data!.battleID, userId)).Get<Comp_HomeNode>();
 
-    /// <returns>Where a player's castle stands, and how high its health does.</returns>
+    /// <summary>Returns the position of a player's core, and the height of the numbers above its health bar; null if it has no model.</summary>
     private (Vector3 Place, float Top)? CoreOf(ulong userId)
     {
-        const float aboveBar = 5; // there numbers rise
+        const float aboveBar = 5; // room for the rising numbers
         var home = HomeOf(userId);
         var core = home == null ? default : Sys_DataMgr.Get_Entity(home.coreBuildinMarkID, E_Entity.Build);
         var bar = core.Get<Comp_HangPoint>()?.point_HpBar;

@@ -6,14 +6,14 @@ using Vantor.UI.Battle;
 
 namespace Vantor.Battle;
 
-/// <summary>Directs the scenes of a battle: who is seen when, how homes meet, and where the camera looks then.</summary>
+/// <summary>Directs the scenes of a battle: what is visible when, how islands meet, and where the camera looks.</summary>
 public sealed partial class Sys_Director : ISystem
 {
     private readonly List<IDisposable> Disposables = [];
     private Comp_DataMgr? comp_Data;
     private BattleEventsService? battleEventsService;
 
-    /// <summary>The field from above: white where something stands.</summary>
+    /// <summary>The field from above, with a pixel for each cell: white where something stands.</summary>
     private readonly Texture tex_MaskTex = new(0, 0) { Filter = TextureFilter.Point };
 
     public void Init()
@@ -75,7 +75,7 @@ public sealed partial class Sys_Director : ISystem
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, result, data);
     }
 
-    /// <summary>The attacked home is seen, and who defends it. Who comes back into a battle also sees those who have landed there.</summary>
+    /// <summary>Shows the attacked island and its defenders. After a reconnect, also the attackers who have already landed.</summary>
     private void InitialReady(BattleMessageEnum.InitialReady message)
     {
         if (message.resp == 0 || comp_Data == null)
@@ -98,7 +98,7 @@ public sealed partial class Sys_Director : ISystem
         }
     }
 
-    /// <summary>The target's heroes stand before the buildings in which they live, until the fight begins.</summary>
+    /// <summary>Places the target's heroes in front of the buildings in which they live, until the battle begins.</summary>
     private void TargetHeroShowOn()
     {
         if (comp_Data!.eBattleStatus == 1 || comp_Data.TryGetRoleData(comp_Data.targetUID) is not { } target)
@@ -139,7 +139,7 @@ public sealed partial class Sys_Director : ISystem
         }
     }
 
-    /// <summary>Without one on whom everything depends: he is there from the start.</summary>
+    /// <summary>Returns a player's heroes, except one who is the core: that hero is on the field from the start.</summary>
     private static IEnumerable<ArmyData> HeroesOf(RoleData role) =>
         role.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero && army.Core == 0);
 
@@ -153,7 +153,7 @@ public sealed partial class Sys_Director : ISystem
         }
     }
 
-    /// <summary>A home has come: any material can read the mask as "_BattleMask".</summary>
+    /// <summary>Updates the mask of the field when an island has arrived. All materials can read it as "_BattleMask".</summary>
     private void RefreshMapData()
     {
         const int largest = 176;
@@ -182,7 +182,7 @@ public sealed partial class Sys_Director : ISystem
         }
     }
 
-    /// <summary>Where a building has fallen, heroes can land.</summary>
+    /// <summary>Lets heroes land where a building has fallen.</summary>
     private static void OnEntityDead(BattleMessageEnum.OnEntityDead message)
     {
         if (message.eEntity == E_Entity.Build && Sys_DataMgr.Get_Entity(message.markID, E_Entity.Build).Get<Comp_Entity>() is { } building &&

@@ -6,16 +6,16 @@ using Vantor.Game.Map;
 
 namespace Vantor.Battle;
 
-/// <summary>Brings a hero onto the field where the player lets go of his card.</summary>
+/// <summary>Sends a hero onto the field where the player drops the hero's card.</summary>
 public sealed class Sys_InputOperation : ISystem
 {
     private const int _nothing = -1;
     private const int _cantLandHere = 306022;
 
-    /// <summary>Heroes stand on the corners of cells: rounding must not lead into the next one.</summary>
+    /// <summary>Added to positions: heroes stand on the corners of cells, where a rounding error would lead to the neighbouring cell.</summary>
     private const float _rounding = 0.01f;
 
-    /// <summary>Who would stand on the very edge of his ground stands a step further in.</summary>
+    /// <summary>Offset for heroes at the very edge of their ground, so that they stand further inside.</summary>
     private static readonly Vector3 _fromEdge = new(1.6f, 0, 1.6f);
 
     private static readonly Plane _groundPlane = new(Vector3.UnitY, 0);
@@ -23,10 +23,10 @@ public sealed class Sys_InputOperation : ISystem
     private readonly EntityFilter<Comp_Operation>? _cards = null;
     private readonly Comp_DataMgr? comp_data = null;
 
-    /// <summary>The ground under the finger when it was last over the field.</summary>
+    /// <summary>The point on the ground where the finger was last over the field; null for none.</summary>
     private Vector3? _under;
 
-    /// <summary>The cell in which a point lies, or null.</summary>
+    /// <summary>Returns the cell that contains a point; null outside of the field.</summary>
     public static MapGridData? GetGridInfo(Vector3 point)
     {
         var grid = MapData.GetInstance().GetFightGrid();
@@ -40,9 +40,9 @@ public sealed class Sys_InputOperation : ISystem
         return null;
     }
 
-    /// <summary>Of the cells around a building the one that is nearest to a point, whoever stands there. Null when all are off the field.</summary>
-    /// <param name="size">Cells along one side of its plot.</param>
-    /// <param name="building">The middle of the plot.</param>
+    /// <summary>Returns the cell beside a building that is closest to a point, even if it is occupied; null if it is outside of the field.</summary>
+    /// <param name="size">The width of the building's plot in cells.</param>
+    /// <param name="building">The middle of the building's plot.</param>
     public static MapGridData? GetNearestValidGrid(int size, Vector3 building, Vector3 point)
     {
         var (nearest, least) = (building, float.MaxValue);
@@ -56,21 +56,21 @@ public sealed class Sys_InputOperation : ISystem
         return GetGridInfo(nearest);
     }
 
-    /// <param name="buildingId">Its kind.</param>
+    /// <param name="buildingId">The table id of the building.</param>
     public static MapGridData? GetNearestValidGridWithID(int buildingId, Vector3 building, Vector3 point) =>
         GetNearestValidGrid(GetBuildingSize(buildingId).Width, building, point);
 
-    /// <summary>In cells.</summary>
+    /// <summary>Returns the size of a building in cells.</summary>
     public static (int Width, int Height) GetBuildingSize(int buildingId) =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId) is { } info ? (info.Width, info.Height) : default;
 
-    /// <summary>Nobody can stand where a building is: a cell of it becomes the one beside it that is nearest to a point.</summary>
+    /// <summary>Replaces a cell that is covered by a building, where nobody can stand, by the cell beside it that is closest to a point.</summary>
     public static MapGridData? StepOut(MapGridData? cell, Vector3 point) =>
         cell is { blockType: 1 } && Sys_DataMgr.Get_Entity(cell.SeverID, E_Entity.Plot).Get<Comp_ActorNode>() is { } plot
             ? GetNearestValidGridWithID(cell.buildingID, plot.actorTrans.Pos, point)
             : cell;
 
-    /// <summary>Where a hero stands who lands on a cell.</summary>
+    /// <summary>Returns the position of a hero who lands on a cell.</summary>
     public static Vector3 PlaceOn(MapGridData cell) => new Vector3(cell.posX, 0, cell.posY) * GridMath.gridSize.X;
 
     public void Run()
@@ -86,7 +86,7 @@ public sealed class Sys_InputOperation : ISystem
         finger.SetDownCard(card.markID != _nothing);
         if (card.markID == _nothing)
         {
-            finger.SetUpHero(false); // the tap that put the last card back doesn't let the next one go
+            finger.SetUpHero(false); // otherwise the tap that deselected the last card would drop the next hero
             return;
         }
         var isGuided = map.GetdownHeroBool();
@@ -105,12 +105,12 @@ public sealed class Sys_InputOperation : ISystem
         {
             LetGo(card, point, isOverInterface, map);
         }
-        else if (card.eOpType == 1) // it was dragged, and comes back
+        else if (card.eOpType == 1) // the card was dragged, and returns to its place
         {
             ReturnClienResult(card.markID, null);
         }
         _under = null;
-        map.SetDownUI(false); // the tutorial's place is for one hero
+        map.SetDownUI(false); // the place chosen by the tutorial is only for one hero
     }
 
     private void LetGo(Comp_Operation card, Vector3 point, bool isOverInterface, MapData map)
@@ -147,7 +147,9 @@ public sealed class Sys_InputOperation : ISystem
         card.groupObj = null;
     }
 
-    /// <summary>Before the cell begins somebody else's ground, or none. Free cells may still say whose they were in an earlier fight.</summary>
+    /// <summary>
+    /// Whether the cell before this one belongs to another island, or to none. Free cells may still have an id of an earlier battle.
+    /// </summary>
     private static bool IsAtEdge(MapGridData cell, MapGridData[,] grid) =>
         cell.posX < 1 || cell.posY < 1 || grid[cell.posX - 1, cell.posY - 1] is not { GridType: MapGridData.Covered } before || before.ID != cell.ID;
 
@@ -157,7 +159,7 @@ public sealed class Sys_InputOperation : ISystem
         return sight.Meets(_groundPlane, out var distance) ? sight.At(distance) : null;
     }
 
-    /// <param name="place">Null when he can't land there.</param>
+    /// <param name="position">Where the hero lands; null if the hero can't land there.</param>
     private static void ReturnClienResult(int army, Vector3? place)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.OperationClientResult { armyId = army, result = place != null, pos = place ?? default });

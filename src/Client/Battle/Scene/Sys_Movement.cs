@@ -2,10 +2,10 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle;
 
-/// <summary>Lets units walk to where they are going.</summary>
+/// <summary>Moves entities to their destination.</summary>
 public sealed class Sys_Movement : ISystem
 {
-    /// <summary>How much of a turn is made in a tick.</summary>
+    /// <summary>Share of the remaining turn that an entity makes in each tick.</summary>
     private const float _turn = 0.25f;
 
     private readonly EntityFilter<Comp_ActorNode, Comp_Movement>? movementFilter = null;

@@ -8,31 +8,31 @@ using static Vantor.UI.Battle.HeroCardStatus;
 
 namespace Vantor.UI.Battle;
 
-/// <content>The heroes whom the player can send, and the energy that it costs.</content>
+/// <content>The part with the heroes that the player can send, and the energy that they cost.</content>
 public sealed partial class BattleInfoPanel
 {
-    /// <summary>Among what the player does on the field: he sends a hero.</summary>
+    /// <summary>Value of eFuncType for sending a hero.</summary>
     private const short _sendHero = 1;
 
     internal readonly Dictionary<E_Status, HeroCardStatus> heroCardStatuses = [];
     internal readonly ReactiveProperty<int> SummonEnergy = new(0);
 
-    /// <summary>The kind of card that was chosen last: 1 for a hero's.</summary>
+    /// <summary>The kind of card that was selected last: 1 for a hero's card.</summary>
     internal readonly ReactiveProperty<int> SelectSV = new(0);
 
-    /// <summary>Somebody unseen on the field, in whose name the cards show effects there: where a hero is dragged, and where he lands.</summary>
+    /// <summary>Mark id of an invisible entity on the field. The cards use it to show effects where a hero is dragged or lands.</summary>
     internal int helperMarkID;
     internal ActorTrans helper;
 
-    /// <summary>They go from one dragged hero to the next.</summary>
+    /// <summary>Effects around the dragged hero. All cards share them.</summary>
     internal Actor? skillRangeEft;
     internal Actor? dragEft;
 
-    /// <summary>How a card grows.</summary>
+    /// <summary>Easing for the growth of a card.</summary>
     internal Curve? s_CardSelectedCurve;
     internal DragTemp s_DragTemp;
 
-    /// <summary>From it the cards are made.</summary>
+    /// <summary>The template of the cards.</summary>
     internal SceneObject? item_Hero;
 
     private readonly List<GarrisonHeroData> garrisonHeroDatas = [];
@@ -42,16 +42,16 @@ public sealed partial class BattleInfoPanel
 
     internal Comp_DataMgr Battle => compData;
 
-    /// <summary>How many heroes have fallen who fought alone while another one could have been sent.</summary>
+    /// <summary>How often a hero has fallen while fighting alone, although another hero could have been sent.</summary>
     private int _fellAlone;
 
-    /// <summary>The player has lost, but others fight on: his heroes stay at home.</summary>
+    /// <summary>Whether the player has lost while others fight on. No more heroes can be sent then.</summary>
     internal bool IsDefeated { get; private set; }
 
     internal void DragTemp_Reset() => s_DragTemp = new() { tgtMarkID = -1 };
 
-    /// <summary>Tells the field whom the player is about to send.</summary>
-    /// <param name="type">1 for a card that is dragged, 0 for one that was touched.</param>
+    /// <summary>Tells the field which hero the player is about to send.</summary>
+    /// <param name="type">1 if the card is dragged, 0 if it was clicked.</param>
     internal static void SetOperation(GarrisonHeroData hero, short type)
     {
         if (comp_Op is { } operation)
@@ -63,7 +63,7 @@ public sealed partial class BattleInfoPanel
         TellField(hero);
     }
 
-    /// <summary>The field shows where this hero can land.</summary>
+    /// <summary>Lets the field show where the hero can land; hides this if the hero isn't selected.</summary>
     internal static void TellField(GarrisonHeroData hero)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.OnHeroCardOperate { tableId = hero.army.configId, select = hero.Selected });
@@ -166,7 +166,7 @@ public sealed partial class BattleInfoPanel
 
         static void Show(ReactiveProperty<float> bar, float share)
         {
-            if (share >= 0) // else it is as before
+            if (share >= 0) // negative if it hasn't changed
             {
                 bar.OnNext(share);
             }
@@ -206,7 +206,7 @@ public sealed partial class BattleInfoPanel
         }
     }
 
-    /// <summary>Nobody can be sent for now.</summary>
+    /// <summary>Prevents the player from sending heroes for now, and ends a drag.</summary>
     private void RestHeroes() => garrisonHeroDatas.ForEach(static hero =>
     {
         hero.CanOperate = false;

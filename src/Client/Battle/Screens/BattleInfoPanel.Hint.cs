@@ -4,15 +4,15 @@ using Vantor.UI.Guide;
 namespace Vantor.UI.Battle;
 
 /// <content>
-/// What nobody guesses, the robin says once: that a touched hero waits for a place, and what energy is for when there is enough for one, and
-/// nobody left to send.
+/// Hints that the robin gives only once: that a selected hero needs a place to land, and that energy brings fallen heroes back. The second
+/// one appears when there is enough energy for a hero, but none left to send.
 /// </content>
 public sealed partial class BattleInfoPanel
 {
     private bool _hasHinted;
     private Routine? _hint;
 
-    /// <summary>Not to who has sent somebody already.</summary>
+    /// <summary>Explains that a selected hero needs a place, unless the player has already sent one.</summary>
     internal void HintAtPlace()
     {
         const int touchGround = 698603;
@@ -26,7 +26,7 @@ public sealed partial class BattleInfoPanel
     {
         const int forOne = 100;
         const int fallen = 698600;
-        if (_hasHinted || SummonEnergy.Value < forOne || garrisonHeroDatas.Count == 0 // who watches sends nobody
+        if (_hasHinted || SummonEnergy.Value < forOne || garrisonHeroDatas.Count == 0 // a replay has no heroes to send
             || garrisonHeroDatas.Exists(static hero => hero.eStatus.Value is not (HeroCardStatus.E_Status.BattleIn or HeroCardStatus.E_Status.Die)))
         {
             return;
@@ -40,7 +40,7 @@ public sealed partial class BattleInfoPanel
         if (!compData.Kind.IsGuided && !UserDataManager.GetInstance().GetBool(known))
         {
             UserDataManager.GetInstance().SetBool(known, true);
-            _hint?.Stop(); // its end would hide the new one, too
+            _hint?.Stop(); // otherwise its end would hide the new hint
             _hint = StartRoutine(ShowHint(text));
         }
     }

@@ -6,17 +6,17 @@ using Vantor.Game.Map;
 
 namespace Vantor.UI.Battle;
 
-/// <content>What somebody says, enemies beyond the screen, and the alarm when the player's core is hit.</content>
+/// <content>What appears over the battle: speech bubbles, signs for heroes off the screen, and the alarm when the player's core is hit.</content>
 public sealed partial class BattleInfoPanel
 {
-    /// <summary>The alarm's strength at its height.</summary>
+    /// <summary>Greatest strength of the alarm's glow.</summary>
     private const float Max_AlertAmount = 0.7f;
 
     private float alertAmount;
     private Tween? alertTween;
     private SceneObject? eventTipUI;
 
-    /// <summary>Who speaks; nobody has a place of his own, but stays where the last one was.</summary>
+    /// <summary>The head of the entity that speaks. If a speaker has none, the speech bubble stays at the last one.</summary>
     private Transform? _speaker;
     private bool beginShowTip;
     private float countTime;
@@ -41,8 +41,8 @@ public sealed partial class BattleInfoPanel
     protected override void LateFrame()
     {
         const float above = 50;
-        const float beside = 90; // so that the bubble's tail is over his head
-        const float bars = 88; // both sides and the clock
+        const float beside = 90; // so that the bubble's tail is above the speaker's head
+        const float bars = 88; // height of the bars with both sides and the clock
         if (!beginShowTip)
         {
             return;
@@ -71,7 +71,9 @@ public sealed partial class BattleInfoPanel
         }
     }
 
-    /// <summary>Who speaks while others still do has only the rest of their time: a talk doesn't lag behind the fight.</summary>
+    /// <summary>
+    /// Shows what an entity says. If a former text is still visible, its time so far counts for the new one, to keep up with the battle.
+    /// </summary>
     private void Say(BattleMessageEnum.BattleBevEvent message)
     {
         if (SchemeMgr.singleton.GetBattleEventMgr().GetBattleEventBev(message.dungeonID, message.EventID) is not { } said)
@@ -91,7 +93,7 @@ public sealed partial class BattleInfoPanel
         eventTipUI.SetActive(true);
     }
 
-    /// <summary>The field asks for a sign of a hero whom the player doesn't see, and puts it where he is.</summary>
+    /// <summary>Creates the sign for a hero outside of the screen. The field has requested it, and will position it.</summary>
     private void PointTo(BattleMessageEnum.CreateIndicator message)
     {
         var template = Controls.Get("Item_HeroIndicator");
@@ -108,7 +110,7 @@ public sealed partial class BattleInfoPanel
         message.resp?.Invoke(indicator);
     }
 
-    /// <summary>The edges of the screen glow red for two seconds.</summary>
+    /// <summary>Lets the edges of the screen glow red for two seconds.</summary>
     private void Alarm()
     {
         if (alertTween is { IsActive: true })

@@ -4,7 +4,7 @@ using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Battle;
 
-/// <content>Who else fights on this side. A touch leads the camera to his home.</content>
+/// <content>The list of players who fight on the same side. A click on a player moves the camera to that player's island.</content>
 public sealed partial class BattleInfoPanel
 {
     private readonly List<MultiCombatThirdPlayerData> multiCombatThirfDataList = [];
@@ -26,7 +26,7 @@ public sealed partial class BattleInfoPanel
         });
     }
 
-    /// <summary>Where many fight, those who are here already. Who comes later joins them.</summary>
+    /// <summary>In battles of several players, lists those who are already there. Later ones are added when they arrive.</summary>
     private void ShowPlayers()
     {
         if (compData.Kind.Process == E_ProcessType.M_PVE)
@@ -40,7 +40,7 @@ public sealed partial class BattleInfoPanel
         Controls.Get("Button_Show").SetActive(playerItemList2.Count > 0);
     }
 
-    /// <summary>Where others may come in. On his own island the player is alone against all.</summary>
+    /// <summary>Shows the list of players. There is none in the defence of the player's island, where nobody else can join.</summary>
     private void ShowRoster()
     {
         if (!compData.Kind.HasRounds && !GuideSys.FirstShow)

@@ -3,6 +3,6 @@ namespace Vantor.UI.Battle;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class BattleInfoPanel
 {
-    /// <summary>Where a fight brings nothing before its end.</summary>
+    /// <summary>Hides the space for gains, in battles that bring nothing before their end.</summary>
     public void HideGetResGo() => Controls.Get("GO_GetRes").SetActive(false);
 }

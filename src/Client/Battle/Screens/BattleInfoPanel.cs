@@ -13,8 +13,8 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 namespace Vantor.UI.Battle;
 
 /// <summary>
-/// Lies over a battle from its start to its end: who fights, how much time is left, and the heroes whom the player can send. The
-/// result takes its place.
+/// The panel over a battle from start to end: both sides, the time left, and the heroes that the player can send. At the end, the panel
+/// with the result replaces it.
 /// </summary>
 public sealed partial class BattleInfoPanel : UIBase_Panel
 {
@@ -25,14 +25,14 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     private Camera mainCam = null!;
     private Label Text_Time = null!;
 
-    /// <summary>Red and back, while little time is left.</summary>
+    /// <summary>Makes the clock blink red while little time is left; null otherwise.</summary>
     private Tween? _warning;
     private long _shownSecond = -1;
 
-    /// <summary>The first enemies of this battle or round have arrived.</summary>
+    /// <summary>Whether the first enemies of this battle, or of this round, have arrived.</summary>
     private bool _haveMet;
 
-    /// <summary>Off once the player has given up, and touches are blocked until the battle's end. If it doesn't come, he can try again.</summary>
+    /// <summary>Whether the exit asks for a confirmation. False once the player has given up, unless the exit is clicked again.</summary>
     private bool _ShowConfirm = true;
     private bool _isOver;
 
@@ -63,18 +63,18 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Where only some heroes fight: what they count together. Only the own side's is shown, since the battle knows the other's. To be
-    /// called before <see cref="SetBattleUiData"/>.
+    /// Sets the power to show for the player's side when only some heroes fight. The other side's isn't used, because the battle knows it.
+    /// Call this before <see cref="SetBattleUiData"/>.
     /// </summary>
     public void SetTopCombat(string selfCombat, string otherCombat) => (_SArenaSelfCombat, _SArenaOtherCombat) = (selfCombat, otherCombat);
 
-    /// <summary>What the player's heroes gain from their races, as a level.</summary>
+    /// <summary>Level of the bonus that the player's heroes get for their races.</summary>
     public int selfHaloLv { get; private set; }
 
-    /// <summary>Where the heroes have just been placed. To be called before <see cref="SetBattleUiData"/>.</summary>
+    /// <summary>Sets the level of the race bonus when the heroes have just been placed. Call this before <see cref="SetBattleUiData"/>.</summary>
     public void SetSelfHalaLv(int level) => selfHaloLv = level;
 
-    /// <summary>Once, right after the panel was opened.</summary>
+    /// <summary>Shows the battle. Call this once, right after the panel was opened.</summary>
     public void SetBattleUiData(Comp_DataMgr data)
     {
         const int arena = 821;
@@ -124,20 +124,20 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
             Toast(toItsEnd);
             return false;
         }
-        UIMgr.instance.ClosePanelImmediately<BattleStartTip>(); // it would stand over the question
+        UIMgr.instance.ClosePanelImmediately<BattleStartTip>(); // it would cover the question
         MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(giveUp), ConfirmPanelCallback, showCloseBtn: false);
         return false;
     }
 
     public override void OnClosed()
     {
-        _isOver = true; // also for a question that is still open
+        _isOver = true; // an open question to give up has no effect now
         Disposables.ForEach(static subscription => subscription.Dispose());
         ReleaseCards();
         base.OnClosed();
     }
 
-    /// <summary>What is read when somebody leaves.</summary>
+    /// <summary>Returns the message that a player has left.</summary>
     internal static string LeftText(string name)
     {
         const int left = 306111;
@@ -171,7 +171,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         _ShowConfirm = answer != ConfirmPanelResult.OK;
         if (!_ShowConfirm)
         {
-            UIMgr.instance.SetBlocksRaycasts(false); // until the battle has ended
+            UIMgr.instance.SetBlocksRaycasts(false); // no touches until the battle has ended
             BattleScheduler.singleton.ForceCloseBattle();
         }
     }
@@ -195,7 +195,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
     }
 
-    /// <summary>What the heroes count who have been placed.</summary>
+    /// <summary>Returns the total power of the heroes that have been placed.</summary>
     private static uint PowerOf(RoleData? role) => role == null ? 0 : (uint)HeroAttributeShow.GetPowerSum(
         role.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).Select(static army => new PROXY_HERO_DATA
         {
@@ -207,7 +207,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
             RuneId = army.runeId,
         }), role.handhookLv);
 
-    /// <param name="totalTime">Milliseconds that are left.</param>
+    /// <param name="totalTime">The time left in milliseconds.</param>
     private void ShowTime(long totalTime)
     {
         const float blink = 0.3f;
@@ -217,7 +217,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
             _warning = Tween.To(() => Text_Time.Color, color => Text_Time.Color = color, UITools.GetInstance().CreateColorByHex("#FF7766"), blink)
                 .SetLoops(-1, LoopKind.BackAndForth).SetTarget(Text_Time);
         }
-        else if (_warning != null && totalTime >= limitTime) // the next round has its whole time again
+        else if (_warning != null && totalTime >= limitTime) // the next round starts with the full time
         {
             _warning.Rewind();
             _warning.Kill();
@@ -231,7 +231,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
     }
 
-    /// <summary>The way back for who has moved the camera.</summary>
+    /// <summary>Moves the camera back to a player's core.</summary>
     private void LookAtCore(RoleData? role)
     {
         if (role != null && !compData.Kind.FightsByItself)
@@ -240,7 +240,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
     }
 
-    /// <summary>The homes have met, and the fight begins.</summary>
+    /// <summary>Shows the controls when the islands have met and the battle begins.</summary>
     private void OnHomesCollide()
     {
         if (_haveMet)
@@ -259,13 +259,13 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             garrisonHeroDatas.ForEach(static hero => hero.CanOperate = true);
         }
-        if (!compData.Kind.HasRounds && !UIMgr.instance.PanelOpened<CommonDialogBox.ConfirmPanel>()) // a round was announced already
+        if (!compData.Kind.HasRounds && !UIMgr.instance.PanelOpened<CommonDialogBox.ConfirmPanel>()) // rounds have an announcement of their own
         {
             UIMgr.instance.OpenPanel<BattleStartTip>().PlayCountDownAnimate();
         }
     }
 
-    /// <summary>Twelve heroes are wider than most screens: their cards get smaller.</summary>
+    /// <summary>Shrinks the heroes' cards to fit the screen. Twelve are wider than most screens.</summary>
     private void FitCards()
     {
         const int edge = 12;
@@ -275,7 +275,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         cards.LocalScale = new Vector3(Math.Min(1, room / Math.Max(cards.Size.X, 1)));
     }
 
-    /// <summary>Signs that point to somebody outside of the screen keep clear of these.</summary>
+    /// <summary>Reports which areas this panel covers, so that signs for heroes outside of the screen stay clear of them.</summary>
     private void TellCovered()
     {
         if (!compData.Kind.FightsByItself)
@@ -309,7 +309,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Why the player may have lost: a text, or 0.</summary>
+    /// <summary>Returns the text id of the likely reason for a defeat; 0 if there is none.</summary>
     private int FindAdvice()
     {
         const int raiseHeroes = 692116;
@@ -317,14 +317,14 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         const float farStronger = 1.5f;
         if (compData.Kind.FightsByItself)
         {
-            return 0; // the player's power also counts heroes who weren't placed
+            return 0; // the powers can't be compared: the player's includes heroes who weren't placed
         }
         var own = compData.TryGetRoleData(compData.ownerUID)?.camp;
         var sides = compData.roleDatas.Values.ToLookup(role => role.camp == own, static role => role.powerReal);
         return sides[false].Sum() > sides[true].Sum() * farStronger ? raiseHeroes : _fellAlone > 1 ? sendTogether : 0;
     }
 
-    /// <summary>From the first word of it on, the end is the result's.</summary>
+    /// <summary>Replaces this panel by the one with the result, at the first message about the end.</summary>
     private void OnBattleEnd(BattleMessageEnum.BattleEnd message)
     {
         if (_isOver)

@@ -15,8 +15,8 @@ using static Vantor.Battle.BattleMessageEnum;
 namespace Vantor.UI.Battle;
 
 /// <summary>
-/// How a battle has ended, and what it brought. The field stays in sight until the core has fallen, or until the player touches it.
-/// Closing ends the battle and leads back to where the player came from.
+/// Shows the result of a battle and its rewards. The field stays visible until the core has fallen or the player taps the screen. Closing
+/// the panel ends the battle and leads back to the screen from which the player came.
 /// </summary>
 public sealed class BattleResultPanel : UIBase_Panel
 {
@@ -24,30 +24,30 @@ public sealed class BattleResultPanel : UIBase_Panel
     private const int _victory = 1;
     private const int _draw = 2;
 
-    /// <summary>Seconds: not every core has something to show when it falls, and some have fallen before.</summary>
+    /// <summary>Longest time to wait for the core to fall, in seconds. Some cores have no animation for it, and some have fallen before.</summary>
     private const float _longestFall = 4;
 
     private readonly List<IDisposable> disposables = [];
 
-    /// <summary>What the server has said. Null until then.</summary>
+    /// <summary>The server's result; null until it has arrived.</summary>
     private BattleEnd? msg_BattleEnd;
 
-    /// <summary>The core has fallen, or the player won't wait for it.</summary>
+    /// <summary>Whether the core has fallen, or the player has skipped this.</summary>
     private bool GotBevEnd;
     private readonly double _opened = Time.Now;
     private bool _isShown;
 
-    /// <summary>The player is on his way back.</summary>
+    /// <summary>Whether the panel is already closing.</summary>
     private bool isRepeatClick;
     private long gBossDamage;
     private int _advice;
     private readonly List<RewardInfo> rewardInfoList = [];
 
-    /// <summary>The advice that the player follows, in place of going back to where he came from.</summary>
+    /// <summary>Whether the player follows the advice that opens the list of heroes. turnToBuildingList is for the list of buildings.</summary>
     private bool turnToHeroList;
     private bool turnToBuildingList;
 
-    /// <summary>The expedition, from which the player came, leads home.</summary>
+    /// <summary>Whether to close the expedition as well, so that the player is back on the island.</summary>
     public bool ClickToHome { get; set; }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleResult.Prefab.BattleResultPanel_prefab;
@@ -67,7 +67,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         SoundController.singleton.ClearRecordBank();
     }
 
-    /// <summary>The field stays in sight until the core has fallen.</summary>
+    /// <summary>Sets the result. It is shown when the core has fallen, or at once if there is nothing to wait for.</summary>
     public void SetResult(BattleEnd message)
     {
         msg_BattleEnd = message;
@@ -87,13 +87,13 @@ public sealed class BattleResultPanel : UIBase_Panel
 
     public void SetGBossDamage(long damage) => gBossDamage = damage;
 
-    /// <param name="text">What would have helped in this very battle; 0 if nobody knows.</param>
+    /// <param name="text">Text id of what would have helped in this battle; 0 if it isn't known.</param>
     public void SetAdvice(int text) => _advice = text;
 
-    /// <summary>Whoever goes back before he has seen the result gets to see it first.</summary>
+    /// <summary>Shows the result instead of closing, if the player hasn't seen it yet.</summary>
     public override bool OnCloseQuery()
     {
-        const double patience = 10; // seconds for the server's answer
+        const double patience = 10; // seconds to wait for the server's answer
         if (!_isShown && (msg_BattleEnd != null || Time.Now - _opened < patience))
         {
             GotBevEnd = true;
@@ -125,7 +125,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         disposables.Add(MessageBroker.Default.Receive<BattleEnd>().Subscribe(SetResult));
     }
 
-    /// <summary>The question whether to give up has come too late.</summary>
+    /// <summary>Closes the question whether to give up, for which it is too late now.</summary>
     private static void CloseConfirmPanelIfOpen() => UIMgr.instance.ClosePanelImmediately<ConfirmPanel>();
 
     private void OnQuitButtonClick()
@@ -154,7 +154,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         UIMgr.instance.OpenPanel<HelpPanel>().Show((FunctionOpenType)betterLayout);
     }
 
-    /// <summary>Behind clouds the battle ends, and the player is back where he came from, or where an advice leads.</summary>
+    /// <summary>Ends the battle behind clouds, and opens the screen from which the player came, or the one that an advice leads to.</summary>
     private void DoClose()
     {
         BattleScheduler.singleton.ForceCloseBattle();
@@ -193,7 +193,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         }
     }
 
-    /// <summary>The player needn't watch until the end.</summary>
+    /// <summary>Shows the result. A tap on the screen does so before the core has fallen.</summary>
     private void OnMaskButtonClick()
     {
         const int timeIsUp = 692114;
@@ -218,7 +218,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         ShowRewards(end, kind);
         var (hasRewards, hasAdvice) = (Controls.Get("GO_Reward").ActiveSelf, result == _defeat && isLive);
         Controls.Get("GO_FailTip").SetActive(hasAdvice);
-        Controls.Get("Text_Brought").SetActive(!hasAdvice); // there is no room for the words above both
+        Controls.Get("Text_Brought").SetActive(!hasAdvice); // there is no room for both headings
         Controls.Get("Text_Advice").SetActive(!hasRewards);
         ShowAdvice(end, kind);
         ShowKingExpReward(isLive && kind.RaisesIncome && end.result == _victory);
@@ -229,7 +229,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         }
         Controls.Get("Text_Exp").SetActive(line != "");
         Controls.Get<Label>("Text_Exp").Text = line;
-        RewardBoxFullTip(isLive && kind.BringsBox && end.waveCount == 0); // so many places are free
+        RewardBoxFullTip(isLive && kind.BringsBox && end.waveCount == 0); // in these battles, the number of free places for boxes
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(16);
         SoundController.singleton.PlayBattleResult(1, result == _victory ? 1 : 2);
         disposables.ForEach(static subscription => subscription.Dispose());
@@ -243,11 +243,11 @@ public sealed class BattleResultPanel : UIBase_Panel
         const int sendSooner = 692118;
         var advice = _advice != 0 ? _advice : end.endType == (short)E_EndType.TimeOut && !kind.FightsByItself ? sendSooner : howToWin;
         Controls.Get<Label>("Text_Advice").Text = Text(advice);
-        Controls.Get("Button_Home").SetActive(!kind.FightsByItself); // there only heroes count
+        Controls.Get("Button_Home").SetActive(!kind.FightsByItself); // only heroes matter there
         Controls.Get("Button_Layout").SetActive(!kind.FightsByItself);
     }
 
-    /// <summary>The way out lies where the cards of heroes were: whoever still touches them is to read first.</summary>
+    /// <summary>Blocks touches for a moment. The exit button is where the heroes' cards were, and the player may still be clicking there.</summary>
     private static IEnumerator HoldTouches()
     {
         const float seconds = 0.7f;
@@ -256,7 +256,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         UIMgr.instance.SetBlocksRaycasts(true);
     }
 
-    /// <summary>One after the other, but for the island's defence.</summary>
+    /// <summary>Shows the rewards one after the other; in the defence of the player's island, all at once.</summary>
     private void ShowRewards(BattleEnd end, BattleKind kind)
     {
         const float each = 0.15f;
@@ -281,7 +281,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Those of the same kind are added up.</summary>
+    /// <summary>Fills the list of rewards. Rewards of the same kind are added up.</summary>
     private void RewardMerge(List<RewardItem> items, List<RewardItem> resources)
     {
         rewardInfoList.Clear();
@@ -298,10 +298,10 @@ public sealed class BattleResultPanel : UIBase_Panel
         }
     }
 
-    /// <summary>There was no place for another box.</summary>
+    /// <summary>Shows or hides the hint that there was no place for another reward box.</summary>
     private void RewardBoxFullTip(bool isFull) => Controls.Get("Text_FullTip").SetActive(isFull);
 
-    /// <summary>A stage of the expedition makes the heroes find more from now on.</summary>
+    /// <summary>Shows what the heroes now earn in the expedition, if the battle has raised it.</summary>
     private void ShowKingExpReward(bool isRaised)
     {
         var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetWonStage(KingExpeditionSys.GetInstance().GetCurStage());

@@ -1,26 +1,26 @@
 namespace Vantor.UI.Battle;
 
-/// <summary>The drag of a hero's card. All cards share it: only one can be dragged at a time.</summary>
+/// <summary>The state of the card that is being dragged. All cards share it, because only one can be dragged at a time.</summary>
 internal struct DragTemp
 {
-    /// <summary>Whose card it is; 0 for none.</summary>
+    /// <summary>Army id of the dragged hero; 0 for none.</summary>
     public int dragArmyID;
 
-    /// <summary>Points from where the finger was put down.</summary>
+    /// <summary>Distance from the point where the finger was put down, in screen points.</summary>
     public float dragDist;
 
-    /// <summary>Frames since the last search for an enemy.</summary>
+    /// <summary>Frames since the last search for a target.</summary>
     public int frameCnt;
 
-    /// <summary>Where the picture lies in its card.</summary>
+    /// <summary>Position of the hero's picture in the card before the drag.</summary>
     public Vector3 beginDragRectPos;
 
-    /// <summary>Where on the field the hero is seen.</summary>
+    /// <summary>Position on the field where the hero is shown.</summary>
     public Vector3 lastDragPos;
 
-    /// <summary>The enemy with the mark; below 1 for none.</summary>
+    /// <summary>Mark id of the enemy that is marked as the target; below 1 for none.</summary>
     public int tgtMarkID;
 
-    /// <summary>The finger has left the card.</summary>
+    /// <summary>Whether the finger has left the card.</summary>
     public bool dragingOutDist;
 }

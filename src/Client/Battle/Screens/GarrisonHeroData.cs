@@ -4,21 +4,21 @@ using static Vantor.UI.Battle.HeroCardStatus;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>A hero whom the player can send into the battle, again and again: after each fall he costs more.</summary>
-/// <param name="playerID">The battle's number for his player.</param>
+/// <summary>A hero that the player can send into the battle several times. The price rises each time the hero has fallen.</summary>
+/// <param name="playerID">The player's id in the battle.</param>
 public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelection<E_Status>
 {
     public readonly ReactiveProperty<E_Status> eStatus = new(E_Status.Lack);
 
-    /// <summary>Shares of the whole.</summary>
+    /// <summary>Health and energy, as shares of the maximum.</summary>
     public readonly ReactiveProperty<float> hpFillAmount = new(1);
     public readonly ReactiveProperty<float> epFillAmount = new(1);
 
-    /// <summary>What he costs now, and how often he has come back.</summary>
+    /// <summary>The current price in energy, and how often the hero has returned.</summary>
     public int curCost;
     public int releaseCount;
 
-    /// <summary>Seconds from his last fall to his return.</summary>
+    /// <summary>Seconds from the hero's last fall until the hero can be sent again.</summary>
     public float cdTime;
 
     public ArmyData army { get; } = army;
@@ -27,13 +27,13 @@ public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelec
 
     public HeroInfo? heroInfo { get; } = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(army.UnitDatas[0].tableId, army.Star);
 
-    /// <summary>His card.</summary>
+    /// <summary>The hero's card.</summary>
     public GarrisonHeroItem? viewItem { get; set; }
 
-    /// <summary>Off while the field isn't ready, or hasn't answered yet.</summary>
+    /// <summary>Whether the hero can be sent. False while the field isn't ready, or hasn't answered yet.</summary>
     public bool CanOperate { get; set; } = true;
 
-    /// <summary>At most one hero is. Whoever listens hears of it also when nothing has changed.</summary>
+    /// <summary>Whether the hero is selected; one hero at most is. Each assignment calls selectedChanged, even without a change.</summary>
     public bool Selected
     {
         get;
@@ -44,7 +44,7 @@ public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelec
         }
     }
 
-    /// <summary>Of his card.</summary>
+    /// <summary>The size of the hero's card.</summary>
     public Vector2 Size
     {
         get;

@@ -10,26 +10,29 @@ using static Vantor.UI.Battle.HeroCardStatus;
 namespace Vantor.UI.Battle;
 
 /// <content>
-/// The hero goes where the finger takes his card. Out of the card he is seen as he will land, cell by cell, with the enemy whom he
-/// will attack. The field decides whether he can land there, then the battle itself; only then he fights.
+/// The part that lets the player drag a hero from the card onto the field. During the drag, the hero is shown at the landing place, and the
+/// enemy that the hero will attack is marked. The hero fights after both the field and the battle rules have accepted it.
 /// </content>
 public sealed partial class GarrisonHeroItem
 {
-    /// <summary>Points from where the finger was put down: from the first on the field counts, at the second the card is gone.</summary>
+    /// <summary>
+    /// Distances from where the finger was put down, in screen points. At the first the hero appears on the field, at the second the card's
+    /// picture has disappeared.
+    /// </summary>
     private const float _leaves = 100;
     private const float _hasLeft = 120;
 
     private static readonly Plane _ground = new(Vector3.UnitY, 0);
 
-    /// <summary>The hero and his soldiers as they will land.</summary>
+    /// <summary>Holds the figures of the hero and the soldiers at the place where they will land.</summary>
     private Actor? groupObj;
 
-    /// <summary>They are seen there.</summary>
+    /// <summary>Whether these figures are shown on the field.</summary>
     private bool created;
 
     private bool IsDragged => _panel.s_DragTemp.dragArmyID == data.army.ArmyId;
 
-    /// <summary>The tutorial drags for the player, also while he himself can't.</summary>
+    /// <summary>Begins a drag. The tutorial calls this for the player, even while the player can't drag.</summary>
     public void OnBeginDrag(PointerEvent finger) => BeginDrag();
 
     public void OnDraging(PointerEvent finger)
@@ -55,10 +58,10 @@ public sealed partial class GarrisonHeroItem
         }
     }
 
-    /// <summary>Whether he lands is found out by the field, which hears of the finger after this.</summary>
+    /// <summary>Ends the drag. Whether the hero lands is decided afterwards, when the field handles the finger.</summary>
     public void OnEndDrag(PointerEvent finger) => EndDrag();
 
-    /// <summary>The hero goes there without a finger.</summary>
+    /// <summary>Sends the hero to a place without a drag by the player. Used by the tutorial.</summary>
     internal void LandAt(Vector3 place)
     {
         BeginDrag();
@@ -85,7 +88,7 @@ public sealed partial class GarrisonHeroItem
         ParkHelper();
         if (!drag.dragingOutDist)
         {
-            Return_Afterglow(data.army.UnitDatas, returnMember: true); // he was seen nowhere yet: the finger says where
+            Return_Afterglow(data.army.UnitDatas, returnMember: true); // the hero wasn't on the field yet: the finger's position decides
         }
     }
 
@@ -119,10 +122,10 @@ public sealed partial class GarrisonHeroItem
             _panel.helper.SetParent(body);
             _panel.helper.IsActive = true;
         }
-        group.Transform.LocalScale = default; // he is seen as soon as his card gets smaller
+        group.Transform.LocalScale = default; // the figures grow while the card's picture shrinks
     }
 
-    /// <summary>Finds out, every other frame, whom the hero would attack from where he is now.</summary>
+    /// <summary>Finds out, every other frame, which enemy the hero would attack from the current place.</summary>
     private void Draging_LockTarget()
     {
         ref var drag = ref _panel.s_DragTemp;
@@ -154,7 +157,7 @@ public sealed partial class GarrisonHeroItem
 
     private void SetLockTargetOperation(int tgtMarkID, E_BuffBevOp operation) => BattleScheduler.AddTriggerAction(GetLockTargetData(tgtMarkID, operation));
 
-    /// <summary>The mark that an enemy gets or loses. Null for nobody.</summary>
+    /// <summary>Returns the action that adds or removes the mark on an enemy; null for no enemy.</summary>
     private TriggerData_BuffAction? GetLockTargetData(int tgtMarkID, E_BuffBevOp operation)
     {
         var next = BattleScheduler.singleton.NextAFPS;
@@ -168,7 +171,7 @@ public sealed partial class GarrisonHeroItem
         });
     }
 
-    /// <summary>The field has taken the hero, or not.</summary>
+    /// <summary>Called when the field has accepted or refused the hero.</summary>
     private void OnClientResult(BattleMessageEnum.OperationClientResult message)
     {
         var members = data.army.UnitDatas;
@@ -191,7 +194,7 @@ public sealed partial class GarrisonHeroItem
         BattleInfoPanel.TellField(data);
     }
 
-    /// <summary>The battle has taken him, or not: then he can be sent again at once.</summary>
+    /// <summary>Called when the battle rules have accepted or refused the hero. A refused hero can be sent again at once.</summary>
     private void OnServerResult(BattleMessageEnum.OperationServerResult message)
     {
         if (message.eOpType != 1 || message.armyId != data.army.ArmyId)
@@ -208,8 +211,8 @@ public sealed partial class GarrisonHeroItem
     }
 
     /// <summary>
-    /// On the player's own ground under the finger; everywhere else beside the nearest of his buildings that has room for a hero. Null beyond
-    /// the field: there he stays where he was seen last.
+    /// Returns where a hero lands if the finger is at this position. On the player's own ground, that is below the finger; elsewhere, it is
+    /// beside the closest of the player's buildings with room for a hero. Null outside of the field; the hero then stays at the last place.
     /// </summary>
     private Vector3? FindPlace(Vector2 finger)
     {
@@ -238,11 +241,11 @@ public sealed partial class GarrisonHeroItem
         return nearest;
     }
 
-    /// <summary>Null outside of battles.</summary>
+    /// <summary>Returns a pooled model; null outside of battles.</summary>
     private static Actor? Rent_Member(int tblID, int level, E_Entity kind) => Sys_ActorPoolMgr.GetPool(tblID, kind, level: level)?.Rent();
 
-    /// <summary>Shows the hero and his soldiers on the field as they will stand there.</summary>
-    /// <param name="sourceType">1 while he is dragged, 0 for one who has been let go.</param>
+    /// <summary>Shows the hero and the soldiers on the field as they will stand there.</summary>
+    /// <param name="sourceType">1 while the hero is dragged, 0 after the hero was dropped.</param>
     private Actor Rent_Afterglow(int sourceType, List<BattleUnitData> members)
     {
         groupObj = groupObj == null ? new SceneObject("Group(Suppprt)", new Transform()).AddComponent<Actor>() : groupObj;
@@ -258,7 +261,7 @@ public sealed partial class GarrisonHeroItem
                 unit.model.Transform.LocalPosition = default;
                 unit.model.Transform.LocalEulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)data.army.Dir), 0);
                 unit.model.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
-                unit.model.Owner.SetActive(true); // at home he stood on his building before the battle
+                unit.model.Owner.SetActive(true); // it may be hidden, if it stood beside a building before the battle
             }
         }
         CreateDurationEffectBegin(members);
@@ -287,7 +290,7 @@ public sealed partial class GarrisonHeroItem
         }
     }
 
-    /// <param name="returnMember">Off when they fight now.</param>
+    /// <param name="returnMember">Whether to return the models to their pools; false if the entities are fighting now.</param>
     private void Return_Afterglow(List<BattleUnitData> members, bool returnMember)
     {
         if (!created || groupObj == null)
@@ -297,7 +300,7 @@ public sealed partial class GarrisonHeroItem
         created = false;
         if (BattleInfoPanel.comp_Op is { } operation && operation.groupObj == groupObj)
         {
-            operation.groupObj = null; // the next touch of the field says where
+            operation.groupObj = null; // the next touch of the field decides where to land
         }
         Park(_panel.skillRangeEft);
         Park(_panel.dragEft);
@@ -321,7 +324,7 @@ public sealed partial class GarrisonHeroItem
         });
     }
 
-    /// <summary>A skill that the hero uses as he lands, his own or one of his talents, reaches so far.</summary>
+    /// <summary>Whether the hero uses a skill or a talent when landing. The scale is for the ring that shows its range.</summary>
     private bool IsEntrySkillOrTalent(out Vector3 scale)
     {
         const int onEntry = 2;
@@ -335,10 +338,10 @@ public sealed partial class GarrisonHeroItem
         return skill != null;
     }
 
-    /// <summary>They stand still, and can be seen through.</summary>
+    /// <summary>Makes the figures motionless and transparent.</summary>
     private static void CreateDurationEffectBegin(List<BattleUnitData> members) => members.ForEach(static unit => unit.model.Tell(static model => SetStill(model, true)));
 
-    /// <summary>They have been let go: they land.</summary>
+    /// <summary>Plays the effect for the landing of the hero and the soldiers.</summary>
     private void CreateDurationEffectEnd(List<BattleUnitData> members)
     {
         var seen = members.FindAll(static unit => unit.model != null);

@@ -11,7 +11,7 @@ namespace Vantor.UI.Battle;
 /// <summary>The card of a hero whom the player can send into the battle.</summary>
 public sealed partial class GarrisonHeroItem : Component
 {
-    /// <summary>Each return makes a hero dearer by the part <see cref="B"/> of his price, <see cref="A"/> times at most, and up to <see cref="C"/>.</summary>
+    /// <summary>Each return raises a hero's price by the share B of the first price, at most A times, and never above C.</summary>
     private const int A = 10;
     private const float B = 0.6f;
     private const int C = 750;
@@ -20,7 +20,7 @@ public sealed partial class GarrisonHeroItem : Component
     private BattleInfoPanel _panel = null!;
     private ControlIndex aControlIndex = null!;
 
-    /// <summary>What is seen of the card. The place around it stays as it is.</summary>
+    /// <summary>The visible part of the card, which can grow. The space that the card takes up stays the same.</summary>
     private RectTransform itemRect = null!;
     private Image img_HeroIcon = null!;
     private Image img_CD = null!;
@@ -31,12 +31,12 @@ public sealed partial class GarrisonHeroItem : Component
     private Actor? skillBurstEft_39;
     private IDisposable? _cdCoroutine;
 
-    /// <summary>Seconds until the fallen hero is back.</summary>
+    /// <summary>Seconds until the fallen hero can be sent again.</summary>
     private float _left;
 
     public GarrisonHeroData data { get; private set; } = null!;
 
-    /// <summary>How it stands with him while he is at home.</summary>
+    /// <summary>The status of a hero who isn't on the field.</summary>
     private E_Status Waiting => _panel.IsDefeated || _panel.SummonEnergy.Value < data.curCost ? E_Status.Lack : E_Status.Active;
 
     public void InitControlIndex(BattleInfoPanel panel)
@@ -44,7 +44,7 @@ public sealed partial class GarrisonHeroItem : Component
         _panel = panel;
         aControlIndex = Owner.Controls();
         itemRect = (RectTransform)aControlIndex.Get("pnl_Card").Transform;
-        itemRect.Owner.Name = Owner.Name; // the tutorial finds the picture right below it
+        itemRect.Owner.Name = Owner.Name; // the tutorial expects the picture directly below an object with this name
         img_HeroIcon = aControlIndex.Get<Image>("img_HeroIcon");
         img_CD = aControlIndex.Get<Image>("img_CD");
         uiAnim = Owner.GetComponent<UIAnimationCtrl>()!;
@@ -130,7 +130,7 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
-    /// <summary>The card of a fallen hero can't be pressed, but tells when he is back.</summary>
+    /// <summary>Tells when a fallen hero can be sent again. The card's button is disabled then, but clicks are still received.</summary>
     private void TellReturn()
     {
         const int backIn = 692113;
@@ -221,7 +221,7 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
-    /// <summary>The fallen hero comes back in the battle's time, whatever has become of the player.</summary>
+    /// <summary>Counts down until the fallen hero returns. This depends only on the battle's clock, even if the player has lost.</summary>
     private void EnterCoolDown()
     {
         _left = data.cdTime;
@@ -245,7 +245,7 @@ public sealed partial class GarrisonHeroItem : Component
         _cdCoroutine = null;
     }
 
-    /// <summary>The fallen hero can be sent again, unless the player has lost meanwhile.</summary>
+    /// <summary>Makes the fallen hero available again, unless the player has lost meanwhile.</summary>
     private void ComeBack()
     {
         const int back = 487;
@@ -278,14 +278,14 @@ public sealed partial class GarrisonHeroItem : Component
         aControlIndex.Get<Label>("txt_Cost").Text = data.curCost.ToString();
     }
 
-    /// <summary>For the hero's skill.</summary>
+    /// <summary>Shows the energy for the hero's skill.</summary>
     private void ShowEnergy(float share)
     {
         aControlIndex.Get<Image>("img_Energy").FillAmount = share;
         ShowEffect(ref fullEnergyEft, BevID.Full_Energy_Eft, share >= 0.999f && data.eStatus.Value == E_Status.BattleIn);
     }
 
-    /// <summary>A burst on the card: his skill, or his return. Nobody sees it while another screen covers the battle.</summary>
+    /// <summary>Shows a short effect on the card, for the hero's skill or return. Does nothing while another screen covers the battle.</summary>
     private void Flash(ref Actor? effect, int id, float seconds)
     {
         if (Owner.ActiveInHierarchy)
@@ -313,7 +313,7 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
-    /// <summary>Null after the battle.</summary>
+    /// <summary>Adds a pooled model to a parent object. Returns null after the battle.</summary>
     private static Actor? Rent(int id, E_Entity kind, Transform place)
     {
         var actor = Rent_Member(id, 0, kind);

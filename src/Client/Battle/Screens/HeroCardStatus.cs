@@ -1,24 +1,24 @@
 namespace Vantor.UI.Battle;
 
-/// <summary>How a hero's card looks, by how it stands with him.</summary>
-/// <param name="mat">Null for the usual one.</param>
-/// <param name="size">A card that can be played is larger.</param>
+/// <summary>The look of a hero's card for one status of the hero.</summary>
+/// <param name="mat">Null for the default material.</param>
+/// <param name="size">Larger for cards that can be played.</param>
 public sealed record HeroCardStatus(Color iconColor, Color txtColor, Material? mat, bool interactable, Vector2 size)
 {
-    /// <summary>How it stands with a hero whom the player can send into a battle.</summary>
+    /// <summary>The status of a hero that the player can send into a battle.</summary>
     public enum E_Status
     {
-        /// <summary>He can be sent.</summary>
+        /// <summary>The hero can be sent.</summary>
         Active,
 
-        /// <summary>The next touch of the field sends him.</summary>
+        /// <summary>The hero is selected. The next tap on the field sends the hero.</summary>
         Select,
         BattleIn,
 
-        /// <summary>He has fallen and will be back.</summary>
+        /// <summary>The hero has fallen, and will return.</summary>
         Die,
 
-        /// <summary>The energy isn't enough, or the player has lost.</summary>
+        /// <summary>There isn't enough energy for the hero, or the player has lost.</summary>
         Lack,
     }
 }

@@ -4,7 +4,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>Another player on the same side. He turns grey when he has lost or left.</summary>
+/// <summary>An entry in the list of players on the same side. It turns grey when the player has lost or left.</summary>
 public sealed class MultiBattle_PlayerItem2 : SkinPart
 {
     private MultiCombatThirdPlayerData thirdPlayerData = null!;

@@ -1,11 +1,11 @@
 namespace Vantor.UI.Battle;
 
-/// <summary>Another player in a battle, as the list beside it shows him.</summary>
+/// <summary>The data of a player in the list beside a battle.</summary>
 public sealed class MultiCombatThirdPlayerData
 {
     public ulong UId { get; set; }
 
-    /// <summary>The battle's number for him.</summary>
+    /// <summary>The player's id in the battle.</summary>
     public int PId { get; set; }
 
     public string PFaceName { get; set; } = "";

@@ -2,10 +2,10 @@ using Vantor.Battle.Components;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>What players read of whom they fight. Monsters have the number of a text as their name.</summary>
+/// <summary>Finds the name and the portrait to show for a player or monster in a battle. The name of a monster is a text id.</summary>
 internal static class Opponents
 {
-    /// <summary>Null as long as he isn't there.</summary>
+    /// <summary>Returns the opponent of this device's player; null until the opponent is there.</summary>
     public static RoleData? GetOpponent(this Comp_DataMgr battle) =>
         battle.TryGetRoleData(battle.ownerUID == battle.targetUID ? battle.initiatorUID : battle.targetUID);
 
@@ -18,7 +18,7 @@ internal static class Opponents
         return !battle.Kind.IsAgainstPlayer && int.TryParse(role.nickName, out var name) ? Text(name) : GetName(role.nickName, role.userID);
     }
 
-    /// <summary>Of a player, or of someone whom the game provides.</summary>
+    /// <summary>Returns the name of a player, or of an opponent that the game provides.</summary>
     public static string GetName(string name, ulong user) => FindRobot(name, user) is { } robot ? Text(robot.NameId) : Label.Escape(name);
 
     public static Sprite? GetPortrait(this Comp_DataMgr battle, RoleData role)
@@ -36,6 +36,6 @@ internal static class Opponents
         return !battle.Kind.IsAgainstPlayer && leader != null ? icons.GetHeroIcon_Small(leader.configId) : icons.GetPlayerHeadIcon(role.faceName);
     }
 
-    /// <summary>Someone whom the game provides for the showdown; null for all others.</summary>
+    /// <summary>Returns the opponent that the game provides for the showdown; null for all others.</summary>
     private static ArenaRobInfo? FindRobot(string name, ulong user) => name == "" ? SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)user) : null;
 }

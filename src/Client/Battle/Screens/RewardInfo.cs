@@ -1,7 +1,7 @@
 namespace Vantor.UI.Battle;
 
-/// <summary>Something that a battle or the expedition brings, and how much of it.</summary>
-/// <param name="rewardId">An item, or a resource with a minus.</param>
+/// <summary>A reward of a battle or of the expedition, with its amount.</summary>
+/// <param name="rewardId">The id of an item, or the negative id of a resource.</param>
 public sealed class RewardInfo(int rewardId, int count)
 {
     public int rewardId = rewardId;

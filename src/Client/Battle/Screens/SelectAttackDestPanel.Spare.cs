@@ -5,7 +5,7 @@ namespace Vantor.UI.Battle;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class SelectAttackDestPanel
 {
-    /// <summary>Turns the player's home to this side before he begins.</summary>
+    /// <summary>Moves the player's island to this side before the battle.</summary>
     public void SetChangeDir(int side)
     {
         direction = side;

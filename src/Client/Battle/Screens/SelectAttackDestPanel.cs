@@ -7,7 +7,7 @@ using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>The choice of the side from which the player attacks. Arrows on the field show those that are free: a touch on one begins the battle.</summary>
+/// <summary>The panel for choosing the side from which to attack. Arrows on the field show the free sides; a tap on one begins the battle.</summary>
 public sealed partial class SelectAttackDestPanel : NestPanelBase
 {
     private Comp_DataMgr comp_Data = null!;
@@ -20,14 +20,14 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         aTimeTextCtrl = Controls.Get("Txt_Time").AddComponent<TimeTextCtrl>();
         Controls.Get("GO_Time").SetActive(!GuideSys.FirstShow);
         Controls.OnClick("Btn_Battle", BattleStart);
-        UITools.GetInstance().AddTriggersListener(Controls.Get("Btn_Battle"), PointerRole.Click, ShowTip); // also while it is grey
+        UITools.GetInstance().AddTriggersListener(Controls.Get("Btn_Battle"), PointerRole.Click, ShowTip); // also while the button is grey
         this.Hear(SysMessageTypes.SMT_Battle_SelectDirection, () => SetBattleBtnState(true));
     }
 
     public void SetBattleData(Comp_DataMgr battle) => comp_Data = battle;
 
-    /// <summary>The player has yet to choose.</summary>
-    /// <param name="readyTime">Seconds that he has for it.</param>
+    /// <summary>Shows the panel before the player has chosen a side.</summary>
+    /// <param name="readyTime">Seconds that are left for the choice.</param>
     public void InitSelectedView(double readyTime)
     {
         const int noSide = 330047;
@@ -46,14 +46,14 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         _DelayHideTip = seconds;
     }
 
-    /// <summary>Shows the sides that are free, by where they are seen.</summary>
+    /// <summary>Shows arrows for the free sides. The parameters are named after the screen's corners: RT is right and top.</summary>
     public static void ShowBtns(bool RT, bool RB, bool LB, bool LT)
     {
         (bool IsFree, E_Direction Side)[] sides = [(RT, E_Direction.Left), (RB, E_Direction.Up), (LB, E_Direction.Right), (LT, E_Direction.Down)];
         MapFight.GetInstance().DirctionHide([.. sides.Where(static side => side.IsFree).Select(static side => (int)side.Side)]);
     }
 
-    /// <summary>There is something to begin only after a choice.</summary>
+    /// <summary>Enables or disables the buttons, which only work after a side was chosen.</summary>
     private void SetBattleBtnState(bool isReady)
     {
         foreach (var button in (string[])["Btn_Battle", "Btn_Rotate"])
@@ -63,7 +63,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         }
     }
 
-    /// <summary>Begins from the side that was chosen last.</summary>
+    /// <summary>Begins the battle from the side that was chosen last.</summary>
     public void BattleStart()
     {
         const int start = 328;

@@ -3,6 +3,6 @@ namespace Vantor.UI.Battle;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class SelectOpponentPanel
 {
-    /// <summary>The tutorial wants the field for itself.</summary>
+    /// <summary>Hides the panel, so that the tutorial has the field to itself.</summary>
     public void GuideHideView() => SkinObject.SetActive(false);
 }

@@ -11,8 +11,8 @@ using static Vantor.Battle.BattleMessageEnum;
 namespace Vantor.UI.Battle;
 
 /// <summary>
-/// Stands over the field between the moment when the opponent is known and the start: who he is, what can be won, and where the player
-/// can choose one, the side from which he attacks. The battle's own interface takes its place.
+/// The panel over the field before a battle starts. It shows the opponent and what can be won. Depending on the battle, the player can look
+/// for another opponent or choose a side. BattleInfoPanel takes its place at the start.
 /// </summary>
 public sealed partial class SelectOpponentPanel : UIBase_Panel
 {
@@ -23,18 +23,18 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     private Comp_DataMgr? comp_DataMgr;
     private TimeTextCtrl aTimeTextCtrl = null!;
 
-    /// <summary>There while the player chooses his side on the field.</summary>
+    /// <summary>The panel for choosing a side; null while it is closed.</summary>
     private SelectAttackDestPanel? _selectAttackDestPanel;
 
-    /// <summary>Off once the battle goes on without this panel.</summary>
+    /// <summary>Whether closing the panel also leaves the battle. False once the battle goes on without the panel.</summary>
     private bool _DoClose = true;
 
     private bool _isTooLate;
 
-    /// <summary>The battle hasn't begun when it should have.</summary>
+    /// <summary>Whether the start of the battle was refused.</summary>
     private bool _isRefused;
 
-    /// <summary>There will be no battle: nobody has to stay for it.</summary>
+    /// <summary>Whether the battle was cancelled. The panel can always be closed then.</summary>
     private bool _isCancelled;
 
     private UIAnimationGroupCtrl Entrance => SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
@@ -83,7 +83,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
             CameraMove.GetInstance().LoadingBackFun(() =>
             {
                 BattleScheduler.singleton.ForceCloseBattle();
-                BattleScheduler.singleton.FinishBattle(null); // the server's answer would come after the way back
+                BattleScheduler.singleton.FinishBattle(null); // now, because the server's answer would only arrive after the way back
                 SceneController.singleton.LeaveBattle();
                 if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
                 {
@@ -103,14 +103,14 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
 
     private void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
 
-    /// <summary>Also when another opponent was found.</summary>
+    /// <summary>Shows a battle, or a new opponent after a search.</summary>
     private void SetBattleData(Comp_DataMgr battle)
     {
         comp_DataMgr = battle;
         var kind = battle.Kind;
         if (kind.HasRounds)
         {
-            SkinObject.SetActive(false); // the player sees his own island first
+            SkinObject.SetActive(false); // the player sees the island first
         }
         Controls.Get("GO_Top").SetActive(!kind.IsGuided && !GuideSys.FirstShow);
         Controls.Get<Label>("Txt_Title").Text = Text(kind.Title);
@@ -128,7 +128,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         if (battle.TryGetRoleData(battle.ownerUID) is { } own)
         {
             var player = PlayerSys.GetInstance().GetPlayerData();
-            var isPlayer = own.userID == PlayerSys.OwnId; // who is a number where the game plays with itself
+            var isPlayer = own.userID == PlayerSys.OwnId; // without the game server, the nickname is only a number
             Controls.Get<Image>("Image_LPlayer").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(isPlayer ? player.FaceId : own.faceName);
             Controls.Get<Label>("Text_LName").Text = Label.Escape(isPlayer ? player.Name : own.nickName);
             Controls.Get<Label>("Text_LCombat").Text = UITools.GetInstance().ShowNumber((uint)own.powerReal);
@@ -169,7 +169,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         SkinObject.SetActive(true);
         if (Entrance.Played)
         {
-            Entrance.PlayForwards(_entrance); // again, if another opponent was sought
+            Entrance.PlayForwards(_entrance); // again, after a search for another opponent
         }
         else
         {
@@ -177,7 +177,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Where there is nothing to think about, the player needn't press a button.</summary>
+    /// <summary>Clicks the start button for the player, in battles without a decision before the start.</summary>
     private void OnReady()
     {
         if (comp_DataMgr is { Kind.BeginsByItself: true } battle && battle.ownerUID != battle.targetUID)
@@ -200,7 +200,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
             return;
         }
         Controls.Get("Button_Battle").SetActive(false);
-        Controls.Get("Button_Next").SetActive(false); // this one it is
+        Controls.Get("Button_Next").SetActive(false); // the opponent can't be changed any more
         SoundController.singleton.PlaySound(start, (SceneObject?)null);
         BattleScheduler.singleton.Request_BattleStart(comp_DataMgr.battleID, left, 0);
     }
@@ -216,7 +216,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         bool IsFree(E_Direction side) => (comp_DataMgr!.optionDir & (1 << (int)side)) != 0;
     }
 
-    /// <summary>There is another opponent.</summary>
+    /// <summary>Closes the choice of a side, for example because there is another opponent.</summary>
     private void StopChoosing()
     {
         if (_selectAttackDestPanel != null)
@@ -228,7 +228,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         ShowMode();
     }
 
-    /// <summary>All is as in the beginning: the player can try again, perhaps from another side, or leave, wherever he is.</summary>
+    /// <summary>Resets the panel after a refused start. The player can try again or leave, even if the battle normally doesn't allow that.</summary>
     private void OnRefused()
     {
         _isRefused = true;
@@ -241,7 +241,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         var kind = comp_DataMgr!.Kind;
         Controls.Get("Button_Battle").SetActive(_selectAttackDestPanel == null && (_isRefused || kind is { HasStartButton: true } and not { BeginsByItself: true, ChoosesSide: true }));
         Controls.Get("Button_Next").SetActive(kind.IsSearched);
-        Controls.Get("GO_Time").SetActive(_selectAttackDestPanel == null && !kind.HidesTime && kind.Type.PreparationTime() > 0); // the choice of a side has a clock of its own
+        Controls.Get("GO_Time").SetActive(_selectAttackDestPanel == null && !kind.HidesTime && kind.Type.PreparationTime() > 0); // the choice of a side has its own clock
     }
 
     private void Button_BattleNextOpponet()
@@ -259,7 +259,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
             Leave();
             if (comp_DataMgr.Kind is { KeepsPanels: true, Return: not null })
             {
-                UIMgr.instance.CloseAll(); // they were kept in case the battle wouldn't begin
+                UIMgr.instance.CloseAll(); // they were only kept in case the battle didn't begin
             }
             UIMgr.instance.OpenPanel<BattleInfoPanel>().SetBattleUiData(comp_DataMgr);
         }
@@ -296,7 +296,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Nobody else was found.</summary>
+    /// <summary>Cancels the battle if it can't be loaded, because no other opponent was found.</summary>
     private void OnLoaded(InitialOver result)
     {
         if (result.resp == 0 && !_isCancelled)
@@ -320,7 +320,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         const int over = 330032;
         if (!_DoClose)
         {
-            return; // the rules and the server both tell the end
+            return; // the battle rules and the server both report the end
         }
         UIMgr.instance.SetBlocksRaycasts(true);
         Leave();

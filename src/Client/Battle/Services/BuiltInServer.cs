@@ -12,23 +12,21 @@ using Vantor.UI.Hero;
 namespace Vantor.Battle.Services;
 
 /// <summary>
-/// Stands in for the game server in one battle that the game plays with itself: it sends the same messages, and they go the same
-/// way. The first participant is the player, who attacks; the second one is attacked, and further ones join him.
+/// Replaces the game server in a battle that runs without it: sends the same messages, which are handled in the same way. The first
+/// participant is the player, who attacks the second one. Further participants join the player.
 /// </summary>
 public abstract class BuiltInServer : IDisposable
 {
     private const int _fieldSize = 3 * GridMath.kGridCnt;
     private const int _playerNumbers = 10000;
 
-    /// <summary>From any side: bit n for direction n.</summary>
+    /// <summary>All sides can be attacked: bit n stands for direction n.</summary>
     private const int _allSides = 0b111100;
-
-    /// <summary>Frames between those who join.</summary>
     private const int _joinTime = 57;
 
     private readonly List<IDisposable> m_Disposables = [];
 
-    /// <summary>The battle that was asked for.</summary>
+    /// <summary>The requested battle.</summary>
     private BattleFieldSetting m_Setting = null!;
 
     protected BuiltInServer() => RegisterMsgs();
@@ -41,11 +39,11 @@ public abstract class BuiltInServer : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Hears the request for its kind of battle.</summary>
+    /// <summary>Registers the request that this server answers.</summary>
     private protected void Serve<T>(Func<T, BattleFieldSetting?> describe) =>
         m_Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(request => Process_Request(describe(request))));
 
-    /// <summary>The battle begins to load. Without two who fight there is none.</summary>
+    /// <summary>Loads the battle. Does nothing if there are fewer than two participants.</summary>
     private void Process_Request(BattleFieldSetting? setting)
     {
         if (setting is not { m_Participants.Count: > 1 })
@@ -60,7 +58,7 @@ public abstract class BuiltInServer : IDisposable
         Process_BattleDataEnd();
     }
 
-    /// <summary>Those of the show and of the newcomers' battle, each with his dungeon.</summary>
+    /// <summary>Creates the participants of the hero show and of the newcomers' battle, each with a dungeon.</summary>
     private protected static List<Participant> GetParticipants(ulong[]? users, int[]? dungeons) => users?.Length != dungeons?.Length ? [] : [.. (users ?? []).Select((user, index) => new Participant
     {
         m_UserID = user,
@@ -74,7 +72,7 @@ public abstract class BuiltInServer : IDisposable
         m_bOnline = index != 1,
     })];
 
-    /// <summary>He brings what stands in his dungeon, and who lives there.</summary>
+    /// <summary>Creates a participant's data from the buildings and heroes of the participant's dungeon.</summary>
     private protected virtual ST_PLAYER_DATA Get_PlayerData(Participant participant)
     {
         var dungeon = Utils.GetDungeonInfoArmies(participant.m_DungeonID, participant.m_CreateTag, out var builds, out var heroes);
@@ -101,7 +99,7 @@ public abstract class BuiltInServer : IDisposable
         };
     }
 
-    /// <summary>In these battles the player wins.</summary>
+    /// <summary>Returns the final result. By default the player wins.</summary>
     protected virtual BATTLE_RESULT_TYPE ResultOf(BattleMessageEnum.BattleEnd end) => BATTLE_RESULT_TYPE.EAtkWin;
 
     private static E_Direction Get_Direction(int index) => index switch
@@ -125,14 +123,14 @@ public abstract class BuiltInServer : IDisposable
             RuneId = hero.RuneId,
         }, book).GetPower();
 
-    /// <param name="step">Whose message it is.</param>
+    /// <param name="step">The method that sends the message, for the log.</param>
     private protected virtual void DoSimulateSendMsg(IMessage message, [CallerMemberName] string step = "") =>
         NetManager.GetInstance().BuiltIn_DoRespMsg(new ProtobufContainer(MsgBinding.IdOf(message.GetType()), message.ToByteArray()));
 
     private ST_PLAYER_DATA Join(Participant participant)
     {
         var player = Get_PlayerData(participant);
-        player.PowerReal = (long)player.Armys.Sum(hero => PowerOf(hero, player.HandhookLv)); // which the screens show
+        player.PowerReal = (long)player.Armys.Sum(hero => PowerOf(hero, player.HandhookLv)); // this is the power that screens show
         return player;
     }
 
@@ -187,10 +185,10 @@ public abstract class BuiltInServer : IDisposable
         }
     }
 
-    /// <summary>Every step of the clock is confirmed at once.</summary>
+    /// <summary>Confirms the frames with every tick of the clock, so that the battle never has to wait.</summary>
     private void Process_SyncFPS(int fps, int sliceTime) => DoSimulateSendMsg(new MSG_RESP_SYNC_FPS { BattleId = m_Setting.m_BattleID, FpsEnd = fps });
 
-    /// <summary>Hears of the engine's result, and gives the final one.</summary>
+    /// <summary>Receives the battle rules' result, and sends the final one.</summary>
     private void Process_BattleEnd(BattleMessageEnum.BattleEnd end)
     {
         Dispose();
@@ -203,7 +201,7 @@ public abstract class BuiltInServer : IDisposable
         });
     }
 
-    /// <summary>The one battle that a server runs.</summary>
+    /// <summary>Describes the battle that a server runs.</summary>
     private protected sealed class BattleFieldSetting
     {
         public readonly ulong m_BattleID = (ulong)Utility.GetActorID();
@@ -229,22 +227,22 @@ public abstract class BuiltInServer : IDisposable
 
         public int m_PlayerID { get; init; }
 
-        /// <summary>The frame in which he joins.</summary>
+        /// <summary>The frame in which the participant joins.</summary>
         public int m_Fps { get; init; }
 
         public E_Direction m_Dir { get; init; }
 
-        /// <summary>1 for who is there from the start.</summary>
+        /// <summary>1 if the participant is there from the start.</summary>
         public int m_StartTag { get; init; }
 
         public E_Camp m_Camp { get; init; }
 
-        /// <summary>1 for heroes who wait for the enemy; the player lets go his own himself.</summary>
+        /// <summary>1 if the heroes enter the field on their own; 0 if the player sends them.</summary>
         public int m_CreateTag { get; init; }
 
         public bool m_bOnline { get; init; }
 
-        /// <summary>What he has brought, by army.</summary>
+        /// <summary>Army ids of the participant's buildings.</summary>
         public List<int> m_Buildings { get; set; } = [];
 
         public List<int> m_Heros { get; set; } = [];

@@ -3,7 +3,7 @@ using Google.Protobuf;
 
 namespace Vantor.Battle.Services;
 
-/// <summary>Heroes show what they can do. Developers can follow it in the log.</summary>
+/// <summary>Runs a battle between heroes that presents their skills. The messages are written to the log for developers.</summary>
 public sealed class BuiltInServer_HeroShow : BuiltInServer
 {
     public BuiltInServer_HeroShow() => Serve<BattleMessageEnum.MSG_REQUEST_HEROSHOW>(static request =>

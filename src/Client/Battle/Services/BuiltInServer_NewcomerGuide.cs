@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Services;
 
-/// <summary>The first battle that a new player sees.</summary>
+/// <summary>Runs the first battle that a new player sees.</summary>
 public sealed class BuiltInServer_NewcomerGuide : BuiltInServer
 {
     public BuiltInServer_NewcomerGuide() => Serve<BattleMessageEnum.MSG_REQUEST_NEWCOMERGUIDE>(static request => new()

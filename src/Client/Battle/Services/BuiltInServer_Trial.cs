@@ -3,7 +3,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.Battle.Services;
 
-/// <summary>The player's own heroes try themselves on a dungeon, from the buildings of another one.</summary>
+/// <summary>Runs a practice battle: the player's own heroes, with the buildings of one dungeon, attack another dungeon.</summary>
 public sealed class BuiltInServer_Trial : BuiltInServer
 {
     public BuiltInServer_Trial() => Serve<BattleMessageEnum.MSG_REQUEST_TRIAL>(static request => new()

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Services;
 
-/// <summary>Draws some of several values. The same dice draw the same ones; without dice none comes out.</summary>
+/// <summary>Draws several values from a list, each at most once. The same seed gives the same values; without a Random, nothing is drawn.</summary>
 public sealed class RandomController<T> : IDisposable
 {
     private const int _dice = 100;
@@ -8,10 +8,10 @@ public sealed class RandomController<T> : IDisposable
     private readonly List<T> datas;
     private readonly List<int> weights;
 
-    /// <summary>So many are drawn.</summary>
+    /// <summary>Number of values to draw.</summary>
     private int _ranCount;
 
-    /// <param name="weights">By the value's place. One without a weight weighs 1, and nothing weighs less than 0.</param>
+    /// <param name="weights">The weights of the values, in the same order. A missing weight is 1, a negative one counts as 0.</param>
     public RandomController(IReadOnlyList<T> datas, IReadOnlyList<int> weights, int count)
     {
         this.datas = [.. datas];
@@ -19,7 +19,7 @@ public sealed class RandomController<T> : IDisposable
         _ranCount = Math.Min(count, datas.Count);
     }
 
-    /// <summary>Each value throws once, the last one first, which counts as often as it weighs. The best come out.</summary>
+    /// <summary>Gives each value a random score times its weight, beginning with the last value, and returns those with the highest.</summary>
     public T[] WeightRandomExtract(Random? random)
     {
         if (random == null)
@@ -34,7 +34,7 @@ public sealed class RandomController<T> : IDisposable
         return [.. SortByValue(scores).Take(_ranCount).Select(best => datas[best.Place])];
     }
 
-    /// <summary>Each throw is for one of all values. None comes out twice: then it is thrown again.</summary>
+    /// <summary>Draws values with equal probability. A value that was already drawn is skipped, and another one is drawn.</summary>
     public T[] RandomExtract(Random? random)
     {
         var drawn = new List<int>();
@@ -49,7 +49,7 @@ public sealed class RandomController<T> : IDisposable
         return [.. drawn.Select(place => datas[place])];
     }
 
-    /// <summary>Nothing is left to be drawn.</summary>
+    /// <summary>Removes all values, so that nothing more can be drawn.</summary>
     public void Dispose()
     {
         datas.Clear();
@@ -57,6 +57,6 @@ public sealed class RandomController<T> : IDisposable
         _ranCount = 0;
     }
 
-    /// <summary>The highest score comes first.</summary>
+    /// <summary>Sorts by score, the highest first.</summary>
     private static IEnumerable<(int Place, int Score)> SortByValue(IEnumerable<(int Place, int Score)> scores) => scores.OrderByDescending(static value => value.Score);
 }

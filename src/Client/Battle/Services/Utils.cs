@@ -4,8 +4,8 @@ namespace Vantor.Battle.Services;
 
 public static class Utils
 {
-    /// <summary>What stands and who fights on the ground of a dungeon.</summary>
-    /// <param name="createTag">1 for heroes who wait for the enemy; the player lets go his own himself.</param>
+    /// <summary>Creates the buildings and heroes of a dungeon, and returns its table row.</summary>
+    /// <param name="createTag">1 if the heroes enter the field on their own; 0 if the player sends them.</param>
     public static DungeonInfo GetDungeonInfoArmies(int dungeonId, int createTag, out List<ST_BUILD> builds, out List<ST_HERO> heroes)
     {
         var dungeon = SchemeMgr.singleton.GetDungeonInfoMgr().GetDungeonInfo(dungeonId) ??
@@ -25,7 +25,7 @@ public static class Utils
             };
             heroes.AddRange(building.characters.Select(hero => new ST_HERO
             {
-                ArmyId = $"{dungeonId}{hero.CharacterID}".ToInt(0), // nobody stands twice in a dungeon
+                ArmyId = $"{dungeonId}{hero.CharacterID}".ToInt(0), // unique, because a dungeon has each hero only once
                 ConfigId = hero.CharacterID,
                 Level = hero.CharacterLevel,
                 BaseId = built.ArmyId,

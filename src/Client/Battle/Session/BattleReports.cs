@@ -4,19 +4,19 @@ using Vantor.Tools;
 
 namespace Vantor.Battle;
 
-/// <summary>Reports of battles that are over. Those from the report server are kept on this device.</summary>
+/// <summary>Loads the reports of past battles. Those from the report server are also stored on this device.</summary>
 internal static class BattleReports
 {
-    /// <summary>They lie in folders by the hour in which their battles were fought, on a clock so far from UTC.</summary>
+    /// <summary>Hours from UTC to the time zone in which reports are sorted into folders by date and hour.</summary>
     private const int _hours = -5;
 
-    /// <summary>Where the report server keeps them.</summary>
+    /// <summary>Address of the reports on the report server.</summary>
     private static string hUrl => BuildSettings.Get("ReportServer") + "/storage/data_8days/";
 
     private static string GameID => BuildSettings.Get("GameId");
 
-    /// <param name="time">Seconds.</param>
-    /// <returns>Null if there is none that can be read.</returns>
+    /// <summary>Returns the report of a past battle; null if there is none or it can't be read.</summary>
+    /// <param name="time">When the battle was fought, in Unix seconds.</param>
     public static async Task<MSG_BATTLE_REPORT?> Find(long time, ulong id)
     {
         var hour = DateTimeOffset.FromUnixTimeSeconds(time).AddHours(_hours);
@@ -50,7 +50,7 @@ internal static class BattleReports
         return request.Bytes;
     }
 
-    /// <returns>Null if it isn't kept, or can't be read any more.</returns>
+    /// <summary>Returns a stored report; null if there is none or it can't be read.</summary>
     private static MSG_BATTLE_REPORT? LoadGZ(string file)
     {
         try
@@ -64,7 +64,7 @@ internal static class BattleReports
         }
     }
 
-    /// <summary>As it came. Where it can't be kept, it can be watched all the same.</summary>
+    /// <summary>Stores a report as it was received. If that fails, the report can still be shown.</summary>
     private static void CreateFile(string file, byte[] report)
     {
         try

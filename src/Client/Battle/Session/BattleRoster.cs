@@ -4,7 +4,7 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <summary>Who fights, and with what. First the game knows it, then the engine.</summary>
+/// <summary>Collects the players of a battle with their armies, and passes them on to the battle rules.</summary>
 internal static partial class BattleRoster
 {
     public static RoleData Resp_Battle_Add_Player(Comp_DataMgr data, ST_PLAYER_DATA player)
@@ -63,7 +63,7 @@ internal static partial class BattleRoster
         AddArmyData(data, army);
     }
 
-    /// <summary>Creates the battle in the engine, with everyone who is here.</summary>
+    /// <summary>Lets the battle rules create the battle, with all players who are there.</summary>
     public static void SpawnBattleLogic(Comp_DataMgr data, int ownId)
     {
         Log.Info($"战场ID：{data.battleID} ==== random: {data.randomSeed}");
@@ -81,7 +81,10 @@ internal static partial class BattleRoster
         data.st_Actions.Clear();
     }
 
-    /// <summary>The buildings go first: the core among them tells the size of the home, which all others need.</summary>
+    /// <summary>
+    /// Passes a player with all armies on to the battle rules. Buildings come first, because the core among them defines the size of the island,
+    /// which all others need.
+    /// </summary>
     public static void TransferPlayerData(Comp_DataMgr data, RoleData role)
     {
         var size = 0;
@@ -112,7 +115,7 @@ internal static partial class BattleRoster
         Transfer2Dll.Arrange_PlayerArg(data.battleID, role, role.homeDist, size, data.defBossHp);
     }
 
-    /// <summary>How much harder a race strikes another one.</summary>
+    /// <summary>Tells the battle rules how much more damage a race does to another one.</summary>
     private static void TransferRaceDamageInfo(ulong battleId)
     {
         foreach (var race in HeroInfoMgr.GetAllRaceDamageInfos() ?? [])
@@ -124,7 +127,7 @@ internal static partial class BattleRoster
         }
     }
 
-    /// <summary>What the player's collection gives a hero.</summary>
+    /// <summary>Tells the battle rules what a hero gains from the player's collection.</summary>
     private static void TransferHandbook(ulong battleId, ArmyData army)
     {
         if (army.handhookLv >= 1 && SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(army.configId, army.handhookLv) is { } gain)
@@ -144,7 +147,7 @@ internal static partial class BattleRoster
         }
     }
 
-    /// <summary>Spells go another way.</summary>
+    /// <summary>Passes an action of a player on to the battle rules, except for spells, which are sent in another way.</summary>
     public static void Act(ulong battleId, ST_ACTION action)
     {
         if (action.Type is PLAYER_ACTION_TYPE.EReleaseHero or PLAYER_ACTION_TYPE.EDeleteAllAttacker)
@@ -153,15 +156,15 @@ internal static partial class BattleRoster
         }
     }
 
-    /// <summary>The units of an army.</summary>
-    /// <param name="team">Units and how many there are of each: "101|2;102|1".</param>
-    /// <param name="leader">He goes alone when there is no team.</param>
+    /// <summary>Returns the table ids of an army's units.</summary>
+    /// <param name="team">Table ids of units with their counts: "101|2;102|1".</param>
+    /// <param name="leader">The only unit if there is no team.</param>
     private static IEnumerable<int> TeamOf(string? team, int leader) => string.IsNullOrEmpty(team) ? [leader] : team.Split(';')
         .Select(static kind => kind.Split('|'))
         .Where(static kind => kind.Length > 1 && int.TryParse(kind[0], out _) && int.TryParse(kind[1], out var count) && count > 0)
         .SelectMany(static kind => Enumerable.Repeat(int.Parse(kind[0]), int.Parse(kind[1])));
 
-    /// <summary>An army whose player isn't here yet waits for him.</summary>
+    /// <summary>Adds an army to its player. If the player isn't there yet, the army is kept until then.</summary>
     private static void AddArmyData(Comp_DataMgr data, ArmyData army)
     {
         if (data.roleDatas.TryGetValue(army.PlayerId, out var role))

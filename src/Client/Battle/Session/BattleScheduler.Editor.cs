@@ -2,10 +2,10 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle;
 
-/// <content>A battle for tools, without engine, server or players of flesh and blood: whatever is put on its field is seen.</content>
+/// <content>A battle for tools, without the battle rules, a server or real players. It shows whatever is put on its field.</content>
 public sealed partial class BattleScheduler
 {
-    /// <summary>Tools may change what an actor was told while he does it: he is told again in every tick.</summary>
+    /// <summary>Whether tools can change what an actor does while it is being animated. The actor is then updated in every tick.</summary>
     public bool isEditor { get; set; }
 
     public void Begin_EditorBattle()
@@ -14,7 +14,7 @@ public sealed partial class BattleScheduler
         new BevEdtiorSys_StartUp().Init();
     }
 
-    /// <summary>The field of such a battle, with two players who have nobody yet.</summary>
+    /// <summary>Creates the field of such a battle, with two players who have no units yet.</summary>
     private sealed class BevEdtiorSys_StartUp
     {
         public void Init()

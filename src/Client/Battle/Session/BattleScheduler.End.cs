@@ -4,10 +4,10 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle;
 
-/// <content>The end: the engine has a result, the server answers with rewards, and the field is cleared.</content>
+/// <content>The end of a battle: the battle rules have a result, the server answers with rewards, and the field is cleared.</content>
 public sealed partial class BattleScheduler
 {
-    /// <summary>After the end the battle may run on for so many frames without the server.</summary>
+    /// <summary>Number of frames that the battle can continue without the server after its end.</summary>
     private const int _runOut = 300;
 
     private const int _defeat = 0;
@@ -29,7 +29,7 @@ public sealed partial class BattleScheduler
                 EndAtFrame(E_EndType.PlayerExit, end).Forget();
                 break;
             case BATTLE_RESULT_TYPE.ETimeout:
-                if (ECombatPhase != E_CombatPhase.SETTLEMENT) // the device has slept, or is slow: what the player has done until now counts
+                if (ECombatPhase != E_CombatPhase.SETTLEMENT) // this device was asleep or is slow, so what the player has done until now counts
                 {
                     Transfer2Dll.RequestStatisticsData(end.BattleId);
                 }
@@ -51,8 +51,8 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Ends the battle, wherever it is, and clears everything away.</summary>
-    /// <param name="onFinish">Called if there was one.</param>
+    /// <summary>Ends the battle, whatever its phase, and removes all that belongs to it.</summary>
+    /// <param name="onFinish">Called if there was a battle.</param>
     public void FinishBattle(Action? onFinish)
     {
         _leavings++;
@@ -76,7 +76,7 @@ public sealed partial class BattleScheduler
         onFinish?.Invoke();
     }
 
-    /// <summary>The player gives up, or has seen the result. A battle under way first tells how far it has come.</summary>
+    /// <summary>Closes the battle when the player gives up or has seen the result. A running battle first reports how far it has come.</summary>
     public void ForceCloseBattle()
     {
         if (!HasField || comp_DataMgr is not { } data)
@@ -118,7 +118,7 @@ public sealed partial class BattleScheduler
         _ => _defeat,
     };
 
-    /// <summary>Told by the engine first, then with the server's answer.</summary>
+    /// <summary>Called for the battle rules' result, and again for the server's.</summary>
     private void OnBattleEnd(BattleMessageEnum.BattleEnd end)
     {
         ECombatPhase = E_CombatPhase.SETTLEMENT;
@@ -129,7 +129,7 @@ public sealed partial class BattleScheduler
         comp_DataMgr?.serverFPS += _runOut;
     }
 
-    /// <summary>A frame that the server hasn't confirmed won't come.</summary>
+    /// <summary>Ends the battle at the server's last frame. If that frame isn't confirmed, it won't come, and the battle ends at once.</summary>
     private async Task EndAtFrame(E_EndType type, MSG_RESP_BATTLE_END end)
     {
         await Tasks.Until(() => ActionFps >= end.EndFps || end.EndFps > comp_DataMgr!.serverFPS || comp_DataMgr.battleID != end.BattleId || ECombatPhase == E_CombatPhase.Exit);
@@ -139,7 +139,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <param name="hasLoser">Somebody's core falls.</param>
+    /// <param name="hasLoser">Whether a player's core falls.</param>
     private void Internal_EndBattle(E_EndType type, MSG_RESP_BATTLE_END reply, bool hasLoser = true)
     {
         var data = comp_DataMgr!;
@@ -167,7 +167,7 @@ public sealed partial class BattleScheduler
         };
 
         var jumpOver = reply.BForceEnd ? !LosersLeave(data, reply, result) : result == _draw;
-        end.bWait = !jumpOver && !data.Kind.FightsByItself && hasLoser; // for a core to fall; in the arena there is none
+        end.bWait = !jumpOver && !data.Kind.FightsByItself && hasLoser; // to see a core fall; in the arena there is none
         if (data.ePattern == E_Pattern.Battle)
         {
             data.Kind.Settled?.Invoke(end);
@@ -185,7 +185,9 @@ public sealed partial class BattleScheduler
         data.resources.AddRange(resources.Select(static resource => new RewardItem(resource.ResourceType, (int)resource.Count)));
     }
 
-    /// <summary>The server has ended the battle: in the engine, too, the loser's home goes. False when it is gone already.</summary>
+    /// <summary>
+    /// Removes the loser's island from the battle rules, because the server has ended the battle. Returns false if it is gone already.
+    /// </summary>
     private static bool LosersLeave(Comp_DataMgr data, MSG_RESP_BATTLE_END reply, int result)
     {
         var loser = data.Kind.Process == E_ProcessType.PVP
@@ -194,7 +196,7 @@ public sealed partial class BattleScheduler
         return Transfer2Dll.RequestQuitBattle(data.battleID, loser);
     }
 
-    /// <summary>Everything on the field, but not the field itself.</summary>
+    /// <summary>Destroys everything on the field, but not the field itself.</summary>
     private static void Internal_Destroy()
     {
         foreach (var entity in Sys_DataMgr.Get_AllEntity(E_Entity.eNull))

@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle;
 
-/// <content>Everything in a battle is made here: each thing has its number and its kind.</content>
+/// <content>Creates the entities of a battle. Each one has a mark id and a kind.</content>
 public sealed partial class BattleScheduler
 {
     public static Entity NewEntity(E_Entity kind, out Comp_Entity comp)
@@ -22,14 +22,14 @@ public sealed partial class BattleScheduler
         return entity;
     }
 
-    /// <summary>Something to be done in the next tick. Whoever does it destroys the entity.</summary>
+    /// <summary>Creates an event, which is processed in the next tick. The system that processes it has to destroy its entity.</summary>
     public static T NewEventEntityWith<T>() where T : class, new()
     {
         NewEntityWith<T>(E_Entity.Event, out _, out var comp);
         return comp;
     }
 
-    /// <summary>A behaviour about to begin.</summary>
+    /// <summary>Creates the entity of a behaviour that is about to begin.</summary>
     public static Comp_BevAgent NewBevAgentEntity()
     {
         NewEntityWith<Comp_BevAgent>(E_Entity.BevAgent, out _, out var agent);
@@ -42,7 +42,7 @@ public sealed partial class BattleScheduler
         comp.eEntity = kind;
     }
 
-    /// <summary>To be shown from its first frame on. Nothing happens outside of a battle.</summary>
+    /// <summary>Adds an action, which is shown from its first frame on. Does nothing outside of a battle.</summary>
     public static void AddTriggerAction(BaseTriggerData? trigger)
     {
         if (trigger != null)

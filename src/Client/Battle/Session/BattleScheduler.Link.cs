@@ -5,7 +5,7 @@ using Vantor.Net;
 
 namespace Vantor.Battle;
 
-/// <content>What the servers say of a battle. First they announce it, link it, and tell who fights.</content>
+/// <content>Handles what the servers send about a battle. First they announce it, then they link it, and then they send the players.</content>
 public sealed partial class BattleScheduler
 {
     private const int _battling = 85012;
@@ -14,10 +14,10 @@ public sealed partial class BattleScheduler
 
     private bool _hearsServers;
 
-    /// <summary>The battle can't be had.</summary>
+    /// <summary>Whether the battle has failed before it began.</summary>
     private bool ServerError;
 
-    /// <summary>Hears what happens to the battle, in it and on the servers.</summary>
+    /// <summary>Registers the handlers for messages within the battle and from the servers.</summary>
     private void RegisterNetMsg()
     {
         msgDisposes.Add(MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(OnInitialOver));
@@ -25,7 +25,7 @@ public sealed partial class BattleScheduler
         HearServers();
     }
 
-    /// <summary>Once, as soon as there is a connection.</summary>
+    /// <summary>Registers the handlers for messages from the servers. Does nothing without a connection, or if they are registered already.</summary>
     internal void HearServers()
     {
         if (_hearsServers || NetManager.GetInstance() == null)
@@ -56,7 +56,7 @@ public sealed partial class BattleScheduler
         Hear(MSG_RESP_HOMELAND_DEFENCE_ROUND.Parser, Resp_HomelandDefenceRound);
     }
 
-    /// <summary>Another system has asked for the battle, and doesn't get it.</summary>
+    /// <summary>Cancels a battle that another system has requested, because the server has refused it.</summary>
     public void LinkErrorAndExit(byte code, E_CombatType type) => Handler_OnLinkBattle(code, 0, type);
 
     private void Hear<T>(MessageParser<T> parser, Action<T> handler) where T : IMessage<T>
@@ -87,10 +87,10 @@ public sealed partial class BattleScheduler
                 MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_battling), null, isSingle: true, showCloseBtn: false);
             }
             ErrorAndExitBattle();
-            SceneController.singleton.LeaveBattle(); // one that was being watched has made room for this one
+            SceneController.singleton.LeaveBattle(); // the current view may be that of a replay, which was closed for this battle
             return;
         }
-        if (_world == null) // the player has left before there was anybody to fight
+        if (_world == null) // the player has left before there was an opponent
         {
             Send(new MSG_REQUEST_BATTLE_END { BattleId = battleId, EndType = BATTLE_RESULT_TYPE.EPlayerExit });
             return;
@@ -150,11 +150,11 @@ public sealed partial class BattleScheduler
             SceneController.singleton.LeaveBattle();
             return;
         }
-        serverDataOver = HasField; // not before: only now it is known whether the battle is under way
+        serverDataOver = HasField; // not earlier, because this message tells whether the battle is already running
         LoadWhenHidden();
     }
 
-    /// <summary>There is no battle, or it has broken off before it began.</summary>
+    /// <summary>Ends a battle that was refused or has failed before it began, and reports this.</summary>
     private void ErrorAndExitBattle()
     {
         ServerError = true;

@@ -5,45 +5,45 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.Battle;
 
-/// <content>Everything is built while the field can't be seen: behind clouds, or behind what whoever has asked for the battle shows.</content>
+/// <content>Builds the battle while the field is hidden: behind clouds, or behind a screen of the system that has requested the battle.</content>
 public sealed partial class BattleScheduler
 {
     private const int _cloudSound = 331;
 
-    /// <summary>A building that doesn't appear holds up the battle for so many seconds at most.</summary>
+    /// <summary>Longest time to wait for missing buildings, in seconds.</summary>
     private const float _patience = 10;
 
-    /// <summary>Who comes back to a battle sees it once he is so many frames behind.</summary>
+    /// <summary>After a reconnect, the battle is shown when it is at most this many frames behind the server.</summary>
     private const int _nearlyThere = 30;
 
     private Action? onPreLoad;
     private Action<BattleMessageEnum.InitialOver>? onAfterLoad;
 
-    /// <summary>The field can't be seen any more. Null where it needn't be waited for.</summary>
+    /// <summary>Raised when the field is hidden. Null if there is no need to wait for that.</summary>
     private Observable<Unit>? LoadingEvent;
     private IDisposable? _covering;
     private bool bPreloadAsync;
 
-    /// <summary>It has been covered.</summary>
+    /// <summary>Whether the field is hidden.</summary>
     private bool loadBevOver;
 
-    /// <summary>All is known of the battle, and waits to be built.</summary>
+    /// <summary>Whether all data of the battle is there, and the battle can be built.</summary>
     private bool serverDataOver;
 
-    /// <summary>Ends with the battle, and with it whoever still waits for something to be built.</summary>
+    /// <summary>Cancelled when the battle ends, to stop everything that still waits for something to be built.</summary>
     private CancellationTokenSource? loadingTaskSource;
 
-    /// <summary>Waits for the other player.</summary>
+    /// <summary>Called when the other player is ready, too; null if there is nobody to wait for.</summary>
     private Action? onReady;
 
-    /// <summary>How much of a battle has been loaded, from 0 to 1.</summary>
+    /// <summary>Called with the progress of loading a battle, from 0 to 1.</summary>
     public Action<float>? loadProgressAction { get; set; }
 
-    /// <summary>For the next battle. Without anything it loads behind clouds, which open at the end.</summary>
-    /// <param name="onPreLoad">Shows the loading in its own way.</param>
-    /// <param name="loadingEvent">Comes when that covers the field; without it, it does so at once.</param>
-    /// <param name="onAfterLoad">Also told when there is no battle.</param>
-    /// <param name="isAsync">What is made ahead comes one by one.</param>
+    /// <summary>Sets how the next battle is hidden while it is loaded. Without arguments, clouds hide the field and open at the end.</summary>
+    /// <param name="onPreLoad">Shows another screen instead of the clouds.</param>
+    /// <param name="loadingEvent">Raised when this screen hides the field; null if it does so at once.</param>
+    /// <param name="onAfterLoad">Called after loading, also if there is no battle.</param>
+    /// <param name="isAsync">Whether to create only one model of each kind per frame.</param>
     public void SetLoading(Action? onPreLoad = null, Observable<Unit>? loadingEvent = null, Action<BattleMessageEnum.InitialOver>? onAfterLoad = null, bool isAsync = false)
     {
         (this.onPreLoad, LoadingEvent, this.onAfterLoad, bPreloadAsync) = (onPreLoad, loadingEvent, onAfterLoad, isAsync);
@@ -73,7 +73,7 @@ public sealed partial class BattleScheduler
     {
         if (serverDataOver && !ServerError && (loadBevOver || LoadingEvent == null))
         {
-            serverDataOver = false; // once
+            serverDataOver = false; // build the battle only once
             Internal_OnDataOver().Forget();
         }
     }
@@ -90,7 +90,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>The next battle is hidden as usual.</summary>
+    /// <summary>Resets the loading, so that clouds hide the next battle.</summary>
     private void ClearLoading()
     {
         SetLoading();
@@ -120,7 +120,7 @@ public sealed partial class BattleScheduler
         }
     });
 
-    /// <summary>A battle that can't be built doesn't keep the player behind clouds.</summary>
+    /// <summary>Builds a battle. If that fails, the player is led back instead of staying behind clouds.</summary>
     private async Task OrBack(Func<Task> build)
     {
         var world = _world;
@@ -139,7 +139,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Puts all who are known on the field, in the engine and to be seen.</summary>
+    /// <summary>Puts all players who are known on the field, both in the battle rules and in the scene.</summary>
     private async Task Build(Comp_DataMgr data, int ownId)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.BattleLinkResult { eResult = 1, comp_Data = data });
@@ -150,7 +150,7 @@ public sealed partial class BattleScheduler
         var (loads, ended) = (new List<Task>(), 0);
         foreach (var role in data.roleDatas.Values)
         {
-            // Those who come later bring their buildings then.
+            // Players who join later bring their buildings with them.
             loads.AddRange(CreatePlayerBuildingsByTask(role, static role => role.fps == 0, OnCreated, cancel));
         }
         BattleRoster.SpawnBattleLogic(data, ownId);
@@ -169,9 +169,9 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>A player's buildings: each task ends when one stands.</summary>
-    /// <param name="condition">Without it, whoever the player is.</param>
-    /// <param name="callback">Told the building's army.</param>
+    /// <summary>Returns a task for each of the player's buildings, which ends when the building has been created.</summary>
+    /// <param name="condition">Whether to include the player's buildings; null to include them always.</param>
+    /// <param name="callback">Called with the building's army id.</param>
     private static List<Task> CreatePlayerBuildingsByTask(RoleData role, Func<RoleData, bool>? condition, Action<int>? callback, CancellationToken cancel) =>
         [.. BuildingsOf(role, condition).Select(unit => new AsyncLoadOperation(() => Tasks.Until(() => unit.created, cancel)).Do(() => callback?.Invoke(unit.armyId)))];
 
@@ -181,14 +181,14 @@ public sealed partial class BattleScheduler
     private void NormalEnter(int curPlayerId)
     {
         OnLoadedOver(1, curPlayerId);
-        if (HasField && comp_DataMgr!.eBattleStatus == 1) // one that the game plays with itself may begin at once
+        if (HasField && comp_DataMgr!.eBattleStatus == 1) // a battle without the game server may have started already
         {
             Transfer2Dll.BattleStart(comp_DataMgr.battleID);
             ECombatPhase = E_CombatPhase.IN_BATTLE;
         }
     }
 
-    /// <summary>The battle is under way already: it is computed anew, fast, until it has nearly caught up, or is decided.</summary>
+    /// <summary>Returns to a running battle. It is computed again from the start, at high speed, until it has almost caught up or is over.</summary>
     private async Task Reconnect(int curPlayerId)
     {
         var data = comp_DataMgr!;
@@ -206,7 +206,7 @@ public sealed partial class BattleScheduler
         OnLoadedOver(2, curPlayerId);
     }
 
-    /// <param name="initType">1 before the battle starts, 2 when it is under way.</param>
+    /// <param name="initType">1 before the battle starts, 2 if it is already running.</param>
     private void OnLoadedOver(int initType, int curPlayerId)
     {
         var data = comp_DataMgr!;

@@ -4,24 +4,22 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.Battle;
 
-/// <content>
-/// What a battle is going to show is made ahead, so that nothing holds up the game when a hero lands or strikes for the first time.
-/// </content>
+/// <content>Creates models before the battle needs them, so that the game doesn't stall when a hero lands or attacks for the first time.</content>
 public sealed partial class BattleScheduler
 {
     private const int _ofEachUnit = 3;
     private const int _ofEachEffect = 4;
     private const int _numbers = 10;
 
-    /// <summary>What hangs on a hero, or on his card.</summary>
+    /// <summary>Models that are attached to a hero, or to a hero's card.</summary>
     private static readonly int[] _ornaments =
     [
         BevID.HpBar_Hero_Owner, BevID.HpBar_Hero_Enemy, BevID.HpBar_Soldier_Owner, BevID.HpBar_Soldier_Enemy, BevID.Player_Camp_Ring, BevID.Enemy_Camp_Ring,
         BevID.Hero_Drag_Eft, BevID.Full_Energy_Eft, BevID.Card_Resurrection_Eft, BevID.Card_SkillBurst_Eft,
     ];
 
-    /// <summary>What can't be made is told, and holds up nobody.</summary>
-    /// <param name="isFirst">Also what can be seen whoever fights.</param>
+    /// <summary>Creates the models for these players in advance. Errors are logged, and don't hold up the battle.</summary>
+    /// <param name="isFirst">Whether to include what can appear in every battle.</param>
     private static void Preload(Comp_DataMgr data, IEnumerable<RoleData> roles, bool isFirst, bool isAsync = false)
     {
         var plan = new Dictionary<int, PreloadItem>();
@@ -42,7 +40,7 @@ public sealed partial class BattleScheduler
         Sys_ActorPoolMgr.PreLoad(plan, isAsync).ForEach(static load => load.Forget());
     }
 
-    /// <summary>His units, and what all of them can do.</summary>
+    /// <summary>Adds the player's units, and the effects of everything that they can do.</summary>
     private static void PreloadPlayerRes(RoleData role, int skin, Dictionary<int, PreloadItem> plan)
     {
         foreach (var army in role.Armies.Values)
@@ -69,7 +67,7 @@ public sealed partial class BattleScheduler
     private static void ForeachPreloadBevFile(string category, Dictionary<int, PreloadItem> plan) =>
         PreloadBevChain(SchemeMgr.singleton.GetBevListMgr().m_bevFiles.BevActions.GetValueOrDefault(category)?.NodeList.Values, plan);
 
-    /// <summary>The effects that these nodes bring onto the field: the more of them bring one, the more there may be at a time.</summary>
+    /// <summary>Adds the effects that these nodes create. The more nodes create an effect, the more of its models are planned.</summary>
     private static void PreloadBevChain(IEnumerable<ActionNode>? nodes, Dictionary<int, PreloadItem> plan)
     {
         foreach (var node in nodes ?? [])

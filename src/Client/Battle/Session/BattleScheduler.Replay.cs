@@ -5,20 +5,20 @@ using Vantor.Battle.Components;
 namespace Vantor.Battle;
 
 /// <content>
-/// A battle of the past is computed anew from its report: the same players, the same seed, and what each did in which frame.
+/// Replays past battles. They are computed again from reports with the players, the random seed, and all actions with their frames.
 /// </content>
 public sealed partial class BattleScheduler
 {
-    /// <summary>As long as a fight between players can last; what was decided earlier ends earlier.</summary>
+    /// <summary>Milliseconds that a battle between players can last. A replay also ends when the battle is decided.</summary>
     private const int _replayTime = 120_000;
     private const int _replayFieldSize = 3 * GridMath.kGridCnt;
 
-    /// <summary>How often the player has left a battle, or the game.</summary>
+    /// <summary>How often the player has left a battle or the game. Shows whether the player has gone elsewhere in the meantime.</summary>
     private int _leavings;
 
-    /// <summary>Shows a battle that the report server knows.</summary>
-    /// <param name="utcTimeStamp">Seconds.</param>
-    /// <param name="callback">Told whether there is a report, unless the player has gone elsewhere by then.</param>
+    /// <summary>Replays a battle whose report is on the report server.</summary>
+    /// <param name="utcTimeStamp">When the battle was fought, in Unix seconds.</param>
+    /// <param name="callback">Called with whether there is a report. Not called if the player has gone elsewhere in the meantime.</param>
     public async Task ShowBattleRecord(long utcTimeStamp, ulong GZId, Action<bool>? callback = null)
     {
         var leavings = _leavings;
@@ -34,7 +34,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Shows a battle whose report lies at this address.</summary>
+    /// <summary>Replays a battle whose report is at this address.</summary>
     public async Task ShowBattleRecord(string address)
     {
         if (await BattleReports.Download(address) is { } report)

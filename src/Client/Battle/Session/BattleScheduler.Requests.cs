@@ -2,20 +2,20 @@ using Vantor.Battle.Services;
 
 namespace Vantor.Battle;
 
-/// <content>Asking for a battle.</content>
+/// <content>Requests battles.</content>
 public sealed partial class BattleScheduler
 {
-    /// <summary>Seconds that the server has to announce a battle.</summary>
+    /// <summary>Seconds in which the server has to announce a battle.</summary>
     private const float _answerTime = 30;
 
-    /// <summary>A battle has been asked for. Until it is over, or has failed, no other is.</summary>
+    /// <summary>Whether a battle has been requested. There can't be another request until the battle is over or has failed.</summary>
     public bool Requested { get; private set; }
 
-    /// <summary>By the game's time.</summary>
+    /// <summary>Latest time for the server's answer, in the game's time.</summary>
     private double _answerDue;
 
-    /// <summary>Whoever asks the server himself notes his battle here first, with ids for which nothing is sent.</summary>
-    /// <param name="markIDs">Whom or what to attack, by the kind of battle.</param>
+    /// <summary>Requests a battle. A system that sends its own request calls this first, with ids for which no other request is sent.</summary>
+    /// <param name="markIDs">The targets to attack. What the ids mean depends on the kind of battle.</param>
     public void RequestBattle(E_CombatType eCombatType, params int[] markIDs)
     {
         if (Requested)
@@ -36,7 +36,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Who gets no answer isn't left behind clouds.</summary>
+    /// <summary>Cancels the request if there is no answer in time, so that the player doesn't stay behind clouds.</summary>
     private async Task AwaitAnswer()
     {
         await Tasks.Until(() => !Requested || ECombatPhase != E_CombatPhase.Exit || Time.Now >= _answerDue);
@@ -47,10 +47,10 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>The game plays this battle with itself: a server for it hears the request.</summary>
+    /// <summary>Starts a battle without the game server: creates a built-in server, which answers the request.</summary>
     private void Begin(BaseMsgReference request)
     {
-        EndOpenBattle(); // it would take the new server along
+        EndOpenBattle(); // first, because the end of a battle also ends its built-in server
         Requested = true;
         switch (request)
         {

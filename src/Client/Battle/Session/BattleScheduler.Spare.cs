@@ -3,12 +3,12 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle;
 
-/// <content>What can be asked of a battle, and isn't yet.</content>
+/// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class BattleScheduler
 {
     public GameSpeed speedFactor => CurGameSpd;
 
-    /// <summary>Ends the battle, and hears of no other.</summary>
+    /// <summary>Ends the battle, and stops listening for others.</summary>
     public override void Dispose()
     {
         UnregisterNetMsg();
@@ -22,16 +22,16 @@ public sealed partial class BattleScheduler
         msgDisposes.Clear();
     }
 
-    /// <summary>Nobody waits for this answer: what a player has done comes with the frames.</summary>
+    /// <summary>Does nothing, because the players' actions arrive with the confirmed frames.</summary>
     public static void Resp_Battle_PlayerOperation(MSG_RESP_PLAYER_ACTION reply)
     {
     }
 
-    /// <summary>A battle for tools or for practice is like one of the past: no server confirms it.</summary>
+    /// <summary>Returns the pattern for a kind of battle. Those of tools and for practice count as replays: no server confirms them.</summary>
     public static E_Pattern GetPattern(E_CombatType type) => type is E_CombatType.Editor or E_CombatType.Trial ? E_Pattern.Record : E_Pattern.Battle;
 
-    /// <summary>The table ids of a player's buildings.</summary>
-    /// <param name="condition">Without it, whoever the player is.</param>
+    /// <summary>Returns the table ids of a player's buildings.</summary>
+    /// <param name="condition">Whether to include the player's buildings; null to include them always.</param>
     public static List<int> CreatePlayerBuildingsByID(RoleData role, Func<RoleData, bool>? condition = null) =>
         [.. BuildingsOf(role, condition).Select(static unit => unit.tableId)];
 
@@ -54,6 +54,6 @@ public sealed partial class BattleScheduler
         return entity;
     }
 
-    /// <summary>An empty group, which whoever asks for it runs himself.</summary>
+    /// <summary>Creates an empty group of systems, which the caller has to run.</summary>
     public SystemGroup NewSystem() => _world!.NewSystems();
 }

@@ -4,18 +4,18 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.Battle;
 
-/// <content>The player has chosen his side, and fights. Others come and go.</content>
+/// <content>The start of the battle, after the player has chosen a side. Also handles players who join or leave.</content>
 public sealed partial class BattleScheduler
 {
     private const int _startSound = 328;
 
-    /// <summary>Where the player has placed his heroes: bases by army.</summary>
+    /// <summary>Base ids of the heroes that the player has placed, by army id.</summary>
     private Dictionary<int, int> _stations = [];
 
-    /// <summary>The server has been asked to begin, and hasn't answered: it is too late to leave.</summary>
+    /// <summary>Whether the server was asked to start the battle and hasn't answered yet. It is too late to leave then.</summary>
     public bool IsStarting { get; private set; }
 
-    /// <param name="direction">The side from which the player comes, as <see cref="E_Direction"/>.</param>
+    /// <param name="direction">The side from which the player attacks, as <see cref="E_Direction"/>.</param>
     public void Request_BattleStart(ulong battleId, int direction, int angle)
     {
         if (comp_DataMgr?.Kind.Process == E_ProcessType.Built_In)
@@ -29,7 +29,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>With the heroes that the player has placed.</summary>
+    /// <summary>Asks the server to start a battle in the arena, with the heroes that the player has placed.</summary>
     public void Request_Arena_BattleStart(ulong battleId, IReadOnlyCollection<ST_HERO_BIND> heros)
     {
         IsStarting = true;
@@ -44,7 +44,7 @@ public sealed partial class BattleScheduler
         });
     }
 
-    /// <summary>Gives up this opponent for another.</summary>
+    /// <summary>Asks the server for another opponent.</summary>
     public void RequestBattle_ChangeTarget()
     {
         if (HasField)
@@ -65,7 +65,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <param name="angle">Degrees by which his home turns.</param>
+    /// <param name="angle">Degrees by which the player's island turns.</param>
     public void RequestBattle_ChangePlayerAngle(int playerId, int angle)
     {
         if (HasField)
@@ -74,7 +74,9 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Who is refused stays before the start, and can try again: from another side, if it was that.</summary>
+    /// <summary>
+    /// Starts the battle if the server agrees. Otherwise the player can try again, from another side if this one is no longer free.
+    /// </summary>
     private void Resp_Battle_StartBattle(MSG_RESP_BATTLE_START reply)
     {
         if (!HasField)
@@ -116,7 +118,7 @@ public sealed partial class BattleScheduler
             var role = BattleRoster.Resp_Battle_Add_Player(data, message.Player);
             BattleRoster.TransferPlayerData(data, role);
             BattleField_TriggerStart(role, role.fps, role.angle, isOwn: false);
-            Preload(data, [role], isFirst: false); // while his home is on its way
+            Preload(data, [role], isFirst: false); // while the player's island is approaching
         }
     }
 
@@ -133,7 +135,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>The new opponent follows like the first one.</summary>
+    /// <summary>Ends the battle against the former opponent. The data of the new one arrives in the same way as before.</summary>
     private void Resp_Battle_ChangeTarget(MSG_RESP_BATTLE_CHANGE_TARGET reply)
     {
         if (!HasField || comp_DataMgr is not { } data)
@@ -151,7 +153,7 @@ public sealed partial class BattleScheduler
         data.Reset();
     }
 
-    /// <summary>A player has become stronger by his race.</summary>
+    /// <summary>Updates the bonus that a player's heroes get for their races.</summary>
     public static void TransferPlayerRaceAura(ulong battleID, ulong userId, int raceLv, int blackRaceLv) =>
         Transfer2Dll.Arrange_PlayerRaceAura(battleID, userId, raceLv, blackRaceLv);
 
@@ -170,7 +172,7 @@ public sealed partial class BattleScheduler
         MessageBroker.Default.Publish(new BattleMessageEnum.Refresh_OptionalDirs { optionalDir = directions });
     }
 
-    /// <summary>The server may have given the player another side than he stands on: then his home goes there first.</summary>
+    /// <summary>Lets the player begin to fight. If the server has chosen another side for the player, the island moves there first.</summary>
     private void Handler_OnBattleStart(MSG_RESP_BATTLE_START reply)
     {
         var data = comp_DataMgr!;
@@ -200,7 +202,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>The first who starts sets the battle going.</summary>
+    /// <summary>Lets a player begin to fight. The first one also starts the battle.</summary>
     private void BattleField_TriggerStart(RoleData role, int fps, int angle, bool isOwn)
     {
         var data = comp_DataMgr!;
@@ -229,7 +231,7 @@ public sealed partial class BattleScheduler
         ECombatPhase = E_CombatPhase.IN_BATTLE;
         data.eBattleStatus = 1;
         var start = new BattleMessageEnum.BattleFieldStart { battleId = data.battleID, targetID = data.targetUID, eCombatType = data.eCombatType };
-        if (data.ePattern == E_Pattern.Battle) // one of the past concerns only those who watch it
+        if (data.ePattern == E_Pattern.Battle) // a replay only matters to those who watch it
         {
             Post(SysMessageTypes.SMT_Battle_BattleFieldStart, 0, start);
         }

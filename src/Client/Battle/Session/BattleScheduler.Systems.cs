@@ -1,13 +1,13 @@
 namespace Vantor.Battle;
 
-/// <content>What works in a battle, for those who look into it or hold it.</content>
+/// <content>Access to the systems of the battle, to inspect or pause them.</content>
 public sealed partial class BattleScheduler
 {
     public SystemGroup? serverSystems => _world?.serverSystems;
 
     public SystemGroup? runtimeSystems => _world?.runtimeSystems;
 
-    /// <summary>Null if there is none of this name, or if it is something else.</summary>
+    /// <summary>Returns the system with this name; null if there is none, or if it has another type.</summary>
     public T? GetSystem<T>(SystemGroup? systems, string name) where T : class => systems?.Find(name) as T;
 
     public void ECSWorld_Run() => Switch(true);

@@ -5,35 +5,35 @@ using Vantor.Battle.Services;
 
 namespace Vantor.Battle;
 
-/// <summary>The battle of this device, from the request for it to its end. There is one at a time.</summary>
+/// <summary>Manages the battle on this device, from the request to the end. There is only one at a time.</summary>
 public sealed partial class BattleScheduler : Singleton<BattleScheduler>
 {
     /// <summary>Null when there is no battle.</summary>
     private BattleWorld? _world;
     private E_CombatPhase eCombatPhase = E_CombatPhase.Exit;
 
-    /// <summary>Answers instead of the game server.</summary>
+    /// <summary>Replaces the game server in some kinds of battle; null in all others.</summary>
     private BuiltInServer? builtInServer;
 
     private BattleScheduler() => ProcessWide.OnForget(() => comp_FrameScheduler?.Reset());
 
-    /// <summary>What is known of the battle; after it, of the last one. Null before the first.</summary>
+    /// <summary>The data of the current or the last battle; null before the first one.</summary>
     public Comp_DataMgr? comp_DataMgr { get; private set; }
 
-    /// <summary>How many logic frames have run.</summary>
+    /// <summary>Number of logic frames that have run.</summary>
     public int ActionFps => comp_FrameScheduler?.ActionFps ?? 0;
 
     public int NextAFPS => ActionFps + 1;
 
-    /// <summary>Milliseconds of the last client tick.</summary>
+    /// <summary>Length of the last client tick in milliseconds.</summary>
     public int CSliceTime { get; private set; }
 
-    /// <summary>Milliseconds of the last logic frame.</summary>
+    /// <summary>Length of the last logic frame in milliseconds.</summary>
     public int SSliceTime { get; private set; }
 
     public GameSpeed CurGameSpd => comp_FrameScheduler?.SpeedFactor ?? GameSpeed.Normal;
 
-    /// <summary>What has ended can only be left.</summary>
+    /// <summary>The phase of the battle. After SETTLEMENT, it can only change to Exit.</summary>
     public E_CombatPhase ECombatPhase
     {
         get => eCombatPhase;
@@ -61,10 +61,10 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
 
     public static void TransferOperationData(ulong battleId, ST_ACTION action) => BattleRoster.Act(battleId, action);
 
-    /// <summary>Without a server the battle's own clock confirms the frames.</summary>
+    /// <summary>Confirms frames by the battle's own clock, when there is no server to do so.</summary>
     internal void OnSetServerFPS(int fps, int sliceTime) => comp_DataMgr!.serverFPS = fps;
 
-    /// <summary>The server confirms frames, and tells what was done in them. Those that are missing in between are asked for.</summary>
+    /// <summary>Takes over the frames that the server confirms, with the players' actions. Requests frames that are missing in between.</summary>
     private void Resp_SyncFPS(MSG_RESP_SYNC_FPS message)
     {
         if (comp_DataMgr is not { } data || data.battleID != message.BattleId)
@@ -83,7 +83,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         data.serverFPS = message.FpsEnd;
     }
 
-    /// <summary>The server has announced a battle. Another one still open ends now.</summary>
+    /// <summary>Prepares for a battle that the server has announced. If another battle is still open, it ends now.</summary>
     private void EnterBattle()
     {
         EndOpenBattle();
@@ -106,7 +106,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         }
     }
 
-    /// <summary>Stands ready for a battle's players. A battle that is linked again keeps what it has.</summary>
+    /// <summary>Prepares the data and the field for the players. A battle that is linked again keeps its field.</summary>
     private void CreateBattleField(ulong battleId, E_CombatType type)
     {
         comp_DataMgr ??= new Comp_DataMgr();

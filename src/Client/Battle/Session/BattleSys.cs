@@ -2,10 +2,10 @@ using Vantor.Battle;
 
 namespace Vantor.Sys.Battle;
 
-/// <summary>Begins and ends with the game what there is once for all battles.</summary>
+/// <summary>Registers the messages of battles when the game starts, and ends a running battle when the player leaves the game.</summary>
 public sealed class BattleSys : Sys_Singleton<BattleSys>, ISubSys
 {
-    /// <summary>The session has done so when it was made, unless there was no connection yet.</summary>
+    /// <summary>Registers the messages from the servers, in case there was no connection when the BattleScheduler was created.</summary>
     public void RegisterMessageCallback() => BattleScheduler.singleton.HearServers();
 
     public void Clear() => BattleScheduler.singleton.FinishBattle(null);

@@ -6,7 +6,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Battle;
 
-/// <summary>The world of one battle: what works in it, in which order, and the field on which it is seen.</summary>
+/// <summary>The world of one battle: its systems, in the order in which they run, and the field on which it is shown.</summary>
 internal sealed class BattleWorld
 {
     private readonly EntityWorld world = new();
@@ -14,13 +14,13 @@ internal sealed class BattleWorld
     private Entity actorPoolMgr;
     private MapFight? mapFight;
 
-    /// <summary>They run once for each logic frame.</summary>
+    /// <summary>Systems that run once for each logic frame.</summary>
     public SystemGroup? serverSystems { get; private set; }
 
-    /// <summary>They run with every client tick, whether the battle goes on or waits for the others.</summary>
+    /// <summary>Systems that run with every client tick, even while the battle waits for the other players.</summary>
     public SystemGroup? runtimeSystems { get; private set; }
 
-    /// <summary>Players can be put on the field.</summary>
+    /// <summary>Whether players can be put on the field.</summary>
     public bool IsOpen => battleField.IsAlive;
 
     public Comp_TriggerMgr? comp_TriggerMgr { get; private set; }
@@ -85,7 +85,7 @@ internal sealed class BattleWorld
         runtimeSystems?.Destroy();
         serverSystems?.Destroy();
         world.Clear();
-        Tween.DropManual(); // the camera outlives the battle, and would go on moving in the next one
+        Tween.DropManual(); // the camera outlives the battle, and would continue its movement in the next one
     }
 
     private void Init_BattleField(ulong battleId, SceneObject root)

@@ -5,16 +5,16 @@ namespace Vantor.Battle;
 /// <content>Ready for use, called by nothing yet.</content>
 public static partial class GridMath
 {
-    /// <summary>A home's ground.</summary>
+    /// <summary>The size of an island's ground, in cells.</summary>
     public static readonly (int x, int y) singleMapSize = (kGridCnt, kGridCnt);
 
-    /// <summary>A cell's far corner, as the engine counts.</summary>
+    /// <summary>Returns the far corner of a cell, as the battle rules count positions.</summary>
     public static (int x, int y) GetRealPosition((int x, int y) cell) => ((cell.x + 1) * kFloatMultiple, (cell.y + 1) * kFloatMultiple);
 
     public static (int x, int y) GetRealPosition(int x, int y) => GetRealPosition((x, y));
 
     public static (int x, int y) GetMoveGrid((int x, int y) cell, int n) => GetMoveGrid(cell, (n, n));
 
-    /// <summary>The first cell of a side's ground.</summary>
+    /// <summary>Returns the first cell of the ground on one side of the field.</summary>
     public static (int x, int y) BattleMapOffsetPos(E_Direction direction) => direction == E_Direction.None ? default : Lockstep.SlotOf((int)direction, 0, kGridCnt);
 }

@@ -1,19 +1,19 @@
 namespace Vantor.Battle;
 
-/// <summary>Everything in a battle, by its mark id.</summary>
+/// <summary>Finds the entities of a battle by their mark ids.</summary>
 public sealed class MarkedEntities
 {
     private readonly Dictionary<int, Entity> _entities = [];
 
-    /// <summary>The numbers begin anew after two million: several may have had one of these.</summary>
+    /// <summary>Mark ids that more than one entity may have. New ids start again from the beginning after two million.</summary>
     private readonly HashSet<int> _shared = [];
 
-    /// <summary>More than one entity may have this number: then it takes a look at each.</summary>
+    /// <summary>Whether more than one entity may have this mark id. The caller then has to look at all entities.</summary>
     public bool IsShared(int markId) => _shared.Count > 0 && _shared.Contains(markId);
 
     public Entity Find(int markId) => _entities.GetValueOrDefault(markId);
 
-    /// <summary>An entity gets another number; -1 for none.</summary>
+    /// <summary>Changes the mark id of an entity; -1 stands for none.</summary>
     public void Move(Entity entity, int from, int to)
     {
         if (Find(from) == entity)

@@ -1,6 +1,6 @@
 namespace Vantor.Battle;
 
-/// <summary>Drives a battle with the frames of the game.</summary>
+/// <summary>Updates a battle in every frame of the game.</summary>
 public sealed class MonoScheduler : Component
 {
     public Action<float>? onUpdate { get; set; }

@@ -4,7 +4,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Battle;
 
-/// <summary>Finds things of the battle under way, by their numbers and kinds.</summary>
+/// <summary>Finds the entities of the current battle by mark id and kind.</summary>
 public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
 {
     private const float _lockTime = 0.45f;
@@ -24,10 +24,10 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
 
     public static Entity GetCameraEntity() => cameraEntity;
 
-    /// <summary>The camera's number; -1 without a battle.</summary>
+    /// <summary>Returns the mark id of the camera; -1 outside of battles.</summary>
     public static int Get_MainCamera_MarkID(out Entity camera) => (camera = cameraEntity).Get<Comp_Entity>()?.MarkID ?? -1;
 
-    /// <param name="kind">Of any kind when it is null.</param>
+    /// <param name="kind">The kind of entity; eNull for any.</param>
     public static Entity Get_Entity(int markId, E_Entity kind)
     {
         if (singleton is not { _marks: { } marks, entityFilter: { } all })
@@ -49,7 +49,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         return default;
     }
 
-    /// <summary>A player's home, by the battle's number for him.</summary>
+    /// <summary>Returns a player's island, by the player's id in the battle.</summary>
     public static Entity Get_HomeEntity(int playerId) => Get_Entity(playerId, E_Entity.Home);
 
     public static Entity Get_BattleFieldEntity()
@@ -64,7 +64,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         return default;
     }
 
-    /// <param name="kind">Of every kind when it is null.</param>
+    /// <param name="kind">The kind of entity; eNull for all.</param>
     public static List<Entity> Get_AllEntity(E_Entity kind)
     {
         var found = new List<Entity>();
@@ -81,7 +81,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         return found;
     }
 
-    /// <param name="kind">Of any kind when it is null.</param>
+    /// <param name="kind">The kind of entity; eNull for any.</param>
     public static List<Entity> Get_Entities(List<int> markIds, E_Entity kind)
     {
         var found = Get_AllEntity(kind);
@@ -103,10 +103,10 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
 
     public static Comp_BuffList? Get_BuffListComp(int markId) => Get_Entity(markId, E_Entity.eNull).Get<Comp_BuffList>();
 
-    /// <summary>The battle's number for a player; 0 for one who isn't there.</summary>
+    /// <summary>Returns a player's id in the battle; 0 if the player isn't there.</summary>
     public static int Get_Battle_PlayerID(ulong battleId, ulong userId) => Transfer2Dll.Get_PlayerId(battleId, userId);
 
-    /// <summary>The middle between things. One that isn't there counts as standing at the origin, one that is named twice counts twice.</summary>
+    /// <summary>Returns the average position of entities. Missing ones count as the origin, and one that is listed twice counts twice.</summary>
     public static Vector3 Get_MiddlePos(int[] markIds)
     {
         var sum = Vector3.Zero;
@@ -117,7 +117,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         return sum / Math.Max(markIds.Length, 1);
     }
 
-    /// <summary>Leads the camera to a player's core.</summary>
+    /// <summary>Moves the camera to a player's core.</summary>
     public static void Lock_To_Player(int playerId)
     {
         var camera = cameraEntity.Get<Comp_ActorNode>()?.actorTrans.uTransform;
@@ -138,7 +138,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         actor.actorTrans.SetUTransform(Camera.Main!.Transform);
     }
 
-    /// <summary>The camera stays when the battle's world goes.</summary>
+    /// <summary>Releases the main camera, because it outlives the battle.</summary>
     public override void Destroy()
     {
         cameraEntity.Get<Comp_ActorNode>()?.InitTrans();

@@ -5,8 +5,8 @@ using Vantor.BattleEngine;
 namespace Vantor.Battle;
 
 /// <summary>
-/// The lockstep clock. Time becomes steps of 33, 33 and 34 milliseconds. With every step the picture goes on; a logic frame runs
-/// only if the server has confirmed it. Who lags behind runs faster.
+/// The lockstep clock. It divides time into ticks of 33, 33 and 34 milliseconds. Every tick updates the scene; a logic frame only runs if
+/// the server has confirmed it. A battle that is behind the server runs faster.
 /// </summary>
 public sealed class Sys_FrameScheduler : ISystem
 {
@@ -17,12 +17,12 @@ public sealed class Sys_FrameScheduler : ISystem
     private Comp_FrameScheduler? _clock;
     private IDisposable? _orders;
 
-    /// <summary>Seconds that haven't made a step yet.</summary>
+    /// <summary>Seconds left over from the last update, which weren't enough for another tick.</summary>
     private double m_TickTime;
 
     private static BattleScheduler Battle => BattleScheduler.singleton;
 
-    /// <summary>Calls with the milliseconds of each logic frame, until the answer is true.</summary>
+    /// <summary>Calls the handler in each logic frame, with the frame's milliseconds, until the handler returns true.</summary>
     public static IDisposable FromActionTick(Func<int, bool> handler)
     {
         Comp_FrameScheduler.Register_Action_TimeTick(Tick);
@@ -39,8 +39,8 @@ public sealed class Sys_FrameScheduler : ISystem
         void End() => Comp_FrameScheduler.UnRegister_Action_TimeTick(Tick);
     }
 
-    /// <summary>How many steps have become due.</summary>
-    /// <param name="tickTime">What remains for the next time.</param>
+    /// <summary>Returns how many ticks are due.</summary>
+    /// <param name="tickTime">Seconds that remain for the next call.</param>
     public static int GetTickTimes(float deltaTime, ref double tickTime)
     {
         tickTime += deltaTime;
@@ -81,7 +81,7 @@ public sealed class Sys_FrameScheduler : ISystem
     {
         if (Battle.ECombatPhase == E_CombatPhase.SETTLEMENT || _data!.Kind.Pace == BattlePace.Steady)
         {
-            Battle.ChangeGameSpeed(GameSpeed.Normal); // who was catching up has effects that run fast
+            Battle.ChangeGameSpeed(GameSpeed.Normal); // resets effects that still run fast, if the battle was catching up
             return GameSpeed.Normal;
         }
         if (_data.ePattern == E_Pattern.Record || _data.Kind.Pace == BattlePace.AsSet)

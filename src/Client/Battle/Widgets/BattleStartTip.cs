@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.Battle.Widgets;
 
-/// <summary>The word that begins the fight. It goes by itself.</summary>
+/// <summary>Shows a word when the battle begins, and closes by itself.</summary>
 public sealed class BattleStartTip : UIBase_Tips
 {
     private const int _pop = 202;
@@ -16,10 +16,10 @@ public sealed class BattleStartTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleStartObj_prefab;
 
-    /// <summary>Touches pass: heroes can be dropped at once.</summary>
+    /// <summary>2 lets touches pass, so that heroes can be sent at once.</summary>
     public override int NeedShowPanelBase() => 2;
 
-    /// <summary>Told when it goes by itself.</summary>
+    /// <summary>Raised when the tip closes by itself.</summary>
     public event Action? ClosePanelEvent;
 
     public void PlayCountDownAnimate() => StartRoutine(Leave());

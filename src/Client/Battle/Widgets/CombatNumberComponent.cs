@@ -2,12 +2,12 @@ using Vantor.Battle.Pools;
 
 namespace Vantor.Battle.Widgets;
 
-/// <summary>A number that jumps out of a unit, and goes back to its pool a second later.</summary>
+/// <summary>A number that rises from an entity, and returns to its pool after a second.</summary>
 public sealed class CombatNumberComponent : Component
 {
     private const float Duration = 1.05f;
 
-    /// <summary>One for all numbers: it only carries the values over.</summary>
+    /// <summary>Shared by all numbers, because the values are only in it while they are being set.</summary>
     private static readonly PropertyBlock _values = new();
 
     private Actor? actor;

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Widgets;
 
-/// <summary>How a number over a unit looks and moves.</summary>
+/// <summary>The look and the animation of a number above an entity.</summary>
 public enum E_NumAnimType
 {
     Crit,

@@ -12,7 +12,7 @@ public static class E_NumAnimTypeExtension
         _ => ShowType.Crit,
     };
 
-    /// <summary>To which the number's animator brings it.</summary>
+    /// <summary>Returns the scale that the number's animator leads to.</summary>
     public static float GetSize(this E_NumAnimType type) => type switch
     {
         E_NumAnimType.Crit => 1.2f,
@@ -22,7 +22,7 @@ public static class E_NumAnimTypeExtension
         _ => 0.78f,
     };
 
-    /// <summary>What the number's animator does.</summary>
+    /// <summary>Returns the trigger for the number's animator.</summary>
     public static string GetTrigger(this E_NumAnimType type) => type switch
     {
         E_NumAnimType.Crit => "_crit",

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Widgets;
 
-/// <summary>It also flashes with every hit.</summary>
+/// <summary>A health bar, which flashes with every hit.</summary>
 public sealed class HealthBarComponent : PowerBarComponent
 {
     private const float flareMax = 0.5f;

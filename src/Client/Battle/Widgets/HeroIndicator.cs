@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Widgets;
 
-/// <summary>A sign at the edge of the screen that points to a hero outside of it. Its arrow turns, his picture stays upright.</summary>
+/// <summary>A sign at the edge of the screen that points to a hero outside of it. The arrow turns; the hero's picture stays upright.</summary>
 public sealed class HeroIndicator : Component
 {
     private RectTransform rect = null!;
@@ -21,8 +21,8 @@ public sealed class HeroIndicator : Component
         }
     }
 
-    /// <param name="place">In the interface.</param>
-    /// <param name="direction">On the screen.</param>
+    /// <param name="place">The position in the interface.</param>
+    /// <param name="direction">The direction on the screen.</param>
     public void SetIndicatorUIPos(Vector2 place, Vector2 direction)
     {
         rect.GlideTo(place, Owner.ActiveSelf);

@@ -1,32 +1,32 @@
 namespace Vantor.Battle.Widgets;
 
-/// <summary>Finds a free place for each number over the field, so that all can be read when many hit the same target.</summary>
+/// <summary>Finds a free position for each number above the field, so that all can be read when a target is hit by many.</summary>
 public sealed class NumberPlaces
 {
-    /// <summary>Of a digit, in units at the usual distance.</summary>
+    /// <summary>Size of a digit, in units at the usual distance.</summary>
     private const float _width = 1.15f;
     private const float _height = 1.45f;
 
-    /// <summary>Units a second. All numbers rise alike, so that those beside each other stay there.</summary>
+    /// <summary>Speed at which numbers rise, in units per second. It is the same for all, so that they don't overlap later.</summary>
     private const float _rise = 2;
 
-    /// <summary>Seconds after which a number has faded, or risen out of the way.</summary>
+    /// <summary>Seconds until a number has faded or has risen out of the way.</summary>
     private const double _stays = 0.8;
 
-    /// <summary>From so far away numbers have their own size. They shrink and grow with the distance, but so far only.</summary>
+    /// <summary>Distance from the camera at which numbers have their own size. Otherwise they are scaled, from _minScale to _maxScale.</summary>
     private const float _usualDistance = 113;
     private const float _smallest = 0.55f;
     private const float _largest = 1.5f;
 
-    /// <summary>Over a head first, then a row higher, then beside it.</summary>
+    /// <summary>Positions to try: above the head first, then a row higher, then to the sides.</summary>
     private static readonly Vector2[] _order = [new(0, 0), new(0, 1), new(1, 0.5f), new(-1, 0.5f), new(0, 2), new(1, 1.5f), new(-1, 1.5f), new(0, 3), new(1, 2.5f), new(-1, 2.5f)];
 
     private readonly List<(double Since, Vector3 Place, Vector3 Rise, Vector2 Half)> _taken = [];
 
-    /// <param name="point">Over whoever was hit.</param>
-    /// <param name="digits">How many there are, with the sign.</param>
-    /// <param name="growth">How large this kind of number is.</param>
-    /// <param name="size">What makes up for the distance.</param>
+    /// <param name="point">The position above the entity that was hit.</param>
+    /// <param name="digits">Number of characters, including the sign.</param>
+    /// <param name="growth">The scale of this kind of number.</param>
+    /// <param name="size">The scale that makes up for the distance.</param>
     public Vector3 Find(Vector3 point, int digits, float growth, out float size)
     {
         var now = Time.Now;

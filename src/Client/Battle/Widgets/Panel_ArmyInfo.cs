@@ -1,8 +1,8 @@
 namespace Vantor.Battle.Widgets;
 
 /// <summary>
-/// What stands over a unit: its health, and for heroes and buildings also energy, level and quality. It looks at the camera, and
-/// grows when the camera goes up, so that it can still be read.
+/// The panel above an entity: its health, and for heroes and buildings also energy, level and quality. It faces the camera, and grows with the
+/// camera's height to stay readable.
 /// </summary>
 public sealed class Panel_ArmyInfo : Component
 {
@@ -12,15 +12,15 @@ public sealed class Panel_ArmyInfo : Component
     private WorldText? txt_Lv;
     private Transform? pnl_LV;
 
-    /// <summary>A part that the model lacks is null.</summary>
+    /// <summary>The health bar; null if the model has none.</summary>
     public PowerBarRenderer? hpBar { get; private set; }
 
     public PowerBarRenderer? mpBar { get; private set; }
 
-    /// <summary>The size of the panel under a camera of this height.</summary>
+    /// <summary>Returns the scale of the panel for a camera at this height.</summary>
     public static float GetZoomScale(float height) => (height * 0.02f) - 0.1f;
 
-    /// <param name="core">The unit on which everything depends; its quality doesn't matter.</param>
+    /// <param name="core">Whether the entity is a hero who is the core. The quality isn't shown then.</param>
     public void Init(E_Entity eEntity, bool core)
     {
         _isOfBuilding = eEntity == E_Entity.Build;
@@ -45,17 +45,17 @@ public sealed class Panel_ArmyInfo : Component
 
     public void SetLevelPanelActive(bool active) => pnl_LV.Tell(panel => panel.Owner.SetActive(active));
 
-    /// <summary>A figure has grown with the camera's height already.</summary>
+    /// <summary>Sets the scale for a camera at this height. Figures grow with the height themselves, so their panels are scaled less.</summary>
     public void SetPnlScale(float height) => Transform.LocalScale = new Vector3(GetZoomScale(height) / (_isOfBuilding ? 1 : BattleLook.GrowthAt(height)));
 
-    /// <summary>Others may have had it, under another camera.</summary>
+    /// <summary>Makes the next frame set the scale again, because the panel may come from another entity and camera.</summary>
     protected override void Activated() => _height = 0;
 
     protected override void LateFrame()
     {
         if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.SETTLEMENT)
         {
-            Transform.LocalScale = Vector3.Zero; // it would shine through the result
+            Transform.LocalScale = Vector3.Zero; // otherwise the panel would be visible through the result
         }
         else if (Camera.Main is var camera && camera != null)
         {

@@ -1,9 +1,9 @@
 namespace Vantor.Battle.Widgets;
 
-/// <summary>A bar on a model by itself: what was lost trails away. Battles draw all their bars at once, with <see cref="PowerBarRenderer"/>.</summary>
+/// <summary>A bar on a model, with an animation for losses. Battles draw all their bars at once, with <see cref="PowerBarRenderer"/>.</summary>
 public class PowerBarComponent : Component
 {
-    /// <summary>Parts of the bar in a second.</summary>
+    /// <summary>Speed of the animation, in bar lengths per second.</summary>
     public float speed = 2;
     public bool useFadeAnimated = true;
 
@@ -24,7 +24,7 @@ public class PowerBarComponent : Component
         }
     } = 1;
 
-    /// <summary>How large the shader takes the bar to be.</summary>
+    /// <summary>The size of the bar that is passed to the shader.</summary>
     public Vector2 Scale
     {
         get;

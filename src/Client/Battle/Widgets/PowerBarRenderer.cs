@@ -1,8 +1,6 @@
 namespace Vantor.Battle.Widgets;
 
-/// <summary>
-/// A bar of a unit's health or energy, drawn by the shader PowerBar. What was lost stays bright for a moment, then shrinks away.
-/// </summary>
+/// <summary>A bar for an entity's health or energy, drawn by the shader PowerBar. A loss stays bright for a moment, then shrinks.</summary>
 public sealed class PowerBarRenderer : Component
 {
     private const float _brightTime = 0.5f;
@@ -17,30 +15,30 @@ public sealed class PowerBarRenderer : Component
     private static readonly PropertyId _overThreshold = "_OverThreshold";
     private static readonly PropertyId _flare = "_Flare";
 
-    /// <summary>From this total on, a mark stands for more.</summary>
+    /// <summary>From this total value on, each mark on the bar stands for a larger amount.</summary>
     public int threshold = 12_000;
 
-    /// <summary>What was lost stays to be seen for a moment. Otherwise it is gone at once.</summary>
+    /// <summary>Whether a loss stays visible for a moment.</summary>
     public bool m_ShowReduceAnim { get; set; } = true;
 
     private readonly PropertyBlock _values = new();
     private Renderer? _renderer;
     private long _extraValue;
 
-    /// <summary>How far the bright part reaches.</summary>
+    /// <summary>End of the bright part, as a share of the bar.</summary>
     private float deltaFill = 1;
 
-    /// <summary>Where it ends, once it has shrunk. A shield alone doesn't change that.</summary>
+    /// <summary>Where the bright part ends after it has shrunk. A new shield alone doesn't change this.</summary>
     private float targetFill;
     private float _wait;
 
-    /// <summary>Parts of the bar in a second.</summary>
+    /// <summary>Speed at which the bright part shrinks, in bar lengths per second.</summary>
     private float reduceSpeed = 1;
 
     /// <summary>Seconds since the last hit; negative for none.</summary>
     private float _sinceHit = -1;
 
-    /// <summary>Nothing is left, and everybody has seen it. Whoever listens does so until the bar is used again.</summary>
+    /// <summary>Called when the value is 0 and the loss has been shown. Reset when the bar is used again.</summary>
     public Action? onCurPowerRunOut { get; set; }
 
     public long totalValue
@@ -66,14 +64,14 @@ public sealed class PowerBarRenderer : Component
         }
     }
 
-    /// <summary>A shield.</summary>
+    /// <summary>The strength of the entity's shield.</summary>
     public long extraValue
     {
         get => _extraValue;
         set => Set(_extra, _extraValue = value);
     }
 
-    /// <summary>The unit was hit.</summary>
+    /// <summary>Lets the bar flash, because the entity was hit.</summary>
     public void Flare() => _sinceHit = 0;
 
     protected override void Created() => _renderer = GetComponent<Renderer>();
@@ -109,8 +107,8 @@ public sealed class PowerBarRenderer : Component
         }
     }
 
-    /// <summary>Lets the bright part follow what is left.</summary>
-    /// <param name="isShrinking">It is on its way already, and only goes on.</param>
+    /// <summary>Lets the bright part shrink to the current value.</summary>
+    /// <param name="isShrinking">Whether the bright part is already shrinking. It then continues without another delay.</param>
     private void Reduce(bool isShrinking)
     {
         if (!m_ShowReduceAnim)

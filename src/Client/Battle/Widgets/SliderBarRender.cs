@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Widgets;
 
-/// <summary>Tells the shader of the bar on the same object what to show, and how large the bar is.</summary>
+/// <summary>Passes values and the size of a bar on to the shader of the same object.</summary>
 public sealed class SliderBarRender : Component
 {
     public Vector2 localScale = Vector2.One;
@@ -9,7 +9,7 @@ public sealed class SliderBarRender : Component
 
     public void SetPropertyBlock(string key, float value) => SetPropertyBlocks([key], [value]);
 
-    /// <summary>Nothing changes when there isn't a value for each key.</summary>
+    /// <summary>Sets values of the shader. Does nothing if there isn't one value for each key.</summary>
     public void SetPropertyBlocks(ReadOnlySpan<string> keys, ReadOnlySpan<float> values)
     {
         var render = GetComponent<Renderer>();

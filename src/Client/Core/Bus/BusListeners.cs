@@ -2,7 +2,7 @@ using R3;
 
 namespace Vantor.Sys.SysMessage;
 
-/// <summary>Which components hear what on the bus, so that it ends with them.</summary>
+/// <summary>The bus handlers of each component. They are removed when the component is destroyed.</summary>
 public sealed partial class BusListeners : Sys_Singleton<BusListeners>
 {
     private readonly Dictionary<Component, List<(SysMessageTypes Kind, MessageCallback Callback)>> _heard = [];
@@ -19,7 +19,7 @@ public sealed partial class BusListeners : Sys_Singleton<BusListeners>
         Disposable.Create(() => End(listener)).AddTo(listener);
     }
 
-    /// <summary>The same for those who must not hear a kind twice.</summary>
+    /// <summary>Adds a handler. Throws if the component already has a handler for this kind of message.</summary>
     public void AddOnce(Component listener, SysMessageTypes kind, MessageCallback callback)
     {
         if (_heard.GetValueOrDefault(listener)?.Exists(heard => heard.Kind == kind) == true)
@@ -29,7 +29,7 @@ public sealed partial class BusListeners : Sys_Singleton<BusListeners>
         Add(listener, kind, callback);
     }
 
-    /// <summary>The component hears nothing more, although it is still there: a panel that closes.</summary>
+    /// <summary>Removes all handlers of a component, for example when a panel closes but isn't destroyed.</summary>
     public void End(Component listener)
     {
         if (_heard.Remove(listener, out var heard))

@@ -1,24 +1,24 @@
 namespace Vantor.Sys.SysMessage;
 
 /// <summary>
-/// What a kind of message gives to whoever hears it. A kind without it brings no payload, and its result is a reply's code
-/// or 0. Senders and listeners that go by something else don't compile.
+/// Declares what a kind of message carries. A kind without this attribute has no payload, and its result is a reply's code or
+/// 0. Code that sends or expects anything else doesn't compile.
 /// </summary>
-/// <param name="payload">The payload's type; none when only the result tells something.</param>
+/// <param name="payload">The payload's type; null if only the result carries information.</param>
 [AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]
 public sealed class CarriesAttribute(Type? payload = null) : Attribute
 {
     public Type? Payload { get; } = payload;
 
-    /// <summary>What a number or a text stands for, in words.</summary>
+    /// <summary>What the payload means, in words, if it is a plain number or text.</summary>
     public string As { get; init; } = "";
 
-    /// <summary>What the result says, in words. Left out where it is a reply's code, 0 for success.</summary>
+    /// <summary>What the result means, in words. Empty if the result is a reply's code (0 for success).</summary>
     public string Result { get; init; } = "";
 
-    /// <summary>The payload comes with this result only. For a kind that carries now one thing, now another.</summary>
+    /// <summary>The result that comes with this payload. Set only for kinds whose payload depends on the result.</summary>
     public int When { get; init; }
 
-    /// <summary>The payload may be missing: listeners hear a type with a question mark.</summary>
+    /// <summary>Whether the payload can be missing. Listeners then have to take a nullable type.</summary>
     public bool MayBeNull { get; init; }
 }

@@ -1,4 +1,4 @@
 namespace Vantor.Sys.SysMessage;
 
-/// <summary>Hears a kind of bus message. The answer is of no account.</summary>
+/// <summary>Called for each bus message of a kind. The return value is ignored.</summary>
 public delegate bool MessageCallback(SysMessageTypes MessageId, int Result, object? MessageData);

@@ -1,12 +1,12 @@
 namespace Vantor.Sys.SysMessage.Msg;
 
-/// <summary>A building on the grid, as the base's scenes and systems tell each other about it.</summary>
+/// <summary>A building on the grid, as a payload of messages between the scenes and systems of an island.</summary>
 public class SM_AddBuilding
 {
-    /// <summary>The building's own id, given by the server.</summary>
+    /// <summary>The id that the server gave to this building.</summary>
     public int SeverID;
 
-    /// <summary>Its row in the building table.</summary>
+    /// <summary>The building's row in the building table.</summary>
     public int BuildingID;
 
     public short Level;

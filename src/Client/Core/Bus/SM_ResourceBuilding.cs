@@ -1,6 +1,8 @@
 namespace Vantor.Sys.SysMessage.Msg;
 
-/// <summary>How full the stores of a resource are.</summary>
+/// <summary>
+/// What the sign at a resource building shows: the resource, and how full the building is in per cent. A status of 0 hides the sign for a while.
+/// </summary>
 public class SM_ResourceBuilding
 {
     public int ResType;

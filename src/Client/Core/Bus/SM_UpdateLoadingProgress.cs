@@ -1,4 +1,4 @@
 namespace Vantor.Sys.SysMessage.Msg;
 
-/// <summary>How far something is, in per cent, and a text to go with it. The loading screen hears the kind that also names the step.</summary>
+/// <summary>Progress in per cent, with an optional text. The loading screen receives a derived record, which also names the loading step.</summary>
 public record SM_UpdateLoadingProgress(int PProgressRat, string? ProText);

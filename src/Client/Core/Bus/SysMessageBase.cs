@@ -1,6 +1,6 @@
 namespace Vantor.Sys.SysMessage;
 
-/// <summary>One record of the pool of posted messages; <see cref="Id"/> is its place there.</summary>
+/// <summary>A reusable record for a posted message. <see cref="Id"/> is its index in the pool.</summary>
 public sealed class SysMessageBase(int id)
 {
     public readonly int Id = id;

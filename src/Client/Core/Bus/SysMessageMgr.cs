@@ -3,17 +3,19 @@ using R3;
 namespace Vantor.Sys.SysMessage;
 
 /// <summary>
-/// The local bus on which systems, scenes and panels talk to each other: a message is a kind, a result and a payload.
-/// Sent messages arrive at once, posted ones in their order after the frame's updates.
+/// The local message bus between systems, scenes and panels. A message consists of a kind, a result and a payload. Sent
+/// messages are delivered at once, posted messages in order after the frame's updates.
 /// </summary>
 public sealed class SysMessageMgr : Sys_Singleton<SysMessageMgr>
 {
     private readonly SysMessagePool aSysMessagePool = new();
 
-    /// <summary>Each list is replaced when it changes, so that a message under way reaches those who listened when it began.</summary>
+    /// <summary>
+    /// The handlers of each kind. An array is replaced, never changed, so a message always reaches the handlers that existed when its delivery began.
+    /// </summary>
     private readonly Dictionary<SysMessageTypes, MessageCallback[]> CallbackDic = [];
 
-    /// <summary>Tells everyone who listens. An error in one handler is logged and stops no other.</summary>
+    /// <summary>Calls all handlers for this kind of message at once. An exception in a handler is logged and doesn't stop the others.</summary>
     public void SendMessage(SysMessageTypes MessageId, int Result, object? aData)
     {
         foreach (var callback in CallbackDic.GetValueOrDefault(MessageId, []))
@@ -31,8 +33,8 @@ public sealed class SysMessageMgr : Sys_Singleton<SysMessageMgr>
 
     public void PostMessage(SysMessageTypes MessageId, int Result, object? aData) => aSysMessagePool.PostMessage(MessageId, Result, aData);
 
-    /// <param name="handler">Is given the message's result and payload.</param>
-    /// <returns>Ends it; else it hears for good.</returns>
+    /// <summary>Adds a handler. Returns an object that removes it when disposed; otherwise the handler stays for good.</summary>
+    /// <param name="handler">Receives the message's result and payload.</param>
     public IDisposable Listen(SysMessageTypes kind, Action<int, object?> handler)
     {
         RegiesterMessage(kind, Tell);
@@ -45,12 +47,12 @@ public sealed class SysMessageMgr : Sys_Singleton<SysMessageMgr>
         }
     }
 
-    /// <summary>The same for the payload that the kind carries.</summary>
+    /// <summary>Adds a handler that receives the payload as the type that this kind of message carries.</summary>
     public IDisposable Listen<T>(SysMessageTypes kind, Action<int, T> handler) => Listen(kind, Hearing.Reading(kind, handler));
 
     public IDisposable Listen<T>(SysMessageTypes kind, Action<T> handler) => Listen<T>(kind, (_, payload) => handler(payload));
 
-    /// <summary>Adds a handler at the end. One that is there already moves to the end.</summary>
+    /// <summary>Adds a handler after all others. A handler that is already registered moves to the end.</summary>
     public void RegiesterMessage(SysMessageTypes MessageId, MessageCallback aCallback) =>
         CallbackDic[MessageId] = [.. Others(MessageId, aCallback), aCallback];
 
@@ -63,7 +65,7 @@ public sealed class SysMessageMgr : Sys_Singleton<SysMessageMgr>
         }
     }
 
-    /// <summary>Delivers what was posted, and what is posted meanwhile.</summary>
+    /// <summary>Delivers all posted messages, including those that handlers post during the delivery.</summary>
     public void DeliverPosted()
     {
         while (aSysMessagePool.GetSysMessage(out var kind, out var result, out var data))

@@ -1,6 +1,6 @@
 namespace Vantor.Sys.SysMessage;
 
-/// <summary>Posted messages in records that are used again and again; a new one is only made when all are waiting.</summary>
+/// <summary>The queue of posted messages. Its records are reused; a new one is only created when all are in use.</summary>
 public sealed partial class SysMessagePool
 {
     private const int _firstCount = 50;
@@ -26,7 +26,7 @@ public sealed partial class SysMessagePool
         PostQueue.Enqueue(message.Id);
     }
 
-    /// <summary>Takes the oldest posted message; false when there is none. Its record is free again at once.</summary>
+    /// <summary>Takes the oldest message from the queue; returns false if the queue is empty. The message's record can be reused at once.</summary>
     public bool GetSysMessage(out SysMessageTypes MessageId, out int Result, out object? aData)
     {
         if (!PostQueue.TryDequeue(out var id))

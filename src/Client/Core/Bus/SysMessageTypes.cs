@@ -32,8 +32,8 @@ using Vantor.UI.Battle.BattleInlet;
 namespace Vantor.Sys.SysMessage;
 
 /// <summary>
-/// The kinds of message on the local bus. The number stands in logs and never changes; 350 and 351 are reserved. What a
-/// kind gives to its listeners stands beside it.
+/// The kinds of messages on the local bus. Logs contain their numbers, so a number never changes; 350 and 351 are reserved. The
+/// <see cref="CarriesAttribute"/> of a kind says what its listeners receive.
 /// </summary>
 public enum SysMessageTypes
 {

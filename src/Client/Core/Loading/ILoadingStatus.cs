@@ -5,28 +5,31 @@ namespace Vantor.Controller.Loading;
 /// <summary>A step of loading, run by <see cref="LoadingController"/>.</summary>
 public interface ILoadingStatus
 {
-    /// <summary>How many tasks work on the step side by side.</summary>
+    /// <summary>Returns how many tasks of this step run at the same time.</summary>
     int GetLoadTaskCount() => 1;
 
-    /// <summary>One such task. It can be started again after the step has asked for it, or after <see cref="StopLoad"/>.</summary>
+    /// <summary>Runs one task of the step. Can be called again after <see cref="LoadingStatus2.Loading_Break"/> or <see cref="StopLoad"/>.</summary>
     IEnumerator DoLoad();
 
     LoadingStatus2 GetLoadingStatus();
 
-    /// <summary>The step is left, finished or not, and its tasks have ended: it hears and does nothing more until it begins anew.</summary>
+    /// <summary>
+    /// Called when the step has finished or is interrupted; its tasks have already been stopped. The step must ignore all
+    /// events until it starts again.
+    /// </summary>
     void StopLoad()
     {
     }
 
-    /// <summary>A server may take its time. The player is told so if it does.</summary>
+    /// <summary>Whether the step waits for a server. If that takes long, the player is told so.</summary>
     bool AsksServer => false;
 
-    /// <summary>A text to go with the progress.</summary>
+    /// <summary>Returns a text to show with the progress; empty for none.</summary>
     string GetStatusMessage(LoadingStatus2 status) => "";
 
-    /// <summary>How much of the step is done, in per cent.</summary>
+    /// <summary>Returns the progress of this step in per cent.</summary>
     int GetLoadingRat() => 100;
 
-    /// <summary>Which step this is.</summary>
+    /// <summary>Returns which step this is.</summary>
     LoadingStatus GetStatus();
 }

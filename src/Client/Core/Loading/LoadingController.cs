@@ -5,12 +5,12 @@ using Vantor.UI.Main;
 namespace Vantor.Controller.Loading;
 
 /// <summary>
-/// Takes the game from the launch screen to the main screen, step by step. Loading is over when the last step has ended and
-/// the server has sent all of the login state, whichever comes last.
+/// Runs the loading steps, from the launch screen to the main screen. Loading ends when the last step has finished and the
+/// server has sent all login data.
 /// </summary>
 public sealed class LoadingController : Component
 {
-    /// <summary>The result of <see cref="SysMessageTypes.SMT_UpdateLoadOver"/> once the server has sent all of the login state.</summary>
+    /// <summary>The result of <see cref="SysMessageTypes.SMT_UpdateLoadOver"/> when the server has sent all login data.</summary>
     public const int AllLoginDataIsHere = 2;
 
     private readonly List<LoadingInfo> LoadingList = [];
@@ -20,20 +20,22 @@ public sealed class LoadingController : Component
     private int _CurRat;
     private string _message = "";
 
-    /// <summary>When loading was last seen to go on.</summary>
+    /// <summary>
+    /// Real time of the latest progress. Time in which no server is involved, or the player is asked something, counts as progress.
+    /// </summary>
     private double _wentOnAt;
     private int LoadingListId;
 
-    /// <summary>What the server has told of the login: <see cref="AllLoginDataIsHere"/>, or 0.</summary>
+    /// <summary>State of the login data: <see cref="AllLoginDataIsHere"/> when the server has sent all of it; otherwise 0.</summary>
     private int _LoadFlag;
     private LoadingStatus2 _CurLoadingStatus;
     private LoadingInfo? _CurLoadingInfo;
     private LoginLoader? _LoginLoader;
 
-    /// <summary>Out to sea instead of home. False when the player isn't there yet.</summary>
+    /// <summary>Switches to the world map. Returns false if the player can't go there now.</summary>
     public static bool EnterWorldMap() => SceneController.singleton.EnterWorldMap();
 
-    /// <summary>Begins again with the first step.</summary>
+    /// <summary>Restarts loading from the first step.</summary>
     public void Reload()
     {
         LeaveStep();
@@ -90,7 +92,7 @@ public sealed class LoadingController : Component
         AddLoadingTask(new Loading_Update(), 5);
         AddLoadingTask(new Loading_HotFix(), 5);
         AddLoadingTask(new Loading_GameData(), 5);
-        AddLoadingTask(new Loading_WorldMapData(), 0); // too short to count
+        AddLoadingTask(new Loading_WorldMapData(), 0); // takes too little time to count as progress
         AddLoadingTask(new Loading_ConServer(), 20);
     }
 

@@ -1,4 +1,4 @@
 namespace Vantor.Controller.Loading;
 
-/// <summary>A step, and its weight in the whole of loading.</summary>
+/// <summary>A loading step and its weight in the overall progress.</summary>
 public sealed record LoadingInfo(ILoadingStatus aLoading, int Rat);

@@ -1,6 +1,6 @@
 namespace Vantor.Controller.Loading;
 
-/// <summary>The steps of loading, as the loading screen is told of them.</summary>
+/// <summary>The loading steps, as reported to the loading screen.</summary>
 public enum LoadingStatus
 {
     GetServerConfig = 0,

@@ -23,14 +23,14 @@ public sealed class Loading_GameData : ILoadingStatus
     private int LoadedCount;
     private IReadOnlyList<IEnumerator> LoadDataList = [];
 
-    /// <summary>For scenes without a loading screen: the bundles, then all tables.</summary>
+    /// <summary>Loads the bundles and then all tables, for scenes without a loading screen.</summary>
     public static IEnumerator LoadAlone()
     {
         yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
         yield return LoadTables();
     }
 
-    /// <summary>All tables at a stretch, also when they are there already.</summary>
+    /// <summary>Loads all tables in one go, even if they are already loaded.</summary>
     public static IEnumerator LoadTables()
     {
         var tables = new Loading_GameData();
@@ -125,7 +125,9 @@ public sealed class Loading_GameData : ILoadingStatus
         ];
     }
 
-    /// <summary>Hands the table to its keeper. One that is missing or damaged leaves the keeper as it was, and loading goes on.</summary>
+    /// <summary>
+    /// Loads a table and passes it to <paramref name="keep"/>. If the table is missing or damaged, the callback isn't called, and loading continues.
+    /// </summary>
     private static IEnumerator Table<T>(string bundle, Action<T> keep, int file = 0) where T : class, new()
     {
         var asset = SchemeTable.AssetOf<T>(bundle, file);
@@ -138,7 +140,7 @@ public sealed class Loading_GameData : ILoadingStatus
         {
             keep(table);
         }
-        catch (Exception error) // some keepers sort the rows, and no row may hold up the game
+        catch (Exception error) // some callbacks process the rows, and a bad row must not stop loading
         {
             Log.Error(error, asset.path);
         }

@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace Vantor.Controller.Loading;
 
-/// <summary>Signs the player in, without asking if possible.</summary>
+/// <summary>Signs the player in, automatically if possible.</summary>
 public sealed class Loading_GetUserId : ILoadingStatus
 {
     public IEnumerator DoLoad()
     {
         Log.Info("Loading_GetUserId AutoLogin");
         PlayerSys.GetInstance().SetUserId(0, "");
-        Log.Info("Loading_GetUserId AutoLogin"); // once more: the account is forgotten, and the platform is asked
+        Log.Info("Loading_GetUserId AutoLogin"); // logged twice: before the account is cleared, and before the platform signs in
         PlateformInterface.GetInstance().AutoLogin();
         yield break;
     }

@@ -8,8 +8,8 @@ using Vantor.Sys.Guide;
 namespace Vantor.Controller.Loading;
 
 /// <summary>
-/// Offers the player newer assets, and downloads them. Who declines plays with those that are here. An update that brings code lets
-/// loading begin anew.
+/// Offers newer assets to the player and downloads them. A player who declines continues with the current assets. An update
+/// that contains code restarts loading.
 /// </summary>
 public sealed class Loading_HotFix : ILoadingStatus
 {
@@ -17,10 +17,10 @@ public sealed class Loading_HotFix : ILoadingStatus
 
     private LoadingStatus2 _LoadingStatu;
 
-    /// <summary>Whether the player wants the update; null until he has answered.</summary>
+    /// <summary>Whether the player wants the update; null until the player has answered.</summary>
     private bool? Confirm_Result;
 
-    /// <summary>Another question has taken the place of this one, such as whether he wants to leave.</summary>
+    /// <summary>Whether another question has replaced this one, for example whether the player wants to leave the game.</summary>
     private bool _isInterrupted;
 
     public IEnumerator DoLoad()
@@ -82,10 +82,10 @@ public sealed class Loading_HotFix : ILoadingStatus
         Confirm_Result = _isInterrupted ? null : answer == ConfirmPanel.ConfirmPanelResult.OK;
     }
 
-    /// <summary>In megabytes, never less than a tenth.</summary>
+    /// <summary>Formats a size in bytes as megabytes, at least 0.1.</summary>
     private static string GetLoadSizeStr(int size) => Math.Max(size / 1024f / 1024f, 0.1f).ToString("#0.0", CultureInfo.CurrentCulture) + "M";
 
-    /// <summary>What is on the screen keeps its pictures; everything else, design tables too, is loaded anew.</summary>
+    /// <summary>Discards all cached assets and design tables, so that they are loaded again. Objects on the screen keep their pictures.</summary>
     private static void ClearCache()
     {
         AssetBundleLoader.GetInstance().UnloadAll(false);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.Controller.Loading;
 
-/// <summary>While the player looks around, loads what the screens need that he opens first, so that they open without a stall.</summary>
+/// <summary>Loads the assets of the screens that players open first, in the background, so that these screens open without delay.</summary>
 public sealed class Loading_PreResource : Component
 {
     private readonly AssetInfo[] AssetInfoList =
@@ -21,7 +21,7 @@ public sealed class Loading_PreResource : Component
 
     private IEnumerator DoLoad()
     {
-        foreach (var shader in (string[])["Ink", "Over"]) // of figures in front of the interface
+        foreach (var shader in (string[])["Ink", "Over"]) // used by figures in front of the interface
         {
             Shader.Find(shader)!.Prepare();
         }

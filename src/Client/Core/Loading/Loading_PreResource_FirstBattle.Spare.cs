@@ -8,7 +8,7 @@ public sealed partial class Loading_PreResource_FirstBattle
     private const int _stride = 5;
 
     /// <summary>
-    /// Loads every fifth asset, one after the other, without making anything of it: five such routines, begun with 0 to 4, load all.
+    /// Loads every fifth asset, starting at an index, without creating objects. Five routines, started with 0 to 4, load all assets.
     /// </summary>
     public IEnumerator DoLoad(int StartId)
     {

@@ -3,8 +3,7 @@ using Vantor.Game.GameResources;
 namespace Vantor.Controller.Loading;
 
 /// <summary>
-/// While the tutorial tells its story, makes everything of the first battle once, out of sight, so that the battle begins
-/// without a stall.
+/// Creates every object of the first battle once, hidden, while the tutorial tells its story. The battle then starts without delay.
 /// </summary>
 public sealed partial class Loading_PreResource_FirstBattle : Component
 {
@@ -12,7 +11,7 @@ public sealed partial class Loading_PreResource_FirstBattle : Component
     private readonly List<SceneObject> caches = [];
     private int LoadedCount;
 
-    /// <summary>Called in any case, whatever could be loaded.</summary>
+    /// <summary>Raised when all assets have been processed, even if some of them could not be loaded.</summary>
     public event Action? LoadOverEvent;
 
     public void AddNodeInfo(int NodeId) => Add(ResourcesMgr.GetInstance().NodeRes.NodeAssetList.GetValueOrDefault(NodeId), "node", NodeId);

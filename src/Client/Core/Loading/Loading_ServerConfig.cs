@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.Controller.Loading;
 
-/// <summary>Starts the platform's account service and waits for the app configuration, or for word that there is none.</summary>
+/// <summary>Starts the platform's account service and waits for the app configuration, or for the message that there is none.</summary>
 public sealed class Loading_ServerConfig : ILoadingStatus
 {
     private LoadingStatus2 _LoadingStatus2 = LoadingStatus2.Loading_Working;
@@ -25,7 +25,7 @@ public sealed class Loading_ServerConfig : ILoadingStatus
 
     public bool AsksServer => true;
 
-    /// <summary>The first answer counts, whatever it is.</summary>
+    /// <summary>Ends this step. The first answer counts, even if the configuration could not be read.</summary>
     private void On_SMT_LOADING_APPConfig()
     {
         Log.Info("On_SMT_LOADING_APPConfig");

@@ -7,8 +7,8 @@ using Vantor.UI.Account;
 namespace Vantor.Controller.Loading;
 
 /// <summary>
-/// Holds players back while the servers are maintained or their app is too old, and shows the notices that the maker has
-/// set. The first notice that applies is shown; it goes by itself when a newer app configuration no longer asks for it.
+/// Stops the player during maintenance or if the app is too old, and shows the notices of the app configuration. Only the first
+/// notice that applies is shown. It closes by itself when a newer configuration no longer asks for it.
 /// </summary>
 public sealed class Loading_Update : ILoadingStatus
 {
@@ -34,7 +34,7 @@ public sealed class Loading_Update : ILoadingStatus
 
     private void Check() => _LoadingStatus = CheckVersionUpdate() ? LoadingStatus2.Loading_Working : LoadingStatus2.Loading_Over;
 
-    /// <summary>True if a notice is shown.</summary>
+    /// <summary>Shows the first notice that applies, or closes the notice if none applies. Returns whether a notice is shown.</summary>
     private bool CheckVersionUpdate()
     {
         Log.Info("CheckVersionUpdate 1");
@@ -75,7 +75,7 @@ public sealed class Loading_Update : ILoadingStatus
         return false;
     }
 
-    /// <summary>Whether it keeps this player out: those on the white list may pass.</summary>
+    /// <summary>Whether maintenance keeps this player out. Players on the white list can enter.</summary>
     private static bool IsClosedBy([NotNullWhen(true)] MaintainInfo? maintenance)
     {
         if (maintenance == null)
@@ -94,7 +94,7 @@ public sealed class Loading_Update : ILoadingStatus
     private static string FormateMessage(string Msg, string startAt, string endAt, string GiftName, string AppVersion) =>
         Msg.Replace("{0}", startAt).Replace("{1}", endAt).Replace("{2}", GiftName).Replace("{3}", AppVersion);
 
-    /// <summary>In the player's own time.</summary>
+    /// <summary>Formats a Unix time in seconds as the player's local time.</summary>
     private static string GetTimeString(long time)
     {
         Log.Info($"GetTimeString:{time}");
@@ -114,7 +114,7 @@ public sealed class Loading_Update : ILoadingStatus
         return _AnnouncementPanel;
     }
 
-    /// <summary>The player has read a notice that lets him go on.</summary>
+    /// <summary>Continues loading after the player has closed a notice that allows it.</summary>
     private void OnAnnouncementPanelClose() => _LoadingStatus = LoadingStatus2.Loading_Over;
 
     private void On_SMT_LOADING_APPConfig()

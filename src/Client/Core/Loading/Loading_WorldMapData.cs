@@ -6,12 +6,12 @@ using Vantor.Sys.WorldMap;
 namespace Vantor.Controller.Loading;
 
 /// <summary>
-/// Makes the main map, and loads what is seen of it first, so that the server finds it when it tells where the player's home is.
-/// Without its file only the map stays closed.
+/// Creates the main map and loads the first visible models, before the server sends the position of the player's island. If the
+/// map file is missing, only the world map stays closed.
 /// </summary>
 public sealed class Loading_WorldMapData : ILoadingStatus
 {
-    /// <summary>The surroundings, and the sea.</summary>
+    /// <summary>Ids of the models that are visible first: the surroundings and the sea.</summary>
     private static readonly int[] _firstSeen = [4009, 2056];
 
     private LoadingStatus2 _LoadingStatus2;

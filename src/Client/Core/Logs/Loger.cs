@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <summary>Log lines for a closer look, off unless <see cref="alwaysShow"/> is set.</summary>
+/// <summary>Writes detailed log messages, but only while <see cref="alwaysShow"/> is set.</summary>
 public static partial class Loger
 {
     public static bool alwaysShow;

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Vantor.Tools;
 
 /// <summary>
-/// What differs from build to build: versions, server addresses, ids and keys, from the file settings.json beside the
-/// program. A setting that the file lacks is empty. Without a server in it the game starts its own on this machine.
+/// Settings that differ between builds: versions, server addresses, ids and keys. They come from settings.json in the program's
+/// folder; a missing setting is empty. Without a server address, the game starts its own servers on this machine.
 /// </summary>
 public static class BuildSettings
 {
@@ -12,7 +12,7 @@ public static class BuildSettings
 
     public static string Get(string name) => _values.GetValueOrDefault(name, "");
 
-    /// <summary>For this run only.</summary>
+    /// <summary>Changes a setting until the program ends. The file stays unchanged.</summary>
     public static void Set(string name, string value) => _values[name] = value;
 
     private static Dictionary<string, string> Read(string file)

@@ -9,7 +9,9 @@ public sealed partial class UserDataManager
 
     public void SetIntArray(string Key, int[] Value) => SetArray(Key + "IntArray", Value, SetInt);
 
-    /// <summary>One 0 if nothing is stored, or no elements; the other arrays likewise, with null for a text.</summary>
+    /// <summary>
+    /// Returns an array with a single 0 if nothing or an empty array is stored. The getters of the other arrays do the same, with null for text.
+    /// </summary>
     public int[] GetIntArray(string Key) => GetArray(Key + "IntArray", 0, 0, GetInt);
 
     public void SetFloatArray(string Key, float[] Value) => SetArray(Key + "FloatArray", Value, SetFloat);
@@ -46,7 +48,7 @@ public sealed partial class UserDataManager
         SetFloat(Key + "QuaternionW", Value.W);
     }
 
-    /// <summary>All zero, which is no rotation at all, if nothing is stored.</summary>
+    /// <summary>Returns all zeros, which isn't a valid rotation, if nothing is stored.</summary>
     public Quaternion GetQuaternion(string Key) => new(
         GetFloat(Key + "QuaternionX", 0),
         GetFloat(Key + "QuaternionY", 0),

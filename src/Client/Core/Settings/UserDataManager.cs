@@ -1,12 +1,12 @@
 namespace Vantor.Sys;
 
 /// <summary>
-/// The way to stored settings and small files. Each player on this device has his own, and the "Globle" ones are the
-/// device's. Before the login the player's id is 0.
+/// Stores settings and small files on this device, separately for each player. The "Globle" methods access settings that all
+/// players share. Before the login, the player's id is 0.
 /// </summary>
 public sealed partial class UserDataManager : Sys_Singleton<UserDataManager>
 {
-    /// <summary>Values of this run, which are not stored.</summary>
+    /// <summary>Values that are kept in memory only.</summary>
     public UserDataManager_TempValue TempValueMgr { get; } = new();
 
     private static string UserFolder => Path.Combine(Folders.Data, PlayerSys.OwnId.ToString());
@@ -31,7 +31,7 @@ public sealed partial class UserDataManager : Sys_Singleton<UserDataManager>
 
     public string GetGlobleString(string Key, string DefaultValue) => Settings.GetText("Globle_" + Key, DefaultValue);
 
-    /// <summary>Replaces the player's file of this name. A failure is only logged.</summary>
+    /// <summary>Writes a file of the player and replaces an existing one. A failure is only logged.</summary>
     public void WriteFile(string FileName, byte[] Data)
     {
         try
@@ -44,7 +44,7 @@ public sealed partial class UserDataManager : Sys_Singleton<UserDataManager>
         }
     }
 
-    /// <summary>Null if there is no such file, or it can't be read.</summary>
+    /// <summary>Reads a file of the player. Returns null if the file doesn't exist or can't be read.</summary>
     public byte[]? ReadFile(string FileName)
     {
         try
@@ -57,7 +57,7 @@ public sealed partial class UserDataManager : Sys_Singleton<UserDataManager>
         }
     }
 
-    /// <summary>Does nothing if there is no such file. If it can't be copied, the caller hears of it, and the other file is as it was.</summary>
+    /// <summary>Copies a file of the player. Does nothing if it doesn't exist. If an exception is thrown, the target file is unchanged.</summary>
     /// <exception cref="IOException"/>
     /// <exception cref="UnauthorizedAccessException"/>
     public void CopyFile(string FromFileName, string ToFileName)

@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <summary>What a player has chosen for as long as the program runs, and he plays.</summary>
+/// <summary>The player's choices that are kept in memory only, until another player signs in or the program ends.</summary>
 public sealed class UserDataManager_TempValue
 {
     private readonly Dictionary<string, int> Dic = [];

@@ -1,47 +1,47 @@
 namespace Vantor.Tools;
 
-/// <summary>What differs from build to build, by name, and the questions that the game asks about it.</summary>
+/// <summary>The build's settings as properties, and the version checks of the game.</summary>
 public static partial class VersionManager
 {
     private const string _userGameIdKey = "Teklo_GameId";
 
     public static string AppVersion => BuildSettings.Get("AppVersion");
 
-    /// <summary>The client's version for the servers: a whole number.</summary>
+    /// <summary>The client's version as reported to the servers: a whole number.</summary>
     public static string BuildVersion => BuildSettings.Get("BuildVersion");
 
     public static string VersionType => BuildSettings.Get("VersionType");
 
     public static string GameId => BuildSettings.Get("GameId");
 
-    /// <summary>Signs what the game asks of the account service.</summary>
+    /// <summary>The key that signs requests to the account service.</summary>
     public static string GameKey => BuildSettings.Get("GameKey");
 
     public static string ApplicationIdentifier => BuildSettings.Get("ApplicationIdentifier");
 
-    /// <summary>Which app configuration the account service is asked for.</summary>
+    /// <summary>The name of the app configuration that is requested from the account service.</summary>
     public static string ConfigName => BuildSettings.Get("ConfigName");
 
-    /// <summary>The login server if the app configuration names none.</summary>
+    /// <summary>The login server, if the app configuration doesn't name one.</summary>
     public static string DefaultIP => BuildSettings.Get("DefaultIP");
 
     public static string DefaultPort => BuildSettings.Get("DefaultPort");
 
-    /// <summary>If set, a login server that comes before all others.</summary>
+    /// <summary>A login server that replaces all others; empty for none.</summary>
     public static string TestIP => BuildSettings.Get("TestIP");
 
     public static string TestPort => BuildSettings.Get("TestPort");
 
     public static string Investigate_URL => BuildSettings.Get("Investigate_URL");
 
-    /// <summary>Tablets of one maker get layouts of their own; this isn't one.</summary>
+    /// <summary>Whether the game runs on a tablet that has its own layouts. Always false on a desktop.</summary>
     public static bool IsIpad => false;
 
     public static bool IsDebug => VersionType == "Debug";
 
     public static bool GetDebugLogEnabled => IsDebug || BuildSettings.Get("DebugLogEnabled") == "true";
 
-    /// <summary>The game id that this player's client reports: each language has one.</summary>
+    /// <summary>The game id that the client reports for this player. Each language has its own.</summary>
     public static string UserGameId
     {
         get
@@ -52,7 +52,9 @@ public static partial class VersionManager
         set => UserDataManager.GetInstance().SetGlobleString(_userGameIdKey, value);
     }
 
-    /// <summary>1 if this dotted version is newer than the app, -1 if older, 0 if equal or empty. What isn't a number counts as 0.</summary>
+    /// <summary>
+    /// Compares a dotted version with the app's: 1 if it is newer, -1 if older, 0 if equal or empty. Parts that aren't numbers count as 0.
+    /// </summary>
     public static int CompareVersion(string? version)
     {
         Log.Info($"CompareVersion {version},{AppVersion}");

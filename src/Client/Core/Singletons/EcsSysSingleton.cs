@@ -1,6 +1,6 @@
 namespace GameUtils;
 
-/// <summary>The base of battle systems of which there is one, made at first use and ended with the battle's world.</summary>
+/// <summary>Base class of battle systems with a single instance, which is created at first use and destroyed with the battle's world.</summary>
 public abstract class EcsSysSingleton<T> : ISingleton, ISystem where T : EcsSysSingleton<T>
 {
     protected bool inited;
@@ -15,7 +15,7 @@ public abstract class EcsSysSingleton<T> : ISingleton, ISystem where T : EcsSysS
     {
     }
 
-    /// <summary>The next use makes a new object.</summary>
+    /// <summary>Drops the instance. The next use creates a new one.</summary>
     public virtual void Destroy()
     {
         SingletonProperty<T>.Dispose();

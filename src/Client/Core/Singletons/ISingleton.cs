@@ -2,6 +2,6 @@ namespace GameUtils;
 
 public interface ISingleton
 {
-    /// <summary>Called once the object is made.</summary>
+    /// <summary>Called once, after the instance has been created.</summary>
     void OnSingletonInit();
 }

@@ -3,6 +3,6 @@ namespace GameUtils;
 /// <content>Ready for use, called by nothing yet.</content>
 public abstract partial class MonoSingleton<T>
 {
-    /// <summary>Puts the component there. Does nothing once there is one.</summary>
+    /// <summary>Adds the component to an object. Does nothing if there already is an instance.</summary>
     public static void AddComponentToGameObject(SceneObject place) => MonoSingletonProperty<T>.AddTo(place);
 }

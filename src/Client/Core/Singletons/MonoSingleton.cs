@@ -1,8 +1,8 @@
 namespace GameUtils;
 
 /// <summary>
-/// The base of components of which there is one. The first use takes the one that stands in the scene, or makes it on an
-/// object of its own that outlives scene changes.
+/// Base class of components with a single instance. The first use finds the component in the scene, or creates it on its own
+/// object, which survives scene changes.
 /// </summary>
 public abstract partial class MonoSingleton<T> : Component, ISingleton where T : MonoSingleton<T>, new()
 {
@@ -12,7 +12,9 @@ public abstract partial class MonoSingleton<T> : Component, ISingleton where T :
 
     public virtual void OnSingletonInit() => inited = true;
 
-    /// <summary>Ends the component with its object; the next use makes a new one. In tests of single components all above it ends too, at once.</summary>
+    /// <summary>
+    /// Destroys the component with its object; the next use creates a new one. In unit test mode, all parent objects are destroyed too, immediately.
+    /// </summary>
     public virtual void Dispose()
     {
         if (!MonoSingletonCreator.IsUnitTestMode)

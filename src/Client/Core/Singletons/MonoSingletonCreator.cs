@@ -2,10 +2,12 @@ using System.Reflection;
 
 namespace GameUtils;
 
-/// <summary>Finds the one component of a class in the scene, or makes it.</summary>
+/// <summary>Finds the single instance of a component in the scene, or creates it.</summary>
 public static class MonoSingletonCreator
 {
-    /// <summary>For tests of single components: nothing outlives a change of scene, and what is disposed of goes at once.</summary>
+    /// <summary>
+    /// Whether single components are being tested. Objects then don't survive scene changes, and disposed objects are destroyed immediately.
+    /// </summary>
     public static bool IsUnitTestMode { get; set; }
 
     public static T CreateMonoSingleton<T>() where T : Component, ISingleton, new()
@@ -22,17 +24,19 @@ public static class MonoSingletonCreator
         return made;
     }
 
-    /// <summary>Puts the component on the object at a path, which is made if it is missing, or without a path on one of its own.</summary>
-    /// <param name="dontDestroy">What is made outlives changes of scene.</param>
+    /// <summary>
+    /// Adds the component to the object at a path, which is created if it is missing. Without a path, the component gets an object of its own.
+    /// </summary>
+    /// <param name="dontDestroy">Whether created objects survive scene changes.</param>
     public static T CreateComponentOnGameObject<T>(string path, bool dontDestroy) where T : Component, new()
     {
         var place = FindGameObject(path, true, dontDestroy);
         return (place == null ? Create($"Singleton of {typeof(T).Name}", dontDestroy) : place).AddComponent<T>();
     }
 
-    /// <summary>The object at a path like "Game/Sounds", or null.</summary>
-    /// <param name="build">What is missing of it is made.</param>
-    /// <param name="dontDestroy">What is made outlives changes of scene.</param>
+    /// <summary>Returns the object at a path such as "Game/Sounds", or null.</summary>
+    /// <param name="build">Whether missing objects are created.</param>
+    /// <param name="dontDestroy">Whether created objects survive scene changes.</param>
     public static SceneObject? FindGameObject(string? path, bool build, bool dontDestroy)
     {
         if (string.IsNullOrEmpty(path))

@@ -1,6 +1,6 @@
 namespace GameUtils;
 
-/// <summary>Where in the scene a <see cref="MonoSingleton{T}"/> makes its component: names "A/B/C".</summary>
+/// <summary>Sets the object on which a <see cref="MonoSingleton{T}"/> is created, as a path of names: "A/B/C".</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class MonoSingletonPath(string pathInHierarchy) : Attribute
 {

@@ -1,6 +1,6 @@
 namespace GameUtils;
 
-/// <summary>The same as <see cref="SingletonProperty{T}"/> for components: the one that stands in the scene, or a new one.</summary>
+/// <summary>Holds the single instance of a component class: the component that is already in the scene, or a new one.</summary>
 public static partial class MonoSingletonProperty<T> where T : Component, ISingleton, new()
 {
     private static T? mInstance;
@@ -17,7 +17,7 @@ public static partial class MonoSingletonProperty<T> where T : Component, ISingl
         }
     }
 
-    /// <summary>Ends the component with its object; the next use makes a new one.</summary>
+    /// <summary>Destroys the component with its object. The next use creates a new one.</summary>
     public static void Dispose()
     {
         if (mInstance == null)

@@ -1,15 +1,14 @@
 namespace GameUtils;
 
 /// <summary>
-/// Whatever exists once a process says here how it is forgotten, so that a test begins as a new process would. The game
-/// itself never forgets anything.
+/// Collects reset actions for all state that exists once per process, so that each test starts like a new process. The game itself never runs them.
 /// </summary>
 public static class ProcessWide
 {
     private static readonly Lock _lock = new();
     private static readonly List<Action> _resets = [];
 
-    /// <summary>Called by what has just come into being, once for each time.</summary>
+    /// <summary>Adds a reset action, which runs once. Call this method each time such state is created.</summary>
     public static void OnForget(Action reset)
     {
         lock (_lock)
@@ -18,7 +17,7 @@ public static class ProcessWide
         }
     }
 
-    /// <summary>Forgets all of it, the youngest first.</summary>
+    /// <summary>Runs and removes all reset actions, the latest first.</summary>
     public static void Forget()
     {
         lock (_lock)

@@ -1,13 +1,15 @@
 namespace GameUtils;
 
-/// <summary>The base of managers of which there is one, made at first use. The class keeps its constructor non-public.</summary>
+/// <summary>
+/// Base class of managers with a single instance, created at first use. Derived classes need a non-public constructor without parameters.
+/// </summary>
 public abstract class Singleton<T> : ISingleton, IDisposable where T : Singleton<T>
 {
     protected bool inited;
 
     public static T singleton => SingletonProperty<T>.Instance;
 
-    /// <summary>The next use makes a new object.</summary>
+    /// <summary>Drops the instance. The next use creates a new one.</summary>
     public virtual void Dispose()
     {
         SingletonProperty<T>.Dispose();

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace GameUtils;
 
-/// <summary>Makes the one object of a class whose constructor is closed to everyone else.</summary>
+/// <summary>Creates the single instance of a class through its non-public constructor.</summary>
 public static class SingletonCreator
 {
     public static T CreateSingleton<T>() where T : class, ISingleton

@@ -1,8 +1,8 @@
 namespace GameUtils;
 
 /// <summary>
-/// Holds the one object of a class, made at first use on whatever thread that is: for the bases below it, and for classes
-/// that can't derive from them.
+/// Holds the single instance of a class, which is created at first use, on any thread. Used by the singleton base classes, and
+/// directly by classes that can't derive from them.
 /// </summary>
 public static class SingletonProperty<T> where T : class, ISingleton
 {
@@ -11,7 +11,7 @@ public static class SingletonProperty<T> where T : class, ISingleton
 
     public static T Instance => mInstance ?? Create();
 
-    /// <summary>The next use makes a new object.</summary>
+    /// <summary>Drops the instance. The next use creates a new one.</summary>
     public static void Dispose() => mInstance = null;
 
     private static T Create()

@@ -5,7 +5,7 @@ namespace Vantor.Sys;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class Sys_Singleton<T>
 {
-    /// <summary>The game server tells the system nothing any more, until it registers again.</summary>
+    /// <summary>Removes the system's handlers for messages of the game server, until it registers them again.</summary>
     public void UnRegisterMessageCallback()
     {
         _heard.ForEach(NetManager.GetInstance().UnregisterReceiveDataCallback);

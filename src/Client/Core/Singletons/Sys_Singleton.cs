@@ -4,34 +4,38 @@ using Vantor.Net;
 
 namespace Vantor.Sys;
 
-/// <summary>The base of every game system and of most managers: made at first use, there for good. Main thread only.</summary>
+/// <summary>
+/// Base class of every game system and most managers. The single instance is created at first use and kept for good. Only for the main thread.
+/// </summary>
 public partial class Sys_Singleton<T> where T : class, new()
 {
-    /// <summary>What the system handles of what the game server sends.</summary>
+    /// <summary>The types of the server messages that the system handles.</summary>
     private static readonly List<Type> _heard = [];
 
     private static T? _Instance;
 
     public static T GetInstance() => _Instance ?? Create();
 
-    /// <summary>Handles what the game server sends of one kind.</summary>
+    /// <summary>Adds a handler for a type of message from the game server.</summary>
     protected static void Hear<M>(MessageParser<M> parser, Action<M> handler) where M : IMessage<M>
     {
         _heard.Add(typeof(M));
         NetManager.GetInstance().Hear(parser, handler);
     }
 
-    /// <summary>Hears the bus for good: the handler is given the message's result and payload.</summary>
+    /// <summary>Adds a permanent handler for a bus message. It receives the message's result and payload.</summary>
     protected static void Hear(SysMessageTypes kind, Action<int, object?> handler) => SysMessageMgr.GetInstance().Listen(kind, handler);
 
-    /// <summary>The same for the payload that the kind carries.</summary>
+    /// <summary>Adds a permanent handler for a bus message. It receives the payload as the type that the message carries.</summary>
     protected static void Hear<P>(SysMessageTypes kind, Action<int, P> handler) => SysMessageMgr.GetInstance().Listen(kind, handler);
 
     protected static void Hear<P>(SysMessageTypes kind, Action<P> handler) => SysMessageMgr.GetInstance().Listen(kind, handler);
 
     protected static void Hear(SysMessageTypes kind, Action handler) => Hear(kind, (_, _) => handler());
 
-    /// <summary>The server's day has changed: time to ask for what belongs to the new one. Screens show it some seconds later.</summary>
+    /// <summary>
+    /// Adds a handler that is called when a new day begins on the server, to request the data of that day. Screens show it some seconds later.
+    /// </summary>
     protected static void HearNewDay(Action handler) => Hear(SysMessageTypes.SMT_CrossDay, (second, _) =>
     {
         if (second == SysMgr.NewDayBegins)
@@ -40,8 +44,11 @@ public partial class Sys_Singleton<T> where T : class, new()
         }
     });
 
-    /// <summary>The same for what must not be missed: from the first second of the game on, and anew each second until the server has answered.</summary>
-    /// <param name="told">The server's day of its last answer.</param>
+    /// <summary>
+    /// Requests the data of each day, beginning with the start of the game. The request is repeated every second until the
+    /// server has answered. For data that must not be missing.
+    /// </summary>
+    /// <param name="told">Returns the server's day of the last answer.</param>
     protected static void AskEachDay(Func<long> told, Action ask) => SysTimerStatic.GetInstance().AddOneSecondTimer(_ =>
     {
         if (told() != SysMgr.Today)

@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>Opens the scene that the program begins in: a developer's, if one was asked for, or else the game.</summary>
+/// <summary>Opens the game's first scene by its name. An unknown name opens the main scene.</summary>
 public static class InitializeOnLoad
 {
     private static readonly Dictionary<string, Action> _scenes = new()

@@ -3,7 +3,7 @@ using Vantor.Render;
 
 namespace Vantor.Game;
 
-/// <summary>The game's first scene: the cameras, the root of the interface, and the script that gets it all going.</summary>
+/// <summary>The game's first scene: the cameras, the root of the interface, and the script that starts the game.</summary>
 public static class MainScene
 {
     public static void Build()
@@ -12,32 +12,32 @@ public static class MainScene
         BuildCameras().AddComponent<MainScript>();
     }
 
-    /// <summary>The cameras and the interface's canvases; gives the camera of the interface.</summary>
+    /// <summary>Creates the cameras and the interface's canvases. Returns the camera of the interface.</summary>
     public static Camera BuildCameras()
     {
         var main = new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
         main.CullingMask = ~Layers.Mask("UI");
         Sys_Director.DefineGears();
-        main.AddComponent<Bloom>(); // the quality settings say in which views it glows
+        main.AddComponent<Bloom>(); // the quality settings decide in which views it is on
         CameraRig.Build(main);
         return BuildInterface();
     }
 
-    /// <summary>The canvases and their camera.</summary>
+    /// <summary>Creates the interface's canvases and their camera, and returns the camera.</summary>
     public static Camera BuildInterface()
     {
         var view = new SceneObject("UICamera").AddComponent<Camera>();
         view.Depth = 100;
         view.Clear = CameraClear.Depth;
         view.CullingMask = Layers.Mask("UI");
-        // Figures that stand in the interface look best from afar.
+        // A distant camera with a narrow angle suits the figures that stand in the interface.
         view.FieldOfView = 15;
         view.Far = 200;
         BaseCanvas.Build(view);
         return view;
     }
 
-    /// <summary>Lights whatever the main camera sees.</summary>
+    /// <summary>Adds the light for everything that the main camera shows.</summary>
     public static void AddSun()
     {
         var sun = new SceneObject("Sun") { Tag = Light.MainTag }.AddComponent<Light>();

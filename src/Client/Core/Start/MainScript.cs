@@ -3,7 +3,7 @@ using Vantor.Tools;
 
 namespace Vantor.Game;
 
-/// <summary>Shows the launch screen while the assets are made ready, then adds the root of the game to its own object.</summary>
+/// <summary>Shows the launch screen while the assets are prepared, then adds <see cref="SysMgr"/>, the root of the game, to its own object.</summary>
 public sealed class MainScript : Component
 {
     private SceneObject _LaunchCanvas = null!;
@@ -30,7 +30,7 @@ public sealed class MainScript : Component
         StartRoutine(InitAssetBundleLoader());
     }
 
-    /// <summary>Loads anew from the first step on, with the same root.</summary>
+    /// <summary>Restarts loading from the first step. The <see cref="SysMgr"/> stays the same.</summary>
     public static void ReloadSysMgr() => SysMgr.GetInstance().Reload(true);
 
     private void ShowLaunch(SceneObject skin)

@@ -1,6 +1,8 @@
 namespace Vantor.Game;
 
-/// <summary>Tells the player that some of the game's own files are missing or damaged. The page does without all of them, texts and looks too.</summary>
+/// <summary>
+/// A page that tells the player that some of the game's files are missing or damaged. It uses none of these files, not even texts or skins.
+/// </summary>
 internal static class MissingFiles
 {
     private const string _words = """
@@ -13,7 +15,7 @@ internal static class MissingFiles
 
     private static readonly Color _night = Color.Parse("#1B2A55");
 
-    /// <param name="files">Their names, as far as they are known.</param>
+    /// <param name="files">Names of the missing or damaged files, if known.</param>
     public static void Show(IReadOnlyList<string> files)
     {
         const int room = 4;

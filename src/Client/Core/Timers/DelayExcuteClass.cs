@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <summary>Withdraws a call put off for its object when that ends.</summary>
+/// <summary>Cancels a delayed call for its object when the object is destroyed.</summary>
 public sealed class DelayExcuteClass : Component
 {
     protected override void Destroyed() => SysTimer.GetInstance().RemoveDelayExcute(Owner);

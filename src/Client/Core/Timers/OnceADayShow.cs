@@ -1,11 +1,11 @@
 namespace Vantor.Tools;
 
-/// <summary>
-/// "Don't show this again today": with the mark set, a panel shows only from the day noted as its next one on.
-/// </summary>
+/// <summary>The option "Don't show this again today" of a panel. While it is on, the panel opens by itself only once a day.</summary>
 public sealed class OnceADayShow(string KeyName, string KeyName2)
 {
-    /// <summary>Only tomorrow counts as the next day: a later one was noted while the server's clock was wrong.</summary>
+    /// <summary>
+    /// Whether the panel can be shown now. A stored day counts only if it is tomorrow: a later one was stored while the server's clock was wrong.
+    /// </summary>
     public bool CheckCanShow() => !GetIsOnceADay() || UserDataManager.GetInstance().GetInt(KeyName2, 0) != SysMgr.Today + 1;
 
     public bool GetIsOnceADay() => UserDataManager.GetInstance().GetBool(KeyName);
@@ -16,7 +16,7 @@ public sealed class OnceADayShow(string KeyName, string KeyName2)
         SetNextTime();
     }
 
-    /// <summary>A panel that has just opened shows the mark, and counts as seen today.</summary>
+    /// <summary>Sets up the toggle of a panel that has just opened, and counts the panel as shown today.</summary>
     public void ShowOn(Toggle toggle)
     {
         toggle.SetQuietly(GetIsOnceADay());

@@ -2,7 +2,7 @@ using GameUtils;
 
 namespace Vantor.Sys;
 
-/// <summary>The timers of the game that is being played. A reload clears them.</summary>
+/// <summary>The timers that are cleared when the game is reloaded.</summary>
 public sealed class SysTimer : SysTimer_Base
 {
     private static SysTimer? _Instance;

@@ -1,8 +1,8 @@
 namespace Vantor.Sys;
 
 /// <summary>
-/// Calls made about once a second while the game is being played, and single calls put off until after the frame's
-/// updates. A long frame gives one call with the whole time, never several: countdowns go by real time.
+/// Base class of the timers. They run callbacks about once a second while the game is being played, and delay single calls
+/// until after the frame's updates. After a long frame, a callback runs only once, with the whole elapsed time.
 /// </summary>
 public abstract class SysTimer_Base
 {
@@ -10,10 +10,10 @@ public abstract class SysTimer_Base
     private readonly List<(Action<SceneObject> Call, SceneObject Target)> DelayExcuteList = [];
     private double OneSecondLastTime;
 
-    /// <summary>The place of the next callback to be told, while a second is told.</summary>
+    /// <summary>Index of the next callback to call in the current second.</summary>
     private int _next;
 
-    /// <summary>A callback that is there already keeps its place, and its time begins anew.</summary>
+    /// <summary>Adds a callback. If it is already registered, it keeps its place, and its elapsed time starts again.</summary>
     public void AddOneSecondTimer(OnTimer callback)
     {
         var id = GetEventId(callback);
@@ -31,24 +31,24 @@ public abstract class SysTimer_Base
         if (id >= 0)
         {
             OneSecondTimerList.RemoveAt(id);
-            _next -= id < _next ? 1 : 0; // nobody is passed over
+            _next -= id < _next ? 1 : 0; // so that no callback is skipped
         }
     }
 
-    /// <summary>The callback's place in the list, or -1.</summary>
+    /// <summary>Returns the callback's index, or -1.</summary>
     public int GetEventId(OnTimer callback) => OneSecondTimerList.FindIndex(timer => timer.Callback == callback);
 
-    /// <summary>Calls once after the frame's updates, unless the object is gone by then.</summary>
+    /// <summary>Runs a call once after the frame's updates, unless the object has been destroyed by then.</summary>
     public void DelayExcute(Action<SceneObject> call, SceneObject aObj)
     {
         aObj.GetOrAddComponent<DelayExcuteClass>();
         DelayExcuteList.Add((call, aObj));
     }
 
-    /// <summary>Withdraws the first call put off for this object.</summary>
+    /// <summary>Cancels the first delayed call for this object.</summary>
     public void RemoveDelayExcute(SceneObject aObj)
     {
-        var id = DelayExcuteList.FindIndex(delayed => ReferenceEquals(delayed.Target, aObj)); // it may be about to end
+        var id = DelayExcuteList.FindIndex(delayed => ReferenceEquals(delayed.Target, aObj)); // == treats all destroyed objects as equal
         if (id >= 0)
         {
             DelayExcuteList.RemoveAt(id);
@@ -61,7 +61,7 @@ public abstract class SysTimer_Base
         DelayExcuteList.Clear();
     }
 
-    /// <summary>Every frame of a game that is being played.</summary>
+    /// <summary>Calls the callbacks if a second has passed. Called every frame while the game is being played.</summary>
     public void DoOneSecond()
     {
         if (OneSecondLastTime == 0)
@@ -74,7 +74,7 @@ public abstract class SysTimer_Base
         }
     }
 
-    /// <summary>The server's clock has gone on while this machine slept: all hear at once of the time that they have missed.</summary>
+    /// <summary>Calls all callbacks at once, after this machine has slept. The missed seconds are added to their elapsed time.</summary>
     public void CatchUp(double seconds)
     {
         OneSecondLastTime -= seconds;
@@ -82,7 +82,7 @@ public abstract class SysTimer_Base
         Tell();
     }
 
-    /// <summary>After the frame's updates. What these calls put off in turn waits for the next frame.</summary>
+    /// <summary>Runs the delayed calls. Calls that are added meanwhile run in the next frame.</summary>
     public void DoDelayExcute()
     {
         for (var left = DelayExcuteList.Count; left > 0 && DelayExcuteList.Count > 0; left--)
@@ -129,7 +129,7 @@ public abstract class SysTimer_Base
     {
         public readonly OnTimer Callback = callback;
 
-        /// <summary>When it was added; 0 after its first call.</summary>
+        /// <summary>Real time at which the callback was added; 0 after its first call.</summary>
         public double Entered;
     }
 }

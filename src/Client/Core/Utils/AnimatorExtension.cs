@@ -2,7 +2,7 @@ namespace Vantor;
 
 public static class AnimatorExtension
 {
-    /// <summary>As at the beginning.</summary>
+    /// <summary>Resets all parameters to their default values.</summary>
     public static void ResetParameters(this Animator animator)
     {
         foreach (var parameter in animator.Parameters)
@@ -11,7 +11,7 @@ public static class AnimatorExtension
         }
     }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Returns the length of a clip in seconds, or <paramref name="otherwise"/> if there is no such clip.</summary>
     public static float GetAnimationClipLength(this Animator? animator, string name, float otherwise)
     {
         foreach (var clip in animator == null ? [] : animator.Clips)

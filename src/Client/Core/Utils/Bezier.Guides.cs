@@ -2,27 +2,29 @@ using Vantor.DevTools;
 
 namespace Vantor;
 
-/// <summary>What a designer sees of the curve while he moves its points.</summary>
+/// <summary>Guide lines that show the curve to a designer who moves its points.</summary>
 public sealed partial class Bezier
 {
     private const int _steps = 100;
 
-    /// <summary>Which curve the points describe.</summary>
+    /// <summary>The kind of curve that the points define.</summary>
     public E_Mode mode;
 
     public enum E_Mode
     {
-        /// <summary>From the first point to the fourth, drawn over one unit: the two between give it its shape.</summary>
+        /// <summary>
+        /// A curve from the first to the fourth point, drawn with a length of one unit. The second and third point control its shape.
+        /// </summary>
         Open = 0,
 
-        /// <summary>Through all points and back to the first.</summary>
+        /// <summary>A closed loop through all points.</summary>
         Close = 1,
 
-        /// <summary>From the first point to the fourth; the two between are put where it rises by itself.</summary>
+        /// <summary>A rising curve from the first to the fourth point. The second and third point are placed automatically.</summary>
         Test = 2,
     }
 
-    /// <summary>Draws the curve of the mode, for so many seconds, and how the points of a loop pull at it. Open and Test move points.</summary>
+    /// <summary>Draws the curve for the given number of seconds, and the tangents of a loop. The modes Open and Test move points.</summary>
     public void DrawGuides(float seconds)
     {
         if (mode == E_Mode.Close)
@@ -58,7 +60,7 @@ public sealed partial class Bezier
         }
     }
 
-    /// <summary>Two fifths and nine tenths of the way, and three tenths of it above the line between the ends.</summary>
+    /// <summary>Places the second and third point at 40% and 90% of the way between the ends, and raises them by 30% of its length.</summary>
     private void Raise()
     {
         var (from, to) = (points[0].Position, points[3].Position);

@@ -1,20 +1,20 @@
 namespace Vantor;
 
 /// <summary>
-/// A curve through the places of objects: either one open stretch that the first four control, or a closed loop through
-/// all of them, on which this object can travel.
+/// A curve that is defined by objects. It is either an open curve that the first four objects control, or a closed loop through
+/// all of them. This object can move along a loop.
 /// </summary>
 public sealed partial class Bezier : Component
 {
     public Transform[] points = [];
 
-    /// <summary>How far each point of the loop pulls the curve along with it.</summary>
+    /// <summary>Length of the tangents at the points of the loop.</summary>
     public float tangentLengths = 5;
 
-    /// <summary>Of the travel, in units a second.</summary>
+    /// <summary>Speed of this object along the loop, in units per second.</summary>
     public float speed = 1;
 
-    /// <summary>Where on the loop this object is; a whole number is a point.</summary>
+    /// <summary>Position of this object on the loop. Whole numbers are the points.</summary>
     public float time;
 
     public static Vector3 CubicBezier(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float t)
@@ -24,10 +24,10 @@ public sealed partial class Bezier : Component
         return (u * u * u * p0) + (3 * u * u * c * p1) + (3 * u * c * c * p2) + (c * c * c * p3);
     }
 
-    /// <summary>The open stretch in so many steps.</summary>
+    /// <summary>Returns the open curve as points, divided into the given number of steps.</summary>
     public Vector3[] GetOpenPts(int count) => Sample(points[0].Position, points[1].Position, points[2].Position, points[3].Position, count);
 
-    /// <summary>A stretch from the first point to the fourth that rises and leans forward by itself.</summary>
+    /// <summary>Returns a rising curve from the first to the fourth point. It ignores the second and third point.</summary>
     public Vector3[] TestGetOpenPts(int count)
     {
         var from = points[0].Position;
@@ -37,7 +37,7 @@ public sealed partial class Bezier : Component
         return Sample(from, from + rise + new Vector3(0.9f * size.X, 0, 0), from + rise + new Vector3(0.4f * size.X, 0, 0), to, count);
     }
 
-    /// <summary>A place on the loop.</summary>
+    /// <summary>Returns the point at a position on the loop; see <see cref="time"/>.</summary>
     public Vector3 Plot(float t)
     {
         var segment = (int)t;
@@ -45,7 +45,7 @@ public sealed partial class Bezier : Component
         return CubicBezier(At(segment), leaving, arriving, At(segment + 1), t - segment);
     }
 
-    /// <summary>One frame's way along the loop, looking ahead. Never more than one stretch.</summary>
+    /// <summary>Moves this object along the loop for one frame, facing forward. It moves by one segment at most.</summary>
     public void Move()
     {
         const float enough = 0.0001f;
@@ -82,7 +82,7 @@ public sealed partial class Bezier : Component
         return path;
     }
 
-    /// <summary>Where the two ends of a stretch pull the curve to: each along the way between its neighbours.</summary>
+    /// <summary>Returns the control points of a segment, which lie on the tangents at its two ends.</summary>
     private (Vector3 Leaving, Vector3 Arriving) Handles(int segment)
     {
         var (before, from, to, after) = (At(segment - 1), At(segment), At(segment + 1), At(segment + 2));

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>How closely something is followed, from A, the closest, to E.</summary>
+/// <summary>Grades of accuracy, from A (highest) to E (lowest).</summary>
 public enum E_Accuracy
 {
     A = 1,

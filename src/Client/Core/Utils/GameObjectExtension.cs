@@ -2,11 +2,11 @@ namespace Vantor;
 
 public static partial class GameObjectExtension
 {
-    /// <summary>The component of this kind, added when it is missing.</summary>
+    /// <summary>Returns the component of this type. Adds it if it is missing.</summary>
     public static T GetOrAddComponent<T>(this SceneObject gameObject) where T : Component, new() =>
         gameObject.TryGetComponent<T>(out var found) ? found : gameObject.AddComponent<T>();
 
-    /// <summary>Sets the layer of an object and all below it, but for the branches of this name.</summary>
+    /// <summary>Sets the layer of an object and its descendants, except for branches whose top object has the given name.</summary>
     public static void SetLayerRecursively(this SceneObject gameObject, int layer, string name)
     {
         gameObject.Layer = layer;

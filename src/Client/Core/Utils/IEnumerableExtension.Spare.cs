@@ -1,7 +1,7 @@
 /// <content>Ready for use, called by nothing yet.</content>
 public static partial class IEnumerableExtension
 {
-    /// <summary>From the last element to the first: the action may remove the one that it was given.</summary>
+    /// <summary>Calls the action for each element, from last to first. The action can remove the element that it receives.</summary>
     public static List<T> ForEachReverse<T>(this List<T> selfList, Action<T> action)
     {
         ArgumentNullException.ThrowIfNull(action);
@@ -13,7 +13,7 @@ public static partial class IEnumerableExtension
     }
 
     /// <summary>Adds the entries of another dictionary.</summary>
-    /// <param name="isOverride">Whether they replace those that are there already.</param>
+    /// <param name="isOverride">Whether the new entries replace existing ones.</param>
     public static void AddRange<K, V>(this Dictionary<K, V> dict, Dictionary<K, V> addInDict, bool isOverride) where K : notnull
     {
         foreach (var (key, value) in addInDict)
@@ -25,11 +25,16 @@ public static partial class IEnumerableExtension
         }
     }
 
-    /// <summary>All entries in a new dictionary. Two values for one key are an error.</summary>
+    /// <summary>
+    /// Returns a new dictionary with all entries, or this dictionary if there are no others. Throws if a key has two different values.
+    /// </summary>
     public static Dictionary<K, V> Merge<K, V>(this Dictionary<K, V> dictionary, params Dictionary<K, V>[] dictionaries) where K : notnull =>
         dictionaries.Length == 0 ? dictionary : dictionaries.Prepend(dictionary).SelectMany(static entries => entries).Distinct().ToDictionary();
 
-    /// <summary>Copies the elements from a position up to another one into the same places of a list, as far as both reach.</summary>
+    /// <summary>
+    /// Copies the elements from <paramref name="begin"/> on to the same indices of another list, as far as both lists reach.
+    /// The element at <paramref name="end"/> isn't copied.
+    /// </summary>
     public static void CopyTo<T>(this List<T> from, List<T> to, int begin, int end)
     {
         for (var i = Math.Max(begin, 0); i < Math.Min(end, Math.Min(from.Count, to.Count)); i++)
@@ -40,10 +45,10 @@ public static partial class IEnumerableExtension
 
     public static T[] ToArraySavely<T>(this List<T> selfList) => [.. selfList];
 
-    /// <summary>The default value past the end.</summary>
+    /// <summary>Returns the element at an index, or the default value if the index is past the end.</summary>
     public static T? TryGet<T>(this List<T> selfList, int index) => index < selfList.Count ? selfList[index] : default;
 
-    /// <summary>A position, each as likely as its power is large; -1 if there is no power at all.</summary>
+    /// <summary>Returns a random index. The elements are the weights. Returns -1 if their sum is 0.</summary>
     public static int GetRandomWithPower(this List<int> powers)
     {
         var drawn = Random.Shared.Next(Math.Max(powers.Sum(), 0));
@@ -59,11 +64,11 @@ public static partial class IEnumerableExtension
         return -1;
     }
 
-    /// <summary>A key, each as likely as its power is large.</summary>
+    /// <summary>Returns a random key. The values are the weights.</summary>
     public static T GetRandomWithPower<T>(this Dictionary<T, int> powersDict) where T : notnull =>
         powersDict.Keys.ElementAt(powersDict.Values.ToList().GetRandomWithPower());
 
-    /// <summary>With the position, and also for elements that the action appends.</summary>
+    /// <summary>Calls the action with the index and value of each element, including elements that the action appends.</summary>
     public static void ForEach<T>(this List<T> list, Action<int, T> action)
     {
         for (var i = 0; i < list.Count; i++)

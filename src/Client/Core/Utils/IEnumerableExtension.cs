@@ -1,7 +1,7 @@
-/// <summary>What lists and dictionaries lack.</summary>
+/// <summary>Extension methods for lists and dictionaries.</summary>
 public static partial class IEnumerableExtension
 {
-    /// <summary>Calls the action with each element and gives the sequence back.</summary>
+    /// <summary>Calls the action for each element and returns the sequence.</summary>
     public static T[] ForEach<T>(this T[] selfArray, Action<T> action)
     {
         Array.ForEach(selfArray, action);

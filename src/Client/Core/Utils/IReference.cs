@@ -1,8 +1,8 @@
 namespace Vantor;
 
-/// <summary>An object that <see cref="ReferencePool"/> gives out again.</summary>
+/// <summary>An object that can be reused through the <see cref="ReferencePool"/>.</summary>
 public interface IReference
 {
-    /// <summary>Make it like new.</summary>
+    /// <summary>Resets the object to its initial state.</summary>
     void Clear();
 }

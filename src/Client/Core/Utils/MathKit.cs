@@ -1,12 +1,15 @@
 namespace Vantor;
 
-/// <summary>Where lines, planes, segments and rectangles meet.</summary>
+/// <summary>Calculations with lines, planes, segments and rectangles.</summary>
 public static class MathKit
 {
-    /// <summary>Below this length a direction counts as none.</summary>
+    /// <summary>Length up to which a vector counts as having no direction.</summary>
     private const float _none = 1e-5f;
 
-    /// <summary>The ray counts as a whole line: the point may lie behind its origin.</summary>
+    /// <summary>
+    /// Finds the point where the line of a ray meets a plane. The point can also lie behind the ray's origin. Returns false if
+    /// the line and the plane are parallel.
+    /// </summary>
     public static bool RayPlaneIntersection(out Vector3 intersection, Ray ray, Vector3 planeNormal, Vector3 planePoint) =>
         LinePlaneIntersection(out intersection, ray.Origin, ray.Direction, planeNormal, planePoint);
 
@@ -23,17 +26,17 @@ public static class MathKit
         return true;
     }
 
-    /// <summary>A negative length turns the vector around.</summary>
+    /// <summary>Returns the vector with a different length. A negative length reverses its direction.</summary>
     public static Vector3 SetVectorLength(Vector3 vector, float length) => Normalize(vector) * length;
 
-    /// <summary>As a direction; zero stays zero.</summary>
+    /// <summary>Returns the vector with a length of 1, or zero if it is too short to have a direction.</summary>
     public static Vector3 Normalize(Vector3 vector)
     {
         var length = vector.Length();
         return length > _none ? vector / length : Vector3.Zero;
     }
 
-    /// <param name="line">The segment from x, y to z, w.</param>
+    /// <param name="line">The segment from (X, Y) to (Z, W).</param>
     public static float PointToSegDistSquare(float p_x, float p_y, Vector4 line)
     {
         var point = new Vector2(p_x, p_y);
@@ -49,8 +52,8 @@ public static class MathKit
     }
 
     /// <summary>
-    /// Where a segment crosses a rectangle's edges, in the order bottom, right, top, left: the first crossing, and the last
-    /// of the others. What isn't crossed is zero.
+    /// Finds the points where a segment crosses the edges of a rectangle, which are checked in the order bottom, right, top, left.
+    /// The first crossing is <paramref name="point1"/>, the last of the others <paramref name="point2"/>. A missing point is zero.
     /// </summary>
     public static bool LineRectIntersection(Vector2 lineBegin, Vector2 lineEnd, Rect rect, out Vector2 point1, out Vector2 point2)
     {
@@ -75,7 +78,7 @@ public static class MathKit
         return isHit;
     }
 
-    /// <summary>The segments p1-p2 and p3-p4, their ends included. Parallel ones never meet.</summary>
+    /// <summary>Finds the point where the segments p1-p2 and p3-p4 meet, including their ends. Returns false for parallel segments.</summary>
     public static bool LineSegmentsIntersection(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 p4, out Vector2 intersection)
     {
         intersection = Vector2.Zero;

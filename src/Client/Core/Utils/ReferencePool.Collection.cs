@@ -2,7 +2,7 @@ namespace Vantor;
 
 public static partial class ReferencePool
 {
-    /// <summary>The free objects of one class, the oldest first.</summary>
+    /// <summary>The free objects of one class. They are reused in the order in which they were released.</summary>
     private sealed class ReferenceCollection(Type type)
     {
         private readonly Queue<IReference> m_References = new();

@@ -3,7 +3,7 @@ namespace Vantor;
 /// <content>Ready for use, called by nothing yet.</content>
 public static partial class ReferencePool
 {
-    /// <summary>How many classes there are objects of.</summary>
+    /// <summary>Number of classes in the pool.</summary>
     public static int Count
     {
         get
@@ -15,7 +15,7 @@ public static partial class ReferencePool
         }
     }
 
-    /// <summary>Makes objects ahead of their use.</summary>
+    /// <summary>Creates free objects in advance.</summary>
     public static void Add<T>(int count) where T : class, IReference, new() => GetReferenceCollection(typeof(T)).Add(count);
 
     public static void RemoveAll<T>() where T : class, IReference => GetReferenceCollection(typeof(T)).Remove(int.MaxValue);

@@ -1,14 +1,16 @@
 namespace Vantor;
 
 /// <summary>
-/// Small objects that are used again instead of being made anew. Whoever has released one may not touch it any more. May be
-/// used on any thread.
+/// A pool of small objects that are reused instead of created anew. An object must not be used after its release. All methods
+/// can be called on any thread.
 /// </summary>
 public static partial class ReferencePool
 {
     private static readonly Dictionary<Type, ReferenceCollection> s_ReferenceCollections = [];
 
-    /// <summary>Finds classes that don't belong here, and objects that are released twice, at the cost of a search at each release.</summary>
+    /// <summary>
+    /// Whether to throw for classes that can't be pooled and for objects that are released twice. Each release then searches the free objects.
+    /// </summary>
     public static bool EnableStrictCheck { get; set; }
 
     public static ReferencePoolInfo[] GetAllReferencePoolInfos()
@@ -19,7 +21,7 @@ public static partial class ReferencePool
         }
     }
 
-    /// <summary>Forgets all free objects. Those in use may still be released.</summary>
+    /// <summary>Removes all free objects. Objects in use can still be released.</summary>
     public static void ClearAll()
     {
         lock (s_ReferenceCollections)
@@ -43,7 +45,7 @@ public static partial class ReferencePool
 
     public static void Add(Type referenceType, int count) => Checked(referenceType).Add(count);
 
-    /// <summary>Forgets so many free objects.</summary>
+    /// <summary>Removes up to the given number of free objects.</summary>
     public static void Remove<T>(int count) where T : class, IReference => GetReferenceCollection(typeof(T)).Remove(count);
 
     public static void Remove(Type referenceType, int count) => Checked(referenceType).Remove(count);

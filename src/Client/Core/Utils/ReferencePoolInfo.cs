@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>What the pool has done for one class of objects.</summary>
+/// <summary>Statistics of the pool for one class of objects.</summary>
 public readonly record struct ReferencePoolInfo(
     Type Type,
     int UnusedReferenceCount,

@@ -1,5 +1,5 @@
 public static class ReflectionExtension
 {
-    /// <summary>The value of a public field, or null if there is none of this name.</summary>
+    /// <summary>Returns the value of a public field, or null if there is no field of this name.</summary>
     public static object? GetFieldByReflect(this object obj, string fieldName) => obj.GetType().GetField(fieldName)?.GetValue(obj);
 }

@@ -4,14 +4,14 @@ using System.Reflection;
 
 namespace Vantor;
 
-/// <summary>Values in texts, and texts of values: "(1.5,0,2)", "1,2,3", "1:a,2:b".</summary>
+/// <summary>Converts values to text and text to values: "(1.5,0,2)", "1,2,3", "1:a,2:b".</summary>
 public static partial class StringExtention
 {
     public static bool IsNullOrEmpty(this string? text) => string.IsNullOrEmpty(text);
 
     public static int ToInt(this string? text, int otherwise) => Tools.ValueParse.int_Parse(text, otherwise);
 
-    /// <summary>False for anything but three numbers, with brackets or without. Those before the first fault are kept.</summary>
+    /// <summary>Reads three numbers, with or without parentheses. Returns false for anything else; numbers before the first error are kept.</summary>
     public static bool ParseVector3(this string text, out Vector3 vector, char separator)
     {
         var isRead = Parse<float>(text, separator, 3, out var parts);
@@ -33,7 +33,9 @@ public static partial class StringExtention
         return isRead;
     }
 
-    /// <summary>Lists are joined by commas, entries of dictionaries written "key:value", vectors and colours put in brackets.</summary>
+    /// <summary>
+    /// Converts a value to text. Lists are joined by commas, dictionary entries are written as "key:value", vectors and colours in parentheses.
+    /// </summary>
     public static string ConverToString(this object? value)
     {
         switch (value)
@@ -65,7 +67,7 @@ public static partial class StringExtention
 
     public static string Join<T>(this IEnumerable<T> items, string separator) => string.Join(separator, items.Select(static item => item.ConverToString()));
 
-    /// <summary>Takes out every occurrence of each target, one target after the other.</summary>
+    /// <summary>Removes every occurrence of each target, one target after the other.</summary>
     public static string RemoveString(this string text, params string[] targets) =>
         targets.Aggregate(text, static (rest, target) => rest.Replace(target, ""));
 

@@ -3,12 +3,12 @@ namespace Utils.Collections;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class TList<T>
 {
-    /// <summary>The last element, or the default value.</summary>
+    /// <summary>The last element, or the default value if the list is empty.</summary>
     public T? TailData => mTailNode is { } tail ? tail.Data : default;
 
     public bool Contains(T data) => Query(data) >= 0;
 
-    /// <summary>Calls the visitor with each element, the head first.</summary>
+    /// <summary>Calls the visitor for each element, starting with the first.</summary>
     public void Accept(Action<T> visitor)
     {
         foreach (var item in this)

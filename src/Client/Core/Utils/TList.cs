@@ -3,8 +3,7 @@ using System.Collections;
 namespace Utils.Collections;
 
 /// <summary>
-/// A linked list that is cheap at its head: histories and small sets. Whoever walks it goes on along the elements as they
-/// were, also while some are removed.
+/// A linked list with fast access to its first element, for histories and small sets. Elements can be removed while the list is being enumerated.
 /// </summary>
 public sealed partial class TList<T> : IEnumerable<T>
 {
@@ -14,7 +13,7 @@ public sealed partial class TList<T> : IEnumerable<T>
 
     public bool IsEmpty => mHeadNode == null;
 
-    /// <summary>The first element, or the default value.</summary>
+    /// <summary>The first element, or the default value if the list is empty.</summary>
     public T? HeadData => mHeadNode == null ? default : mHeadNode.Data;
 
     private ListNode? mTailNode
@@ -49,7 +48,7 @@ public sealed partial class TList<T> : IEnumerable<T>
         Count++;
     }
 
-    /// <summary>Harmless when there is nothing to remove.</summary>
+    /// <summary>Removes the first element. Does nothing if the list is empty.</summary>
     public void RemoveHead()
     {
         if (mHeadNode != null)
@@ -59,7 +58,7 @@ public sealed partial class TList<T> : IEnumerable<T>
         }
     }
 
-    /// <summary>Removes the element at a position; one below 0 counts as the first. False past the end, and if there is none.</summary>
+    /// <summary>Removes the element at an index; a negative index counts as 0. Returns false if there is no such element.</summary>
     public bool RemoveAt(int index)
     {
         if (IsEmpty || index >= Count)
@@ -81,10 +80,10 @@ public sealed partial class TList<T> : IEnumerable<T>
         return true;
     }
 
-    /// <summary>Removes the first element equal to this one.</summary>
+    /// <summary>Removes the first element that equals the given one. Returns false if there is none.</summary>
     public bool Remove(T data) => Query(data) is >= 0 and var index && RemoveAt(index);
 
-    /// <summary>The position of the first element equal to this one, or -1.</summary>
+    /// <summary>Returns the index of the first element that equals the given one, or -1.</summary>
     public int Query(T data)
     {
         var index = 0;

@@ -1,11 +1,11 @@
 namespace Vantor;
 
-/// <summary>Ways about the tree of scene objects.</summary>
+/// <summary>Extension methods for the tree of scene objects.</summary>
 public static class TransformExtension
 {
     /// <summary>
-    /// Goes down a path of names "A/B", each at any depth below the one before. Direct children come first, then each
-    /// child's own. If the first A found has no B, there is none.
+    /// Finds an object by a path such as "A/B", where each name can be at any depth below the previous one. Direct children
+    /// take precedence. Only the first object with each name is searched further.
     /// </summary>
     public static Transform? DeepFindChild(this Transform root, string path)
     {
@@ -17,14 +17,14 @@ public static class TransformExtension
         return found;
     }
 
-    /// <summary>With an empty path, the object's own component.</summary>
+    /// <summary>Returns the component of the object at a path; see <see cref="DeepFindChild"/>. An empty path is the object itself.</summary>
     public static T? DeepFindComponent<T>(this Transform root, string path) where T : class
     {
         var place = path == "" ? root : root.DeepFindChild(path);
         return place == null ? null : place.Owner.GetComponent<T>();
     }
 
-    /// <summary>They go at the end of the frame.</summary>
+    /// <summary>Destroys all children at the end of the frame.</summary>
     public static SceneObject DestroyAllChild(this SceneObject parent)
     {
         for (var i = 0; i < parent.Transform.ChildCount; i++)
@@ -34,7 +34,7 @@ public static class TransformExtension
         return parent;
     }
 
-    /// <summary>The same at once, for a place that is filled anew.</summary>
+    /// <summary>Destroys all children immediately, so that the object can get new ones.</summary>
     public static SceneObject DestroyAllChildNow(this SceneObject parent)
     {
         for (var i = parent.Transform.ChildCount - 1; i >= 0; i--)
@@ -50,7 +50,7 @@ public static class TransformExtension
         return parent;
     }
 
-    /// <summary>Puts the object where its parent is.</summary>
+    /// <summary>Resets the local position, rotation and scale, so that the object is placed exactly like its parent.</summary>
     public static void Reset(this Transform place)
     {
         place.LocalPosition = Vector3.Zero;
@@ -58,7 +58,7 @@ public static class TransformExtension
         place.LocalRotation = Quaternion.Identity;
     }
 
-    /// <summary>The child numbers that lead from an ancestor down to this object.</summary>
+    /// <summary>Returns the child indices that lead from an ancestor down to this object.</summary>
     public static List<int> GetPathRelativeToParent(this Transform place, Transform? ancestor)
     {
         var path = new List<int>();
@@ -69,7 +69,7 @@ public static class TransformExtension
         return path;
     }
 
-    /// <summary>The other two coordinates stay.</summary>
+    /// <summary>Sets the local X coordinate. Y and Z stay the same.</summary>
     public static T LocalPositionX<T>(this T component, float x) where T : Component
     {
         component.Transform.LocalPosition = component.Transform.LocalPosition with { X = x };

@@ -1,9 +1,9 @@
 namespace Vantor;
 
-/// <summary>Numbers as rows of digits.</summary>
+/// <summary>Calculations with decimal digits.</summary>
 public static partial class Utility
 {
-    /// <summary>The first digit, negative for a negative number, and how many there are.</summary>
+    /// <summary>Returns the first digit, negative for a negative number, and the number of digits.</summary>
     public static int GetHighest(int num, out int digits)
     {
         for (digits = 1; num is > 9 or < -9; digits++)
@@ -13,7 +13,7 @@ public static partial class Utility
         return num;
     }
 
-    /// <summary>Writes a number in front of another: 1 and 234 give 1234.</summary>
+    /// <summary>Puts a number in front of another: 1 and 234 give 1234.</summary>
     public static int AddHeadNum(int head, int num)
     {
         GetHighest(num, out var digits);

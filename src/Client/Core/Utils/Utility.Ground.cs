@@ -1,17 +1,23 @@
 namespace Vantor;
 
-/// <summary>Places on the ground, which is at height 0.</summary>
+/// <summary>Calculations with points on the ground, which is at height 0.</summary>
 public static partial class Utility
 {
     private const float _spacing = 3;
 
-    /// <summary>Holds the last ring asked for.</summary>
+    /// <summary>The points of the latest call. The list is reused by the next call.</summary>
     private static readonly List<Vector3> points = [];
 
-    /// <summary>How far an actor turns to face a direction: 2 is 90 degrees, 3 is 180 and so on; below that, 270.</summary>
+    /// <summary>
+    /// Returns the rotation in degrees with which an entity faces a direction. It is 90 for 2, 180 for 3 and so on, and 270 for
+    /// anything below 2.
+    /// </summary>
     public static float Get_RotAngleY_ByDir(short eDir) => eDir >= 2 ? (eDir * 90) - 90 : 270;
 
-    /// <summary>The middle of a square of so many cells, and places around it inside. The list is good until the next call.</summary>
+    /// <summary>
+    /// Returns the centre of a square that is <paramref name="width"/> cells wide, and points around it inside the square. The
+    /// list is valid until the next call.
+    /// </summary>
     public static List<Vector3> GetInsidePoint(int width, Vector3 pos)
     {
         points.Clear();
@@ -24,7 +30,9 @@ public static partial class Utility
         return points;
     }
 
-    /// <summary>Places around a building on a plot of so many cells. The list is good until the next call.</summary>
+    /// <summary>
+    /// Returns points around a building whose square is <paramref name="width"/> cells wide. The list is valid until the next call.
+    /// </summary>
     public static List<Vector3> GetOutsideValidPoints(int width, Vector3 pos)
     {
         points.Clear();
@@ -32,15 +40,15 @@ public static partial class Utility
         return points;
     }
 
-    /// <summary>Where a line that goes down at an angle has come down by a height.</summary>
+    /// <summary>Returns the point at which a line has descended by a height. The angle of its descent is in degrees.</summary>
     public static Vector3 GetPosInVector(Vector3 initPoint, Vector3 forwardVec, float deg, float axisDist) =>
         initPoint + (MathKit.Normalize(forwardVec) * axisDist / MathF.Sin(float.DegreesToRadians(deg)));
 
-    /// <summary>The place on the ground that a camera pitched down by an angle looks at.</summary>
+    /// <summary>Returns the point on the ground that a camera looks at. The camera's angle below the horizon is in degrees.</summary>
     public static Vector3 GetCameraLookPoint(SceneObject camera, float deg) =>
         GetPosInVector(camera.Transform.Position, camera.Transform.Forward, deg, camera.Transform.Position.Y);
 
-    /// <summary>The corners, each followed by the places on the way to the next one.</summary>
+    /// <summary>Adds the corners of a square, each followed by points on the way to the next corner.</summary>
     private static void AddRing(Vector3 center, float half, float between)
     {
         ReadOnlySpan<(Vector3 Corner, Vector3 Way)> edges =

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Vantor;
 
-/// <summary>Lists and dictionaries in one text: "1;2;3", "a,1;b,2". Nothing in them is no text at all.</summary>
+/// <summary>Converts lists and dictionaries to text and text to lists and dictionaries: "1;2;3", "a,1;b,2". Empty ones become null.</summary>
 public static partial class Utility
 {
-    /// <summary>A piece that isn't a T is an error.</summary>
+    /// <summary>Reads a list from text. Throws if an element can't be converted to <typeparamref name="T"/>.</summary>
     public static List<T>? GetListFromStr<T>(string? text, char separator) =>
         text.IsNullOrEmpty() ? null : [.. text!.Split(separator).Select(static piece => (T)Convert.ChangeType(piece, typeof(T), CultureInfo.CurrentCulture))];
 }

@@ -7,12 +7,12 @@ namespace Vantor;
 /// <content>Ready for use, called by nothing yet.</content>
 public static partial class Utility
 {
-    /// <summary>Ids above this belong to the client's managers.</summary>
+    /// <summary>Ids above this value belong to managers of the client.</summary>
     public const int Mgr_ACTOR_ID_THRESHOLD = 300_000;
 
     public static int Internal_GetMgrActorID() => NextId(3_000_000) + Mgr_ACTOR_ID_THRESHOLD;
 
-    /// <summary>The limits may come in any order.</summary>
+    /// <summary>Limits a value to a range. The two limits can be in any order.</summary>
     public static float MathClamp(float value, float a, float b) => Math.Clamp(value, Math.Min(a, b), Math.Max(a, b));
 
     public static int IntClamp(int value, int min, int max) => (int)LongClamp(value, min, max);
@@ -25,7 +25,7 @@ public static partial class Utility
 
     public static EngineObject? LoadAbObj(AssetInfo? info) => info == null ? null : AssetBundleLoader.GetInstance().SyncLoadAsset(info);
 
-    /// <summary>The text of an effect's value, if it is one.</summary>
+    /// <summary>Returns the value of an effect if it is a text; otherwise an empty text.</summary>
     public static string GetStringValue(EffectConfig? config) => config is { SkillBevID: 0 } ? config.Trigger : "";
 
     public static bool GetBooleanValue(EffectConfig? config) => config is { SkillBevID: 2, Trigger: "t" };
@@ -35,24 +35,24 @@ public static partial class Utility
     public static string? DicToStr<K, V>(IReadOnlyCollection<KeyValuePair<K, V>> dic, char separator) =>
         dic.Count == 0 ? null : string.Join(separator, dic.Select(static entry => $"{entry.Key},{entry.Value}"));
 
-    /// <summary>Pieces without a comma are skipped; a key that comes twice is an error.</summary>
+    /// <summary>Reads a dictionary from text such as "a,1;b,2". Entries without a comma are skipped. Throws if a key occurs twice.</summary>
     public static Dictionary<string, string>? StrToDic(string? text, char separator) =>
         text.IsNullOrEmpty()
             ? null
             : text!.Split(separator).Select(static piece => piece.Split(',')).Where(static parts => parts.Length > 1).ToDictionary(static parts => parts[0], static parts => parts[1]);
 
-    /// <summary>0 for what is no digit.</summary>
+    /// <summary>Returns the value of a digit, or 0 for any other character.</summary>
     public static int Char2Int(char c) => char.IsAsciiDigit(c) ? c - '0' : 0;
 
-    /// <summary>Writes a digit in front of a number, unless it begins with that already.</summary>
+    /// <summary>Puts a digit in front of a number, unless the number already begins with it.</summary>
     public static int SetConstHeadNum(int head, int num) => GetHighest(num, out _) == head ? num : AddHeadNum(head, num);
 
     public static string Add0BeforeDigits(int num) => num > 9 ? num.ToString() : $"0{num}";
 
-    /// <summary>Reads files without holding up the game.</summary>
+    /// <summary>Loads files as tasks.</summary>
     public static class Loader
     {
-        /// <summary>An empty text isn't converted; it is the default value.</summary>
+        /// <summary>Reads a text and converts it. An empty text gives the default value.</summary>
         public static async Task<T?> LoadFile_ByStream<T>(Stream stream, Func<string, T> convert)
         {
             using var reader = new StreamReader(stream, Encoding.UTF8);
@@ -62,7 +62,9 @@ public static partial class Utility
 
         public static async Task<T?> LoadFile2String_ByPath<T>(string filePath, Func<string, T> convert) => await LoadFile_ByStream(File.OpenRead(filePath), convert);
 
-        /// <summary>At once, on the caller's thread: the task is done already. Without a conversion it gives the default value.</summary>
+        /// <summary>
+        /// Reads and converts a file on the caller's thread, so the task is already complete. Without a conversion, its result is the default value.
+        /// </summary>
         public static Task<T?> LoadFile2Stream_ByPath<T>(string filePath, Func<Stream, T>? convert)
         {
             try
@@ -77,7 +79,7 @@ public static partial class Utility
         }
     }
 
-    /// <summary>Texts with numbered gaps, for battles that write many of them: one builder a thread serves them all.</summary>
+    /// <summary>Formats texts for battles, which need many of them. Each thread reuses one builder.</summary>
     public static class String
     {
         private const int _usualLength = 1024;
@@ -99,18 +101,18 @@ public static partial class Utility
         }
     }
 
-    /// <summary>Times as seconds since 1970.</summary>
+    /// <summary>Converts between dates and seconds since 1970.</summary>
     public static class DateTime
     {
-        /// <summary>What UTC shows then, without saying that it is UTC.</summary>
+        /// <summary>Returns the date and time in UTC. The kind of the result is unspecified.</summary>
         public static global::System.DateTime GetUtcDateTimeFromTimeStamp(long ts) => new global::System.DateTime(1970, 1, 1).AddSeconds(ts);
 
-        /// <summary>On the player's clock.</summary>
+        /// <summary>Returns the date and time in the player's time zone.</summary>
         public static global::System.DateTime GetDateTimeFromUnixTimeStamp(long uTimeStamp) => DateTimeOffset.FromUnixTimeSeconds(uTimeStamp).LocalDateTime;
 
         public static long GetUnixTimeStampFromNowTime() => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 
-        /// <summary>When the player's clock shows what UTC shows now.</summary>
+        /// <summary>Returns the time at which the player's local clock shows the current UTC time.</summary>
         public static long GetUnixTimeStampFromUtcNowTime() => GetUnixTimeStampFromNowTime() - (long)DateTimeOffset.Now.Offset.TotalSeconds;
     }
 }

@@ -2,23 +2,23 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor;
 
-/// <summary>Small operations of battles and their tools.</summary>
+/// <summary>Helper methods for battles and their tools.</summary>
 public static partial class Utility
 {
-    /// <summary>Ids above this belong to actors that the client has made itself.</summary>
+    /// <summary>Ids above this value belong to entities that the client has created itself.</summary>
     public const int ACTOR_ID_THRESHOLD = 200_000;
 
     private static int ID_Cache;
 
-    /// <summary>Begins anew after two million.</summary>
+    /// <summary>Returns a new id for an entity of the client. Ids repeat after two million.</summary>
     public static int GetActorID() => Internal_GetActorID();
 
     public static int Internal_GetActorID() => NextId(2_000_000) + ACTOR_ID_THRESHOLD;
 
-    /// <summary>From min up to, but not including, max.</summary>
+    /// <summary>Returns a random number from min up to, but not including, max.</summary>
     public static int GetRandomID(int min, int max) => Random.Shared.Next(min, max);
 
-    /// <summary>Slows particles down or speeds them up; 1 is their own speed.</summary>
+    /// <summary>Sets the speed of particles. Their normal speed is 1.</summary>
     public static void ChangeParticleSimulateSpd(ParticleSystem? particles, float spd)
     {
         if (particles != null)
@@ -29,7 +29,7 @@ public static partial class Utility
 
     public static void ChangeParticlesSimulateSpd(ParticleSystem[]? particles, float spd) => particles?.ForEach(system => ChangeParticleSimulateSpd(system, spd));
 
-    /// <summary>The number of an effect's value, or -1.</summary>
+    /// <summary>Returns the value of an effect if it is a number; otherwise -1.</summary>
     public static int GetNumberValue(EffectConfig? config) => config is { SkillBevID: 1 } ? config.Trigger.ToInt(-1) : -1;
 
     private static int NextId(int last) => ID_Cache = ID_Cache >= last ? 1 : ID_Cache + 1;

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Vantor.Tools;
 
-/// <summary>Reads numbers and times that others have written. What can't be read is the value given for that, usually 0.</summary>
+/// <summary>Parses numbers and times that come from outside the program. A value that can't be parsed becomes the given default, usually 0.</summary>
 public static partial class ValueParse
 {
-    /// <summary>Only 1 is true.</summary>
+    /// <summary>Returns true only for the number 1.</summary>
     public static bool bool_Parse(string? text) => int_Parse(text) == 1;
 
     public static int int_Parse(string? text, int Default = 0) => Parse(text, Default);
@@ -18,14 +18,14 @@ public static partial class ValueParse
 
     public static float float_Parse(string? text, float Default = 0) => Parse(text, Default);
 
-    /// <summary>The lowest eight bits of a number.</summary>
+    /// <summary>Returns the lowest eight bits of a number.</summary>
     public static byte byte_Parse(string? text, byte DefaultValue) => (byte)int_Parse(text, DefaultValue);
 
-    /// <summary>Seconds since 1970 of a time written exactly in this form; 0 for anything else.</summary>
+    /// <summary>Parses a time that has exactly this format. Returns seconds since 1970, or 0 if the format differs.</summary>
     public static long StringToDateTime(string? str, string formate) =>
         DateTimeOffset.TryParseExact(str, formate, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time.ToUnixTimeSeconds() : 0;
 
-    /// <summary>The characters of codes such as "\u0041\u0042"; whatever else the text holds is dropped.</summary>
+    /// <summary>Converts codes such as "\u0041\u0042" to characters. The rest of the text is dropped.</summary>
     public static string UnicodeToString(string srcText)
     {
         var codes = srcText.Split("\\u").Where(static code => code.Length >= 4);

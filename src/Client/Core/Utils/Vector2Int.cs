@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A place on a grid.</summary>
+/// <summary>A position on a grid.</summary>
 public readonly record struct Vector2Int(int x, int y)
 {
     public static Vector2Int operator +(Vector2Int a, Vector2Int b) => new(a.x + b.x, a.y + b.y);

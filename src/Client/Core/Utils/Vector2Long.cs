@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A pair of whole numbers: hit points left and in all, for one.</summary>
+/// <summary>A pair of whole numbers, such as current and maximum hit points.</summary>
 public partial record struct Vector2Long(long x, long y)
 {
     public static readonly Vector2Long zero = new(0, 0);

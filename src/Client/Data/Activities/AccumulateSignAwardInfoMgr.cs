@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Rewards for the number of days on which a player has signed in.</summary>
+/// <summary>The design table of the rewards for signing in on a number of days.</summary>
 public sealed partial class AccumulateSignAwardInfoMgr
 {
     public AccumulateSignAwardInfoList aAccumulateSignAwardInfoList = SchemeTable.Read<AccumulateSignAwardInfoList>();

@@ -3,24 +3,24 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class ActivityInfoMgr
 {
-    /// <param name="DayId">From 0; the activity must have that day.</param>
+    /// <param name="DayId">Index of the day, from 0. The activity must have this day.</param>
     public SevenDayQuestInfo? GetSevenDayQuestInfo(int ActivityId, int DayId) => GetSevenActivityInfo(ActivityId)?.DayQuestList[DayId];
 
-    /// <summary>The daily gift that is sold under this code of the store, or -1.</summary>
+    /// <summary>Returns the id of the daily gift that is sold under this code of the store, or -1.</summary>
     public int GetDailyGiftIdByPcId(string PcId)
     {
         var mallId = SchemeMgr.singleton.GetMallInfoMgr().GetDailyGiftId(PcId);
         return KeyOf(_ActivityInfo.DailyGiftInfoList, gift => gift.Id == mallId);
     }
 
-    /// <summary>The triggered gift that is sold under this code of the store, or -1.</summary>
+    /// <summary>Returns the id of the triggered gift that is sold under this code of the store, or -1.</summary>
     public int GetTrigerGiftIdByPcId(string PcId)
     {
         var mallId = SchemeMgr.singleton.GetMallInfoMgr().GetTrigerGiftId(PcId);
         return KeyOf(_ActivityInfo.TrigerGiftInfoList, gift => gift.Id == mallId);
     }
 
-    /// <summary>The first card in the table that runs longer.</summary>
+    /// <summary>Returns the first card in the table that is valid for more days, or null.</summary>
     public DailyCycleCardInfo? GetDailyCycleCardInfo_Next(int MallId, int Days) =>
         _ActivityInfo.DailyCycleCardList.Find(card => card.MallId == MallId && card.Days > Days);
 
@@ -32,13 +32,13 @@ public sealed partial class ActivityInfoMgr
 
     public IslandFundInfo? GetIslandFundInfo(int listId) => _ActivityInfo.aIsLandFundActivity._IslandFundInfoList.GetValueOrDefault(listId);
 
-    /// <summary>The first reward activity of a hero, or 0.</summary>
+    /// <summary>Returns the id of a hero's first reward activity, or 0.</summary>
     public int GetHeroReward_ActivityId(int HeroId) => _ActivityInfo.HeroRewardList.FirstOrDefault(reward => reward.Value.MarkId == HeroId).Key;
 
-    /// <summary>A stage of the expedition opens a limited hero.</summary>
+    /// <summary>Whether this stage of the expedition unlocks a limited hero.</summary>
     public bool HasLimitHero(int CurStage) => _ActivityInfo.LimitHeroList.Values.Any(hero => hero.ExpStage == CurStage);
 
-    /// <summary>A stage of the expedition opens the reward activity of a hero.</summary>
+    /// <summary>Whether this stage of the expedition unlocks the reward activity of a hero.</summary>
     public bool HasHeroReward(int CurStage) => _ActivityInfo.HeroRewardList.Values.Any(reward => reward.ExpStage == CurStage);
 
     private static int KeyOf<T>(Dictionary<int, T> gifts, Func<T, bool> isWanted)

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>What the activities of limited time offer.</summary>
+/// <summary>The design table of the activities that run for a limited time.</summary>
 public sealed partial class ActivityInfoMgr
 {
     private const int _weeklyCard = 37;
@@ -25,8 +25,8 @@ public sealed partial class ActivityInfoMgr
 
     public TrigerGiftInfo? GetTrigerGiftInfo(int GiftId) => _ActivityInfo.TrigerGiftInfoList.GetValueOrDefault(GiftId);
 
-    /// <summary>Which kind of gift the lack of an item brings about, or 0.</summary>
-    /// <param name="ItemId">The negative number of a currency.</param>
+    /// <summary>Returns the type of gift that is offered when the player lacks this item, or 0.</summary>
+    /// <param name="ItemId">Id of the item; for a currency, its negative number.</param>
     public int GetTrigerType(int ItemId)
     {
         if (Item_TrigerTypeList == null)
@@ -66,7 +66,7 @@ public sealed partial class ActivityInfoMgr
 
     public HeroRewardInfo? GetHeroRewardInfo(int Id) => _ActivityInfo.HeroRewardList.GetValueOrDefault(Id);
 
-    /// <summary>The reward activity of a hero that is running now.</summary>
+    /// <summary>Returns the reward activity of a hero that is running now, or null.</summary>
     public HeroRewardInfo? GetHeroRewardInfo_ByHeroId(int HeroId)
     {
         var now = (long)SysMgr.GetInstance().GetUTCTime();

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>How often adverts can be watched for a reward.</summary>
+/// <summary>The design table that limits how often adverts can be watched for a reward.</summary>
 public sealed class AdInfoMgr
 {
     public AdInfoList _adInfoList = SchemeTable.Read<AdInfoList>();

@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class ArenaInfoMgr
 {
-    /// <param name="ClassId">From 0; there must be such a class. That holds for the other arenas, too.</param>
+    /// <param name="ClassId">Index of the class, from 0. The class must exist. This also applies to the other arenas.</param>
     public ArenaClassInfo GetArenaClassInfo(int ClassId) => _ArenaInfo.ArenaClassInfoList[ClassId];
 
     public ArenaSubClassInfo GetArenaSubClassInfo(int ServerClassId)
@@ -12,7 +12,7 @@ public sealed partial class ArenaInfoMgr
         return GetArenaClassInfo(classId).SubList[subId];
     }
 
-    /// <summary>Everything that a player has been given on the way to this step, each item once. The others likewise.</summary>
+    /// <summary>Returns the rewards for all steps up to this one, added up by item. The methods for the other arenas do the same.</summary>
     public List<ArenaRewardInfo> GetAllReward(int ClassId, int SubId) => Showdown.GetAllReward(ClassId, SubId);
 
     public List<ArenaRewardInfo> GetAllReward(int ServerClassId) => GetAllReward(Showdown, ServerClassId);

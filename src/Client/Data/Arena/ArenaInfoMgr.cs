@@ -2,7 +2,7 @@ using ArenaMsg;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The three arenas: their seasons, classes and rewards. Each table is read when its arena is first asked for.</summary>
+/// <summary>The design tables of the three arenas: seasons, classes and rewards. Each table is read at first use.</summary>
 public sealed partial class ArenaInfoMgr
 {
     private const int _hoursADay = 24;
@@ -39,7 +39,7 @@ public sealed partial class ArenaInfoMgr
 
     private ArenaLadder Plunder => field ??= new(_PlunderArenaInfo);
 
-    /// <summary>An opponent whom the game itself provides.</summary>
+    /// <summary>Returns an opponent that the game itself provides, or null.</summary>
     public ArenaRobInfo? GetArenaRobInfo(int Id) => _ArenaRobInfoList._List.GetValueOrDefault(Id);
 
     public List<ArenaRankInfo> GetArenaRankInfoList() => _ArenaInfo.ArenaRankInfoList;
@@ -62,7 +62,7 @@ public sealed partial class ArenaInfoMgr
         return new ClassInfo { ClassId = classId, SubId = subId };
     }
 
-    /// <summary>The name of a class; those of the showdown arena have none.</summary>
+    /// <summary>Returns the name of a class. The classes of the showdown arena have no names.</summary>
     public string GetTextByClassId(int classId, EM_ARENA_TYPE arenaType) => arenaType switch
     {
         EM_ARENA_TYPE.EArenaPeak => Text(GetPeakArenaClassInfo(classId).Name),
@@ -71,8 +71,8 @@ public sealed partial class ArenaInfoMgr
     };
 
     /// <summary>
-    /// The seconds for which the peak arena still gives double points, or minus those until it does. Without such hours,
-    /// those until midnight.
+    /// Returns the seconds for which the peak arena still gives double points. If it doesn't give them now, the result is
+    /// negative: the seconds until it does, or until midnight if there are no such hours.
     /// </summary>
     public int GetDoublePointTime()
     {
@@ -88,7 +88,7 @@ public sealed partial class ArenaInfoMgr
         return gone - ((next - hour) * SysMgr.SecondsAnHour);
     }
 
-    /// <summary>Hours of double points in a row, from this one on.</summary>
+    /// <summary>Returns the number of consecutive hours with double points, beginning with this hour.</summary>
     private int GetDuration(int Hour)
     {
         var hours = _PeakArenaInfo.aPeakArenaBaseInfo.DoublePointList;

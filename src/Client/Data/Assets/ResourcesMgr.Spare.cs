@@ -41,7 +41,7 @@ public sealed partial class ResourcesMgr
 
     public void AddAnimRes(string id, AnimModule module) => AnimRes.unitInfos.Add(id, module);
 
-    /// <summary>Whether a building has a model at this level; see <see cref="IsExistHeroAsset"/>.</summary>
+    /// <summary>Whether a building has a model at this level. For the cache, see <see cref="IsExistHeroAsset"/>.</summary>
     public static bool IsExistBuildAsset(int id, int lv, ref Dictionary<int, EngineObject?>? loadedAsset) =>
         IsExist(lv + (id * 10_000), GetInstance().GetBuildingAssetInfo(id, lv, 0), loadedAsset);
 }

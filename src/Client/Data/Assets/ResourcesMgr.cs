@@ -2,10 +2,9 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Game.GameResources;
 
-/// <summary>Which asset shows a building, a hero, a map and so on. The tables are handed over while the game loads.</summary>
+/// <summary>The assets of buildings, heroes, maps and so on. The tables are set while the game loads.</summary>
 public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
 {
-    /// <summary>One level of a building takes up this much of a key.</summary>
     private const int _levelKey = 1_000_000;
 
     public BuildingRes BuildingRes { get; set; } = new();
@@ -20,7 +19,10 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
 
     public ExpStageRes ExpStageRes { get; set; } = new();
 
-    /// <summary>The detailed models. Their table is looked for when it is asked for, until it is there, and again after it was set to null.</summary>
+    /// <summary>
+    /// The detailed hero models. Their table is loaded at first use. If it is missing, or after this property was set to null,
+    /// the next use tries to load it again.
+    /// </summary>
     public HighModulusHeroRes? HighModulusHeroRes
     {
         get => field ??= SchemeTable.Find<HighModulusHeroRes>("data_game.vantor_ab");
@@ -44,7 +46,7 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
     public AssetInfo? GetGuildBuildingAssetInfo(int BuildingId, int Level) =>
         GuildBuildingRes.GuildBuildingAssetList.GetValueOrDefault(GetBuildingIndex(BuildingId, Level));
 
-    /// <summary>A limited hero looks like the one for whom he stands, and some heroes share a model.</summary>
+    /// <summary>Returns the model of a hero. A limited hero has the model of the hero that it stands for, and some heroes share a model.</summary>
     public AssetInfo? GetHeroAssetInfo(int HeroId)
     {
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr();
@@ -59,14 +61,14 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
 
     public AssetInfo? GetWorldMapAssetInfo(int id) => WorldMapRes.WorldMapAssetList.GetValueOrDefault(id);
 
-    /// <summary>An unknown node is an error.</summary>
+    /// <summary>Returns the asset of a node. Throws if the node is unknown.</summary>
     public AssetInfo GetNodeInfo(int NodeId) =>
         NodeRes.NodeAssetList.TryGetValue(NodeId, out var asset) ? asset : throw new KeyNotFoundException($"GetNodeInfo: {NodeId} 资源不存在");
 
-    /// <summary>A new object of a node.</summary>
+    /// <summary>Creates an object from the asset of a node.</summary>
     public static SceneObject GetGrid(int NodeId, Transform? parent = null) => ResourcesManager.Instance.Instantiate(GetInstance().GetNodeInfo(NodeId), parent, false)!;
 
-    /// <summary>Whether a hero has a model. The caller's map remembers what was loaded, and what there isn't.</summary>
+    /// <summary>Whether a hero has a model. The caller's dictionary caches the loaded models; a missing model is cached as null.</summary>
     public static bool IsExistHeroAsset(int id, ref Dictionary<int, EngineObject?>? loadedAsset) =>
         IsExist(id, GetInstance().GetHeroAssetInfo(id), loadedAsset);
 

@@ -2,7 +2,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>How the models of units move.</summary>
+/// <summary>The design table of the animations of the models of entities.</summary>
 public sealed class AnimModuleResMgr
 {
     public AnimationModuleRes aAnimModuleList = new();

@@ -3,7 +3,7 @@ using Vantor.Data.Scheme.Info.BattleEvent;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>What happens in the battle of a dungeon by script.</summary>
+/// <summary>The design table of the scripted events in the battles of dungeons.</summary>
 public sealed partial class BattleEventMgr
 {
     public BattleEventFile aBattleEventFile = new();
@@ -13,6 +13,6 @@ public sealed partial class BattleEventMgr
 
     public BattleEvent? GetBattleEvent(int dungeonId) => aBattleEventFile.BattleEvents.GetValueOrDefault(dungeonId);
 
-    /// <summary>What an event shows or plays.</summary>
+    /// <summary>Returns what an event shows or plays, or null.</summary>
     public EventBev? GetBattleEventBev(int dungeonId, int eventID) => GetBattleEvent(dungeonId)?.EventBevs.GetValueOrDefault(eventID);
 }

@@ -2,7 +2,7 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Behaviours of skills and buffs. Each is a graph of actions; its chain holds all that can be reached from it.</summary>
+/// <summary>The behaviours of skills and buffs. Each behaviour is a graph of actions; its chain contains all actions that can be reached.</summary>
 public sealed class BevListMgr
 {
     private const string _common = "common";
@@ -15,13 +15,13 @@ public sealed class BevListMgr
         CommonBevChains = [];
     }
 
-    /// <summary>The chains made so far, by behaviour, whatever its category.</summary>
+    /// <summary>The chains that have been created so far, by behaviour id, for all categories.</summary>
     public static Dictionary<int, BevChain> BevChains { get; set; } = [];
 
-    /// <summary>The chains that buffs share.</summary>
+    /// <summary>The chains that buffs share, by behaviour id.</summary>
     public static Dictionary<int, BevChain> CommonBevChains { get; set; } = [];
 
-    /// <summary>New behaviours replace all chains of the old ones.</summary>
+    /// <summary>The design table of the behaviours. A new table replaces all chains.</summary>
     public BevFile m_bevFiles
     {
         get => _bevfiles;
@@ -33,7 +33,7 @@ public sealed class BevListMgr
         }
     }
 
-    /// <param name="catagory">"Null" and nothing are no category.</param>
+    /// <param name="catagory">Category of the behaviour. Without a category, or with "Null", the result is null.</param>
     public BevChain? GetBevChainInfo(string? catagory, int bevId)
     {
         if (string.IsNullOrEmpty(catagory) || catagory == "Null")
@@ -49,7 +49,7 @@ public sealed class BevListMgr
             : null;
     }
 
-    /// <summary>New chains of all behaviours of a category. Those that are known already stay known.</summary>
+    /// <summary>Creates the chains of all behaviours in a category. Chains that are already in <see cref="BevChains"/> stay there.</summary>
     public Dictionary<int, BevChain> GetCategoryList(string catagory)
     {
         var chains = new Dictionary<int, BevChain>();
@@ -75,7 +75,9 @@ public sealed class BevListMgr
         return chain;
     }
 
-    /// <summary>A node follows those to which it leads. Graphs may have loops.</summary>
+    /// <summary>
+    /// Adds a node and all nodes that can be reached from it. Each node is added after the nodes to which it leads. Graphs can have loops.
+    /// </summary>
     private static void GetAllNode(BevAction action, Dictionary<int, ActionNode> nodes, HashSet<int> met, int nodeID)
     {
         if (nodeID < 0 || !action.NodeList.TryGetValue(nodeID, out var node) || !met.Add(nodeID))

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Effects that last.</summary>
+/// <summary>The design table of buffs, which are effects that last for some time.</summary>
 public sealed partial class BuffInfoMgr
 {
     public BuffInfoList aBuffInfoList = SchemeTable.Empty<BuffInfoList>();

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The spells that a player casts in battle.</summary>
+/// <summary>The design table of the spells that players can cast in battle.</summary>
 public sealed partial class MagicInfoMgr
 {
     private const int _attack = 1;
@@ -35,7 +35,7 @@ public sealed partial class MagicInfoMgr
 
     public List<MagicInfo> GetAttackMagicInfoList() => AttackMagicInfoList;
 
-    /// <summary>The marks of the spells that a core of this level unlocks.</summary>
+    /// <summary>Returns the marks of the spells that the core unlocks at this level, or null if there are none.</summary>
     public List<int>? GetCoreCrystalInfluence(int CoreCrystalLevel) => (CoreCrystalInfluence ??= MagicLevelInfoList.Values
         .Where(level => level is { Lv: 1, Unlock: _unlockedByCore })
         .GroupBy(level => level.UnlockValue1, level => level.Mark)

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Skills: one record a level. The levels of a skill share its mark.</summary>
+/// <summary>The design table of skills, with one record per level. All levels of a skill have the same mark.</summary>
 public sealed class SkillInfoMgr
 {
     public SkillInfoList aSkillInfoList = SchemeTable.Empty<SkillInfoList>();
@@ -11,7 +11,7 @@ public sealed class SkillInfoMgr
 
     public SkillInfo? GetSkillInfo(int SkillMark, int Level) => LevelsOf(SkillMark)?.GetValueOrDefault(Level);
 
-    /// <summary>0 for an unknown skill.</summary>
+    /// <summary>Returns the highest level of a skill, or 0 for an unknown skill.</summary>
     public int GetMaxLevel(int SkillMark) => LevelsOf(SkillMark)?.Keys.Max() ?? 0;
 
     private Dictionary<int, SkillInfo>? LevelsOf(int skillMark) => (LevelList ??= aSkillInfoList._List.Values

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>What skills summon.</summary>
+/// <summary>The design table of what skills can summon.</summary>
 public sealed class SummonerInfoMgr
 {
     public SummonerList aSummonerList = SchemeTable.Empty<SummonerList>();

@@ -7,7 +7,7 @@ public sealed partial class BuildingInfoMgr
 
     private Dictionary<int, List<int>>? BuildingTypeList;
 
-    /// <summary>A building has the same number at every level.</summary>
+    /// <summary>Returns the given id, because a building has the same id at every level.</summary>
     public int GetBaseBuildingId(int Id, int Level) => Id;
 
     public bool CheckIsCenterBuilding(BuildingInfo info) => info.aBuildingBaseInfo.Id == _centerBuilding;
@@ -16,7 +16,7 @@ public sealed partial class BuildingInfoMgr
 
     public int GetBuildingTypeCount() => InitBuildingTypeList().Count;
 
-    /// <summary>What barracks of this level train.</summary>
+    /// <summary>Returns the soldiers that barracks of this level can train, or null.</summary>
     public SoliderInfoList? GetSoliderIdList(int Level) => aBuildingInfoList.SoliderIdList.GetValueOrDefault(Level);
 
     private Dictionary<int, List<int>> InitBuildingTypeList() => BuildingTypeList ??= aBuildingInfoList._List

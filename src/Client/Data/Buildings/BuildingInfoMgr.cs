@@ -2,7 +2,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Buildings with their levels, and what the level of the core allows.</summary>
+/// <summary>The design table of buildings: their levels, and what each level of the core allows.</summary>
 public sealed partial class BuildingInfoMgr
 {
     private const int _garrisonType = 100;
@@ -16,7 +16,7 @@ public sealed partial class BuildingInfoMgr
 
     public BuildingBaseInfo? GetBuildingBaseInfo(int Id) => aBuildingInfoList._List.GetValueOrDefault(Id);
 
-    /// <summary>A negative level counts as 0; above the last there is null.</summary>
+    /// <summary>Returns a building at a level, or null if it has no such level. A negative level counts as 0.</summary>
     public BuildingInfo? GetBuildingInfo(int Id, int Level) =>
         GetBuildingBaseInfo(Id) is { } building && building.BuildingLevelInfoList.ElementAtOrDefault(Math.Max(Level, 0)) is { } level
             ? new BuildingInfo { aBuildingBaseInfo = building, aBuildingLevelInfo = level }
@@ -30,11 +30,11 @@ public sealed partial class BuildingInfoMgr
 
     public Dictionary<int, BuildingBaseInfo> GetBuildingList() => aBuildingInfoList._List;
 
-    /// <summary>What a player can build.</summary>
+    /// <summary>Returns the buildings that a player can build.</summary>
     public List<BuildingBaseInfo> GetUsableBuildingList() =>
         UsableBuildingList ??= [.. aBuildingInfoList._List.Values.Where(building => building.UserBuild == 1)];
 
-    /// <summary>The buildings that can be changed into each other. The next call fills the same list anew.</summary>
+    /// <summary>Returns the buildings that can be changed into each other. The list is reused by the next call.</summary>
     public List<BuildingBaseInfo> GetBuildingListByChangeType(int ChangeType)
     {
         _SameChangeTypeList.Clear();
@@ -51,10 +51,10 @@ public sealed partial class BuildingInfoMgr
 
     public BuildingInfo_E_List? GetCoreCrystalInfluence(int Level) => aBuildingInfoList.CoreCrystalInfluence.GetValueOrDefault(Level);
 
-    /// <summary>How many of these may stand on the island while the core has this level.</summary>
+    /// <summary>Returns how many buildings of this kind can stand on the island at this level of the core.</summary>
     public int GetBuildingMaxNum(int BuildingId, int CoreLevel) => Construction.AllowedAt(aBuildingInfoList, BuildingId, CoreLevel);
 
-    /// <summary>The first barracks level in the table that trains this soldier at this level or higher, or -1.</summary>
+    /// <summary>Returns the first barracks level in the table that trains this soldier at this level or higher, or -1.</summary>
     public int GetSoliderUnlockLevel(int SoliderId, int SoliderLevel)
     {
         foreach (var (level, soldiers) in aBuildingInfoList.SoliderIdList)
@@ -67,19 +67,19 @@ public sealed partial class BuildingInfoMgr
         return -1;
     }
 
-    /// <summary>What a building can be changed into.</summary>
-    /// <param name="Level">Or -1: what the last level in the table offers.</param>
+    /// <summary>Returns what a building can be changed into, or null.</summary>
+    /// <param name="Level">Level of the building; -1 for the last level in the table.</param>
     public ChangeIdList? GetBuildingChangeIdList(int BuildingId, int Level = -1)
     {
         var levels = ChangesOf(BuildingId);
         return Level == -1 ? levels.LastOrDefault(level => level.Key >= 1).Value : levels.GetValueOrDefault(Level);
     }
 
-    /// <summary>The level at which a building can be changed into the other, or 0.</summary>
+    /// <summary>Returns the level at which a building can be changed into the other one, or 0.</summary>
     public int GetChangeLevel(int BuildingId, int ChangeId) =>
         ChangesOf(BuildingId).FirstOrDefault(level => level.Value.BuildingIdList.Contains(ChangeId)).Key;
 
-    /// <summary>The first level at which a building has this skill, or 0.</summary>
+    /// <summary>Returns the first level at which a building has this skill, or 0.</summary>
     public int GetBuildingLevelBySkill(int BuildingId, int SkillId) =>
         GetBuildingBaseInfo(BuildingId)?.BuildingLevelInfoList.Find(level => level.Skill == SkillId)?.LevelId ?? 0;
 

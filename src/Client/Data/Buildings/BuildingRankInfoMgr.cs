@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The stars of buildings, and the skills that they bring.</summary>
+/// <summary>The design table of the stars of buildings, and of the skills that come with them.</summary>
 public sealed partial class BuildingRankInfoMgr
 {
     public AllBuildingRankInfoList _AllRankInfoList = SchemeTable.Read<AllBuildingRankInfoList>();
@@ -9,6 +9,6 @@ public sealed partial class BuildingRankInfoMgr
 
     public BuildingRankInfo? GetRankInfoListByIds(int BuildingId, int Star) => GetRankInfoListById(BuildingId)?.GetValueOrDefault(Star);
 
-    /// <summary>-1 if there is no such star.</summary>
+    /// <summary>Returns the skill of a building with this star, or -1 if there is no such star.</summary>
     public int GetRankInfoSkillId(int BuildingId, int Star) => GetRankInfoListByIds(BuildingId, Star)?.Skill ?? -1;
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The skins of the player's island, by kind.</summary>
+/// <summary>The design table of the skins for the player's island, by type.</summary>
 public sealed class SkinSysInfoMgr
 {
     public SkinSysInfoList aInfoList = SchemeTable.Read<SkinSysInfoList>();

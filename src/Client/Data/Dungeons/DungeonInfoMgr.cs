@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The islands that players attack. The layout editor adds and removes some, in memory only.</summary>
+/// <summary>The design table of the islands that players attack. The layout editor adds and removes islands, but only in memory.</summary>
 public sealed class DungeonInfoMgr
 {
     public DungeonInfoList aDungeonInfoList = new();
@@ -13,7 +13,7 @@ public sealed class DungeonInfoMgr
 
     public DungeonInfoList GetDungeonInfos() => aDungeonInfoList;
 
-    /// <summary>The number must be free.</summary>
+    /// <summary>Adds an island. Its id must not be in use.</summary>
     public void AddNewDungeonInfo(int Id, DungeonInfo info) => aDungeonInfoList._List.Add(Id, info);
 
     public void RemoveDungeronInfo(int Id) => aDungeonInfoList._List.Remove(Id);

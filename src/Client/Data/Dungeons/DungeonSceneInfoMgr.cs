@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The scenes of dungeons that several players enter together.</summary>
+/// <summary>The design table of the scenes of dungeons that several players enter together.</summary>
 public sealed class DungeonSceneInfoMgr
 {
     public DungeonSceneInfoList aDungeonSceneInfoList = SchemeTable.Empty<DungeonSceneInfoList>();

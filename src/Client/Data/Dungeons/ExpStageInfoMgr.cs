@@ -1,6 +1,8 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The king's expedition: its stages by chapters, the functions that they open, and the rewards for its ranks.</summary>
+/// <summary>
+/// The design tables of the king's expedition: its stages by chapter, the functions that they unlock, and the rewards for its ranks.
+/// </summary>
 public sealed partial class ExpStageInfoMgr
 {
     public KingExpedtionInfo _KingExpedtionInfo = SchemeTable.Read<KingExpedtionInfo>();
@@ -13,18 +15,20 @@ public sealed partial class ExpStageInfoMgr
 
     public ChapterInfo? GetChapterInfo(int ChapterId) => _KingExpedtionInfo._List.GetValueOrDefault(ChapterId);
 
-    /// <summary>The lowest number of a chapter's stages, or -1.</summary>
+    /// <summary>Returns the lowest stage id of a chapter, or -1.</summary>
     public int GetFirstStageId(int ChapterId) => GetChapterInfo(ChapterId)?.ExpStageInfoList.Keys.DefaultIfEmpty(-1).Min() ?? -1;
 
     public ExpStageInfo? GetExpStageInfo(int StageId) => Stages.FirstOrDefault(stage => stage.StageId == StageId);
 
-    /// <summary>What the player has won by this stage: the one before it, if the table no longer has it.</summary>
+    /// <summary>Returns the stage that the player has won. If the table doesn't contain it any more, returns the stage before it.</summary>
     public ExpStageInfo? GetWonStage(int StageId) => Stages.Where(stage => stage.StageId <= StageId).MaxBy(static stage => stage.StageId);
 
-    /// <summary>The stage after this one, which the table may no longer have. Null after the last.</summary>
+    /// <summary>
+    /// Returns the stage after the given one, even if the table no longer contains the given one. Returns null after the last stage.
+    /// </summary>
     public ExpStageInfo? GetNextStage(int StageId) => Stages.Where(stage => stage.StageId > StageId).MinBy(static stage => stage.StageId);
 
-    /// <summary>The stage before this one.</summary>
+    /// <summary>Returns the stage before this one, or null.</summary>
     public ExpStageInfo? GetLastStage(int StageId) => Stages.FirstOrDefault(stage => stage.NextStage == StageId);
 
     public List<FunctionInfo> GetFunctionList() => FunctionList ??=
@@ -34,7 +38,7 @@ public sealed partial class ExpStageInfoMgr
            select new FunctionInfo { level = notice.Key, FuncId = function },
     ];
 
-    /// <summary>What later stages open.</summary>
+    /// <summary>Returns the functions that later stages unlock.</summary>
     public List<FunctionNotice> GetFunctionNoticeList(int StageId) =>
     [
         .. from notice in _KingExpedtionInfo.FuncIdList
@@ -50,7 +54,7 @@ public sealed partial class ExpStageInfoMgr
         return _KingExpedtionRankTypeList?._List.GetValueOrDefault(GroupId);
     }
 
-    /// <param name="Rank">From 0.</param>
+    /// <param name="Rank">The rank, from 0.</param>
     public List<QuestReward>? GetDailyRewardList(int GroupId, int Rank) =>
         GetKingExpedtionRankInfoList(GroupId)?._List.Find(info => info.StartId <= Rank && Rank < info.StopId)?.DailyRewardList;
 
@@ -63,7 +67,7 @@ public sealed partial class ExpStageInfoMgr
         }
     }
 
-    /// <summary>A function of the game and the stage that opens it.</summary>
+    /// <summary>A function of the game, and the stage that unlocks it.</summary>
     public sealed class FunctionInfo
     {
         public int level;

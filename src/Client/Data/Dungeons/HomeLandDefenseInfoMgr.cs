@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The defence of the homeland: stages of rounds, both numbered from 1 without gaps.</summary>
+/// <summary>The design table of the homeland defence, which consists of stages with rounds. Both are numbered from 1 without gaps.</summary>
 public sealed class HomeLandDefenseInfoMgr
 {
     public HomeLandDefenseInfoList _homeLandDefenseInfoList = SchemeTable.Read<HomeLandDefenseInfoList>();
@@ -14,7 +14,7 @@ public sealed class HomeLandDefenseInfoMgr
     public Dictionary<int, TowerRoundInfo>? GetRoundInfoListByStageId(int StageId) =>
         _homeLandDefenseInfoList._HomeLandDefenseInfoList.GetValueOrDefault(StageId)?._TowerRoundInfoList;
 
-    /// <summary>What the rounds of a stage give, each item once.</summary>
+    /// <summary>Returns the rewards for several rounds of a stage, added up by item.</summary>
     /// <param name="RoundId">The last round.</param>
     /// <param name="CurRoundId">The first round.</param>
     public List<QuestReward> GetRewardWithStageRound(int StageId, int RoundId, int CurRoundId)
@@ -23,7 +23,10 @@ public sealed class HomeLandDefenseInfoMgr
         return Sum(Enumerable.Range(CurRoundId, Math.Max(last - CurRoundId + 1, 0)).Select(round => GetTowerRoundInfo(StageId, round)));
     }
 
-    /// <summary>What all rounds up to this one give, each item once, those of the latest rounds first.</summary>
+    /// <summary>
+    /// Returns the rewards for all rounds up to this one, also those of earlier stages, added up by item. The rewards of the
+    /// latest rounds come first.
+    /// </summary>
     public List<QuestReward> GetAllReward(int StageId, int RoundId)
     {
         var rounds = new List<TowerRoundInfo?>();

@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The steps of the training camp: a battle and its prize each.</summary>
+/// <summary>The design table of the training camp. Each step is a battle with a reward.</summary>
 public sealed partial class TrainingCampInfoMgr
 {
     public TrainingCampInfoList aInfoList = SchemeTable.Read<TrainingCampInfoList>();
 
-    /// <param name="a">The step at which the player is.</param>
+    /// <param name="a">The player's current step.</param>
     public bool IsFinishTrainingCamp(int a) => a >= aInfoList._List.Count;
 }

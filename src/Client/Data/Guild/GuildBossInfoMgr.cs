@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The bosses that a guild fights, and the rewards for the ranks of its members.</summary>
+/// <summary>The design tables of the guild's bosses, and of the rewards for the ranks of its members.</summary>
 public sealed class GuildBossInfoMgr
 {
     public GuildBossInfoList _GuildBossInfoList = SchemeTable.Read<GuildBossInfoList>();
@@ -14,7 +14,7 @@ public sealed class GuildBossInfoMgr
 
     public List<int> GetAllGuildBossListId() => [.. _GuildBossInfoList._List.Keys];
 
-    /// <summary>The bosses up to a number, as far as the table counts upwards. The next call fills the same list anew.</summary>
+    /// <summary>Returns the bosses up to this id, and stops at the first higher id in the table. The list is reused by the next call.</summary>
     public List<GuildBossInfo> GetUnlockBossIdList(int ListId)
     {
         _UnlockBossInfoList.Clear();

@@ -2,7 +2,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The buildings of guilds. Their levels begin at 1.</summary>
+/// <summary>The design table of guild buildings. Their levels begin at 1.</summary>
 public sealed partial class GuildBuidingInfoMgr
 {
     private const int _conditionKey = 10_000;
@@ -11,7 +11,7 @@ public sealed partial class GuildBuidingInfoMgr
 
     public GuildBuildingBaseInfo? GetBuildingBaseInfo(int Id) => aGuildBuildingInfoList._List.GetValueOrDefault(Id);
 
-    /// <summary>A lower level counts as 1; above the last there is null.</summary>
+    /// <summary>Returns a building at a level, or null if it has no such level. A level below 1 counts as 1.</summary>
     public GuildBuildingInfo? GetBuildingInfo(int Id, int Level) =>
         GetBuildingBaseInfo(Id) is { } building && building.BuildingLevelInfoList.ElementAtOrDefault(Math.Max(Level - 1, 0)) is { } level
             ? new GuildBuildingInfo { aBuildingBaseInfo = building, aBuildingLevelInfo = level }
@@ -20,6 +20,6 @@ public sealed partial class GuildBuidingInfoMgr
     public UpCondition? GetUpCondition(int BuildingId, int Level) =>
         aGuildBuildingInfoList.UpConditionDic.GetValueOrDefault((BuildingId * _conditionKey) + Level);
 
-    /// <summary>How many of these the guild may have while its core has this level.</summary>
+    /// <summary>Returns how many buildings of this kind the guild can have at this level of its core.</summary>
     public int GetBuildingMaxNum(int BuildingId, int CoreLevel) => Construction.AllowedAt(aGuildBuildingInfoList, BuildingId, CoreLevel);
 }

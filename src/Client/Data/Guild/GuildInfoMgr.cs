@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Guilds: how one is founded, its levels, the rights of its ranks, and the cards of its oracle.</summary>
+/// <summary>The design tables of guilds: how to found one, its levels, the rights of its ranks, and the cards of its oracle.</summary>
 public sealed partial class GuildInfoMgr
 {
     public GuildInfo aGuildInfo = SchemeTable.Empty<GuildInfo>();

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>What members may wish for from their guild, by quality.</summary>
+/// <summary>The design table of what members can wish for from their guild, by quality.</summary>
 public sealed class GuildWishInfoMgr
 {
     private const int _heroChips = 1;
@@ -11,7 +11,7 @@ public sealed class GuildWishInfoMgr
     public WishQualityInfo? GetWishQualityInfo(int quality, int type) =>
         _GuildWishInfoList._GuildWishInfoList.GetValueOrDefault(type)?._WishQualityInfoList.GetValueOrDefault(quality);
 
-    /// <summary>Chips of limited heroes that stand for another hero can't be wished for.</summary>
+    /// <summary>Whether members can wish for chips of a hero. They can't if it is a limited hero that stands for another one.</summary>
     public bool HeroChipIsCanWish(int quality, int heroId) =>
         GetWishQualityInfo(quality, _heroChips) != null && SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(heroId) == 0;
 

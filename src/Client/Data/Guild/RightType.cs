@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>What members of a guild may do. The table of guild roles gives each right to some ranks.</summary>
+/// <summary>The rights of guild members. The design table of guild roles gives each right to certain ranks.</summary>
 public enum RightType
 {
     R80001 = 80001,
@@ -9,7 +9,7 @@ public enum RightType
     R80004 = 80004,
     R80005 = 80005,
     R80006 = 80006,
-    /// <summary>To change the layout of the guild's buildings.</summary>
+    /// <summary>The right to change the layout of the guild's buildings.</summary>
     R80007 = 80007,
     R80008 = 80008,
     R80009 = 80009,

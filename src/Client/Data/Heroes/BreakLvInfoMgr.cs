@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The break levels of heroes: their gains, costs and talents.</summary>
+/// <summary>The design table of the break levels of heroes: their gains, costs and talents.</summary>
 public sealed class BreakLvInfoMgr
 {
     public HeroBreakLvInfoList _HeroBreakLvInfoList = SchemeTable.Read<HeroBreakLvInfoList>();
@@ -9,14 +9,16 @@ public sealed class BreakLvInfoMgr
 
     public BreakLvInfo? GetBreakLvInfo(int HeroId, int Level) => LevelsOf(HeroId).GetValueOrDefault(Level);
 
-    /// <summary>What a breakthrough gives a hero, null before the first one. One that his table doesn't have counts as his last.</summary>
+    /// <summary>
+    /// Returns the break level that a hero has reached, or null below level 1. If the table doesn't contain the level, returns the hero's last one.
+    /// </summary>
     public BreakLvInfo? GetReached(int HeroId, int BreakLv) => BreakLv < 1 ? null : GetBreakLvInfo(HeroId, BreakLv) ?? GetMaxBreakLvInfo(HeroId);
 
     public BreakLvInfo? GetFirstBreakLvInfo(int HeroId) => LevelsOf(HeroId) is { Count: > 0 } levels ? levels[levels.Keys.Min()] : null;
 
     public BreakLvInfo? GetMaxBreakLvInfo(int HeroId) => LevelsOf(HeroId) is { Count: > 0 } levels ? levels[levels.Keys.Max()] : null;
 
-    /// <summary>The highest level below the given one, or null and 0.</summary>
+    /// <summary>Returns the highest break level below the given level. If there is none, returns null, and <paramref name="BreakLv"/> is 0.</summary>
     public BreakLvInfo? GetBreakLvInfo2(int HeroId, int Level, out int BreakLv)
     {
         var below = LevelsOf(HeroId).Where(level => level.Key < Level).OrderByDescending(level => level.Key).FirstOrDefault();
@@ -24,10 +26,10 @@ public sealed class BreakLvInfoMgr
         return below.Value;
     }
 
-    /// <summary>The lowest level above the given one, or 0.</summary>
+    /// <summary>Returns the lowest break level above the given level, or 0.</summary>
     public int GetNextBreakLv(int HeroId, int Level) => LevelsOf(HeroId).Keys.Where(level => level > Level).DefaultIfEmpty().Min();
 
-    /// <summary>The level that has this talent in this place, or 0.</summary>
+    /// <summary>Returns the break level that has this talent at this index, or 0.</summary>
     public int GetBreakLvByTalent(int HeroId, int SkillId, int index) =>
         LevelsOf(HeroId).FirstOrDefault(level => level.Value.TalentList.ElementAtOrDefault(index)?.TalentId == SkillId).Key;
 

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>What each level costs a hero and brings him, by quality.</summary>
+/// <summary>The design table of the costs and gains of hero levels, for each quality.</summary>
 public sealed class HeroExpInfoMgr
 {
     private const int _qualityKey = 10_000;

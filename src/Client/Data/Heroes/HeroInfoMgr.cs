@@ -2,10 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Heroes, monsters and soldiers, and what their races mean to each other.</summary>
+/// <summary>The design tables of heroes, monsters and soldiers, and of the relationships between their races.</summary>
 public sealed partial class HeroInfoMgr
 {
-    /// <summary>The kind of relationship whose steps add up; of the other only the reached step counts.</summary>
+    /// <summary>The type of race relationship whose levels add up. Of the other type, only the reached level counts.</summary>
     private const byte _addingUp = 2;
 
     private static RaceDamageInfoList? _RaceDamageInfoList;
@@ -16,7 +16,7 @@ public sealed partial class HeroInfoMgr
     private Dictionary<int, List<HeroBaseInfo>>? TypeList;
     private Dictionary<int, List<HeroBaseInfo>>? JobList;
 
-    /// <summary>A new manager comes with new tables, also of the races.</summary>
+    /// <summary>Resets the tables of the races too, because a new manager is created for new tables.</summary>
     public HeroInfoMgr()
     {
         _RaceDamageInfoList = null;
@@ -30,8 +30,8 @@ public sealed partial class HeroInfoMgr
     public Dictionary<int, HeroBaseInfo> GetHeroList() => aHeroInfoList._List;
 
     /// <summary>
-    /// Null for a star below 1; an unknown hero gives an object without records. A star that the hero can't have counts as
-    /// his highest.
+    /// Returns a hero with a number of stars, or null below 1 star. A number above the hero's maximum counts as the maximum.
+    /// For an unknown hero, the records in the result are null.
     /// </summary>
     public HeroInfo? GetHeroInfo(int HeroId, int Star)
     {
@@ -44,7 +44,7 @@ public sealed partial class HeroInfoMgr
         return new HeroInfo { aHeroBaseInfo = hero!, aHeroStarInfo = (stars.ElementAtOrDefault(Star - 1) ?? stars.LastOrDefault())! };
     }
 
-    /// <summary>The star at which a hero has this skill, or 0.</summary>
+    /// <summary>Returns the star at which a hero has this skill, or 0.</summary>
     public int GetHeroStarIdBySkill(int HeroId, int SkillId) =>
         GetHeroBaseInfo(HeroId)?.StartInfoList.Find(star => star.Skill == SkillId)?.Star ?? 0;
 
@@ -57,7 +57,7 @@ public sealed partial class HeroInfoMgr
         return TypeList!.GetValueOrDefault((int)type);
     }
 
-    /// <summary>The heroes that a player can own; job 0 stands for all jobs.</summary>
+    /// <summary>Returns the heroes of a job that players can own. Job 0 stands for all jobs.</summary>
     public List<HeroBaseInfo>? GetHeroInfoListByJob(int job)
     {
         InitJobList();
@@ -66,10 +66,10 @@ public sealed partial class HeroInfoMgr
 
     public LimitHeroInfo2? GetLimitHeroInfo2(int HeroId) => aHeroInfoList._LimitList.GetValueOrDefault(HeroId);
 
-    /// <summary>The hero for whom a limited one stands, or 0.</summary>
+    /// <summary>Returns the id of the hero that a limited hero stands for, or 0.</summary>
     public int GetRealHeroId(int HeroId) => GetLimitHeroInfo2(HeroId)?.RealHero ?? 0;
 
-    /// <summary>The real hero of a limited one, or the first limited hero of a real one, or 0.</summary>
+    /// <summary>Returns the real hero of a limited hero, or the first limited hero of a real one. Returns 0 if there is none.</summary>
     public int GetSameHero(int HeroId) =>
         GetLimitHeroInfo2(HeroId)?.RealHero ?? aHeroInfoList._LimitList.FirstOrDefault(limited => limited.Value.RealHero == HeroId).Key;
 
@@ -83,7 +83,9 @@ public sealed partial class HeroInfoMgr
     public static RaceRelationshipLevelInfo? GetRaceRelationshipLevelInfo(byte type, int level) =>
         GetRaceRelationshipInfo(type)?.LevelList.Find(info => info.Level == level);
 
-    /// <summary>The buffs of a team whose races stand in these levels of the two relationships. The first goes before the second.</summary>
+    /// <summary>
+    /// Returns the buffs of a team for the levels of its two race relationships. The second one counts only if the first has no level.
+    /// </summary>
     public static List<int> GetAllRaceBuffId(int level1, int level2)
     {
         if (level1 >= 1)

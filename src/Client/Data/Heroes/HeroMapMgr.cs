@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The handbook of collected heroes: its levels for each hero, and those of the whole book.</summary>
+/// <summary>The design tables of the handbook of collected heroes: the levels of each hero, and those of the whole book.</summary>
 public sealed class HeroMapMgr
 {
     public HeroMapInfoList _HeroMapList = SchemeTable.Read<HeroMapInfoList>();
@@ -10,15 +10,15 @@ public sealed class HeroMapMgr
 
     public AllHeroMapInfoList GetAllHeroMapInfoList() => _AllHeroMapInfoList;
 
-    /// <summary>Levels begin at 1; lower ones count as 1.</summary>
+    /// <summary>Returns a hero's level in the book, or null if there is no such level. A level below 1 counts as 1.</summary>
     public HeroMapLevelInfo? GetHeroMapLevelInfo(int HeroId, int Level) =>
         _HeroMapList._HeroMapList.GetValueOrDefault(HeroId)?.LevelList.ElementAtOrDefault(Math.Max(Level - 1, 0));
 
-    /// <summary>Before the first level the book gives nothing; above the last there is null.</summary>
+    /// <summary>Returns a level of the whole book. Below level 1 its values are empty; above the last level it is null.</summary>
     public AllHeroMapInfo? GetAllHeroMapInfo(int Level) =>
         Level < 1 ? new AllHeroMapInfo() : _AllHeroMapInfoList._AllMapList.ElementAtOrDefault(Level - 1);
 
-    /// <summary>The points that a level takes; without such a level, those of the last.</summary>
+    /// <summary>Returns the points that a level of the book requires. For a missing level, returns those of the last one.</summary>
     public int GetHeroMapExpCount(int Level)
     {
         var levels = _AllHeroMapInfoList._AllMapList;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Runes. Those of one kind share a mark and differ in their level.</summary>
+/// <summary>The design table of runes. Runes of one kind have the same mark and different levels.</summary>
 public sealed class HeroRuneInfoMgr
 {
     public HeroRuneInfoList _HeroRuneInfoList = SchemeTable.Read<HeroRuneInfoList>();
@@ -12,7 +12,7 @@ public sealed class HeroRuneInfoMgr
 
     public HeroRuneInfo? GetHeroRuneInfo(int Id) => _HeroRuneInfoList._List.GetValueOrDefault(Id);
 
-    /// <summary>The rune as far as it helps: below a certain level a hero has nothing of it.</summary>
+    /// <summary>Returns a rune, or null if the hero's level is too low for runes to have an effect.</summary>
     public HeroRuneInfo? GetActive(int Id, int HeroLevel) => HeroLevel >= _HeroRuneInfoList.OpenLv ? GetHeroRuneInfo(Id) : null;
 
     public HeroRuneInfo? GetHeroRuneInfo(int Mark, int Level) => GetListByMark(Mark)?.Find(rune => rune.Lv == Level);
@@ -22,6 +22,6 @@ public sealed class HeroRuneInfoMgr
 
     public List<HeroRuneInfo>? GetListByMark(int Mark) => GetMarkDic().GetValueOrDefault(Mark);
 
-    /// <summary>The kinds in the order of their first runes.</summary>
+    /// <summary>Returns the runes by kind. The kinds are in the order of their first runes.</summary>
     public List<List<HeroRuneInfo>> GetMarkList() => MarkList ??= [.. GetMarkDic().Values];
 }

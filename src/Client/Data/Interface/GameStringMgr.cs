@@ -5,7 +5,7 @@ using Vantor.Tools;
 
 namespace Vantor.Data.Language;
 
-/// <summary>Every text that the player sees, by its number, in the player's language.</summary>
+/// <summary>All texts of the game in the player's language, by number.</summary>
 public sealed partial class GameStringMgr
 {
     private const string LanName = "LanName_2";
@@ -22,21 +22,24 @@ public sealed partial class GameStringMgr
 
     public GlobalLanguageInfo GlobalInfo { get; } = SchemeTable.Read<GlobalLanguageInfo>("data_language.vantor_ab");
 
-    /// <summary>The short name of the language in use, as in the names of its files.</summary>
+    /// <summary>Short name of the current language. The names of its files contain it.</summary>
     public string CurLanguage { get; private set; } = "cn";
 
     public int CurLanguageId { get; private set; }
 
     public static GameStringMgr GetInstance() => _Instance ??= new GameStringMgr();
 
-    /// <summary>"NULL:" and the number for a text that there isn't.</summary>
+    /// <summary>Returns a text, or "NULL:" and its number if there is no such text.</summary>
     public string GetGameString(int Id)
     {
         InitGameString();
         return aGameString != null && aGameString.StringDic.TryGetValue(Id, out var text) ? text : $"NULL:{Id}";
     }
 
-    /// <summary>Placeholders ("{0}") take the values in the order in which they stand in the text, whatever their digits. A repeated one repeats its value.</summary>
+    /// <summary>
+    /// Returns a text with values for its placeholders ("{0}"). A placeholder takes the value with the same position, whatever
+    /// its digit. A repeated placeholder repeats its first value.
+    /// </summary>
     public string GetGameString(int Id, params string[] values)
     {
         var text = GetGameString(Id);
@@ -46,11 +49,11 @@ public sealed partial class GameStringMgr
 
     public LanguageInfo? GetLanguageInfo(int LanguageId) => GlobalInfo.GlobalList.Find(info => info.LanguageId == LanguageId);
 
-    /// <summary>What the language in use calls itself.</summary>
+    /// <summary>Returns the name of the current language, in this language.</summary>
     public string GetLanguageName() =>
         GlobalInfo.GlobalList.Find(info => info.PathName == CurLanguage) is { } current ? GetGameString(current.NameId) : "";
 
-    /// <summary>An unknown language changes nothing.</summary>
+    /// <summary>Changes the language. Does nothing if the language is unknown.</summary>
     public void ChangeLangue(int LanguageId)
     {
         if (GetLanguageInfo(LanguageId) is { } info)
@@ -63,12 +66,12 @@ public sealed partial class GameStringMgr
 
     public void SetGameString(GameString table) => aGameString = table;
 
-    /// <summary>The next look-up reads the texts again.</summary>
+    /// <summary>Discards the texts, so that the next call reads them again.</summary>
     public void Clear() => aGameString = null;
 
     public void InitGameString() => aGameString ??= SchemeTable.Find<GameString>($"data_language_{CurLanguage}.vantor_ab");
 
-    /// <summary>The language that was chosen last, or that of the device, or the default.</summary>
+    /// <summary>Selects the language that was chosen last, the device's language or the default language, in this order.</summary>
     public void InitCurLanguage()
     {
         var wanted = UserDataManager.GetInstance().GetGlobleString(LanName, "");
@@ -89,7 +92,7 @@ public sealed partial class GameStringMgr
         Log.Info("UserGameId:" + info.Android_GameId);
     }
 
-    /// <summary>Null for languages that the game doesn't know.</summary>
+    /// <summary>Returns the short name of the device's language, or null if the game doesn't have this language.</summary>
     public string? GetDeviceLanguage()
     {
         var language = Device.Language;
@@ -98,10 +101,10 @@ public sealed partial class GameStringMgr
         return GlobalInfo.OfDevice(language)?.PathName;
     }
 
-    /// <summary>What stands before a level.</summary>
+    /// <summary>Returns the text in front of a level.</summary>
     public string GetLv() => GetGameString(1803);
 
-    /// <summary>What stands behind thousands, and so on.</summary>
+    /// <summary>Returns the unit for thousands.</summary>
     public string GetNumber_K() => GetGameString(1804);
 
     public string GetNumber_M() => GetGameString(1805);

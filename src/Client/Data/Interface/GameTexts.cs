@@ -1,19 +1,19 @@
 namespace Vantor.Data.Language;
 
-/// <summary>Imported everywhere: <c>Text(7001)</c> is a text in the player's language.</summary>
+/// <summary>Short forms for texts in the player's language, imported everywhere: <c>Text(7001)</c>.</summary>
 public static class GameTexts
 {
     public static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
 
-    /// <param name="values">Fill the text's placeholders in their order.</param>
+    /// <param name="values">The values for the text's placeholders, in their order.</param>
     public static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
 
-    /// <summary>Between a name and its value.</summary>
+    /// <summary>The separator between a name and its value.</summary>
     public static string Colon => Text(678027);
 
-    /// <summary>Nothing for 0.</summary>
+    /// <summary>Returns a text, or an empty text for 0.</summary>
     public static string TextIfAny(int id, params string[] values) => id == 0 ? "" : Text(id, values);
 
-    /// <summary>A race's name; "All" for 0.</summary>
+    /// <summary>Returns the name of a race, or "All" for 0.</summary>
     public static string GetRaceText(int race) => Text(20100 + race);
 }

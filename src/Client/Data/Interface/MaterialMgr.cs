@@ -9,16 +9,16 @@ public sealed partial class MaterialMgr : Sys_Singleton<MaterialMgr>
     private Material? UIBackgroundMaterial;
     private Material? UILoadingMaterial;
 
-    /// <summary>Shows a picture as locked or disabled.</summary>
+    /// <summary>Returns the material for pictures that are locked or disabled.</summary>
     public Material? GetUIGrayMaterial() => Load(ref UIGrayMaterial, "DefaultGray.mat");
 
-    /// <summary>Frosted glass behind a panel.</summary>
+    /// <summary>Returns the material for the frosted glass behind panels.</summary>
     public Material? GetUIBackgroundMaterial() => Load(ref UIBackgroundMaterial, "UIFrostedGlass.mat");
 
-    /// <summary>For pictures that are still being loaded.</summary>
+    /// <summary>Returns the material for pictures that are still being loaded.</summary>
     public Material? GetUILoadingMaterial() => Load(ref UILoadingMaterial, "Loading.mat");
 
-    /// <summary>A material that is missing, or has been destroyed, is loaded at the next call.</summary>
+    /// <summary>Returns the material in the field. Loads it first if it is missing or has been destroyed.</summary>
     private static Material? Load(ref Material? slot, string asset)
     {
         if (slot == null)

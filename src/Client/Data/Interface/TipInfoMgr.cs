@@ -1,11 +1,11 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The tips that the loading screen shows.</summary>
+/// <summary>The design table of the tips on the loading screen.</summary>
 public sealed class TipInfoMgr
 {
     public TipInfo _TipInfo = SchemeTable.Read<TipInfo>();
 
-    /// <summary>The first and the last of the table only frame the others, unless there are no others.</summary>
+    /// <summary>Returns a random tip. The first and the last tip in the table are only used if there are no others.</summary>
     public string GetRandomTip()
     {
         var tips = _TipInfo.TipList;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>What can drop: a drop names its entries, an entry the items that it may give.</summary>
+/// <summary>The design tables of drops. A drop refers to entries, and each entry contains the items that can drop.</summary>
 public sealed class DropInfoMgr
 {
     public DropInfoDic _DropInfoDic = SchemeTable.Read<DropInfoDic>();

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>What is in gift packs.</summary>
+/// <summary>The design table of the contents of gift packs.</summary>
 public sealed class GiftInfoMgr
 {
     public GiftInfoList aInfoList = SchemeTable.Read<GiftInfoList>();

@@ -1,11 +1,11 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Items: where they come from, which heroes they belong to, and the texts that cells and tips show of them.</summary>
+/// <summary>The design table of items: where they come from, which heroes they belong to, and their texts on cells and in tips.</summary>
 public sealed class ItemInfoMgr
 {
     private const int _tierText = 119;
 
-    // A number below 1 stands for a currency. Its texts lie this far behind.
+    // An id below 1 is a currency. The numbers of its texts are these values minus the id.
     private const int _currencyNames = 101_000;
     private const int _currencyDescriptions = 116_060;
 
@@ -19,13 +19,13 @@ public sealed class ItemInfoMgr
 
     public HeroCard? GetHeroCard(int HeroId) => _ItemInfoList.HeroCardList.GetValueOrDefault(HeroId);
 
-    /// <summary>The hero whose card this item is, or -1.</summary>
+    /// <summary>Returns the id of the hero whose card this item is, or -1.</summary>
     public int GetHeroIdBytHeroCardId(int ItemId) => KeyOf(_ItemInfoList.HeroCardList, card => card.ItemId == ItemId);
 
-    /// <summary>The hero whose fragment this item is, or -1.</summary>
+    /// <summary>Returns the id of the hero whose fragment this item is, or -1.</summary>
     public int GetHeroIdBytFragId(int ItemId) => KeyOf(_ItemInfoList.HeroFragmentInfoList, fragment => fragment.ItemId == ItemId);
 
-    /// <summary>Where an item can be had.</summary>
+    /// <summary>Returns where an item can be obtained, or null.</summary>
     public AcquisitionModeInfo? GetAcquisitionModeInfo(int ItemId) =>
         (_AcquisitionModeInfoList ??= SchemeTable.Find<AcquisitionModeInfoList>())?._List.GetValueOrDefault(ItemId);
 
@@ -35,7 +35,7 @@ public sealed class ItemInfoMgr
         return (EM_SuperType)info.SuperType == EM_SuperType.E_HangItem ? Fill(name, info.value1 / SysMgr.SecondsAnHour) : name;
     }
 
-    /// <summary>The amount or the time on an item's cell; empty for most. Days have the same letter in every language.</summary>
+    /// <summary>Returns the amount or time on an item's cell; empty for most items. The unit for days is "d" in every language.</summary>
     public string GetItemUserNum(ItemInfo? info) => (EM_SuperType?)info?.SuperType switch
     {
         EM_SuperType.E_Res => info!.value2.ToString(),
@@ -47,8 +47,8 @@ public sealed class ItemInfoMgr
         _ => "",
     };
 
-    /// <param name="ItemId">Or 0 and below for a currency.</param>
-    /// <param name="User2">The longer description.</param>
+    /// <param name="ItemId">Id of the item; 0 or less for a currency.</param>
+    /// <param name="User2">Whether to return the longer description.</param>
     public void GetItemDesc(int ItemId, out string ItemName, out string ItemDesc, bool User2 = false)
     {
         ItemName = "";

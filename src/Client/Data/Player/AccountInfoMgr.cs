@@ -1,28 +1,34 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The player's levels: what each allows, and which functions of the game it opens.</summary>
+/// <summary>The design table of the player's levels: what each level allows, and which functions of the game it unlocks.</summary>
 public sealed partial class AccountInfoMgr
 {
     public AccountInfoList _AccountInfoList = SchemeTable.Read<AccountInfoList>();
 
     public AccountInfo? GetAccountInfo(int AccountLv) => _AccountInfoList._List.GetValueOrDefault((short)AccountLv);
 
-    /// <summary>The player's lowest level at which a building can rise above this level; the highest number if there is none.</summary>
+    /// <summary>
+    /// Returns the lowest player level at which a building can be raised above this level. If there is none, returns the
+    /// highest possible number.
+    /// </summary>
     public int GetBuildingUpgradeAccountLevel(int Level) => LowestLevel(info => info.BuildLimit > Level + 1);
 
-    /// <summary>The player's lowest level at which a hero can rise above this level; the highest number if there is none.</summary>
+    /// <summary>
+    /// Returns the lowest player level at which a hero can be raised above this level. If there is none, returns the highest
+    /// possible number.
+    /// </summary>
     public int GetHeroUpgradeAccountLevel(int Level) => LowestLevel(info => info.HeroLimit > Level);
 
     public FunctionInfo? GetFunctionInfo(FunctionOpenType aType) => _AccountInfoList.FunctionInfoList.GetValueOrDefault((short)aType);
 
-    /// <summary>The text with a function's name, or 0.</summary>
+    /// <summary>Returns the number of the text with a function's name, or 0.</summary>
     public int GetGetFunctionName(FunctionOpenType aType) => GetFunctionInfo(aType)?.NameId ?? 0;
 
-    /// <summary>What needs this level, and perhaps more than that.</summary>
+    /// <summary>Returns the functions that require this player level. They can have further requirements.</summary>
     public IEnumerable<FunctionOpenType> GetFunctionsOfLevel(int level) =>
         _AccountInfoList.FunctionInfoList.Where(function => function.Value.Level == level).Select(static function => (FunctionOpenType)function.Key);
 
-    /// <summary>What higher levels open.</summary>
+    /// <summary>Returns the functions that higher levels unlock.</summary>
     public List<FunctionNotice> GetFunctionNoticeList(int AccountLv) => _AccountInfoList.FunctionNoticeList.FindAll(notice => notice.level > AccountLv);
 
     private int LowestLevel(Func<AccountInfo, bool> isEnough) =>

@@ -5,6 +5,6 @@ public sealed partial class AchievementInfoMgr
 {
     public int GetMaxAchievementRank() => _AchievementRankInfoList._List.LastOrDefault()?.AchievementRank ?? 0;
 
-    /// <summary>The points of all quests of a type.</summary>
+    /// <summary>Returns the total points of all quests of a type.</summary>
     public int GetAchievementPoint(int AchievementType) => GetAchievementInfo(AchievementType).AchievementQuestInfoList.Sum(quest => quest.AchievementPoint);
 }

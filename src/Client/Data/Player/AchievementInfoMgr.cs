@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Achievements by type (their place in the table), and the ranks for their points.</summary>
+/// <summary>The design tables of achievements by type, and of the ranks for achievement points. A type is an index in its table.</summary>
 public sealed partial class AchievementInfoMgr
 {
     public AchievementInfoList _AchievementInfoList = SchemeTable.Read<AchievementInfoList>();
@@ -10,10 +10,10 @@ public sealed partial class AchievementInfoMgr
 
     public AchievementRankInfoList GetAchievementRankInfoList() => _AchievementRankInfoList;
 
-    /// <param name="AchievementType">There must be such a type.</param>
+    /// <param name="AchievementType">The type, which must exist.</param>
     public AchievementInfo GetAchievementInfo(int AchievementType) => _AchievementInfoList._List[AchievementType];
 
-    /// <summary>The type to which a quest belongs, or -1.</summary>
+    /// <summary>Returns the type to which a quest belongs, or -1.</summary>
     public int GetAchievementType(int AchievementQuestId) =>
         _AchievementInfoList._List.Find(info => QuestOf(info, AchievementQuestId) != null)?.AchievementType ?? -1;
 

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The channels of the chat.</summary>
+/// <summary>The design table of the chat channels.</summary>
 public sealed class ChatInfoMgr
 {
     public ChatInfoList aChatInfoList = SchemeTable.Read<ChatInfoList>();

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The player's feats: ranks of several steps. Both are counted from 1, and lower numbers stand for 1.</summary>
+/// <summary>The design table of the player's feats: ranks with several steps. Ranks and steps are counted from 1; lower numbers count as 1.</summary>
 public sealed partial class FeatsInfoMgr
 {
     public FeatsInfoList _FeatsInfoList = SchemeTable.Read<FeatsInfoList>();
@@ -11,7 +11,10 @@ public sealed partial class FeatsInfoMgr
 
     public FeatsInfo? GetFeatsInfo(int rank, int step) => GetFeatsLevelInfo(rank)?._LevelList.ElementAtOrDefault(Math.Max(step - 1, 0));
 
-    /// <summary>The next step (y) or, behind the last, the next rank (x). Nothing follows the last of all: it stays.</summary>
+    /// <summary>
+    /// Returns the step after the current one, as rank (x) and step (y). The last step of a rank is followed by the next rank.
+    /// The last step of all is returned again.
+    /// </summary>
     public (int x, int y) GetNextFeatsId((int x, int y) current)
     {
         if (current.x == 0)

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The faces that a player can take. Who has chosen none has the first.</summary>
+/// <summary>The design table of the faces that players can choose. A player without a choice has the first one.</summary>
 public sealed class ProfileInfoMgr
 {
     private const string _default = "1";

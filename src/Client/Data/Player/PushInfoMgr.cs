@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The kinds of notifications that a player can turn off.</summary>
+/// <summary>The design table of the notifications that a player can turn off.</summary>
 public sealed class PushInfoMgr
 {
     public PushInfoList _PushInfoList = SchemeTable.Read<PushInfoList>();

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>What the people of the story say.</summary>
+/// <summary>The design table of the dialogues in the story.</summary>
 public sealed class DialogueInfoMgr
 {
     public DialogueGroupList aDialogueGroupList = SchemeTable.Read<DialogueGroupList>();

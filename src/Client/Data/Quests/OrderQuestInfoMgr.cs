@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Orders on which heroes are sent, and what each level of orders gives.</summary>
+/// <summary>The design tables of the orders on which heroes are sent, and of the rewards for each level of orders.</summary>
 public sealed class OrderQuestInfoMgr
 {
     public OrderQuestInfoList _OrderQuestInfoList = SchemeTable.Read<OrderQuestInfoList>();

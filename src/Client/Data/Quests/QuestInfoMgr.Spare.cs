@@ -13,9 +13,9 @@ public sealed partial class QuestInfoMgr
 
     public QuestWeeklyInfoList GetQuestWeeklyInfoList() => _QuestWeeklyInfoList;
 
-    /// <summary>The last reward of a day. The first that was found answers all later questions.</summary>
+    /// <summary>Returns the last reward of a day. The first result is cached and returned by all later calls, even for other days.</summary>
     public QuestDailyReward? GetMaxQuestDailyInfo(int DailyId) => _MaxDailyInfo ??= GetQuestDailyInfo(DailyId)?.QuestDailyRewardList.MaxBy(reward => reward.Rank);
 
-    /// <summary>The last reward of a week, likewise.</summary>
+    /// <summary>Returns the last reward of a week. The first result is cached and returned by all later calls, even for other weeks.</summary>
     public QuestDailyReward? GetMaxQuestWeeklyInfo(int DailyId) => _MaxWeeklyInfo ??= GetQuestWeeklyInfo(DailyId)?.QuestWeeklyRewardList.MaxBy(reward => reward.Rank);
 }

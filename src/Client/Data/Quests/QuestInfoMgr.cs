@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Quests with their steps, their chapters, and the rewards for a day's and a week's quests.</summary>
+/// <summary>The design tables of quests with their steps, of chapters, and of the rewards for daily and weekly quests.</summary>
 public sealed partial class QuestInfoMgr
 {
     private const int _fallbackQuest = 605_104;
@@ -12,10 +12,10 @@ public sealed partial class QuestInfoMgr
 
     private Dictionary<int, List<QuestInfo>>? QuestInfoListByType;
 
-    /// <summary>For an unknown number, the quest that stands in for all of them.</summary>
+    /// <summary>Returns a quest. For an unknown id, returns a substitute.</summary>
     public QuestInfo? GetQuestInfo(int Id) => _QuestInfoList._List.GetValueOrDefault(Id) ?? _QuestInfoList._List.GetValueOrDefault(_fallbackQuest);
 
-    /// <summary>The main quests of a chapter, one after the other.</summary>
+    /// <summary>Returns the main quests of a chapter in their order.</summary>
     public List<QuestInfo> GetChapter(int ChapterId)
     {
         const int main = 1;
@@ -29,11 +29,11 @@ public sealed partial class QuestInfoMgr
         return chapter;
     }
 
-    /// <summary>The first quest that begins with a step of this kind.</summary>
+    /// <summary>Returns the first quest that begins with a step of this type, or null.</summary>
     public QuestInfo? GetQuestInfoByType(int TypeId) =>
         _QuestInfoList._List.Values.FirstOrDefault(quest => quest.StepInfoList.FirstOrDefault()?.SubType == TypeId);
 
-    /// <param name="PlayerLevel">Only quests that ask for this level or a higher one; -1 for all.</param>
+    /// <param name="PlayerLevel">Returns only quests that require this level or a higher one; -1 returns all quests.</param>
     public List<QuestInfo>? GetQuestListByType(int type, int PlayerLevel)
     {
         QuestInfoListByType ??= _QuestInfoList._List.Values.GroupBy(quest => quest.Type).ToDictionary(quests => quests.Key, quests => quests.ToList());
@@ -41,7 +41,7 @@ public sealed partial class QuestInfoMgr
         return PlayerLevel == -1 ? quests : quests?.FindAll(quest => quest.PlayerLv >= PlayerLevel) ?? [];
     }
 
-    /// <summary>The first quest in which somebody holds this dialogue, and who that is; both -1 if nobody does.</summary>
+    /// <summary>Finds the first quest with this dialogue, and the person who speaks. Both ids are -1 if there is none.</summary>
     public bool GetDialogInfo(int dialogue_id, out int quest_id, out int npc_id)
     {
         foreach (var quest in _QuestInfoList._List.Values)

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Game;
 
-/// <summary>What an object of a scene stands for.</summary>
+/// <summary>What an object in a scene represents.</summary>
 public class GData
 {
     public Vantor.Game.GObject? GObj;

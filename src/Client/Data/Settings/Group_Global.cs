@@ -2,6 +2,6 @@ namespace Vantor.Data.Config;
 
 public sealed class Group_Global
 {
-    /// <summary>Where the player's ears are: this part of the way from the camera to the ground that it shows.</summary>
+    /// <summary>Position of the player's ears between the camera (0) and the ground that it shows (1).</summary>
     public float WwiseListenerPos = 0.6f;
 }

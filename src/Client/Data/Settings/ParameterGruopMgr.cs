@@ -1,6 +1,6 @@
 namespace Vantor.Data.Config;
 
-/// <summary>The groups of parameters that are built in.</summary>
+/// <summary>The built-in groups of parameters.</summary>
 public sealed class ParameterGruopMgr
 {
     public Group_Global Global { get; } = new();

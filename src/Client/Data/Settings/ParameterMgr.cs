@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor.Data.Config;
 
-/// <summary>Named values in named groups. Whoever asks says what counts if there is no such value, or it can't be read.</summary>
+/// <summary>Named values in named groups, set by designers. The methods return the caller's default if a value is missing or can't be read.</summary>
 public sealed class ParameterMgr : Sys_Singleton<ParameterMgr>
 {
     private const string _bundle = "config.vantor_ab";

@@ -1,6 +1,9 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Passes: rewards in steps. The next step is the one at which a player works; behind the last that stays the last.</summary>
+/// <summary>
+/// The design tables of passes, which give rewards in steps. The "next" step is the first that the player has not completed, or
+/// the last one if all are completed.
+/// </summary>
 public sealed partial class BattlePassInfoMgr
 {
     public BattlePassInfoList aInfoList = SchemeTable.Read<BattlePassInfoList>();
@@ -15,7 +18,7 @@ public sealed partial class BattlePassInfoMgr
     public ArenaRankPassPointInfo? GetNextArenaRankPointInfo(int curSessionPoints) =>
         Next(aArenaPassInfoList._ArenaRankPassInfo.PointList, step => step.ArenaPoint > curSessionPoints);
 
-    /// <summary>A step of this pass takes victories, and time since the season began.</summary>
+    /// <summary>Returns the next step of the top arena pass. Its steps require victories, and a certain time since the start of the season.</summary>
     public TopArenaPassPointInfo? GetNextTopArenaPointInfo(long startTime, int winCnt)
     {
         var now = SysMgr.Now;

@@ -1,10 +1,10 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Gifts for the player's levels, numbered from 1.</summary>
+/// <summary>The design table of the gifts for the player's levels, numbered from 1.</summary>
 public sealed partial class LordLvGiftInfoMgr
 {
     public LordLvGiftInfoList aInfoList = SchemeTable.Read<LordLvGiftInfoList>();
 
-    /// <summary>The last gift in the table that this level has reached.</summary>
+    /// <summary>Returns the last gift in the table for which this level is high enough, or null.</summary>
     public LordLvGiftInfo? GetActiveLordLvGiftInfoByLv(int lv) => aInfoList._List.Values.LastOrDefault(gift => gift.Lv <= lv);
 }

@@ -15,14 +15,14 @@ public sealed partial class MallInfoMgr
 
     public Mall_ProductInfo? GetMall_ProductInfo(int Id) => _MallInfoList._Mall_ProductInfoList.GetValueOrDefault(Id);
 
-    /// <summary>The daily gift with this code of the store, or -1.</summary>
+    /// <summary>Returns the id of the daily gift with this code of the store, or -1.</summary>
     public int GetDailyGiftId(string PcId)
     {
         var code = ValueParse.int_Parse(PcId);
         return _MallInfoList._Mall_GiftDailyInfoList.Where(gift => gift.Value.pc_id == code).Select(gift => gift.Key).FirstOrDefault(-1);
     }
 
-    /// <summary>The triggered gift with this code of the store, or -1.</summary>
+    /// <summary>Returns the id of the triggered gift with this code of the store, or -1.</summary>
     public int GetTrigerGiftId(string PcId)
     {
         var code = ValueParse.int_Parse(PcId);

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>What is sold for money and gems.</summary>
+/// <summary>The design table of everything that is sold for money and gems.</summary>
 public sealed partial class MallInfoMgr
 {
     public MallInfoList _MallInfoList = SchemeTable.Read<MallInfoList>();

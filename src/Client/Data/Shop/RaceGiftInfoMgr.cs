@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Drawing gifts of the races: prices, the limit for a day, and rewards for many draws.</summary>
+/// <summary>The design table of the draws for race gifts: prices, the daily limit, and the rewards for a number of draws.</summary>
 public sealed partial class RaceGiftInfoMgr
 {
     public RaceGiftListInfo _RaceGiftListInfo = SchemeTable.Read<RaceGiftListInfo>();
@@ -11,10 +11,10 @@ public sealed partial class RaceGiftInfoMgr
 
     public List<RaceGiftInfo> GetRaceGiftInfoList() => _RaceGiftListInfo._List;
 
-    /// <param name="Id">From 0.</param>
+    /// <param name="Id">Index of the reward, from 0.</param>
     public DrawReward? GetDrawReward(int Id) => _RaceGiftListInfo.DrawRewardList.ElementAtOrDefault(Id);
 
-    /// <summary>The draws that bring the last reward; 0 without rewards.</summary>
+    /// <summary>Returns the number of draws for the last reward, or 0 if there are no rewards.</summary>
     public int GetDrawRewardMax() => _RaceGiftListInfo.DrawRewardList.LastOrDefault()?.DrawNum ?? 0;
 
     public int GetDrawRewardCount() => _RaceGiftListInfo.DrawRewardList.Count;

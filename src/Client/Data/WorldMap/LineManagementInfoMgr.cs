@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The names of the servers, and the bounds of their load.</summary>
+/// <summary>The design table of the servers' names, and of the loads above which a server counts as busy or crowded.</summary>
 public sealed class LineManagementInfoMgr
 {
     public LineManagementInfoList aInfoList = SchemeTable.Read<LineManagementInfoList>();

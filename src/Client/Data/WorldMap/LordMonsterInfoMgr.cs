@@ -1,13 +1,13 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The great monsters of the world map, with the guards around them.</summary>
+/// <summary>The design table of the lords, which are the great monsters of the world map, and of their guards.</summary>
 public sealed class LordMonsterInfoMgr
 {
     public LordMonsterInfoList aLordMonsterInfoList = SchemeTable.Empty<LordMonsterInfoList>();
 
     public LordMonsterInfo? GetLordMonsterInfo(int Id) => aLordMonsterInfoList._List.GetValueOrDefault(Id);
 
-    /// <summary>The guard who stands at this distance from his lord.</summary>
+    /// <summary>Returns the guard at this offset from its lord, or null.</summary>
     public LordGuardMonsterInfo? GetLordGuardMonsterInfo(int lordNpcId, int posOffsetX, int posOffsetY) =>
         GetLordMonsterInfo(lordNpcId)?.LordGuardMonsters.GetValueOrDefault($"{posOffsetX}_{posOffsetY}");
 }

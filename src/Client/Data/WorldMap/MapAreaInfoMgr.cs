@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The areas in which a function of the map takes place.</summary>
+/// <summary>The design table of the map areas that belong to each function of the map.</summary>
 public sealed class MapAreaInfoMgr
 {
     public MapAreaInfoList aMapAreaInfoList = SchemeTable.Empty<MapAreaInfoList>();

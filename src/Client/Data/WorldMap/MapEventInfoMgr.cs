@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>What happens on maps when a player comes near or acts.</summary>
+/// <summary>The design table of the map events that a player triggers by coming near or by acting.</summary>
 public sealed class MapEventInfoMgr
 {
     internal MapEventInfoList aMapEventInfoList = SchemeTable.Empty<MapEventInfoList>();

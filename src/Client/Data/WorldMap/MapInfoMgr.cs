@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The sizes of maps.</summary>
+/// <summary>The design table of the sizes of maps.</summary>
 public sealed partial class MapInfoMgr
 {
     public MapInfoList aMapInfoList = SchemeTable.Empty<MapInfoList>();

@@ -1,13 +1,13 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Rewards for the score in a siege by monsters, a player's own and that of all, and for kills.</summary>
+/// <summary>The design tables of the rewards in a siege by monsters: for the player's score, the score of all players, and kills.</summary>
 public sealed partial class MapSiegeRewardInfoMgr
 {
     public MapSiegeRewardInfoList aInfoList = SchemeTable.Read<MapSiegeRewardInfoList>();
     public GlobalMapSiegeRewardInfoList aInfoList_Global = SchemeTable.Read<GlobalMapSiegeRewardInfoList>();
     public MapSiegeKillRewardInfoList aInfoList_Kill = SchemeTable.Read<MapSiegeKillRewardInfoList>();
 
-    /// <param name="index">From 0.</param>
+    /// <param name="index">Index of the reward, from 0.</param>
     public MapSiegeRewardInfo? GetRewardInfoByIndex(int index, bool isGlobal) => Rewards(isGlobal).Values.ElementAtOrDefault(index);
 
     public MapSiegKillRewardInfo? GetKillRewardInfo(int type) => aInfoList_Kill._List.GetValueOrDefault(type);

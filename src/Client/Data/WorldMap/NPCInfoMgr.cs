@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Those who live on the world map: people, monsters and places.</summary>
+/// <summary>The design table of the people, monsters and places on the world map.</summary>
 public sealed class NPCInfoMgr
 {
     public NPCInfoList aNPCInfoList = SchemeTable.Empty<NPCInfoList>();

@@ -3,12 +3,12 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A behaviour as boxes, with lines to those that follow. A touched box can be told other things, lead somewhere else, or go; a
-/// new one comes behind it. The first box is the behaviour itself.
+/// Shows a behaviour as boxes, with lines to the boxes that follow. The first box is the behaviour itself, the others are its
+/// actions. The selected box can be changed, linked or removed, and a new action is added behind it.
 /// </summary>
 public sealed class BevCanvas : GraphCanvas
 {
-    /// <summary>The box of the behaviour itself; those of its actions have their numbers.</summary>
+    /// <summary>Id of the box for the behaviour itself. The boxes of the actions have the ids of their nodes.</summary>
     private const int _itself = 0;
 
     private const string _option = "option";
@@ -19,17 +19,17 @@ public sealed class BevCanvas : GraphCanvas
     private BevFlowScript _graph = null!;
     private SkillStartEvent _head = null!;
 
-    /// <summary>Null for the behaviour itself.</summary>
+    /// <summary>The selected action; null if the behaviour itself is selected.</summary>
     private SkillFlowNode? _chosen;
     private bool _isLinking;
 
-    /// <summary>There is another behaviour, or one has another name.</summary>
+    /// <summary>Called when a behaviour was added, removed or changed. The argument is the behaviour to show.</summary>
     public Action<SkillStartEvent>? HeadsChanged { get; set; }
 
-    /// <summary>Which of its outputs leads to the next box.</summary>
+    /// <summary>Index of the output at which new links begin.</summary>
     private int Way => Find<Dropdown>("dp_Way").Value;
 
-    /// <summary>What can be said now; null when nothing can.</summary>
+    /// <summary>Name of the input whose value can be edited; null if there is none.</summary>
     private string? ChosenInput => Find<Dropdown>("dp_Input") is var inputs && inputs.Value < inputs.Options.Count ? inputs.Options[inputs.Value] : null;
 
     public void Show(BevFlowScript graph, SkillStartEvent head)
@@ -126,7 +126,7 @@ public sealed class BevCanvas : GraphCanvas
         : input == _option ? _chosen.Node.NodeType.ToString()
         : _chosen.Node.RefList.Find(said => said.Name == input)?.Value ?? "");
 
-    /// <summary>What is said to the chosen action. An option is a number.</summary>
+    /// <summary>Sets the chosen input of the selected box. The option of an action has to be a number.</summary>
     private void Say(string value)
     {
         if (ChosenInput is not { } input)

@@ -5,12 +5,15 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>The source of the table of behaviours, which is what the next start packs.</summary>
+/// <summary>Writes the source of the table of behaviours, from which the next start of the game packs the table.</summary>
 public static partial class BevFiles
 {
     public static string Find(string sourceFolder) => Path.Combine(sourceFolder, "data", "scheme", "BevActionList.json");
 
-    /// <summary>A line for each row. The comments at the file's head, and beside its rows, stay.</summary>
+    /// <summary>
+    /// Writes the source of the table, with one line for each row. Keeps the comments at the start of the file and beside the
+    /// rows.
+    /// </summary>
     public static void WriteSource(IEnumerable<BevAction> categories, string file)
     {
         var before = File.ReadAllText(file);
@@ -33,7 +36,7 @@ public static partial class BevFiles
         string.Join('\n', rows.Select((row, index) =>
             $"        \"{row.Key}\": {OwnNumber().Replace(TableJson.Line(row.Value), "{ ")}{(index < rows.Count - 1 ? "," : "")}{comments.GetValueOrDefault($"{place}/{row.Key}")}"));
 
-    /// <summary>By category, "category/list" or "category/list/row".</summary>
+    /// <summary>Returns the comments beside the rows. The keys are "category", "category/list" or "category/list/row".</summary>
     private static Dictionary<string, string> ReadComments(string text)
     {
         var comments = new Dictionary<string, string>();
@@ -50,7 +53,7 @@ public static partial class BevFiles
     [GeneratedRegex("""^( {4}| {6}| {8})"(\w+)": \{.*?( //.*)?$""", RegexOptions.Multiline)]
     private static partial Regex Entry();
 
-    /// <summary>A row's number is its key.</summary>
+    /// <summary>Finds the id at the start of a row. It is left out, since it is the key of the row.</summary>
     [GeneratedRegex("""^\{ "(Bev)?ID": \d+,? ?""")]
     private static partial Regex OwnNumber();
 }

@@ -2,14 +2,14 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <content>Changes the graph, and with it what it was made from. There is always a behaviour, and an end once there is one.</content>
+/// <content>The part that changes the graph, and with it the table's data. The last behaviour and the last end node can't be removed.</content>
 public partial class BevFlowScript
 {
     private const int _endOfWay = -1;
 
     public IReadOnlyList<SkillFlowNode> GetAllTypeNodes(E_NodeType type) => [.. _nodes.Values.Where(node => node.GetNodeType == type)];
 
-    /// <summary>A new action, not led to yet.</summary>
+    /// <summary>Adds an action. No other action leads to it yet.</summary>
     public virtual SkillFlowNode Add(E_NodeType type)
     {
         var node = SkillFlowNode.New(_nodes.Keys.DefaultIfEmpty().Max() + 1, type);
@@ -17,8 +17,8 @@ public partial class BevFlowScript
         return _nodes[node.ID] = new SkillFlowNode(this, node);
     }
 
-    /// <summary>The second follows the first from now on, or no longer.</summary>
-    /// <param name="output">0 for the first one's end, others for what happens before.</param>
+    /// <summary>Links an action to the one that follows it, or removes the link if there is one.</summary>
+    /// <param name="output">0 for the end of the first action, other values for the events before its end.</param>
     public static void Link(SkillFlowNode from, SkillFlowNode to, int output = 0)
     {
         if (!from.Outputs.Any())
@@ -39,12 +39,12 @@ public partial class BevFlowScript
         }
     }
 
-    /// <summary>The behaviour does it from now on, or no longer.</summary>
-    /// <param name="output">0 when it begins, 1 in each frame, 2 when it is broken off.</param>
+    /// <summary>Links a behaviour to an action, or removes the link if there is one.</summary>
+    /// <param name="output">0 for the start of the behaviour, 1 for each frame, 2 for its interruption.</param>
     public static void Link(SkillStartEvent from, SkillFlowNode to, int output = 0) =>
         Link(output switch { 0 => from.Bev.StartIDs, 1 => from.Bev.TickIDs, _ => from.Bev.InterruptIDs }, to);
 
-    /// <summary>One that ends at once.</summary>
+    /// <summary>Adds a behaviour that ends at once.</summary>
     public SkillStartEvent AddBehaviour()
     {
         var bev = new Bev { BevID = Action.BevList.Keys.DefaultIfEmpty().Max() + 1, Name = "", StartIDs = [], TickIDs = [], InterruptIDs = [], Interruptable = 1, ShowType = 0 };
@@ -55,7 +55,7 @@ public partial class BevFlowScript
         return head;
     }
 
-    /// <summary>False for a number that another behaviour has.</summary>
+    /// <summary>Changes the id of a behaviour. Returns false if the id is below 1 or in use.</summary>
     public bool Renumber(Bev bev, int id)
     {
         if (id < 1 || !Action.BevList.TryAdd(id, bev))
@@ -67,7 +67,7 @@ public partial class BevFlowScript
         return true;
     }
 
-    /// <summary>False for the only end.</summary>
+    /// <summary>Removes an action and all links to it. Returns false for the only end node.</summary>
     public bool Remove(SkillFlowNode node)
     {
         if (node.GetNodeType == E_NodeType.SkillEnd && GetAllTypeNodes(E_NodeType.SkillEnd).Count < 2)
@@ -89,10 +89,10 @@ public partial class BevFlowScript
         return Action.NodeList.Remove(node.Node.ID);
     }
 
-    /// <summary>False for the only behaviour.</summary>
+    /// <summary>Removes a behaviour. Returns false for the only one.</summary>
     public bool Remove(SkillStartEvent head) => _heads.Count > 1 && _heads.Remove(head) && Action.BevList.Remove(head.Bev.BevID);
 
-    /// <summary>Leaves one behaviour and, if there was any, one end.</summary>
+    /// <summary>Removes everything except one behaviour and, if there are any, one end node.</summary>
     public void Clear()
     {
         foreach (var node in _nodes.Values.ToArray())

@@ -3,7 +3,7 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>The behaviours of a category as a graph: their heads, and the actions to which they lead.</summary>
+/// <summary>The behaviours of a category as a graph: the head of each behaviour, and the actions that follow.</summary>
 public partial class BevFlowScript
 {
     private readonly Dictionary<int, SkillFlowNode> _nodes;
@@ -31,7 +31,7 @@ public partial class BevFlowScript
 
     public string category => Action.Catagory;
 
-    /// <summary>The behaviour that is shown.</summary>
+    /// <summary>The head of the behaviour that is selected in the viewer.</summary>
     public SkillStartEvent? primeNode { get; set; }
 
     public bool isRunning { get; private set; }
@@ -40,25 +40,31 @@ public partial class BevFlowScript
 
     public float elapsedTime { get; private set; }
 
-    /// <summary>All heads, also those that can't be played yet.</summary>
+    /// <summary>The heads of all behaviours, including those without an id, which can't be played yet.</summary>
     public IReadOnlyList<SkillStartEvent> Heads => _heads;
 
-    /// <summary>Without those that have no number.</summary>
+    /// <summary>Returns the heads of all behaviours with an id.</summary>
     public IReadOnlyList<SkillStartEvent> GetBevsStartNodes() => [.. _heads.Where(static head => head.Bev.BevID > 0)];
 
-    /// <summary>Another graph of the same behaviours may have added or replaced it since.</summary>
+    /// <summary>
+    /// Returns the action with this id; null if there is none. Also finds actions that another graph of the same behaviours
+    /// has added or replaced.
+    /// </summary>
     public SkillFlowNode? Find(int id) => !Action.NodeList.TryGetValue(id, out var node) ? null
         : _nodes.TryGetValue(id, out var known) && known.Node == node ? known
         : _nodes[id] = new SkillFlowNode(this, node);
 
     public XDocument SerializeXML() => XMLSerializer.Serialize(this);
 
-    /// <summary>Another graph with the same behaviours, which runs by itself.</summary>
+    /// <summary>Creates another graph with the same behaviours, which runs independently.</summary>
     public virtual BevFlowScript Clone() => new(Action);
 
-    /// <summary>Starting a graph starts no behaviour yet: its heads are invoked.</summary>
-    /// <param name="agent">On whose behalf it runs.</param>
-    /// <param name="callback">Told once, at the graph's end. One that runs already tells this one, too.</param>
+    /// <summary>
+    /// Starts the graph, or resumes it after a pause. This starts no behaviour yet: call <see cref="SkillStartEvent.Invoke"/>
+    /// of its head for that.
+    /// </summary>
+    /// <param name="agent">The component for which the graph runs.</param>
+    /// <param name="callback">Called once, when the graph ends. This also works if the graph is already running.</param>
     public void StartGraph(SkillStartEvent? head, Component? agent, Action<bool>? callback = null)
     {
         if (isRunning && !isPaused)
@@ -85,7 +91,7 @@ public partial class BevFlowScript
 
     public void Pause() => isPaused = isRunning;
 
-    /// <param name="isSuccess">It has come to its end by itself.</param>
+    /// <param name="isSuccess">Whether the graph has reached its end by itself.</param>
     public void Stop(bool isSuccess = false)
     {
         isRunning = false;

@@ -3,7 +3,7 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>Chooses who plays which behaviour for the viewer.</summary>
+/// <summary>The panel of the behaviour editor, in which the user chooses the two heroes and the behaviour that the viewer plays.</summary>
 public sealed class BevPanel : Component
 {
     private const int _heroes = 1;
@@ -22,8 +22,8 @@ public sealed class BevPanel : Component
 
     private SkillStartEvent Head => Category.GetBevsStartNodes()[Find<Dropdown>("dp_Behaviour").Value];
 
-    /// <summary>In a scene with the game's cameras, its interface and its tables.</summary>
-    /// <param name="sourceFolder">Where the source of the table lies.</param>
+    /// <summary>Opens the editor. The scene needs the game's cameras, interface and tables.</summary>
+    /// <param name="sourceFolder">The content folder, with the source of the table.</param>
     public static BevPanel Open(string sourceFolder)
     {
         var skin = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.DevTools.BevEditor_prefab)!;
@@ -92,7 +92,7 @@ public sealed class BevPanel : Component
 
     private void OnClick(string button, Action action) => Find<Button>(button).Clicked.Add(action);
 
-    /// <summary>Behaviours as their source has them now, whoever has changed it.</summary>
+    /// <summary>Loads all behaviours from the source of the table, including changes made by hand.</summary>
     private void Reload()
     {
         var table = TableJson.Read<BevFile>(_source);
@@ -102,7 +102,10 @@ public sealed class BevPanel : Component
         ShowBehaviours(null);
     }
 
-    /// <summary>All categories go into the source, and the one that is shown as XML into the data folder. Nothing is written of what can't be played.</summary>
+    /// <summary>
+    /// Writes all categories to the source of the table, and the current one as XML to the data folder. Writes nothing if a
+    /// behaviour has a mistake.
+    /// </summary>
     private void Export()
     {
         try
@@ -118,7 +121,7 @@ public sealed class BevPanel : Component
         }
     }
 
-    /// <param name="chosen">Null for the one at the place where one was chosen before.</param>
+    /// <param name="chosen">The behaviour to select; null to keep the selected index.</param>
     private void ShowBehaviours(SkillStartEvent? chosen)
     {
         Find<Dropdown>("dp_Behaviour").SetOptions(Category.GetBevsStartNodes().Select(static head => $"{head.Bev.BevID} {head.Bev.Name}"));
@@ -135,14 +138,14 @@ public sealed class BevPanel : Component
     {
         _viewer.Stop();
         _viewer.ChangeCategorySkill(Category, Head);
-        BevListMgr.BevChains.Remove(Head.Bev.BevID); // it may have other actions now
+        BevListMgr.BevChains.Remove(Head.Bev.BevID); // the behaviour may have other actions now
         Find<Label>("txt_End").Text = "...";
         way(isSuccess => Find<Label>("txt_End").Text = isSuccess ? "It has ended." : "It has failed.");
     }
 
     private void Reset()
     {
-        Find<Toggle>("tgl_Pause").IsOn = false; // nobody comes while time stands still
+        Find<Toggle>("tgl_Pause").IsOn = false; // heroes can't appear during a pause
         Find<Dropdown>("dp_Speed").Value = 0;
         _viewer.Reset();
         AddHeroes();

@@ -9,10 +9,10 @@ using Vantor.Controller.Loading;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>Plays the behaviours of heroes in a battle without rules, again and again, slower or faster.</summary>
+/// <summary>Plays the behaviours of heroes on a battlefield without the battle rules, once or in a loop, and at different speeds.</summary>
 public sealed partial class BevViewer : SkillGraphRunner
 {
-    /// <summary>The marks of the two heroes on the field.</summary>
+    /// <summary>The mark id of the hero who plays the behaviour. <see cref="Recipient"/> is the hero opposite.</summary>
     public const int Caster = 1;
     public const int Recipient = 2;
 
@@ -27,12 +27,15 @@ public sealed partial class BevViewer : SkillGraphRunner
     private int frameFactor;
     private bool _isStopping;
 
-    /// <summary>What has ended plays again a second later.</summary>
+    /// <summary>Whether a behaviour starts again one second after its end.</summary>
     public bool loop { get; set; }
 
     public int NextFPS => BattleScheduler.singleton.NextAFPS;
 
-    /// <summary>A <see cref="GameSpeed"/>. The one that was chosen last isn't set again.</summary>
+    /// <summary>
+    /// The speed of the battle, as a <see cref="GameSpeed"/>. Setting the last value again does nothing, even if a pause has
+    /// changed the speed.
+    /// </summary>
     public int GameFrameFactor
     {
         get => frameFactor;
@@ -46,12 +49,12 @@ public sealed partial class BevViewer : SkillGraphRunner
         }
     }
 
-    /// <summary>One more node plays.</summary>
+    /// <summary>Counts a node that starts playing.</summary>
     public static void Increase(Dictionary<string, object?> flow) => flow[_remaining] = GetRemianCount(flow) + 1;
 
     public static int GetRemianCount(Dictionary<string, object?> flow) => InternalProcessSys.ReadParameter<int>(flow, _remaining);
 
-    /// <summary>One has ended. After the last, nothing that the behaviour has made should be left.</summary>
+    /// <summary>Counts a node that has ended. After the last one, reports the end, and logs an error if objects of the behaviour are left.</summary>
     public static void Decrease(Dictionary<string, object?> flow)
     {
         flow[_remaining] = GetRemianCount(flow) - 1;
@@ -67,13 +70,13 @@ public sealed partial class BevViewer : SkillGraphRunner
         (flow.GetValueOrDefault(OnChainOver) as Action<bool>)?.Invoke(left.Length == 0);
     }
 
-    /// <summary>It was stopped: what it leaves behind isn't its fault.</summary>
+    /// <summary>Marks a behaviour as stopped, so that objects it leaves behind are no error.</summary>
     internal static void Abandon(Dictionary<string, object?> flow) => flow[_abandoned] = true;
 
-    /// <summary>It goes by itself, after a while.</summary>
+    /// <summary>Marks an object that disappears by itself after a while, so that it is no error if it is left.</summary>
     internal static void MarkPassing(Dictionary<string, object?> flow, string name) => flow[_passing + name] = true;
 
-    /// <summary>Begins with an empty field.</summary>
+    /// <summary>Starts a new battle with an empty field.</summary>
     public void Reset()
     {
         Stop();
@@ -81,8 +84,8 @@ public sealed partial class BevViewer : SkillGraphRunner
         BattleScheduler.singleton.Begin_EditorBattle();
     }
 
-    /// <summary>Loads the design tables again, and with them all behaviours. The battle goes on.</summary>
-    /// <param name="loaded">Called when that is done.</param>
+    /// <summary>Loads the design tables again, including all behaviours. The battle continues.</summary>
+    /// <param name="loaded">Called when the tables are loaded.</param>
     public void Reload(Action? loaded)
     {
         BevListMgr.BevChains.Clear();
@@ -96,10 +99,10 @@ public sealed partial class BevViewer : SkillGraphRunner
         }
     }
 
-    /// <summary>Afterwards time passes as usual, whatever was chosen before.</summary>
+    /// <summary>Pauses or resumes the battle. After a pause, the speed is always normal.</summary>
     public void Pause(bool isPaused) => BattleScheduler.singleton.ChangeGameSpeed(isPaused ? GameSpeed._0X : GameSpeed.Normal);
 
-    /// <summary>What was stopped isn't repeated.</summary>
+    /// <summary>Stops the behaviour. It isn't repeated, even if <see cref="loop"/> is set.</summary>
     public void Stop()
     {
         _again?.Dispose();
@@ -115,7 +118,7 @@ public sealed partial class BevViewer : SkillGraphRunner
         }
     }
 
-    /// <summary>Chooses a behaviour. What the last one has left goes.</summary>
+    /// <summary>Selects a behaviour, and removes everything that the last one has left.</summary>
     public void ChangeCategorySkill(BevFlowScript category, SkillStartEvent head)
     {
         if (graph != category || category.primeNode != head)
@@ -126,8 +129,8 @@ public sealed partial class BevViewer : SkillGraphRunner
         }
     }
 
-    /// <summary>As the table has it. It isn't told how long a blow takes, nor where it strikes.</summary>
-    /// <param name="onEnd">Not told of one that is repeated.</param>
+    /// <summary>Plays the selected behaviour as a battle does, but without a duration and a target position.</summary>
+    /// <param name="onEnd">Called at the end, unless the behaviour is repeated.</param>
     public void ShowSkillBevChain(Action<bool>? onEnd = null)
     {
         if (graph?.primeNode is not { } head || SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(graph.category, head.Bev.BevID) is not { } chain)
@@ -136,13 +139,13 @@ public sealed partial class BevViewer : SkillGraphRunner
         }
         var agent = Sys_BevAgent.Play(chain, Caster, [Recipient], onEnd: (_, isSuccess) =>
         {
-            comp_BevAgent = null; // it will serve others
+            comp_BevAgent = null; // the agent will be reused
             End(() => ShowSkillBevChain(onEnd), onEnd, isSuccess);
         });
         comp_BevAgent = agent.status == E_BevAgentStatus.CLOSED ? null : agent;
     }
 
-    /// <summary>As a graph: node by node.</summary>
+    /// <summary>Plays the selected behaviour as a graph, node by node.</summary>
     public void ShowGraph(Action<bool>? onEnd = null) => StartBehaviour(isSuccess =>
     {
         if (!_isStopping)
@@ -152,9 +155,9 @@ public sealed partial class BevViewer : SkillGraphRunner
         }
     });
 
-    /// <summary>Puts somebody or something on the field.</summary>
-    /// <param name="bFps">The frame in which that begins; <paramref name="eFps"/> is the one in which it ends.</param>
-    /// <param name="side">From where he has come: he looks away from it.</param>
+    /// <summary>Creates a hero, a building or another entity on the field.</summary>
+    /// <param name="bFps">Frame in which the creation begins. It ends in the frame <paramref name="eFps"/>.</param>
+    /// <param name="side">Side from which the entity has come. It faces the opposite direction.</param>
     public void GetEntity(E_Entity kind, int markId, int playerId, int bFps, int eFps, int tableId, Vector3 position, int level, Action<FinishedCallBackParams>? onFinished = null, E_Direction side = E_Direction.Middle)
     {
         var place = position / GridMath.gridSize.X;
@@ -198,9 +201,9 @@ public sealed partial class BevViewer : SkillGraphRunner
         }
     }
 
-    /// <summary>Takes away all but the heroes and buildings.</summary>
-    /// <param name="callback">Told when nothing of it is left.</param>
-    /// <param name="clear">Also what belongs to the field.</param>
+    /// <summary>Removes everything except the heroes and buildings.</summary>
+    /// <param name="callback">Called when everything has been removed.</param>
+    /// <param name="clear">Whether to remove static entities, too.</param>
     private static void Destroy_InEditor(Action? callback, bool clear)
     {
         if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit)

@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>A graph as boxes, with lines to those that follow.</summary>
+/// <summary>The base class of views that draw a graph as boxes, with lines to the boxes that follow.</summary>
 public abstract class GraphCanvas : Component
 {
     private static readonly Vector2 _step = new(216, -46);
@@ -10,12 +10,12 @@ public abstract class GraphCanvas : Component
     private readonly Dictionary<int, Vector2> _places = [];
     private int _rows;
 
-    /// <summary>What the graph's window stands in, with the buttons above it.</summary>
+    /// <summary>The panel that contains the graph and the buttons above it.</summary>
     protected Transform Panel => Transform.Parent!.Parent!;
 
     protected T Find<T>(string control) where T : class => Panel.DeepFindComponent<T>(control)!;
 
-    /// <summary>What stands in a node's box; null for one that isn't there.</summary>
+    /// <summary>Returns the text in the box of a node; null if the node doesn't exist.</summary>
     protected abstract string? GetTitle(int node);
 
     protected abstract IEnumerable<int> GetNext(int node);
@@ -24,7 +24,7 @@ public abstract class GraphCanvas : Component
 
     protected abstract void OnTouched(int node);
 
-    /// <summary>A node and all to which it leads.</summary>
+    /// <summary>Draws a node and all nodes that follow from it.</summary>
     protected void Draw(int first)
     {
         _drawn.ForEach(Destroy);
@@ -33,10 +33,13 @@ public abstract class GraphCanvas : Component
         _rows = 0;
         AddNode(first, Vector2.Zero);
         var columns = _places.Values.Max(static place => place.X) + 1;
-        ((RectTransform)Transform).SizeDelta = new Vector2(columns, _rows) * Vector2.Abs(_step); // what has no room is scrolled to
+        ((RectTransform)Transform).SizeDelta = new Vector2(columns, _rows) * Vector2.Abs(_step); // a larger graph can be scrolled
     }
 
-    /// <summary>A node is right of the first that leads to it, the further ones below each other.</summary>
+    /// <summary>
+    /// Adds the box of a node, then the boxes of the nodes that follow: to its right, one below the other. Each node has only
+    /// one box.
+    /// </summary>
     private void AddNode(int node, Vector2 place)
     {
         _places[node] = place;
@@ -62,7 +65,10 @@ public abstract class GraphCanvas : Component
         _rows += isLast ? 1 : 0;
     }
 
-    /// <summary>From the right edge of a box to the left edge of another, or back below an earlier one.</summary>
+    /// <summary>
+    /// Draws a line from the right edge of a box to the left edge of the next one. A line back to an earlier box leads to its
+    /// bottom edge.
+    /// </summary>
     private void AddLine(Vector2 from, Vector2 to)
     {
         var box = ((RectTransform)Transform.Find("GO_Node")!).Rect.Size;

@@ -2,13 +2,13 @@ using Vantor.Battle.Animations;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>What can be said to a node, and what counts when nothing is said.</summary>
-/// <param name="Default">Null where it isn't said then.</param>
-/// <param name="Options">The node has it only with these of its options; none for all.</param>
+/// <summary>An input of an action, with its default value.</summary>
+/// <param name="Default">The default value; null if the input is left out by default.</param>
+/// <param name="Options">The options of the action that have this input; empty for all options.</param>
 public sealed record NodeInput(string Id, string? Default, params int[] Options);
 
-/// <summary>What an action of behaviours can be told. The table of behaviours is written by it.</summary>
-/// <param name="Title">Its name, with what it was told in braces.</param>
+/// <summary>A kind of action in behaviours, with its inputs. The table of behaviours uses the same names and values.</summary>
+/// <param name="Title">Title of the action. Names in braces are replaced with the values of these inputs.</param>
 public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] Inputs)
 {
     private const string _caster = nameof(E_Executor.Caster);
@@ -17,7 +17,7 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
     private const string _origin = "0,0,0";
     private const int _actor = (int)E_Entity.Actor;
 
-    /// <summary>What the animator hears in each state.</summary>
+    /// <summary>The trigger of the animator for each state.</summary>
     private static readonly NodeInput[] _triggers =
     [
         new("trigger", BaseAnimModule.MoveTrigger, (int)E_AnimState.Move), new("trigger", BaseAnimModule.SkillTrigger, (int)E_AnimState.Skill), new("trigger", BaseAnimModule.DieTrigger, (int)E_AnimState.Die),
@@ -107,7 +107,7 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
         MeleeAtkNode, CameraMotionNode,
     }.ToDictionary(static kind => kind.Type);
 
-    /// <summary>What is said by a name, though it is a number.</summary>
+    /// <summary>Inputs whose value is the name of an enum member, with the type of the enum. XML files contain the number instead.</summary>
     private static readonly Dictionary<string, Type> _names = new()
     {
         ["executor"] = typeof(E_Executor),
@@ -135,19 +135,19 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
         ["eLookAtMode"] = typeof(E_LookAtMode),
     };
 
-    /// <summary>What the number of its function means.</summary>
+    /// <summary>The enum that names the options of the action; null if they have no names.</summary>
     public Type? Option { get; init; }
 
-    /// <summary>The camera has one motion so far: that needn't be said.</summary>
+    /// <summary>Whether the action has options. False for the camera, which has only one motion so far.</summary>
     public bool HasOptions => Type != E_NodeType.CamMotion && (Option != null || Inputs.Any(static input => input.Options.Length > 0));
 
-    /// <summary>The function of a new one.</summary>
+    /// <summary>The option of a newly added action.</summary>
     public int First { get; init; }
 
-    /// <summary>Null for the heads and ends of behaviours, to which nothing is said.</summary>
+    /// <summary>Returns the kind of an action; null for the heads and ends of behaviours, which have no inputs.</summary>
     public static NodeKind? Find(E_NodeType type) => _kinds.GetValueOrDefault(type);
 
-    /// <summary>The number behind a name. What isn't one stays as it is.</summary>
+    /// <summary>Returns the number for the name of an enum member. Other values stay unchanged.</summary>
     public static string ToNumber(string input, string value) =>
         _names.TryGetValue(input, out var kind) && Enum.TryParse(kind, value, out var known) ? Convert.ToInt16(known).ToString() : value;
 

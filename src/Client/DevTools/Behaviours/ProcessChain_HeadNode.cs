@@ -2,7 +2,7 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>The head of a process. It does nothing by itself in each frame.</summary>
+/// <summary>The head of a process. Unlike a behaviour, a process has no actions for each frame.</summary>
 public sealed partial class ProcessChain_HeadNode(BevFlowScript graph, Bev chain) : SkillStartEvent(graph, chain)
 {
     public int ChainFileID => Bev.BevID;

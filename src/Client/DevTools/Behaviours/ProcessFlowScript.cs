@@ -2,10 +2,10 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>Processes as a graph: their heads, and how long each waits until its end.</summary>
+/// <summary>Processes as a graph. A process consists of a head, delays and an end.</summary>
 public sealed class ProcessFlowScript(BevAction action) : BevFlowScript(action, static (graph, chain) => new ProcessChain_HeadNode(graph, chain))
 {
-    /// <summary>The only thing that a process does.</summary>
+    /// <summary>The only kind of action that a process can have besides its end.</summary>
     public static NodeKind ProcessChain_DelayNode => NodeKind.DelayNode;
 
     public override BevFlowScript Clone() => new ProcessFlowScript(Action);

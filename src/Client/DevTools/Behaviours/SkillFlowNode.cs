@@ -6,17 +6,17 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>An action in a behaviour's graph. In the viewer it plays by itself, without the behaviour's rules.</summary>
+/// <summary>An action in the graph of a behaviour. The viewer plays it directly, without the rules for behaviours in battles.</summary>
 public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
 {
     public ActionNode Node => node;
 
     public E_NodeType GetNodeType => (E_NodeType)node.Action;
 
-    /// <summary>What it does, in a few words.</summary>
+    /// <summary>A short description of what the action does.</summary>
     public string name => NodeKind.Find(GetNodeType) is { } kind ? Regex.Replace(kind.Title, @"\{(\w+)\}", part => WhatIs(part.Groups[1].Value, kind)) : "➹ Skill End";
 
-    /// <summary>Its end, and the points of its animation at which something can begin. Nothing follows where nobody waits for the end.</summary>
+    /// <summary>Names of the outputs: the end of the action, and the events during its animation. Empty if nothing can follow the action.</summary>
     public IEnumerable<string> Outputs => GetNodeType switch
     {
         E_NodeType.SkillEnd or E_NodeType.Animation or E_NodeType.MaterialEffect => [],
@@ -28,8 +28,8 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         _ => ["Next"],
     };
 
-    /// <summary>A new action says what counts by itself.</summary>
-    /// <param name="option">Which of its functions; null for the usual one.</param>
+    /// <summary>Creates an action whose inputs have their default values.</summary>
+    /// <param name="option">Option of the action; null for the usual one.</param>
     public static ActionNode New(int id, E_NodeType type, int? option = null)
     {
         var made = new ActionNode { ID = id, Type = "F", Action = (int)type, NextList = [new() { NextIDs = [-1] }], RefList = [], value = new() };
@@ -37,7 +37,10 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         return made;
     }
 
-    /// <summary>The action gets another function. What was said stays, if both understand it; what counted by itself may be something else.</summary>
+    /// <summary>
+    /// Changes the option of an action. Inputs that the new option has too keep the values that the user has set. All others
+    /// get their new defaults.
+    /// </summary>
     public static void Change(ActionNode node, int option)
     {
         var kind = NodeKind.Find((E_NodeType)node.Action);
@@ -57,7 +60,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
             return;
         }
         var said = new Dictionary<string, object?>();
-        if (GetNodeType != E_NodeType.ConditionBranch && NodeKind.Find(GetNodeType) is { HasOptions: true }) // whatever holds, the graph is to be seen whole
+        if (GetNodeType != E_NodeType.ConditionBranch && NodeKind.Find(GetNodeType) is { HasOptions: true }) // conditions always hold in the viewer
         {
             said["eFunction"] = node.NodeType;
         }
@@ -81,14 +84,14 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         : kind.Option == null ? node.NodeType.ToString()
         : Enum.GetName(kind.Option, node.NodeType) ?? "";
 
-    /// <summary>The graph stops here. What is still playing comes to its own end, and only then the behaviour is over.</summary>
+    /// <summary>Stops the graph. Actions that are still playing aren't interrupted: the behaviour is over when the last one has ended.</summary>
     private void End()
     {
         Log.Info("One Test Skill END");
         graph.Stop(isSuccess: true);
     }
 
-    /// <summary>What it has made or found is known to those that follow.</summary>
+    /// <summary>Stores what an action has created or found, for the actions that follow.</summary>
     private static void Keep(Dictionary<string, object?> flow, FinishedCallBackParams report, bool isPassing)
     {
         switch (report.Obj)

@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>What happens to a graph whose runner is switched off.</summary>
+/// <summary>What happens to a graph when its runner is deactivated.</summary>
 public enum DisableAction
 {
     DisableBehaviour = 0,
@@ -8,12 +8,12 @@ public enum DisableAction
     DoNothing = 2,
 }
 
-/// <summary>Runs a graph of behaviours, always on an instance of its own.</summary>
+/// <summary>Runs a graph of behaviours. Uses a copy of the graph, never the original.</summary>
 public class SkillGraphRunner : Component
 {
     private readonly Dictionary<BevFlowScript, BevFlowScript> instances = [];
 
-    /// <summary>A graph was started, paused or stopped.</summary>
+    /// <summary>Called when a graph was started, paused or stopped. The argument is its runner.</summary>
     public static Action<SkillGraphRunner>? onOwnerBehaviourStateChange { get; set; }
 
     public BevFlowScript? graph { get; set; }
@@ -26,7 +26,7 @@ public class SkillGraphRunner : Component
 
     public float elapsedTime => graph?.elapsedTime ?? 0;
 
-    /// <summary>The same for the same graph.</summary>
+    /// <summary>Returns the copy of a graph that this runner uses; always the same one for the same graph.</summary>
     public BevFlowScript? GetInstance(BevFlowScript? original)
     {
         if (original == null || instances.ContainsValue(original))
@@ -40,8 +40,8 @@ public class SkillGraphRunner : Component
         return instance;
     }
 
-    /// <summary>What is paused goes on.</summary>
-    /// <param name="callback">Told once: the behaviour that is shown has ended, or was stopped.</param>
+    /// <summary>Starts the graph, or resumes it after a pause.</summary>
+    /// <param name="callback">Called once, when the selected behaviour has ended or was stopped.</param>
     public void StartBehaviour(Action<bool>? callback = null)
     {
         var prime = graph?.primeNode?.Bev.BevID;
@@ -78,7 +78,7 @@ public class SkillGraphRunner : Component
 
     public void PauseBehaviour() => Change(static graph => graph.Pause());
 
-    /// <param name="isSuccess">What plays already comes to its end. Otherwise it is broken off.</param>
+    /// <param name="isSuccess">Whether the behaviour counts as completed. Otherwise it counts as interrupted.</param>
     public void StopBehaviour(bool isSuccess = true) => Change(graph => graph.Stop(isSuccess));
 
     public void RestartBehaviour()
@@ -91,7 +91,7 @@ public class SkillGraphRunner : Component
 
     protected override void Frame() => UpdateBehaviour();
 
-    /// <summary>While the program quits, graphs are left alone.</summary>
+    /// <summary>Stops or pauses the graph as set in <see cref="disableAction"/>. Does nothing while the program quits.</summary>
     protected override void Deactivated()
     {
         if (App.IsQuitting || disableAction == DisableAction.DoNothing)

@@ -4,7 +4,7 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>The head of a behaviour.</summary>
+/// <summary>The head of a behaviour: the node at which it starts.</summary>
 public class SkillStartEvent(BevFlowScript graph, Bev bev)
 {
     private Dictionary<string, object?>? _flow;
@@ -16,7 +16,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
 
     public virtual IEnumerable<string> Outputs => ["Begin", "Tick", "Interrupt"];
 
-    /// <summary>What is said of the behaviour itself, by the name of the table's member.</summary>
+    /// <summary>Returns a value of the behaviour as text, by the name of its member in the table.</summary>
     public string Get(string member) => member switch
     {
         nameof(Bev.BevID) => $"{bev.BevID}",
@@ -25,7 +25,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         _ => $"{bev.ShowType}",
     };
 
-    /// <summary>What can't be read changes nothing.</summary>
+    /// <summary>Sets a value of the behaviour. Does nothing if the text can't be read.</summary>
     public void Set(string member, string value)
     {
         if (member == nameof(Bev.Name))
@@ -49,8 +49,8 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         }
     }
 
-    /// <summary>Plays the behaviour: the first hero of the viewer strikes the second.</summary>
-    /// <param name="onChainOver">Told once, whether all that was made is gone again.</param>
+    /// <summary>Plays the behaviour with the two heroes of the viewer: the first attacks the second.</summary>
+    /// <param name="onChainOver">Called once, at the end. The argument is whether all objects of the behaviour are gone.</param>
     public void Invoke(Action<bool> onChainOver)
     {
         if (bev.StartIDs.Count == 0)
@@ -63,7 +63,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         BevViewer.Increase(flow);
         InternalNodeFactory.GetInternalNode(E_NodeType.SkillStart, [], flow, _ =>
         {
-            if (_flow == flow) // it may have been stopped meanwhile
+            if (_flow == flow) // the behaviour may have been stopped in the meantime
             {
                 _hasBegun = true;
                 graph.Enter(bev.StartIDs, flow);
@@ -72,7 +72,10 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         }, E_BevNodeSource.Editor);
     }
 
-    /// <summary>What the behaviour knows at its start: who strikes whom. It isn't told how long a blow takes, nor where it strikes.</summary>
+    /// <summary>
+    /// Returns the values that the behaviour knows at its start, like the attacker and the target. There is no duration and
+    /// no target position.
+    /// </summary>
     private static Dictionary<string, object?> SetFlow() => new()
     {
         ["CasterID"] = BevViewer.Caster,
@@ -81,7 +84,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         ["MainCamera"] = Sys_DataMgr.Get_MainCamera_MarkID(out _),
     };
 
-    /// <summary>In each frame, while the graph runs.</summary>
+    /// <summary>Called every frame while the graph is running.</summary>
     public virtual void Tick()
     {
         if (_flow != null && _hasBegun)
@@ -90,7 +93,10 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         }
     }
 
-    /// <summary>What plays already comes to its end. Nobody hears of that if the behaviour was broken off.</summary>
+    /// <summary>
+    /// Stops the behaviour. Actions that are already playing still finish. Their end is reported only if
+    /// <paramref name="isSuccess"/> is true.
+    /// </summary>
     public void Stop(bool isSuccess = false)
     {
         if (_flow != null && !isSuccess)

@@ -4,8 +4,8 @@ using Vantor.Data.Scheme.Info.UnitBev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// How the units of the world map behave, as their text has it. A touched box tells its ports, and what was typed there; to step
-/// through a behaviour marks the boxes that it comes to.
+/// Shows the behaviours of units on the world map as graphs. A clicked box shows its ports and their values. Stepping through a
+/// behaviour marks the boxes that it reaches.
 /// </summary>
 public sealed class WMUnitBevCanvas : GraphCanvas
 {
@@ -17,7 +17,7 @@ public sealed class WMUnitBevCanvas : GraphCanvas
 
     private WMUnitBevNode Entry => _entries[Find<Dropdown>("dp_Behaviour").Value];
 
-    /// <param name="sourceFolder">Where the text lies.</param>
+    /// <param name="sourceFolder">The content folder, with the source file of the behaviours.</param>
     public static WMUnitBevCanvas Open(string sourceFolder)
     {
         var skin = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.DevTools.UnitBevViewer_prefab)!;
@@ -40,7 +40,7 @@ public sealed class WMUnitBevCanvas : GraphCanvas
         Reload();
     }
 
-    /// <summary>The flow has come further.</summary>
+    /// <summary>Draws the graph again when the flow has reached another node.</summary>
     protected override void Frame()
     {
         var entered = _nodes.Values.Count(static node => node.IsEntered);
@@ -61,10 +61,10 @@ public sealed class WMUnitBevCanvas : GraphCanvas
 
     protected override void OnTouched(int node) => Choose(_nodes[node]);
 
-    /// <summary>Behaviours as their text has them now.</summary>
+    /// <summary>Loads the behaviours from their source file again.</summary>
     private void Reload()
     {
-        var file = TableJson.Read<UnitBevGraphs>(_source).Build(); // with a mistake in it, the graph stays as it was
+        var file = TableJson.Read<UnitBevGraphs>(_source).Build(); // if the file has a mistake, this throws, and the graph stays as it is
         Stop();
         _nodes.Clear();
         foreach (var node in file.Nodes)

@@ -4,8 +4,8 @@ using Vantor.Data.Scheme.Info.UnitBev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A node of a world map unit's behaviour as its author sees it: its title, its ports, and where they lead. One can step through
-/// such a graph; then delays and splits pass on, and what a node would do on the map is left out.
+/// A node in the behaviour of a unit on the world map, with its title, ports and connections. One can step through the graph:
+/// then delays and splits work, but nothing happens on the map.
 /// </summary>
 public sealed class WMUnitBevNode(Node node)
 {
@@ -14,10 +14,10 @@ public sealed class WMUnitBevNode(Node node)
 
     public Node Node => node;
 
-    /// <summary>In order.</summary>
+    /// <summary>The connections from this node, in order.</summary>
     public List<(int Output, WMUnitBevNode To, int Input)> Connections { get; } = [];
 
-    /// <summary>The flow has come here since the graph began.</summary>
+    /// <summary>Whether the flow has reached this node since the graph was started.</summary>
     public bool IsEntered { get; private set; }
 
     public string name => node is EntryNode entry ? $"♞{entry.bevId}:{(entry.bevName == "" ? "untiled" : entry.bevName)}" : node.nodeType.ToString();
@@ -44,7 +44,7 @@ public sealed class WMUnitBevNode(Node node)
         _ => node.Outputs,
     };
 
-    /// <summary>What is typed, by the label of its port. What the node's settings don't ask for isn't there.</summary>
+    /// <summary>The values of the node's ports, with the label of each port. Includes only ports that the node's settings need.</summary>
     public IEnumerable<(string Label, string Value)> ValueInputs => node switch
     {
         DelayNode delay => [Said("DelayTime", delay.delayTime)],
@@ -92,13 +92,13 @@ public sealed class WMUnitBevNode(Node node)
         _ => [],
     };
 
-    /// <summary>A port that takes the name of a parameter, which is read when the behaviour runs.</summary>
+    /// <summary>Returns the label of a port for the name of a parameter. The parameter is read when the behaviour runs.</summary>
     public static string FormatDynamicValueName(string name) => $"{name}<color=#FF0000>(Dynamic)</color>";
 
-    /// <summary>A port that takes the name under which the node tells the others what it has made.</summary>
+    /// <summary>Returns the label of a port for the name under which other nodes find what this node has created.</summary>
     public static string FormatOutputValueName(string name) => $"{name}<color=#FFBF00>(Output)</color>";
 
-    /// <summary>The flow comes in.</summary>
+    /// <summary>Called when the flow reaches this node at one of its inputs.</summary>
     public void Enter(int input)
     {
         IsEntered = true;
@@ -125,7 +125,7 @@ public sealed class WMUnitBevNode(Node node)
         }
     }
 
-    /// <summary>Nothing follows any more.</summary>
+    /// <summary>Stops a running delay and marks the node as not reached.</summary>
     public void Stop()
     {
         IsEntered = false;
@@ -149,7 +149,7 @@ public sealed class WMUnitBevNode(Node node)
     {
         if (_isFiring)
         {
-            return; // it leads to itself, and would do so without end
+            return; // the node leads back to itself, which would never end
         }
         _isFiring = true;
         foreach (var (from, to, input) in Connections)

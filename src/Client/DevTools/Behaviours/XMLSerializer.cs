@@ -4,17 +4,18 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>Behaviours as XML, to be looked at, compared and read back.</summary>
+/// <summary>Writes behaviours as XML, to view and compare them, and reads them back.</summary>
 public static partial class XMLSerializer
 {
     private const string _end = "-1";
 
     /// <summary>
-    /// Actions to which nothing leads, not even a value, are left out. A node is followed at once by those that it asks for something. A behaviour without
-    /// a number of its own, or something made without a name, is an error.
+    /// Writes a graph as XML. Leaves out actions to which no other action leads, unless they use the value of another node.
+    /// Nodes whose values an action uses come directly after it. Throws an exception if a behaviour has no id of its own, or
+    /// a created object has no name.
     /// </summary>
-    /// <param name="document">Null for a new one.</param>
-    /// <param name="parent">What it becomes a part of; null for the document itself.</param>
+    /// <param name="document">The document to which the graph is added; null for a new one.</param>
+    /// <param name="parent">The element to which the graph is added; null for the document itself.</param>
     public static XDocument Serialize(BevFlowScript graph, XDocument? document = null, XElement? parent = null)
     {
         var heads = graph.Heads;
@@ -81,7 +82,7 @@ public static partial class XMLSerializer
         new XAttribute("BevID", bev.BevID), new XAttribute("Name", bev.Name), new XAttribute("Interruptable", bev.Interruptable), new XAttribute("ShowType", bev.ShowType),
         GetEventOutput("StartIDs", bev.StartIDs), GetEventOutput("TickIDs", bev.TickIDs), GetEventOutput("InterruptIDs", bev.InterruptIDs));
 
-    /// <summary>The heads have the numbers behind those of the actions.</summary>
+    /// <summary>Returns all nodes that are written. The ids of the heads come after those of the actions.</summary>
     private static XElement CreateNodeList(BevFlowScript graph)
     {
         var nodes = graph.Action.NodeList;
@@ -120,7 +121,7 @@ public static partial class XMLSerializer
 
     private static bool IsHead(XElement node) => Value(node, "Type") == "F" && Number(node, "Action") == (int)E_NodeType.SkillStart;
 
-    /// <param name="isAsked">Another node wants to know its value.</param>
+    /// <param name="isReferenced">Whether another node uses the value of this one.</param>
     private static XElement GetNodeXML(ActionNode node, string category, bool isAsked)
     {
         var element = CreateActionNode(node.ID, node.Type ?? "F", node.Action);

@@ -1,11 +1,11 @@
 namespace Vantor.DevTools;
 
-/// <summary>A line in the world, for as long as it is wanted.</summary>
+/// <summary>A line in the world, shown for a limited time or until it is destroyed.</summary>
 public sealed class DebugLine : Component
 {
     private float _left;
 
-    /// <param name="seconds">0 for as long as the scene lasts.</param>
+    /// <param name="seconds">Seconds until the line disappears; 0 for as long as the scene lasts.</param>
     public static DebugLine Draw(Vector3 from, Vector3 to, Color color, float seconds = 0, float width = 0.15f)
     {
         var line = new SceneObject("Line").AddComponent<DebugLine>();

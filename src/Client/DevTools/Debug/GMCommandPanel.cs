@@ -1,15 +1,15 @@
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// Sends a developer's command to the game server and tells what has come of it. Commands that worked can be chosen again. The crystal
-/// balance of a debug build opens it.
+/// Sends developer commands to the game server and shows their results. Successful commands can be chosen again. In debug
+/// builds, a click on the crystal balance opens the panel.
 /// </summary>
 public sealed class GMCommandPanel : UIBase_Tips
 {
     private const string _history = "GM";
     private const char _between = '|';
 
-    /// <summary>The commands that worked.</summary>
+    /// <summary>The successful commands, separated by "|".</summary>
     private string GMcommandStr = "";
 
     private InputField GMCommandInputField = null!;

@@ -2,14 +2,14 @@ using Vantor.Game.Map;
 
 namespace Vantor.DevTools;
 
-/// <summary>Writes the numbers of cells over the ground of the home, so that places in logs and tables can be found there.</summary>
+/// <summary>Writes the coordinates of cells over the ground of the island, to find positions from logs and tables.</summary>
 public static class GridLabels
 {
     private const string _name = "Cells";
     private const int _step = 5;
     private const int _size = 150;
 
-    /// <summary>The second time they go again.</summary>
+    /// <summary>Shows the labels, or removes them if they are visible.</summary>
     public static void Toggle()
     {
         var shown = Scene.Find(_name);

@@ -4,15 +4,18 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.DevTools;
 
-/// <summary>Marks the cells of some regions of its map. Every map has one, which waits until a developer starts <see cref="CreateCube"/>.</summary>
+/// <summary>
+/// Marks the cells of some regions of its map. Every map has this component. It does nothing until a developer starts
+/// <see cref="CreateCube"/>.
+/// </summary>
 public sealed class TestMapRegionsView : Component
 {
     private readonly List<SceneObject> caches = [];
 
-    /// <summary>Numbers of regions, with commas between them. Those that the map doesn't have are passed over.</summary>
+    /// <summary>Ids of the regions, separated by commas. Ids that the map doesn't have are ignored.</summary>
     public string regionStr = "999";
 
-    /// <summary>A cell in each frame.</summary>
+    /// <summary>Marks the cells, one in each frame.</summary>
     public IEnumerator CreateCube()
     {
         caches.ForEach(static mark => Destroy(mark));

@@ -4,7 +4,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.DevTools;
 
-/// <summary>Marks the cells of the world map that a server's own map says are blocked, to compare the two. The debug panel asks for it.</summary>
+/// <summary>Marks the cells of the world map that are blocked on a server's own map, to compare the two maps. Used by the debug panel.</summary>
 public sealed class TestServerObstaclesView : Component
 {
     private const int _headSize = 8;
@@ -12,7 +12,7 @@ public sealed class TestServerObstaclesView : Component
 
     private readonly List<SceneObject> caches = [];
 
-    /// <summary>By width * y + x; true for a free cell.</summary>
+    /// <summary>Whether each cell is free, by the index width * y + x.</summary>
     public static bool[] obstacleFlags { get; private set; } = [];
 
     public static int width { get; private set; }
@@ -21,7 +21,7 @@ public sealed class TestServerObstaclesView : Component
 
     public static int obstaclesSize { get; private set; }
 
-    /// <summary>False, and a line in the log, when there is no such file or it is damaged.</summary>
+    /// <summary>Loads the server's map. Returns false and logs a warning if the file is missing or damaged.</summary>
     public static bool ReadObstaclesData()
     {
         var asset = AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(ABResourcesFolder.GetInstance().game.WorldMap.TestServerData.MapObstacles_txt);
@@ -34,7 +34,10 @@ public sealed class TestServerObstaclesView : Component
         return false;
     }
 
-    /// <summary>Width and height, the number of blocked cells, and their x and y.</summary>
+    /// <summary>
+    /// Reads a file with the width and height of the map, the number of blocked cells, and the x and y of each. Returns false
+    /// if it is damaged.
+    /// </summary>
     public static bool Read(ReadOnlySpan<byte> file)
     {
         if (file.Length < _headSize)
@@ -80,7 +83,7 @@ public sealed class TestServerObstaclesView : Component
         }
     }
 
-    /// <summary>A row of cells in each frame.</summary>
+    /// <summary>Marks the blocked cells, one row in each frame.</summary>
     private IEnumerator CreateCube()
     {
         var map = WorldMapSystem.Instance.currentMap!;
@@ -98,7 +101,7 @@ public sealed class TestServerObstaclesView : Component
         }
     }
 
-    /// <summary>Covers a cell.</summary>
+    /// <summary>Creates a mark that covers a cell.</summary>
     internal static SceneObject Mark(MapBase map, Vector2Int cell, Material look, Transform parent)
     {
         const float share = 0.95f;

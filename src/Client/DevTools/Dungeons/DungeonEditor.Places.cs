@@ -2,42 +2,48 @@ using Vantor.Game.Map;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <content>Where plots can stand: on free cells, with at least two cells of one side at others. A plot's place is its first cell.</content>
+/// <content>
+/// The rules for where plots can stand: on free cells, with at least two cells of one side next to other plots. The position
+/// of a plot is its first cell.
+/// </content>
 public sealed partial class DungeonEditor
 {
-    /// <summary>The usable cells end here.</summary>
+    /// <summary>End of the usable cells in each direction.</summary>
     public static readonly Vector2 MapSize = new(58, 58);
 
-    /// <summary>What the cells of the core are called, whatever stands there.</summary>
+    /// <summary>The name of the core's cells, whatever building the core is.</summary>
     private static readonly string _core = GridName.Of(BaseGrid.CenterCell, BaseGrid.CenterCell);
 
     private static BaseGrid Grid => MapData.GetInstance().interiorGrid;
 
-    /// <summary>The first cell of a plot whose middle lies below a point.</summary>
+    /// <summary>Returns the first cell of a plot whose centre is at a point of the world.</summary>
     public static Vector2 GetGridPos(Vector3 _pos, Vector2 _size)
     {
         const float cells = 0.6666f;
         return new(MathF.Round((_pos.X * cells) - (_size.X * 0.5f)), MathF.Round((_pos.Z * cells) - (_size.Y * 0.5f)));
     }
 
-    /// <summary>The middle of a plot in the world.</summary>
+    /// <summary>Returns the centre of a plot in the world.</summary>
     public static Vector3 GetRealPos(Vector2 _gridPos, Vector2 _size)
     {
         var middle = (_gridPos + (_size * 0.5f)) * BaseGrid.CellSize;
         return new(middle.X, 0, middle.Y);
     }
 
-    /// <summary>Width and height in cells.</summary>
+    /// <summary>Returns the width and height of a building in cells.</summary>
     public static Vector2 GetBuildingSize(DungeonBuildingInfo building) => SizeOf(building.BuildingID);
 
-    /// <param name="lianBool">The rest keeps together without the plot. If not, it may stand nowhere.</param>
+    /// <param name="lianBool">Whether the other plots stay connected without this one. If not, it can't be placed anywhere.</param>
     public static bool IsCanPlace(Vector2 pos, Vector2 buildingSize, bool lianBool) =>
         lianBool && pos.X >= 1 && pos.Y >= 1 && pos.X + buildingSize.X <= MapSize.X && pos.Y + buildingSize.Y <= MapSize.Y && Grid.MayStand(pos, buildingSize);
 
-    /// <summary>The same for a plot that is new.</summary>
+    /// <summary>Whether a new plot can be placed here. Same rules as <see cref="IsCanPlace"/>.</summary>
     public static bool IsConnectToCore(Vector2 pos, Vector2 buildingSize, bool lianBool) => IsCanPlace(pos, buildingSize, lianBool);
 
-    /// <summary>The first place for a new plot, looked for around the core on odd cells; the core's own when there is none.</summary>
+    /// <summary>
+    /// Finds a place for a new plot, on odd cells and as near to the core as possible. Returns the place of the core if there
+    /// is none.
+    /// </summary>
     public static Vector2 GetPlacePos(Vector2 _plotSize)
     {
         const int farthest = 29;
@@ -58,8 +64,8 @@ public sealed partial class DungeonEditor
         return new(center);
     }
 
-    /// <summary>Whether one can walk from a plot to the core over plots that touch. Without neighbours only the core itself is there.</summary>
-    /// <param name="mData">The plot's first cell.</param>
+    /// <summary>Whether a plot is connected to the core by plots that touch each other. The core itself always is.</summary>
+    /// <param name="mData">First cell of the plot.</param>
     public static bool IsConnection(MapGridData mData)
     {
         if (mData.buildingID == BaseGrid.CoreId)
@@ -93,7 +99,7 @@ public sealed partial class DungeonEditor
         return false;
     }
 
-    /// <summary>The first cells of the plots that touch a place.</summary>
+    /// <summary>Returns the first cells of all plots next to a place.</summary>
     private static List<MapGridData> Neighbours(Vector2 pos, Vector2 size)
     {
         var found = new List<MapGridData>();

@@ -7,8 +7,8 @@ using Vantor.Render;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// The editor of dungeons: plots are laid out on the ground, garrisoned, and saved into the table of dungeons. It is looked at from
-/// straight above. DevTools/README.md tells how to use it.
+/// The dungeon editor: developers place plots on the ground, assign heroes to them, and save the dungeon to the table. The
+/// camera looks straight down. DevTools/README.md explains how to use it.
 /// </summary>
 public sealed partial class DungeonEditor : Component
 {
@@ -22,12 +22,15 @@ public sealed partial class DungeonEditor : Component
     public const string Panel_CharacterList = "pnl_CharacterList";
     public const string Panel_GarrisonList = "pnl_GarrisonList";
 
-    /// <summary>The layers of plots, of the places around them, and of the plot that was chosen.</summary>
+    /// <summary>
+    /// The layer of the plots. <see cref="PlaceLayer"/> is for the slots around them, <see cref="ChosenLayer"/> for the
+    /// selected plot.
+    /// </summary>
     public const string PlotLayer = "plot";
     public const string PlaceLayer = "RayCast";
     public const string ChosenLayer = "Highlight";
 
-    /// <summary>How far the ground lies below the camera.</summary>
+    /// <summary>Distance from the camera down to the ground.</summary>
     public const float Height = 37.53f;
 
     private const int _placeLayerNumber = 20;
@@ -42,13 +45,13 @@ public sealed partial class DungeonEditor : Component
     private string _sourceFolder = "";
     private IDisposable? _colors;
 
-    /// <summary>The colours of the line around the chosen plot, while it stands and while it is moved.</summary>
+    /// <summary>Outline colour of the selected plot; <see cref="Moved"/> while the plot is being moved.</summary>
     public static Color Chosen => Color.Parse("#FFEB04");
 
     public static Color Moved => Color.Parse("#00FF00");
 
-    /// <summary>Opens it in a scene with the game's cameras and interface.</summary>
-    /// <param name="sourceFolder">Where the sources of the design tables lie, for the export.</param>
+    /// <summary>Opens the editor. The scene needs the game's cameras and interface.</summary>
+    /// <param name="sourceFolder">The content folder. The export writes the source of the table there.</param>
     public static void Open(string sourceFolder)
     {
         const float middle = BaseGrid.Middle * BaseGrid.CellSize;
@@ -89,7 +92,7 @@ public sealed partial class DungeonEditor : Component
         Center.singleton.Dispose();
     }
 
-    /// <param name="tables">Those of dungeons, buildings and heroes.</param>
+    /// <param name="tables">The tables of dungeons, buildings and heroes, in this order.</param>
     private void RegisterPanels(object?[]? tables)
     {
         var data = Center.singleton.RegisterData<FileData>(false);
@@ -116,7 +119,7 @@ public sealed partial class DungeonEditor : Component
         view.ClosePanel(Panel_Loading);
     }
 
-    /// <summary>Draws a line around whatever is on the layer of the chosen.</summary>
+    /// <summary>Sets up the outline around everything on <see cref="ChosenLayer"/>.</summary>
     private void InitHighLight()
     {
         additionalCamera = new SceneObject("additionalCamera", new Transform(), mainCamera.Transform).AddComponent<Camera>();
@@ -135,7 +138,7 @@ public sealed partial class DungeonEditor : Component
     }
 }
 
-/// <summary>Reads the design tables.</summary>
+/// <summary>Loads the design tables.</summary>
 public sealed class Controller_LoadData : BaseAsyncCommand
 {
     public override IEnumerator Execute(object? _body)

@@ -8,8 +8,8 @@ using Vantor.DevTools.Behaviours;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// The files in which dungeons leave the editor: a listing in XML, the table as the game reads it, and the table's source, which is
-/// what the next start packs.
+/// Writes the table of dungeons to three files: XML for people, the format of the game, and the source. The next start of the
+/// game packs the table from the source.
 /// </summary>
 public static partial class DungeonFiles
 {
@@ -32,7 +32,10 @@ public static partial class DungeonFiles
         File.Delete(made);
     }
 
-    /// <summary>A line for each plot. The comments at the file's head, and above and beside its dungeons, stay.</summary>
+    /// <summary>
+    /// Writes the source of the table, with one line for each plot. Keeps the comments at the start of the file, above the
+    /// dungeons and beside them.
+    /// </summary>
     public static void WriteSource(DungeonInfoList dungeons, string file)
     {
         var before = File.ReadAllText(file);
@@ -47,7 +50,7 @@ public static partial class DungeonFiles
         var values = new DungeonInfo();
         values.CopyFrom(dungeon);
         (values.Id, values.DungeonBuildingInfoList) = (0, []);
-        var members = TableJson.Line(values)[2..^2]; // none where all are as a new dungeon has them
+        var members = TableJson.Line(values)[2..^2]; // empty if all values are the defaults of a new dungeon
         var plots = dungeon.DungeonBuildingInfoList.Select(static plot => $"        {TableJson.Line(plot)}");
         return $$"""
             {{comments.Above}}    "{{dungeon.Id}}": {{{comments.Beside}}
@@ -82,7 +85,7 @@ public static partial class DungeonFiles
         ]);
     }
 
-    /// <summary>Attributes without a value are left out.</summary>
+    /// <summary>Creates an element. Attributes without a value are left out.</summary>
     private static XElement Element(string name, params (string Name, object? Value)[] values) =>
         new(name, values.Where(static value => value.Value != null).Select(static value => new XAttribute(value.Name, Convert.ToString(value.Value, CultureInfo.InvariantCulture)!)));
 

@@ -1,17 +1,17 @@
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// Mouse and keys of the editor. Clicks and drags become messages with the point of the ground below the pointer; the wheel zooms,
-/// the middle button moves the view.
+/// Handles the mouse and the keys of the editor. Clicks and drags are sent as messages with the point of the ground below the
+/// pointer. The wheel zooms, and the middle button moves the view.
 /// </summary>
 public sealed class InputController : Component
 {
     public readonly record struct OnLeftMouseUp(Vector3 position);
 
-    /// <summary>Held for a while.</summary>
+    /// <summary>The left button has been held for a while.</summary>
     public readonly record struct OnLeftMouseLongPress(Vector3 position);
 
-    /// <summary>Held, in each frame after the first.</summary>
+    /// <summary>The left button is being held. Sent in each frame after the first.</summary>
     public readonly record struct OnLeftMouseMove(Vector3 position);
 
     public readonly record struct OnLeftMouseDown(Vector3 position);
@@ -29,7 +29,7 @@ public sealed class InputController : Component
     private Camera _camera = null!;
     private Vector2 m_vecLasMouseClickPosition;
 
-    /// <summary>Seconds since the left button went down; null once the long press was told.</summary>
+    /// <summary>Seconds since the left button was pressed; null after the long press was sent.</summary>
     private float? _pressTime;
 
     private static bool IsOverInterface => Pointers.HitFirst(Input.PointerPosition) != null;
@@ -39,7 +39,7 @@ public sealed class InputController : Component
     protected override void Started()
     {
         _camera = Camera.Main!;
-        Input.MultiTouch = false; // else the wheel would be fingers, and these clicks
+        Input.MultiTouch = false; // otherwise the wheel would simulate two fingers, which would count as clicks
     }
 
     protected override void Destroyed() => Input.MultiTouch = true;
@@ -115,7 +115,7 @@ public sealed class InputController : Component
         }
     }
 
-    /// <summary>The ground follows the pointer.</summary>
+    /// <summary>Moves the camera so that the ground follows the pointer.</summary>
     private void Pan()
     {
         var way = Input.PointerPosition - m_vecLasMouseClickPosition;

@@ -2,7 +2,7 @@ namespace Vantor.DevTools.Dungeons;
 
 internal static class Previews
 {
-    /// <summary>Without a picture the place stays empty.</summary>
+    /// <summary>Shows a picture. Without one, shows nothing.</summary>
     public static void Show(this Image preview, Sprite? picture)
     {
         preview.Sprite = picture;

@@ -2,7 +2,7 @@ using Utils.Algorithm.ConcaveHull;
 
 namespace Vantor.DevTools;
 
-/// <summary>Draws an outline around square plots that lie on the ground, with the convex one and the plots' corners.</summary>
+/// <summary>Draws a concave and a convex outline around square plots on the ground, and marks the corners of the plots.</summary>
 public sealed class BorderController : Component
 {
     private static readonly Color _outline = Color.Parse("#3A8DFF");

@@ -1,12 +1,15 @@
 namespace Utils.Algorithm.ConcaveHull;
 
-/// <summary>The corners of the convex hull around points, against the clock, from the lowest on.</summary>
+/// <summary>Finds the convex hull of a set of points.</summary>
 public static partial class GrahamScan
 {
     public const int TURN_LEFT = 1;
     public const int TURN_NONE = 0;
 
-    /// <summary>Points that have no area around them have no hull.</summary>
+    /// <summary>
+    /// Returns the corners of the hull counter-clockwise, beginning with the lowest one. The list is empty if the points span
+    /// no area.
+    /// </summary>
     public static List<Node> convexHull(List<Node> nodes)
     {
         if (nodes.Count == 0)
@@ -19,7 +22,7 @@ public static partial class GrahamScan
         {
             return [];
         }
-        List<Node> hull = [lowest, .. others.Take(2)]; // the first three stay, also on one line
+        List<Node> hull = [lowest, .. others.Take(2)]; // the first three points stay, even if they are on one line
         foreach (var node in others.Skip(2))
         {
             keepLeft(hull, node);
@@ -29,7 +32,7 @@ public static partial class GrahamScan
 
     public static int turn(Node a, Node b, Node c) => Math.Sign(((b.x - a.x) * (c.y - a.y)) - ((c.x - a.x) * (b.y - a.y)));
 
-    /// <summary>In degrees.</summary>
+    /// <summary>Returns the direction from the first point to the second, in degrees.</summary>
     public static double getAngle(Node p0, Node n) => Math.Atan2(n.y - p0.y, n.x - p0.x) * 180 / Math.PI;
 
     private static void keepLeft(List<Node> hull, Node node)
@@ -41,7 +44,7 @@ public static partial class GrahamScan
         hull.Add(node);
     }
 
-    /// <summary>By the angle from a point. Of equal ones from both halves, those of the second come first.</summary>
+    /// <summary>Sorts points by their angle from <paramref name="p0"/>. For equal angles, points of the list's second half come first.</summary>
     private static List<Node> MergeSort(Node p0, List<Node> nodes)
     {
         if (nodes.Count < 2)

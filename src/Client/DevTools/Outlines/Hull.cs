@@ -1,16 +1,16 @@
 namespace Utils.Algorithm.ConcaveHull;
 
 /// <summary>
-/// An outline that follows its points inwards: from the convex hull on, the longest edges are bent to inner points as long as the angles
-/// allow it and nothing crosses.
+/// A concave outline around points. It begins as the convex hull. Then the longest edges are divided at inner points, as long
+/// as the angles allow it and no edges cross.
 /// </summary>
 public sealed class Hull
 {
-    /// <summary>Points that are no corners.</summary>
+    /// <summary>Points that aren't corners of the outline.</summary>
     public List<Node> unused_nodes = [];
     public List<Line> hull_edges = [];
 
-    /// <summary>The longest first.</summary>
+    /// <summary>Edges of the concave outline, the longest first.</summary>
     public List<Line> hull_concave_edges = [];
 
     public int scaleFactor { get; private set; } = 1;
@@ -38,23 +38,26 @@ public sealed class Hull
         return corners.Count == 0 ? [] : [.. corners.Zip(corners.Skip(1), static (from, to) => new Line(from, to)), new Line(corners[0], corners[^1])];
     }
 
-    /// <param name="concavity">The cosine that a point's angles need: from 1, almost nothing, to -1, the deepest cuts.</param>
-    /// <param name="scaleFactor">Points are looked for in cells of this size around an edge.</param>
-    /// <param name="isSquareGrid">No point is taken behind a corner on the same ray.</param>
+    /// <param name="concavity">
+    /// Smallest cosine of the angles between an edge and a point at which it may be divided. 1 divides hardly any edge, -1
+    /// allows the deepest cuts.
+    /// </param>
+    /// <param name="scaleFactor">Size of the cells around an edge in which points are searched.</param>
+    /// <param name="isSquareGrid">Whether to ignore a point behind a corner on the same ray, as is common on a square grid.</param>
     public void setConcaveHull(double concavity, int scaleFactor, bool isSquareGrid, Action<Hull>? onGenerateOver = null)
     {
         this.scaleFactor = Math.Max(scaleFactor, 1);
         hull_concave_edges = SortByLength(hull_edges);
         while (Divide(concavity, isSquareGrid))
         {
-            // each pass takes at least one point
+            // each pass adds at least one corner
         }
         onGenerateOver?.Invoke(this);
     }
 
     private static List<Line> SortByLength(List<Line> edges) => [.. edges.OrderByDescending(static edge => edge.Length)];
 
-    /// <returns>False when no edge could be bent any more.</returns>
+    /// <summary>Divides the edges that can be divided. Returns false if there are none.</summary>
     private bool Divide(double concavity, bool isSquareGrid)
     {
         var isDivided = false;

@@ -1,11 +1,14 @@
 namespace Utils.Algorithm.ConcaveHull;
 
-/// <summary>Which point an edge can be bent to.</summary>
+/// <summary>Finds the point at which an edge of the outline can be divided.</summary>
 public static class HullFunctions
 {
     private const int _digits = 4;
 
-    /// <summary>Points in the cells that the edge's box touches. If there are none, in cells a third larger.</summary>
+    /// <summary>
+    /// Returns the points in the cells that the edge's bounding box touches. If there are none, tries again with cells a
+    /// third larger.
+    /// </summary>
     public static List<Node> getNearbyPoints(Line line, List<Node> nodes, int scaleFactor)
     {
         var near = Near(scaleFactor);
@@ -19,7 +22,7 @@ public static class HullFunctions
         }
     }
 
-    /// <summary>Least x and y, most x and y, in cells.</summary>
+    /// <summary>Returns the bounding box of an edge, in cells: smallest x and y, largest x and y.</summary>
     public static int[] getBoundary(Line line, int scaleFactor)
     {
         var (a, b) = (line.nodes[0], line.nodes[1]);
@@ -28,8 +31,8 @@ public static class HullFunctions
         int Cell(double way) => (int)Math.Floor(way / scaleFactor);
     }
 
-    /// <summary>Two edges by way of the best point, or the edge as it was.</summary>
-    /// <param name="hull">All other edges.</param>
+    /// <summary>Divides an edge at the best point. Returns the two new edges, or the edge itself if no point is suitable.</summary>
+    /// <param name="hull">All other edges of the outline.</param>
     public static List<Line> setConcave(Line line, List<Node> nearbyPoints, List<Line> hull, double concavity, bool isSquareGrid)
     {
         var (a, b) = (line.nodes[0], line.nodes[1]);
@@ -51,14 +54,17 @@ public static class HullFunctions
         return best == null ? [line] : [new Line(best, a), new Line(best, b)];
     }
 
-    /// <summary>The cosine of the angle at o between a and b; not a number when one of them lies there.</summary>
+    /// <summary>
+    /// Returns the cosine of the angle at <paramref name="o"/> between the other two points; NaN if one of them is at the same
+    /// position.
+    /// </summary>
     public static double getCos(Node a, Node b, Node o)
     {
         var (toA, toB, across) = (Line.getLength(a, o), Line.getLength(b, o), Line.getLength(a, b));
         return Math.Round((toA + toB - across) / (2 * Math.Sqrt(toA * toB)), _digits);
     }
 
-    /// <summary>The corners beyond an edge's first and second end.</summary>
+    /// <summary>Returns the corners next to the edge's first and second end; null for an end without another edge.</summary>
     public static Node?[] getHullNearbyNodes(Line line, List<Line> hull)
     {
         var (a, b) = (line.nodes[0].id, line.nodes[1].id);
@@ -68,7 +74,7 @@ public static class HullFunctions
             .LastOrDefault(pair => pair.Item1.id == end && pair.Item2.id != other).Item2;
     }
 
-    /// <summary>Whether a corner stands before the point, on the same ray from one of the edge's ends.</summary>
+    /// <summary>Whether a corner is nearer to the edge than the point, on the same ray from one of the edge's ends.</summary>
     public static bool tangentToHull(Line line, Node node, double cos1, double cos2, List<Line> hull)
     {
         var (a, b) = (line.nodes[0], line.nodes[1]);
@@ -96,7 +102,7 @@ public static class HullFunctions
         return x > Math.Max(Math.Min(a0.x, a1.x), Math.Min(b0.x, b1.x)) && x < Math.Min(Math.Max(a0.x, a1.x), Math.Max(b0.x, b1.x));
     }
 
-    /// <param name="lineA">The upright one.</param>
+    /// <param name="lineA">The vertical edge.</param>
     public static bool verticalIntersection(Line lineA, Line lineB)
     {
         var (a0, a1, b0, b1) = (lineA.nodes[0], lineA.nodes[1], lineB.nodes[0], lineB.nodes[1]);

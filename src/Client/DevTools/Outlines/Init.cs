@@ -2,7 +2,7 @@ using Vantor.DevTools;
 
 namespace Utils.Algorithm.ConcaveHull.Example;
 
-/// <summary>Scatters points and draws the outlines around them: the convex one in yellow, the concave one in blue.</summary>
+/// <summary>Creates random points and draws the outlines around them: the convex one in yellow, the concave one in blue.</summary>
 public sealed class Init : Component
 {
     private const int _side = 100;
@@ -20,7 +20,7 @@ public sealed class Init : Component
 
     public Hull _hull { get; private set; } = new();
 
-    /// <summary>The same seed scatters the same points.</summary>
+    /// <summary>Creates the points and draws everything. The same seed always gives the same points.</summary>
     public void generateHull()
     {
         setDots(number_of_dots);

@@ -3,7 +3,7 @@ namespace Vantor.DevTools;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class TestRectilinearBorder
 {
-    /// <summary>The edges of a building's plot, from its first cell on.</summary>
+    /// <summary>Draws the edges of a building's plot, which begins at the cell (x, y).</summary>
     public static void DrawBuildingLine(int x, int y, Vector2Int size, float seconds)
     {
         Vector2Int[] corners = [new(x, y), new(x + size.x, y), new(x + size.x, y + size.y), new(x, y + size.y)];

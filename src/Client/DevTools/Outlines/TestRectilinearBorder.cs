@@ -3,8 +3,8 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools;
 
 /// <summary>
-/// Outlines the buildings of the home that touch the first one, along the cells. Points are numbered; a point knows the next one in
-/// each direction: 0 to the left, 1 down, 2 to the right, 3 up.
+/// Draws the border around the first building of the island and all buildings connected to it, along the cells. Each point has
+/// a number, and stores the next point in each direction: 0 is left, 1 down, 2 right, 3 up.
 /// </summary>
 public sealed partial class TestRectilinearBorder : Component
 {
@@ -16,12 +16,12 @@ public sealed partial class TestRectilinearBorder : Component
     private Vector2Int[] allPoints = [];
     private int[][] pointToOthers = [];
 
-    /// <summary>From corner to corner, and back to the first.</summary>
+    /// <summary>The points of the border in order. The last one is the first one again.</summary>
     public IReadOnlyList<Vector2Int> Border { get; private set; } = [];
 
     protected override void Activated() => CreateAllBuildings();
 
-    /// <summary>Nothing is drawn where nothing stands.</summary>
+    /// <summary>Computes and draws the border. Draws nothing if the island has no buildings.</summary>
     public void CreateAllBuildings()
     {
         allPointsDict.Clear();
@@ -44,7 +44,7 @@ public sealed partial class TestRectilinearBorder : Component
         DrawBorder();
     }
 
-    /// <summary>The points that come next to one, for as long as it takes to look. A point that there isn't has none.</summary>
+    /// <summary>Draws lines from a point to its next points for two seconds. Does nothing if there is no such point.</summary>
     public void DrawNeighbours(int debugDrawPointIndex)
     {
         foreach (var other in pointToOthers.ElementAtOrDefault(debugDrawPointIndex)?.Where(static other => other != _none) ?? [])
@@ -86,7 +86,7 @@ public sealed partial class TestRectilinearBorder : Component
         return number;
     }
 
-    /// <summary>Along each edge of a building, from one point on it to the next.</summary>
+    /// <summary>Links the points on each edge of a building, each one to the next.</summary>
     private void LinkNeighbours()
     {
         pointToOthers = [.. allPoints.Select(static _ => Enumerable.Repeat(_none, _directions).ToArray())];
@@ -102,7 +102,7 @@ public sealed partial class TestRectilinearBorder : Component
         }
     }
 
-    /// <summary>The direction from a point to another one.</summary>
+    /// <summary>Returns the direction from one point to another.</summary>
     private int GetQuadrant(int origin, int point)
     {
         var way = allPoints[point] - allPoints[origin];
@@ -113,11 +113,14 @@ public sealed partial class TestRectilinearBorder : Component
 
     private int GetDistance(int from, int to) => Math.Abs(allPoints[from].x - allPoints[to].x) + Math.Abs(allPoints[from].y - allPoints[to].y);
 
-    /// <summary>Between its ends.</summary>
+    /// <summary>Whether a point is on a line, between its ends.</summary>
     private bool IsPointOnLine(int point, (int beginIndex, int endIndex) line) =>
         point != line.beginIndex && point != line.endIndex && GetDistance(line.beginIndex, point) + GetDistance(point, line.endIndex) == GetDistance(line.beginIndex, line.endIndex);
 
-    /// <summary>Against the clock, from a lower left corner on. It passes twice where buildings touch at a corner.</summary>
+    /// <summary>
+    /// Returns the border counter-clockwise, beginning with a lower left corner. Points where buildings touch only at a
+    /// corner occur twice.
+    /// </summary>
     private List<int> Walk()
     {
         const int right = 2;
@@ -134,7 +137,7 @@ public sealed partial class TestRectilinearBorder : Component
         return border;
     }
 
-    /// <summary>The next point by the sharpest turn to the right.</summary>
+    /// <summary>Returns the next point of the border: the one with the sharpest turn to the right.</summary>
     private int SearchMinAnglePoint(int origin, int previous)
     {
         var back = GetQuadrant(origin, previous);

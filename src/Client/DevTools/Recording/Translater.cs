@@ -2,12 +2,12 @@ using Vantor.Data.Serialize;
 
 namespace Orlen.Butterfly
 {
-    /// <summary>Records what happens in a battle, for later study.</summary>
+    /// <summary>Records the events of a battle, for later analysis.</summary>
     public static class Translater
     {
         public static bool Enable { get; set; } = true;
 
-        /// <summary>The folder of the records. Without one nothing is saved.</summary>
+        /// <summary>The folder of the records. If it is empty, nothing is saved.</summary>
         public static string SavePath { get; set; } = "";
 
         private static CacheFile? curCacheFile;
@@ -28,7 +28,7 @@ namespace Orlen.Butterfly
             }
         }
 
-        /// <summary>The record stays the present one until the next begins.</summary>
+        /// <summary>Returns the current record; null if recording is off. The record stays the current one until the next one begins.</summary>
         public static CacheFile? EndCache() => Enable ? curCacheFile : null;
 
         public static void SaveCache2File(CacheFile record)
@@ -67,7 +67,7 @@ namespace Orlen.Butterfly.AutoGenerate
 {
     public static class TranslaterDefine
     {
-        /// <summary>What a record tells of.</summary>
+        /// <summary>The kinds of events in a record.</summary>
         public enum MsgTypes
         {
             Create_Player,

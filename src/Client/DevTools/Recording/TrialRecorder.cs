@@ -5,10 +5,10 @@ using MsgTypes = Orlen.Butterfly.AutoGenerate.TranslaterDefine.MsgTypes;
 
 namespace Orlen.Butterfly;
 
-/// <summary>Writes down what the rules tell of a trial battle.</summary>
+/// <summary>Records the events of trial battles, as reported by the battle rules.</summary>
 public static class TrialRecorder
 {
-    /// <summary>Each trial gets a file in the data folder, until the handle is disposed.</summary>
+    /// <summary>Starts recording. Each trial battle is saved to a file in the data folder, until the returned object is disposed.</summary>
     public static IDisposable Begin()
     {
         Translater.SavePath = Path.Combine(Folders.Data, "records");
@@ -35,7 +35,8 @@ public static class TrialRecorder
         logic.Action_SyncProperty.Add(static message => Add(MsgTypes.Sync_Property, message.fps, message.fps, message.ids[..message.dataLen]));
         logic.Action_OperationConfirm.Add(static message => Add(MsgTypes.Confirm_OP, message.fps, message.fps, message.id));
         logic.Action_CombatResult.Add(static message => End(message.fps, message.endFps));
-        logic.Action_GetBattleStatitics.Add(static _ => End(BattleScheduler.singleton.ActionFps, BattleScheduler.singleton.NextAFPS)); // it is given up
+        // Sent when the battle is given up.
+        logic.Action_GetBattleStatitics.Add(static _ => End(BattleScheduler.singleton.ActionFps, BattleScheduler.singleton.NextAFPS));
     }
 
     private static void End(int begin, int end)

@@ -4,7 +4,7 @@ using Vantor.Render;
 
 namespace Vantor.DevTools.Trials;
 
-/// <summary>Thousands of copies by the game's own instancing.</summary>
+/// <summary>Shows thousands of copies of an object, drawn by the game's own instancing.</summary>
 public sealed class GPUInstancingSystemTest : Component
 {
     public SceneObject source = null!;
@@ -25,7 +25,7 @@ public sealed class GPUInstancingSystemTest : Component
     }
 }
 
-/// <summary>A field of standing particles, each turned a little further.</summary>
+/// <summary>Shows a field of motionless particles, each rotated a little further than the one before.</summary>
 public sealed class TestParticleRender : Component
 {
     public int _rowCount = 100;
@@ -49,7 +49,7 @@ public sealed class TestParticleRender : Component
     }
 }
 
-/// <summary>Rows of copies around itself, each turned as it likes.</summary>
+/// <summary>Shows rows of copies of an object around its own position, each with a random rotation.</summary>
 public sealed class Spawner : Component
 {
     public SceneObject template = null!;
@@ -70,7 +70,7 @@ public sealed class Spawner : Component
     }
 }
 
-/// <summary>A hundred power bars below one another.</summary>
+/// <summary>Shows a hundred power bars with random values, one below the other.</summary>
 public sealed class NewHpGI_Test : Component
 {
     public SceneObject template = null!;

@@ -2,7 +2,10 @@ using Vantor.Render;
 
 namespace Vantor.DevTools.Trials;
 
-/// <summary>Many copies of a model, drawn in one of four ways. Each copy has a value of its own in "_Offset".</summary>
+/// <summary>
+/// Shows many copies of a model, drawn in one of four ways. With GPU instancing, each copy has its own value of the shader
+/// property "_Offset".
+/// </summary>
 public sealed class GPUInstancingTest : Component
 {
     public enum EInstantiateType
@@ -20,12 +23,12 @@ public sealed class GPUInstancingTest : Component
     public int generateMaxCount = 1000;
     public EInstantiateType InstantiateType;
 
-    /// <summary>Of the way that is tried; null leaves the model's own.</summary>
+    /// <summary>Material for the chosen way of drawing; null for the model's own material.</summary>
     public Material? material;
 
     private static float RandomOffset => Random.Shared.Next(8);
 
-    /// <summary>Copies stand in rows that are about as long as there are rows.</summary>
+    /// <summary>Returns the position of a copy in a field with about as many rows as columns.</summary>
     public static Vector3 PlaceOf(int copy, int count, float distance)
     {
         var row = (int)MathF.Sqrt(count);

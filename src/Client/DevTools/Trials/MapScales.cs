@@ -3,7 +3,7 @@ using Vantor.Render;
 
 namespace Vantor.DevTools.Trials;
 
-/// <summary>An island that gets simpler, and its buildings larger, the further the camera of the world map is away.</summary>
+/// <summary>An island that becomes simpler, and whose buildings become larger, as the camera of the world map moves away.</summary>
 public sealed class TestAutoScaleLod : Component
 {
     private const string _plot = "IsCreateGD1";
@@ -12,7 +12,7 @@ public sealed class TestAutoScaleLod : Component
     public Curve lodCurve = Curve.Linear(0, 0, 1, 0);
     public Curve buildingPlotScaleCurve = Curve.Linear(0, 1, 1, 1);
 
-    /// <summary>The first lists go first.</summary>
+    /// <summary>Lists of objects that are hidden as the camera moves away, beginning with the first list.</summary>
     public HideSceneObjectList[] lodHideObjsList = [];
     public SceneObject? coreBuilding;
     public float minCameraDistance = 50;
@@ -78,7 +78,7 @@ public sealed class TestAutoScaleLod : Component
     }
 }
 
-/// <summary>A building of such an island, with the boxes around it and its plot.</summary>
+/// <summary>A building on the island of <see cref="TestAutoScaleLod"/>. Draws the bounding boxes of the building and of its plot.</summary>
 public sealed class TestBuilding : Component
 {
     public Bounds buildingBounds;
@@ -106,7 +106,7 @@ public sealed class TestBuilding : Component
     }
 }
 
-/// <summary>Another camera draws once after each picture of this one.</summary>
+/// <summary>Lets another camera draw each time after the camera of this object has drawn.</summary>
 public sealed class TestBackgroundCameraRender : Component
 {
     public Camera renderCamera = null!;

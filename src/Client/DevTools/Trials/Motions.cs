@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Trials;
 
-/// <summary>Goes along a curve in three seconds.</summary>
+/// <summary>Moves its object along a Bezier curve in three seconds.</summary>
 public sealed class TestBezierPath : Component
 {
     public Bezier bezier = null!;
@@ -10,7 +10,7 @@ public sealed class TestBezierPath : Component
         Transform.TweenPath(bezier.GetOpenPts(100), 3, isSmooth: false).SetEase(ease).OnStart(static () => Log.Info("OnStart")).OnComplete(static () => Log.Info("OnComplete"));
 }
 
-/// <summary>A way of 20 units, as a curve has it. Asked again, it begins anew.</summary>
+/// <summary>Moves an object by 20 units in one second, eased by a curve. Each call of <c>Tween</c> starts again at the origin.</summary>
 public sealed class testTween : Component
 {
     public Curve _Curve = Curve.EaseInOut(0, 0, 1, 1);
@@ -26,7 +26,7 @@ public sealed class testTween : Component
     }
 }
 
-/// <summary>Sends an animator on to its next state.</summary>
+/// <summary>Switches its animator to the next state.</summary>
 public sealed class NewStartTest : Component
 {
     public void NewStartBtn() => GetComponent<Animator>()!.SetTrigger("_next");

@@ -2,16 +2,19 @@ using Vantor.Battle.Widgets;
 
 namespace Vantor;
 
-/// <summary>Lets a health bar flash.</summary>
+/// <summary>Makes a health bar flash.</summary>
 public sealed class @test : Component
 {
     public HealthBarComponent healthComponent = null!;
 
-    /// <summary>The nearest of so many values that divide the way from 0 to 2 evenly; of two, the lower.</summary>
+    /// <summary>
+    /// Rounds <paramref name="r"/> to the nearest of <paramref name="cnt"/> evenly spaced values from 0 to 2. A number halfway
+    /// is rounded down.
+    /// </summary>
     public static float TestRandom(int cnt, float r)
     {
         var step = 2f / (cnt - 1);
-        return (MathF.Ceiling((r / step) - 0.5f) * step) + 0f; // no -0
+        return (MathF.Ceiling((r / step) - 0.5f) * step) + 0f; // avoids -0
     }
 
     public void Flare() => healthComponent.Flare();

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>An evening on which can be hunted.</summary>
+/// <summary>An evening on which guilds can hunt, in the list of evenings.</summary>
 public sealed class GuildHuntBookingItem : SkinPart
 {
     private HuntingTime _huntTime = new();
 
     public event Action<HuntingTime>? Clicked;
 
-    /// <param name="cnt">Guilds that have booked it.</param>
+    /// <param name="cnt">Number of guilds that have booked the evening.</param>
     public void Init(HuntingTime ht, uint cnt, bool isBooked, bool isChosen)
     {
         _huntTime = ht;
@@ -27,7 +27,7 @@ public sealed class GuildHuntBookingItem : SkinPart
 
     protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(ShowDate);
 
-    /// <summary>An evening that ends while the player looks is one of the next week.</summary>
+    /// <summary>Shows the date. Called every second, because an evening that is over moves to the next week.</summary>
     private void ShowDate(float elapsed = 0)
     {
         var date = HuntTexts.DateOf(new() { Weekday = _huntTime.Weekday, Hour = _huntTime.StartHour });

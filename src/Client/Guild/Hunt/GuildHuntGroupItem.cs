@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>A guild that hunts on the same evening, and how strong it is.</summary>
+/// <summary>A row with a guild in the hunting group of the player's guild, and its strength.</summary>
 public sealed class GuildHuntGroupItem : SkinPart
 {
     public void Init(ST_GUILD_HUNT_GUILD_INFO info)

@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>How the guild's last hunt ended.</summary>
+/// <summary>The window with the results of the guild's last hunt.</summary>
 public sealed class GuildHuntHistoryRankTips : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntHistoryRankTips_prefab;
@@ -11,7 +11,7 @@ public sealed class GuildHuntHistoryRankTips : UIBase_Info
 
     public override void OnCreate() => CloseWith("Btn_Close");
 
-    /// <param name="list">The best first.</param>
+    /// <param name="list">The guilds, best first.</param>
     public void Init(List<ST_GUILD_HUNT_GUILD_INFO> list)
     {
         var rows = Controls.Get<InfiniteScrollView2>("Content");

@@ -5,14 +5,14 @@ using Vantor.UI.World;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The hunting ground from above, with the player and his team, and how the hunt stands. It is there as long as he hunts.</summary>
+/// <summary>The minimap of the hunting ground, with the player's team and the state of the hunt. It is open while the player is there.</summary>
 public sealed class GuildHuntMiniMap : UIBase_Main
 {
     private readonly Vector2 mapSize = new(255, 255);
 
     private PlayerFlags _players = null!;
 
-    /// <summary>As it was last written.</summary>
+    /// <summary>The position that is shown; null before the first one.</summary>
     private Vector2Int? _place;
 
     private static Rect worldMapRange => WorldMapSystem.Instance.currentMap!.data.range;

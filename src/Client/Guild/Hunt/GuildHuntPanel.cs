@@ -6,12 +6,12 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The guild's hunt: its evening, the guilds that hunt against it, and the way there.</summary>
+/// <summary>The screen of the guild's hunt: the booked evening, the competing guilds, and the button to join the hunt.</summary>
 public sealed class GuildHuntPanel : UIBase_Panel
 {
     private const int _monsters = 3;
 
-    /// <summary>Each guild of the group has a row, even while it is still being sought.</summary>
+    /// <summary>Minimum number of rows in the ranking. Guilds that haven't been found yet have a row, too.</summary>
     private const int _leastRows = 3;
 
     private readonly List<ST_GUILD_HUNT_GUILD_INFO?> _rankList = [];
@@ -24,13 +24,13 @@ public sealed class GuildHuntPanel : UIBase_Panel
 
     private static MSG_RESP_GUILD_HUNT_ACTIVITY_INFO? _curHuntInfo => Hunting.curHuntInfo;
 
-    /// <summary>The hunts of others are nothing to this guild.</summary>
+    /// <summary>State of the hunt for the player's guild; ENone while only other guilds hunt.</summary>
     private static GUILD_HUNT_STATE_TYPE _state =>
         Hunting.curHuntState == GUILD_HUNT_STATE_TYPE.EHungting && (!HasBooked || !Equals(_curHuntInfo?.ActivitySeesion, _curHuntInfo?.Session)) ? GUILD_HUNT_STATE_TYPE.ENone : Hunting.curHuntState;
 
     private static bool _allowBooking => GuildSettingMgr.CheckIsMasterOrDeputy(GuildSys.GetInstance().GuildData?.GuildRank ?? 0);
 
-    /// <summary>Booking is open, and the server has told whether the guild has booked already.</summary>
+    /// <summary>Whether booking is open and the server has sent whether the guild has already booked.</summary>
     private static bool CanBook => _state == GUILD_HUNT_STATE_TYPE.EBooking && _curHuntInfo?.Session != null;
 
     private static bool HasBooked => _curHuntInfo?.Session is { Weekday: not 0 };
@@ -80,10 +80,10 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
     }
 
-    /// <summary>A hunt can be booked or is on, and the player hasn't looked yet.</summary>
+    /// <summary>Whether a hunt can be booked or is running, and the player hasn't looked at it yet.</summary>
     public static bool HasNews() => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟狩猎) && Hunting.showRedPoint && PlayerSys.GetInstance().HuntingOnlineShowOnce;
 
-    /// <summary>Seconds until the next such evening, or until so much of it has passed.</summary>
+    /// <summary>Returns the seconds until this weekday and hour or, with <paramref name="during"/>, until that many seconds later.</summary>
     public static long GetLeftTime(int weekday, int hour, int during) =>
         SysMgr.GetInstance().SecondsUntil(UITools.GetInstance().GetNextWeekTime(weekday, during + (hour * SysMgr.SecondsAnHour)));
 
@@ -96,7 +96,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
     }
 
-    /// <summary>How the hunt stands decides what is shown: one that runs, the week's booking, a booked evening that is still to come, or nothing of it.</summary>
+    /// <summary>Updates the screen for the state of the hunt: running, open for booking, booked for a later evening, or none of these.</summary>
     private void RefreshUI()
     {
         const int ground = 85521;
@@ -139,7 +139,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         Controls.Get("GO_Tips").SetActive(tips != "");
     }
 
-    /// <summary>When the hunt or the booking ends, or when the guild's evening begins.</summary>
+    /// <summary>Shows the time until the hunt or the booking ends, or until the guild's evening begins.</summary>
     private void ShowTime()
     {
         const int ends = 80077;

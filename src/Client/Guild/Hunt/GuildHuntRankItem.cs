@@ -4,13 +4,13 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>A guild of the group, with its points and what its place will bring.</summary>
+/// <summary>A row of the hunt's ranking: a guild, its points, and the rewards for its place.</summary>
 public sealed class GuildHuntRankItem : SkinPart
 {
-    /// <summary>What its place brings; null if nothing.</summary>
+    /// <summary>The rewards for the guild's place; null if there are none.</summary>
     private GuildHuntRankInfo? _rankInfo;
 
-    /// <param name="info">Null for one that is still being sought.</param>
+    /// <param name="info">Null for a guild that hasn't been found yet.</param>
     public void Init(int index, ST_GUILD_HUNT_GUILD_INFO? info)
     {
         const int waiting = 85548;

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>How the hunt stands, while the player is there: the attacks that he has left, and the guilds.</summary>
+/// <summary>The state of the running hunt, shown on its map: the player's remaining attacks and the ranking of the guilds.</summary>
 public sealed class GuildHuntStateUI : Component
 {
     private const int _rows = 3;
@@ -12,7 +12,7 @@ public sealed class GuildHuntStateUI : Component
     private List<ST_GUILD_HUNT_GUILD_INFO> _rankList = [];
     private Label _attacks = null!;
 
-    /// <param name="controls">Of the screen on which it stands.</param>
+    /// <param name="controls">The controls of the panel that contains this display.</param>
     public void Init(ControlIndex controls)
     {
         _attacks = controls.Get<Label>("Text _Cnt");

@@ -3,18 +3,18 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The evenings on which can be hunted, with how many guilds come on each. The moon shines over the guild's own, and over the chosen one.</summary>
+/// <summary>The list of evenings on which guilds can hunt, with the number of bookings. A moon marks the booked and the chosen evening.</summary>
 public sealed class HuntEvenings
 {
     private readonly InfiniteScrollView2 _list;
     private readonly List<HuntingTime> _huntingTimeList = HuntTexts.huntConfigInfo.HuntingTimeList;
     private readonly Action<HuntingTime> _click;
 
-    /// <summary>How many guilds have booked each evening, by its day and its hour.</summary>
+    /// <summary>Number of guilds that have booked each evening, by weekday and hour.</summary>
     private readonly Dictionary<string, uint> _sessionStateDic = [];
     private HuntingTime? _curSelectItem;
 
-    /// <param name="screen">On which the list stands.</param>
+    /// <param name="screen">The screen that contains the list.</param>
     public HuntEvenings(UIBase screen, InfiniteScrollView2 list, Action<HuntingTime> click)
     {
         _list = list;
@@ -32,7 +32,7 @@ public sealed class HuntEvenings
         InitUI();
     }
 
-    /// <summary>It stays chosen wherever the list is scrolled to.</summary>
+    /// <summary>The evening that the player has chosen; null for none. It stays chosen when the list is scrolled.</summary>
     public HuntingTime? curSelectItem
     {
         get => _curSelectItem;
@@ -43,7 +43,7 @@ public sealed class HuntEvenings
         }
     }
 
-    /// <summary>Begins at the evening that the guild has booked, and asks for the counts.</summary>
+    /// <summary>Shows the list from the evening that the guild has booked, and requests the number of bookings.</summary>
     public void InitUI()
     {
         _list.Init(_huntingTimeList.Count, Template, Math.Max(0, _huntingTimeList.FindIndex(IsBooked)));

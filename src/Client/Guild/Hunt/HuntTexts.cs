@@ -4,12 +4,12 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>How evenings and guilds of the hunt are written, wherever they stand.</summary>
+/// <summary>Formats the evenings, guilds and points of the hunt for display.</summary>
 internal static class HuntTexts
 {
     public static GuildHuntInfo huntConfigInfo => SchemeMgr.singleton.GetGuildHuntInfoMgr().aInfoList._GuildHuntInfo;
 
-    /// <summary>With the hour at which it opens again.</summary>
+    /// <summary>The message that booking is closed, with the time at which it opens again.</summary>
     public static string BookingIsClosed
     {
         get
@@ -19,12 +19,12 @@ internal static class HuntTexts
         }
     }
 
-    /// <summary>The next such evening, by the player's clock. Today's, too, until it is over.</summary>
+    /// <summary>Returns the next date of a weekly hunt in the player's time zone. Today's hunt counts until it is over.</summary>
     public static DateTime DateOf(GUILD_HUNT_SESSION session)
     {
         var begin = TimeHelper.GetTargetDateTime(session.Weekday, session.Hour, false);
         var isOver = begin.AddSeconds(huntConfigInfo.During) <= UITools.GetInstance().GetServerTime();
-        return TimeZoneInfo.ConvertTime(begin.AddDays(isOver ? 7 : 0), SysMgr.GetInstance().GetTimeZoneInfo(), TimeZoneInfo.Local); // summer time may begin until then
+        return TimeZoneInfo.ConvertTime(begin.AddDays(isOver ? 7 : 0), SysMgr.GetInstance().GetTimeZoneInfo(), TimeZoneInfo.Local); // daylight saving time may begin before that date
     }
 
     public static string DayOf(DateTime date)
@@ -33,7 +33,7 @@ internal static class HuntTexts
         return Text(monday + (((int)date.DayOfWeek + 6) % 7));
     }
 
-    /// <summary>"Wednesday 19:00"</summary>
+    /// <summary>Returns the weekday and time of a hunt, such as "Wednesday 19:00".</summary>
     public static string GetSessionStr(GUILD_HUNT_SESSION session)
     {
         var date = DateOf(session);
@@ -42,18 +42,18 @@ internal static class HuntTexts
 
     public static string NameOf(ST_GUILD_HUNT_GUILD_INFO guild) => Label.Escape($"[{guild.ShortName}]{guild.Name}");
 
-    /// <summary>A guild without points has no place yet.</summary>
+    /// <summary>Returns a guild's place, or "--" while it has no points.</summary>
     public static string PlaceOf(int index, ST_GUILD_HUNT_GUILD_INFO guild) => guild.Score == 0 ? "--" : $"{index + 1}";
 
-    /// <summary>"Points  118"</summary>
+    /// <summary>Returns a guild's points, such as "Points  118".</summary>
     public static string PointsOf(ST_GUILD_HUNT_GUILD_INFO guild)
     {
         const int points = 85527;
         return $"{Text(points)}  {guild.Score}";
     }
 
-    /// <summary>"Points for Lantern Hall: +10", or nothing for a monster that doesn't count.</summary>
-    /// <param name="monster">Its name's number.</param>
+    /// <summary>Returns what a monster is worth, such as "Points for Lantern Hall: +10"; empty if it gives no points.</summary>
+    /// <param name="monster">Text id of the monster's name.</param>
     public static string WorthOf(int monster)
     {
         const int score = 692104;
@@ -67,7 +67,7 @@ internal static class HuntTexts
         return Text(text, $"{left}", $"{huntConfigInfo.HuntNum}");
     }
 
-    /// <summary>A medal for the first three who have points.</summary>
+    /// <summary>Returns the medal for the first three guilds; null for the others and for guilds without points.</summary>
     public static Sprite? MedalOf(int index, ST_GUILD_HUNT_GUILD_INFO guild) => index < 3 && guild.Score != 0 ? Quest.BossDamageRankPanel.FlagOf(index) : null;
 
     public static bool IsOwn(ST_GUILD_HUNT_GUILD_INFO guild) => guild.Id == GuildSys.GetInstance().GuildData?.GuildId;

@@ -3,7 +3,7 @@ using Vantor.Sys.Mail;
 
 namespace Vantor.UI.Guild.Invite;
 
-/// <summary>A guild that has invited the player.</summary>
+/// <summary>A row with a guild that has invited the player.</summary>
 public sealed class InviteItem : SkinPart, ISelectableItem
 {
     private MAIL_INFO mailInfo = new();
@@ -27,7 +27,7 @@ public sealed class InviteItem : SkinPart, ISelectableItem
 
     public int GetItemId() => _index;
 
-    /// <summary>Whoever looks at one invitation has seen them all.</summary>
+    /// <summary>Registers the click on the row, which also marks all invitations as read.</summary>
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() =>
     {
         MailSys.GetInstance().MailOperation(0, MAIL_ACTION.MaBatchRead, MAIL_TYPE.MtNone);

@@ -3,7 +3,7 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild.Invite;
 
-/// <summary>A guild that would like to have the player, while he is there.</summary>
+/// <summary>The dialog that shows a guild to which the player is invited, with a button to join it.</summary>
 public sealed class InviteJoinPanel : UIBase_Input
 {
     private MSG_RESP_GUILD_SUMMARY guildData = new();
@@ -20,7 +20,7 @@ public sealed class InviteJoinPanel : UIBase_Input
         this.HearResult(SysMessageTypes.SMT_Guild_Invite_Verify, On_SMT_Guild_Invite_Verify);
     }
 
-    /// <summary>Asks what the player may know of the guild, and shows it as soon as it has come.</summary>
+    /// <summary>Requests the public information about the guild and shows it when it arrives.</summary>
     public void ShowInviteJoinPanel(ulong guildId, int guildServerId) => GuildSys.GetInstance().GetGuildInfoById(guildId, guildServerId);
 
     public void SetInviteInfo(MSG_RESP_GUILD_SUMMARY summary)

@@ -5,17 +5,17 @@ using Vantor.Sys.Mail;
 
 namespace Vantor.UI.Guild.Invite;
 
-/// <summary>The guilds that have invited the player by mail, the oldest invitation first.</summary>
+/// <summary>The panel with the guild invitations in the player's mail, oldest first.</summary>
 public sealed class InviteListPanel : UIBase_Panel
 {
     private List<MAIL_INFO> guildInviteDataList = [];
     private InfiniteScrollView3 _list = null!;
     private MAIL_INFO? mailInfo;
 
-    /// <summary>The invitation that the player has accepted, until its guild has told how it stands.</summary>
+    /// <summary>The invitation that the player has accepted, until the server has sent the current state of its guild.</summary>
     private MAIL_INFO? _accepted;
 
-    /// <summary>Nobody has joined from here: then the player comes back to the other ways into a guild.</summary>
+    /// <summary>Whether the player returns to <see cref="GuildGuidePanel"/> when this panel closes. False after joining a guild.</summary>
     private bool isOpen = true;
 
     private static MailSys Mails => MailSys.GetInstance();
@@ -46,7 +46,7 @@ public sealed class InviteListPanel : UIBase_Panel
     public static List<MAIL_INFO> GetInvitations() =>
         [.. (Mails.GetMailList()?.MailData ?? []).Where(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite).OrderBy(static mail => mail.SendTime)];
 
-    /// <param name="invitations">At least one, of which the first is chosen.</param>
+    /// <param name="invitations">At least one invitation. The first one is selected.</param>
     public void CreateInviteList(List<MAIL_INFO> invitations)
     {
         Show(invitations);
@@ -75,7 +75,7 @@ public sealed class InviteListPanel : UIBase_Panel
         _list.SetSelectedItem(invitations.FindIndex(mail => mail.Id == mailInfo?.Id));
     }
 
-    /// <summary>Beside the list stays what the player has chosen, also when he has declined it.</summary>
+    /// <summary>Updates the list. The details beside it keep showing the selected invitation, even if the player has declined it.</summary>
     private void On_SMT_Mail_List()
     {
         Show(GetInvitations());
@@ -116,7 +116,10 @@ public sealed class InviteListPanel : UIBase_Panel
         }
     }
 
-    /// <summary>An invitation to a guild that is gone goes, too. One to a full guild stays: there may be room later. Others may have asked of other guilds.</summary>
+    /// <summary>
+    /// Joins the guild whose invitation the player has accepted. If the guild is gone, deletes the invitation. If the guild is full, the
+    /// invitation stays, as there may be room later. Ignores answers about other guilds, which other screens may have requested.
+    /// </summary>
     private void On_SMT_Guild_Summary_Notice(int Result, MSG_RESP_GUILD_SUMMARY summary)
     {
         const int isGone = 94045;

@@ -6,7 +6,7 @@ using Vantor.UI.ChatFriend;
 
 namespace Vantor.UI.Guild.Invite;
 
-/// <summary>Tells the world that the guild looks for members. Whoever taps on that message can join.</summary>
+/// <summary>The dialog for inviting players to the guild in the world chat. They can click the message to join.</summary>
 public sealed class InviteTipPanel : UIBase_Input
 {
     private GUILD_INFO guildInfo = new();
@@ -21,7 +21,7 @@ public sealed class InviteTipPanel : UIBase_Input
         Controls.OnClick("Button_Send", OnSendClick);
     }
 
-    /// <summary>Unless the guild is full, or has just looked for members.</summary>
+    /// <summary>Opens the dialog, unless the guild is full or the player has sent such an invitation recently.</summary>
     public static void Open(GUILD_INFO guild)
     {
         const int justInvited = 505003;

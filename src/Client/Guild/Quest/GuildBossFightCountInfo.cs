@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Guild;
 
-/// <summary>How often the player has fought the guild's boss, and how often he may: for nothing, and then for gems.</summary>
+/// <summary>The player's used and allowed battles against the guild's boss: some are free, further ones cost gems.</summary>
 public sealed class GuildBossFightCountInfo
 {
     public uint FreeUsedCount { get; set; }

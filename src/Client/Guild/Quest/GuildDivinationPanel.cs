@@ -6,30 +6,30 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>Cards lie face down. The player turns one, sees what the others would have been, and gets what his own brings.</summary>
+/// <summary>The divination screen: the player turns over one of several cards and gets its rewards. The other cards are then revealed.</summary>
 public sealed class GuildDivinationPanel : UIBase_Panel
 {
     private const int _glow = 20011;
     private const float _untilOthersTurn = 1;
     private const float _untilDetails = 2;
 
-    /// <summary>Those that still lie face down.</summary>
+    /// <summary>The cards that are still face down.</summary>
     private readonly List<GuildDivinationPanel_CardItem> cardItemList = [];
 
     private MSG_RESP_DIVINATION_LOAD? divinationLoadData;
     private ulong usedTimes;
 
-    /// <summary>Told, when the screen closes, whether another card waits.</summary>
+    /// <summary>Raised when the screen closes; the argument is whether the player can draw another card.</summary>
     public event Action<bool>? GuildDivinationPanelCloseEvent;
 
     private static GuildQuestSys Quests => GuildQuestSys.GetInstance();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Divination.Prefab.GuildDivinationPanel_prefab;
 
-    /// <summary>A card waits to be drawn.</summary>
+    /// <summary>Whether the player can draw a card.</summary>
     public static bool HasNews() => !GuildSys.GetInstance().IsFounding() && Quests.GetDivinationRefreshData()?.HasRewards == true;
 
-    /// <summary>Before the cards have come, what was known without them.</summary>
+    /// <summary>Whether the player can draw another card. Until the cards are loaded, this is the last known state.</summary>
     public bool GetHasDivination() => divinationLoadData is { RetCode: 0 } cards ? usedTimes < cards.TotalTimes : HasNews();
 
     public override void OnClosed()
@@ -56,7 +56,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         {
             if (second == SysMgr.NewDayBegins)
             {
-                Quests.RequestDivination(); // other cards are dealt
+                Quests.RequestDivination(); // a new day brings new cards
             }
         });
         Quests.RequestDivination();
@@ -85,7 +85,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
     private void LayOut(IEnumerable<int> cards)
     {
         const int choose = 84303;
-        Controls.Get("Content").DestroyAllChildNow(); // yesterday's, which may be hidden behind the fortune
+        Controls.Get("Content").DestroyAllChildNow(); // removes yesterday's cards, which may be hidden behind the details
         cardItemList.Clear();
         Controls.Get("GO_Details").SetActive(false);
         Controls.Get("GO_Card").SetActive(true);
@@ -113,7 +113,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
     private static IEnumerator TurnOthers(GuildDivinationPanel_CardItem[] others)
     {
         yield return Wait.Seconds(_untilOthersTurn);
-        foreach (var card in others.Where(static card => card != null)) // others may have been dealt since
+        foreach (var card in others.Where(static card => card != null)) // new cards may have replaced them
         {
             card.ClickRotate();
         }
@@ -124,7 +124,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         if (drawn.RetCode != 0)
         {
             MessagePanelMgr.GetInstance().ShowRefusal(drawn.RetCode, "The card can't be drawn");
-            Quests.RequestDivination(); // it was one of yesterday's
+            Quests.RequestDivination(); // the card was one of yesterday's
             return;
         }
         usedTimes = drawn.UsedTimes;
@@ -137,7 +137,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         ShowDetails(card, isDivinationOpen: true);
     }
 
-    /// <param name="isDivinationOpen">The player has just drawn it, and gets what it brings.</param>
+    /// <param name="isDivinationOpen">Whether the player has just drawn the card and gets its rewards.</param>
     private void ShowDetails(int id, bool isDivinationOpen)
     {
         const int fortune = 84302;
@@ -159,7 +159,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
             UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(rewards, Text(gifts), "");
         }
 
-        // The card's resources go by their type.
+        // In a reward, a resource is identified by its negative type.
         static QuestReward AsReward(QuestReward resource) => new() { ItemId = -resource.ItemId, Num = resource.Num };
     }
 }

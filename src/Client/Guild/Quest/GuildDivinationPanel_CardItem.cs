@@ -1,6 +1,6 @@
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>A card on the table. It lies face down until somebody turns it.</summary>
+/// <summary>A card on the divination screen. It is face down until it is turned over.</summary>
 public sealed class GuildDivinationPanel_CardItem : SkinPart
 {
     private const float _turnSeconds = 0.5f;
@@ -21,7 +21,7 @@ public sealed class GuildDivinationPanel_CardItem : SkinPart
 
     public void Lock() => Controls.Get<Button>("GO_Back").Enabled = false;
 
-    /// <summary>Turns the card over. Its face appears when it is seen from the edge.</summary>
+    /// <summary>Turns the card over. Its face appears halfway, when the card is seen edge-on.</summary>
     public void ClickRotate()
     {
         Lock();

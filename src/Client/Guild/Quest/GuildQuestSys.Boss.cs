@@ -3,36 +3,36 @@ using GuildQuestMsg;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>The guild's boss: whether the player may still fight it, and which rewards for the guild's damage wait for him.</summary>
+/// <summary>The part for the guild's boss: whether the player can still fight it, and which rewards for the guild's damage can be claimed.</summary>
 public sealed partial class GuildQuestSys
 {
-    /// <summary>How a reward for the guild's damage stands for the player, like the next one.</summary>
+    /// <summary>State of a damage reward that the player can claim.</summary>
     public const uint Claimable = 1;
 
     public const uint Claimed = 2;
 
     private GuildBossFightCountInfo? _bossFightCountInfo;
 
-    /// <summary>By the server's names for the rewards.</summary>
+    /// <summary>State of each damage reward, by the server's id; null until loaded.</summary>
     private MapField<uint, uint>? awardMap;
     private bool canChallenge;
 
-    /// <summary>The boss has something for the player.</summary>
+    /// <summary>Whether the boss can be fought or a reward can be claimed.</summary>
     public bool GBossRedPointState { get; set; }
 
-    /// <summary>Null until the boss has been loaded. Whoever holds it sees later changes.</summary>
+    /// <summary>Returns the player's battles against the boss; null until loaded. Later changes appear in the same object.</summary>
     public GuildBossFightCountInfo? GetBossFightCountInfo() => _bossFightCountInfo;
 
     public void RequestGBossLoad() => Send(new MSG_REQUEST_GBOSS_LOAD());
 
-    /// <param name="monsterId">The boss on its map, to fight it.</param>
-    /// <param name="bossListId">The boss to be called.</param>
+    /// <param name="monsterId">Id of the boss on its map, to attack it.</param>
+    /// <param name="bossListId">Id of the boss to wake.</param>
     public void RequestGBossOperate(BOSS_OPERATE_TYPE type, ulong monsterId, int bossListId) =>
         Send(new MSG_REQUEST_GBOSS_OPERATE { Type = type, MonsterId = monsterId, SelectedBossId = bossListId });
 
     public void RequestBossRank(uint start, uint stop) => Send(new MSG_REQUEST_GBOSS_RANK { Start = start, Stop = stop });
 
-    /// <param name="id">As the server names the reward.</param>
+    /// <param name="id">The server's id of the reward.</param>
     public void RequestBossReward(int id) => SendOnce<MSG_RESP_GBOSS_REWARDS>(new MSG_REQUEST_GBOSS_REWARDS { Id = id });
 
     private void HearOfBoss()
@@ -54,7 +54,7 @@ public sealed partial class GuildQuestSys
                 canChallenge = count.HasLeft;
                 ShowBossState();
             }
-            else if (reply is { RetCode: not 0, Type: BOSS_OPERATE_TYPE.BoEnter }) // in his waters no screen of the guild is open to tell it
+            else if (reply is { RetCode: not 0, Type: BOSS_OPERATE_TYPE.BoEnter }) // no guild screen is open on the boss's map
             {
                 MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The guild's boss can't be attacked: {reply.RetCode}");
             }
@@ -82,7 +82,7 @@ public sealed partial class GuildQuestSys
         Hear(MSG_RESP_GBOSS_RANK.Parser, static reply => Post(SysMessageTypes.SMT_GuildQuest_BossRank, 0, reply));
     }
 
-    /// <summary>A boss that the table doesn't know can't be fought.</summary>
+    /// <summary>Returns the player's battles against a boss. A boss that isn't in the table can't be fought.</summary>
     private static GuildBossFightCountInfo Count(int bossId, uint used, uint usedPaid)
     {
         var boss = SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(bossId);

@@ -2,12 +2,12 @@ using GuildQuestMsg;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>What the members of a guild do together: the cards that they draw for their fortune, their boss, and their home.</summary>
+/// <summary>The activities of a guild's members: divination cards and the guild's boss.</summary>
 public sealed partial class GuildQuestSys : Sys_Singleton<GuildQuestSys>, ISubSys
 {
     private MSG_RESP_DIVINATION_REFRESH? _DivinationRefreshData;
 
-    /// <summary>Whether a card waits for the player, and when the next one comes. Null until the server has told it.</summary>
+    /// <summary>Returns whether the player can draw a card, and when the next one comes; null until the server has answered.</summary>
     public MSG_RESP_DIVINATION_REFRESH? GetDivinationRefreshData() => _DivinationRefreshData;
 
     public void RequestDivination() => Send(new MSG_REQUEST_DIVINATION_LOAD());

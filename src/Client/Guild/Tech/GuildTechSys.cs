@@ -2,7 +2,7 @@ using GuildTechMsg;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>What the player's guild has researched, and which of it helps its members now. The server decides on all of it.</summary>
+/// <summary>The technologies of the player's guild, and those that currently help its members. The server decides on all of them.</summary>
 public sealed class GuildTechSys : Sys_Singleton<GuildTechSys>, ISubSys
 {
     private MSG_RESP_TECH_LOAD? _GuildTechData;
@@ -14,10 +14,10 @@ public sealed class GuildTechSys : Sys_Singleton<GuildTechSys>, ISubSys
 
     public SLOTS? GetOperatorTechData(int skillMark) => _GuildTechData?.SlotsMap.GetValueOrDefault(skillMark);
 
-    /// <summary>A guild improves one technology at a time.</summary>
+    /// <summary>Whether a technology is being upgraded. The guild can only upgrade one at a time.</summary>
     public bool IsTechOnUpGrade() => _GuildTechData?.SlotsMap.Values.Any(static slot => slot.Status == SLOTS_STATUS.RtUpgrade) == true;
 
-    /// <summary>The answer is <see cref="SysMessageTypes.SMT_GuildTech_Load"/>. Once loaded, all changes come by themselves.</summary>
+    /// <summary>Loads the technologies and posts <see cref="SysMessageTypes.SMT_GuildTech_Load"/>. Later changes arrive by themselves.</summary>
     public void RequestTech()
     {
         if (_GuildTechData is { RetCode: 0 })
@@ -30,7 +30,7 @@ public sealed class GuildTechSys : Sys_Singleton<GuildTechSys>, ISubSys
 
     public void RequestOperator(int SkillMark, OPERATOR_TYPE type) => SendOnce<MSG_RESP_TECH_OPERATOR>(new MSG_REQUEST_TECH_OPERATOR { Id = SkillMark, Type = type });
 
-    /// <summary>The player has joined a guild: what he knew of technologies was another's, or is old.</summary>
+    /// <summary>Clears the technologies when the player joins a guild. They belong to another guild or are outdated.</summary>
     public void ForgetTech() => _GuildTechData = null;
 
     public void RegisterMessageCallback()

@@ -2,7 +2,7 @@ using GuildTechMsg;
 
 namespace Vantor.UI.Guild.Tech;
 
-/// <summary>A technology that helps the members now, on the main screen.</summary>
+/// <summary>An icon on the main screen for a technology that currently helps the members.</summary>
 public sealed class TechEffectIcon : SkinPart, IPointerEnter, IPointerExit
 {
     private Image? _fill;
@@ -17,10 +17,10 @@ public sealed class TechEffectIcon : SkinPart, IPointerEnter, IPointerExit
 
     public event Action? EffectIconExitEvent;
 
-    /// <summary>Told the effect's number: its time is over.</summary>
+    /// <summary>Raised when the effect is over; the argument is its id.</summary>
     public event Action<long>? EffectFinishEvent;
 
-    /// <summary>Also for a living icon, when there is something newer to say.</summary>
+    /// <summary>Shows an effect. Can be called again to update the icon.</summary>
     public void InitTechIcon(SKILL_EFFECT effect)
     {
         _EffectData = effect;
@@ -41,7 +41,7 @@ public sealed class TechEffectIcon : SkinPart, IPointerEnter, IPointerExit
 
     protected override void Frame() => _fill!.FillAmount = (effectTime - (float)_time._Time) / effectTime;
 
-    /// <summary>The icon may still be hidden, and not created yet.</summary>
+    /// <summary>Sets up the controls. Called on the first use, because Created may not have run while the icon is hidden.</summary>
     private void Bind()
     {
         _fill = Controls.Get<Image>("Image_IconFill");

@@ -2,10 +2,10 @@ using GuildTechMsg;
 
 namespace Vantor.UI.Guild.Tech;
 
-/// <summary>A technology that helps the members now, in the list that opens over the main screen. It goes when its time is over.</summary>
+/// <summary>A technology that currently helps the members, in the list over the main screen. The row disappears when the effect is over.</summary>
 public sealed class TechEffectItem : SkinPart
 {
-    /// <summary>With so many seconds left, the row goes.</summary>
+    /// <summary>Remaining seconds at which the row disappears.</summary>
     private const float _over = 0.1f;
 
     private TimeTextCtrl _time = null!;

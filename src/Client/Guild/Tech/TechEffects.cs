@@ -4,7 +4,7 @@ using Vantor.UI.Guild.Tech;
 
 namespace Vantor.UI.Main;
 
-/// <summary>What the guild's technologies bring just now: an icon each, and a list of all while a finger rests on one.</summary>
+/// <summary>The technologies that currently help the members: an icon for each, and a list of all while the pointer is on an icon.</summary>
 public sealed class TechEffects : MainCorner
 {
     private readonly List<SceneObject> _effectIcons = [];
@@ -12,7 +12,7 @@ public sealed class TechEffects : MainCorner
 
     protected override void Created() => this.Hear(SysMessageTypes.SMT_GuildTech_Notice, ShowTechEffectIcon);
 
-    /// <summary>Whenever the main screen appears again the player may come from another guild.</summary>
+    /// <summary>Updates the icons whenever the main screen appears, because the player may have changed guilds.</summary>
     protected override void Activated() => ShowTechEffectIcon();
 
     private void ShowTechEffectIcon()

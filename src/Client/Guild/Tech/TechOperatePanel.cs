@@ -5,20 +5,18 @@ using Vantor.UI.Build;
 
 namespace Vantor.UI.Guild.Tech;
 
-/// <summary>One technology: what it brings, and what it costs to use or improve it.</summary>
+/// <summary>The details of a technology: its effects, and what it costs to use or upgrade it.</summary>
 public sealed class TechOperatePanel : UIBase_Tips
 {
     private const int _inForce = 689034;
 
     private SLOTS slotData = new();
-
-    /// <summary>What the server has been asked to do, and with which technology.</summary>
     private (int Tech, OPERATOR_TYPE Type) _asked;
 
-    /// <summary>The panel has closed: the list may have changed.</summary>
+    /// <summary>Raised when the panel closes, because the list of technologies may have changed.</summary>
     public event Action? TechUpGradeEvent;
 
-    /// <summary>The technology helps the members from now on; the panel is about to close.</summary>
+    /// <summary>Raised when the technology begins to help the members, just before the panel closes.</summary>
     public event Action? TechEffectEvent;
 
     private static GuildTechSys Techs => GuildTechSys.GetInstance();
@@ -114,7 +112,7 @@ public sealed class TechOperatePanel : UIBase_Tips
         InitPanelView(slot);
     }
 
-    /// <summary>Also a technology other than the one that was shown: it has just changed.</summary>
+    /// <summary>Shows a technology that has just changed, even if the panel was showing another one.</summary>
     private void Show(int tech)
     {
         if (Techs.GetOperatorTechData(tech) is { } slot && TechTexts.LevelOf(slot.Id, slot.SkillLv) != null)

@@ -4,13 +4,13 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild.Tech;
 
-/// <summary>The guild's technologies. A touch unlocks one, or shows more about it.</summary>
+/// <summary>The guild's technologies. A click on one unlocks it or opens its details.</summary>
 public sealed class TechPanel : UIBase_Input
 {
-    /// <summary>In the order in which they stand.</summary>
+    /// <summary>The items of the technologies, in display order.</summary>
     private readonly List<TechPanel_FuncItem> techFuncItemList = [];
 
-    /// <summary>The technology whose unlocking has been asked for, or null.</summary>
+    /// <summary>The technology whose unlocking has been requested; null for none.</summary>
     private SLOTS? unLockData;
 
     private static GuildTechSys Techs => GuildTechSys.GetInstance();
@@ -26,11 +26,11 @@ public sealed class TechPanel : UIBase_Input
         this.Hear(SysMessageTypes.SMT_GuildBuilding_Get, Show);
     }
 
-    /// <summary>To be called once the panel is open.</summary>
+    /// <summary>Loads the technologies. Call this once the panel is open.</summary>
     public void RequestGuildTechData()
     {
         Techs.RequestTech();
-        GuildBuildingSys.GetInstance().RequestGetLayout(); // the research institute says what can be unlocked
+        GuildBuildingSys.GetInstance().RequestGetLayout(); // the level of the research institute decides what can be unlocked
     }
 
     private void On_SMT_GuildTech_Load(int Result)

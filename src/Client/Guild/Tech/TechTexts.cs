@@ -3,19 +3,19 @@ using GuildTechMsg;
 
 namespace Vantor.UI.Guild.Tech;
 
-/// <summary>Words about the guild's technologies.</summary>
+/// <summary>Texts about the guild's technologies.</summary>
 internal static class TechTexts
 {
     public const int OneAtATime = 689035;
 
-    /// <summary>The text with the name of the first kind of value. The icon of a kind has the same number.</summary>
+    /// <summary>Added to a kind of value (1 or higher), this gives the text id of its name and the id of its icon.</summary>
     private const int _kinds = 689020;
 
     private static GameStringMgr Texts => GameStringMgr.GetInstance();
 
     public static string NameOf(int tech) => Text(SchemeMgr.singleton.GetGuildSkillMgr().GetGuildSkill(tech)?.NameId ?? tech);
 
-    /// <summary>The technology's level from 1 on, or null.</summary>
+    /// <summary>Returns a level of a technology, counted from 1; null if there is none.</summary>
     public static GuildSkillLevelInfo? LevelOf(int tech, int level) =>
         SchemeMgr.singleton.GetGuildSkillMgr().GetGuildSkill(tech)?.GuildSkillLevelInfoList.ElementAtOrDefault(level - 1);
 
@@ -23,21 +23,21 @@ internal static class TechTexts
 
     public static string KindOf(long kind) => Text(_kinds + (int)kind);
 
-    /// <summary>What a level brings, and how much more the next one: a line for the rows that buildings have, too.</summary>
+    /// <summary>Returns a line with the value of a level and the increase at the next one, in the format of the rows for buildings.</summary>
     public static string Line(GuildSkillValue value, int more) =>
         $"{KindOf(value.ValueType)}:+{value.Value}%{(more > 0 ? $"     <color=#75F297>+{more}%</color>" : "")}:{_kinds + value.ValueType}";
 
-    /// <summary>What an effect in force brings, such as "Gold +10%".</summary>
+    /// <summary>Returns what a current effect brings, such as "Gold +10%".</summary>
     public static string Describe(SKILL_EFFECT effect) => string.Join("  ", effect.Params.Chunk(2).Select(static part => $"{KindOf(part[0])} +{part[1]}%"));
 
-    /// <param name="institute">0 for a new one, over which the player reads that it has level 1.</param>
+    /// <param name="institute">Required level of the research institute. 0, a new institute, is shown as level 1.</param>
     public static string Needs(int institute)
     {
         const int needsInstitute = 689031;
         return Text(needsInstitute, Level(Math.Max(institute, 1)));
     }
 
-    /// <summary>What a technology that nobody has unlocked yet still needs, if anything.</summary>
+    /// <summary>Returns what a locked technology still needs, or that it can be unlocked.</summary>
     public static string WhyLocked(SLOTS slot)
     {
         const int canBeUnlocked = 689041;
@@ -45,7 +45,7 @@ internal static class TechTexts
         return GuildBuildingSys.GetInstance().GetInstituteLevel() < institute ? Needs(institute) : Text(canBeUnlocked);
     }
 
-    /// <summary>Why the server has refused what was asked for a technology.</summary>
+    /// <summary>Returns the message for a refused technology request.</summary>
     public static string Explain(GuildTechRetCode code, SLOTS slot, OPERATOR_TYPE type)
     {
         const int lacksMerit = 689036;

@@ -2,10 +2,10 @@ using Vantor.Game.Building;
 
 namespace Vantor.Game.Alliance;
 
-/// <summary>Makes the objects of guilds' buildings: on the territory while it is arranged, and on the map, where everybody sees them.</summary>
+/// <summary>Creates the objects of guild buildings, on the territory while it is arranged and on the map that everybody sees.</summary>
 public sealed class AllianceBuilding : MapLayoutBuilding
 {
-    /// <summary>The table counts in pairs of cells.</summary>
+    /// <summary>Grid cells per unit of the sizes in the table.</summary>
     private const int _cells = 2;
 
     public static new AllianceBuilding GetInstance() => Sys_Singleton<AllianceBuilding>.GetInstance();

@@ -6,10 +6,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Game.Alliance;
 
-/// <summary>
-/// The player's hand on his guild's territory. A tap only chooses a building; a finger that rests on one lifts it. Then it floats
-/// until a tap beside it puts it down.
-/// </summary>
+/// <summary>Moves buildings on the guild's territory. A tap selects a building. A long press lifts it until a tap beside it puts it down.</summary>
 internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject scope) : MapLayoutBuildingMove(view, scope)
 {
     private readonly AllianceCreateView _view = view;
@@ -20,7 +17,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
 
     public override bool GetcreateBuilding() => _view.IsPlacing;
 
-    /// <summary>The chosen building has no buttons any more.</summary>
+    /// <summary>Deselects the building when its buttons have closed, unless it is being moved.</summary>
     public void UnCheckShader()
     {
         if (!IsMove)
@@ -48,7 +45,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         }
     }
 
-    /// <summary>A touch beside a new building gives it up.</summary>
+    /// <summary>Cancels a new building when the player taps beside it.</summary>
     protected override void OnTappedAside()
     {
         Messages.Send_UnCreateBuilding_Msg();
@@ -57,7 +54,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
 
     protected override void PutDownFor(SceneObject? next) => DownMove();
 
-    /// <summary>It already looks as if it were lifted.</summary>
+    /// <summary>Makes the building look lifted while a finger rests on it, shortly before it is really lifted.</summary>
     protected override void OnResting(int severID, bool isResting)
     {
         if (StandingBuilding.Find(mapObj, severID) is var building && building != null)
@@ -93,7 +90,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         }
     }
 
-    /// <summary>Nobody hears of one that has gone back to where it was.</summary>
+    /// <summary>Ends the move of a building. Screens aren't told if it has gone back to its former place.</summary>
     protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet)
     {
         ClearLand();
@@ -107,7 +104,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
 
     protected override void OnApart(MapGridData record)
     {
-        if (record.SeverID != AllianceCreateView.New) // that one shows it while it waits
+        if (record.SeverID != AllianceCreateView.New) // a new building shows this while it waits for its place
         {
             Toast(BuildingSys.Apart);
         }

@@ -5,7 +5,7 @@ namespace Vantor.Game.Alliance;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class AllianceCreateView
 {
-    /// <summary>Nobody moves a building this way: whoever does finds it in the log.</summary>
+    /// <summary>Moves a building. The game shouldn't call this, so every call is logged.</summary>
     public override void EditBuilding(SM_AddBuilding building)
     {
         const string cameHere = "错误跳到这边";

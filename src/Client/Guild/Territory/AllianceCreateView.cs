@@ -7,20 +7,20 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Game.Alliance;
 
 /// <summary>
-/// The guild's territory, on the main camera. It is arranged like a layout of the player's own base, on ground of its own, which is as
-/// large as it can be from the start; and new buildings are built here.
+/// The view for arranging the guild's territory, on the main camera. It works like the view for layouts of the player's island,
+/// but new buildings can be built in it. The ground has its full size from the start.
 /// </summary>
 public sealed partial class AllianceCreateView : MapLayoutView
 {
-    /// <summary>The number of a building that the server doesn't know yet.</summary>
+    /// <summary>Id of a building that the server doesn't know yet.</summary>
     internal const int New = 0;
 
-    /// <summary>It is always in blossom, so nobody takes it for his own island.</summary>
+    /// <summary>Colors of the trees. They are always in blossom, so that nobody takes the territory for the player's own island.</summary>
     private static readonly Color[] _trees = [Color.Parse("#F4B6CC"), Color.Parse("#F7CBDA"), Color.Parse("#EE9DBB"), Color.Parse("#57A84F")];
 
     private AllianceBuildingMove _hand = null!;
 
-    /// <summary>A new building is in hand: it stays there until the player has decided.</summary>
+    /// <summary>Whether the player is placing a new building and hasn't confirmed or cancelled it yet.</summary>
     internal bool IsPlacing { get; private set; }
 
     internal GuildBuildingMsg Messages { get; } = new();
@@ -39,8 +39,8 @@ public sealed partial class AllianceCreateView : MapLayoutView
         .GetVerticesUIGuild(ServerId, mapObj.Transform, Ground, mainCamera, can);
 
     /// <summary>
-    /// One of the guild's buildings. If it has no place yet, or has become too large for it, it gets the nearest free one, of which the
-    /// record then tells.
+    /// Adds one of the guild's buildings. If its place is missing or too small, the building gets the nearest free place, which is
+    /// written to <paramref name="building"/>.
     /// </summary>
     public override void AddBuilding(SM_AddBuilding building, int pos)
     {
@@ -57,7 +57,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
     }
 
-    /// <summary>A new building, in the player's hand until he confirms it. False where there is no room.</summary>
+    /// <summary>Creates a new building for the player to place and confirm. Returns false if there is no room.</summary>
     public bool CreateBuilding(int building)
     {
         if (IsPlacing)
@@ -78,7 +78,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         return IsPlacing;
     }
 
-    /// <summary>A new building waits here for the server, or goes.</summary>
+    /// <summary>Ends the placing of a new building. It stays until the server has answered, or is removed if the player cancels.</summary>
     public override void ConfirmBuilding(bool create)
     {
         IsPlacing = false;
@@ -89,7 +89,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
     }
 
-    /// <param name="building">As the server has built it; null when it hasn't.</param>
+    /// <param name="building">The building that the server has created; null if it has refused.</param>
     public override void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
         IsPlacing &= IsCreate;
@@ -126,7 +126,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
     });
 
-    /// <summary>Whoever can't arrange the territory can still look at its buildings.</summary>
+    /// <summary>Handles the player's touches. Buildings can be selected even if the player can't arrange the territory.</summary>
     protected override void FollowTouches() => _hand.FollowTouches(ScriptCollections);
 
     protected override void SetGlLs(SM_AddBuilding building, BuildingBaseInfo info) =>
@@ -138,7 +138,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
 
     protected override bool IsCore(int buildingID) => buildingID == GuildBuildingSys.CoreCrystaId;
 
-    /// <summary>Work has begun or ended on a building.</summary>
+    /// <summary>Shows that work on a building has begun or ended.</summary>
     private void ShowWork(BuildingData building)
     {
         const int smallCells = 4;

@@ -4,7 +4,7 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Guild.Territory;
 
-/// <summary>The territory's three layouts: the player chooses one, to arrange it or to put it in use.</summary>
+/// <summary>The panel with the territory's three layouts, in which the player selects one to arrange it or to put it in use.</summary>
 public sealed class GuildBuildEditPanel : UIBase_Panel
 {
     private const int _layouts = 3;
@@ -12,16 +12,16 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
     private InfiniteScrollView3 editContentSv = null!;
     private SceneObject guildBuildingEditItem_Pfb = null!;
 
-    /// <summary>The chosen row. Layouts count from 1, rows from 0.</summary>
+    /// <summary>Index of the selected row. Rows count from 0, layouts from 1.</summary>
     private int curIndex;
 
-    /// <summary>The row of the layout on the screen.</summary>
+    /// <summary>Index of the row whose layout is on the screen.</summary>
     private int editingIndex;
 
-    /// <summary>Tells the layout that is on the screen from now on.</summary>
+    /// <summary>Raised when the panel closes; the argument is the id of the layout that is on the screen from then on.</summary>
     public event Action<int>? OnGuildBuildEditPanelCloseEvent;
 
-    /// <summary>The player wants to arrange another layout. He may still be asked about this one.</summary>
+    /// <summary>Raised when the player wants to arrange another layout. The question about unsaved changes may still be open.</summary>
     public event Action? OnChangeEditLayoutEvent;
 
     private static GuildBuildingSys Territory => GuildBuildingSys.GetInstance();
@@ -31,7 +31,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
     public override void OnCreate()
     {
         editContentSv = Controls.Get<InfiniteScrollView3>("Content");
-        Controls.OnClick("BtnClose", () => Leave(editingIndex)); // a row that was only touched isn't on the screen
+        Controls.OnClick("BtnClose", () => Leave(editingIndex)); // keeps the layout on the screen, even if another row is selected
         Controls.OnClick("BtnEdit", OnBtnEditClick);
         Controls.OnClick("BtnApply", OnBtnApplyClick);
         guildBuildingEditItem_Pfb = ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.GuildBuildEditPanel_EditItem_prefab.LoadTemplate();
@@ -42,7 +42,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         this.HearResult(SysMessageTypes.SMT_GuildBuilding_SaveLayout, On_SMT_GuildBuilding_SaveLayout);
     }
 
-    /// <param name="index">The row of the layout on the screen.</param>
+    /// <param name="index">Index of the row whose layout is on the screen.</param>
     public void SetSelectItem(int index)
     {
         editContentSv.SetSelectedItem(index);
@@ -119,7 +119,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         Close();
     }
 
-    /// <summary>Of the layout on the screen the player means what he sees, so his changes are saved first.</summary>
+    /// <summary>Puts the selected layout in use. If it is on the screen and has changed, the player is asked to save it first.</summary>
     private void OnBtnApplyClick()
     {
         const int alreadyUsed = 683095;
@@ -168,7 +168,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         editContentSv.Init(_layouts, guildBuildingEditItem_Pfb, Refresh: true);
     }
 
-    /// <summary>Shows it as the server has it. The player may have chosen another row meanwhile.</summary>
+    /// <summary>Shows the layout on the screen as the server has saved it. The player may have selected another row since.</summary>
     private void On_SMT_GuildBuilding_SaveLayout(int Result)
     {
         if (Result == 0)

@@ -2,7 +2,7 @@ using Assets.Scripts.Sys.Guild;
 
 namespace Vantor.UI.Guild.Territory;
 
-/// <summary>What the guild can build. It closes with the player's choice.</summary>
+/// <summary>The panel with the buildings that the guild can build. It closes when the player chooses one.</summary>
 public sealed class GuildBuildListPanel : UIBase_Panel
 {
     private InfiniteScrollView2 buildingListSV = null!;
@@ -27,7 +27,7 @@ public sealed class GuildBuildListPanel : UIBase_Panel
         };
     }
 
-    /// <param name="kinds">Emptied when the panel ends.</param>
+    /// <param name="kinds">This list is cleared when the panel is destroyed.</param>
     public void CreateBuildingList(List<GuildBuildingBaseInfo> kinds)
     {
         _CanBuildList = kinds;

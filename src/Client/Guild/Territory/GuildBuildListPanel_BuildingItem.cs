@@ -2,7 +2,7 @@ using Assets.Scripts.Sys.Guild;
 
 namespace Vantor.UI.Guild.Territory;
 
-/// <summary>A kind of building that the guild can build, or of which it has all that its core allows.</summary>
+/// <summary>A row with a kind of building. It is disabled if the guild has as many as the level of its core allows.</summary>
 public sealed class GuildBuildListPanel_BuildingItem : SkinPart
 {
     private int buildingId;

@@ -4,7 +4,7 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild.Territory;
 
-/// <summary>A building of the territory, and what its next level brings and takes, or how long the work on it still takes.</summary>
+/// <summary>The panel for a building of the territory: the values and the cost of its next level, or the time left of the current work.</summary>
 public sealed class GuildBuildingInfoPanel : UIBase_Panel
 {
     private BuildingData buildingData = null!;
@@ -75,7 +75,7 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Only towers have one.</summary>
+    /// <summary>Shows the attack values, which only towers have.</summary>
     private void ShowAttack(GuildBuildingLevelInfo level, GuildBuildingLevelInfo? next)
     {
         var range = GetRange(level);
@@ -91,7 +91,7 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
 
     private void Show(string figure, int value, int? next) => Show(figure, $"{value}", next?.ToString());
 
-    /// <summary>What it is, and what it will be. At the highest level there is only one of the two.</summary>
+    /// <summary>Shows a value and its value at the next level. At the highest level, shows only the current one.</summary>
     private void Show(string figure, string value, string? next)
     {
         Controls.Get($"Text_Cur{figure}").SetActive(next != null && buildingData.Level >= 0);

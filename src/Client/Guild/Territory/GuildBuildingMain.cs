@@ -10,7 +10,7 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Main.Guild;
 
-/// <summary>The main screen over the guild's territory, where buildings are built, raised and arranged.</summary>
+/// <summary>The main screen of the guild's territory, where buildings are built, upgraded and arranged.</summary>
 public sealed class GuildBuildingMain : UIBase_Main
 {
     private BuildingTipMgr _BuildingTipMgr = null!;
@@ -18,13 +18,13 @@ public sealed class GuildBuildingMain : UIBase_Main
     private readonly MoveActiveTipMgr _MoveActiveTipMgr = new();
     private PlayerResourcesPanel _balances = null!;
 
-    /// <summary>The layout on the screen.</summary>
+    /// <summary>Id of the layout on the screen; <see cref="GuildBuildingSys.LayoutInUse"/> until it is loaded.</summary>
     private int curLayoutId = GuildBuildingSys.LayoutInUse;
 
     /// <summary>The guild's buildings that the layout on the screen lacks.</summary>
     private List<BUILD_INFO> buildInfoList = [];
 
-    /// <summary>They aren't known yet.</summary>
+    /// <summary>Whether <see cref="buildInfoList"/> is still unknown.</summary>
     private bool isFirst = true;
 
     private static GuildBuildingSys Territory => GuildBuildingSys.GetInstance();
@@ -59,14 +59,14 @@ public sealed class GuildBuildingMain : UIBase_Main
         this.Hear<BuildingData?>(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, On_SMT_GuildBuilding_RefreshBuildingInfo);
     }
 
-    /// <summary>The back key. False in any other view.</summary>
+    /// <summary>Handles the back key. Returns false if the territory isn't open.</summary>
     internal static bool Leave()
     {
         if (!UIMgr.instance.PanelOpened<GuildBuildingMain>())
         {
             return false;
         }
-        UIMgr.instance.OpenPanel<GuildBuildingMain>().OnBtn_BackClick(); // the one that is open
+        UIMgr.instance.OpenPanel<GuildBuildingMain>().OnBtn_BackClick(); // returns the panel that is already open
         return true;
     }
 
@@ -86,7 +86,7 @@ public sealed class GuildBuildingMain : UIBase_Main
 
     private static void OnOneSecond(float dt) => Territory.FinishBuildings();
 
-    /// <summary>Whose territory it is, and what there is to build with.</summary>
+    /// <summary>Shows the name and the funds of the guild.</summary>
     private void ShowGuild()
     {
         Controls.Get<Label>("Text_Guild").Text = Label.Escape(GuildSys.GetInstance().GuildData?.GuildMsgData?.Name ?? "");
@@ -95,10 +95,10 @@ public sealed class GuildBuildingMain : UIBase_Main
 
     private void ShowCreating(int index) => _BuildingButtonMgr.ShowBuildingButton(index, BuildingButtonType.Guild_CreateBuilding, true);
 
-    /// <param name="Result">0 when it fits there.</param>
+    /// <param name="Result">0 if the new building fits where it is held.</param>
     private void On_SMT_GuildBuilding_CreateMove(int Result) => ShowCreating(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom);
 
-    /// <summary>A new building waits for its place, or doesn't any more.</summary>
+    /// <summary>Shows or hides the buttons for placing a new building.</summary>
     private void On_SMT_GuildBuilding_ShowCreateBuildingPanel(int Result)
     {
         if (Result == 0)
@@ -109,7 +109,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         ShowCreating(BuildingButtonMgr.NewBuilding);
     }
 
-    /// <summary>Buildings that take their time tell so again.</summary>
+    /// <summary>Resets the screen for another layout. Buildings with work in progress then report it again.</summary>
     private void On_SMT_GuildBuilding_ShowLayout(int Result)
     {
         const int layout = 90020;
@@ -120,17 +120,17 @@ public sealed class GuildBuildingMain : UIBase_Main
         _BuildingButtonMgr.CloseBuildingButton();
     }
 
-    /// <summary>A building that waits for its place has buttons of its own.</summary>
+    /// <summary>Shows the buttons of the selected building. A new building, which has no id yet, has buttons of its own.</summary>
     private void On_SMT_GuildBuilding_Selected(SM_AddBuilding building)
     {
         if (building.SeverID > 0)
         {
             _BuildingButtonMgr.ShowBuildingButton(building.SeverID, BuildingButtonType.Guild_BuildingFunction, true);
-            SetTipVisible(building.SeverID, true); // who looks at it wants to know how long it takes
+            SetTipVisible(building.SeverID, true); // shows how long the work on it still takes
         }
     }
 
-    /// <summary>Also of a building that was lifted, and has gone back to its place.</summary>
+    /// <summary>Hides the buttons of a building and shows its tips again. Also called when a lifted building has gone back to its place.</summary>
     private void On_SMT_GuildBuilding_UnCheck(int building)
     {
         _BuildingButtonMgr.CloseBuildingButton();
@@ -178,7 +178,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         _BuildingButtonMgr.RefreshBuildingInfo(building.IndexId);
     }
 
-    /// <summary>New buildings go into the layout that the guild uses. Any other one takes what there is.</summary>
+    /// <summary>Opens a list of buildings for the layout on the screen: new ones for the layout in use, existing ones for any other.</summary>
     private void OnBtnBuildClick()
     {
         const int nothingToBuild = 683063;
@@ -213,7 +213,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     {
         if (curLayoutId == GuildBuildingSys.LayoutInUse)
         {
-            return; // it hasn't come yet
+            return; // the layout hasn't been loaded yet
         }
         var panel = UIMgr.instance.OpenPanel<GuildBuildEditPanel>();
         panel.OnGuildBuildEditPanelCloseEvent += layout => curLayoutId = layout;
@@ -221,7 +221,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         panel.SetSelectItem(curLayoutId - 1);
     }
 
-    /// <summary>Asks about what isn't saved. Only what can't be saved keeps the player, unless he lets it go.</summary>
+    /// <summary>Leaves the territory, after asking about unsaved changes. If they can't be saved, the player discards them or stays.</summary>
     private void OnBtn_BackClick()
     {
         const int incomplete = 683065;

@@ -1,6 +1,6 @@
 namespace Vantor.Game.Alliance;
 
-/// <summary>Tells the screens what the player does with the buildings of his guild's territory.</summary>
+/// <summary>Posts what the player does with the guild's buildings. Uses message kinds of its own, not those for the player's island.</summary>
 public sealed class GuildBuildingMsg : Building.BuildingMsg
 {
     protected override void Send(SysMessageTypes kind, object? data, bool isGood = true) => base.Send(kind switch

@@ -3,14 +3,14 @@ using Vantor.Sys.Guild;
 
 namespace Assets.Scripts.Sys.Guild;
 
-/// <summary>What the server answers. The player reads why something was refused; what isn't put in use is told by the list of layouts.</summary>
+/// <summary>The part that handles the server's answers and shows refusals. The list of layouts reports if a layout can't be put in use.</summary>
 public sealed partial class GuildBuildingSys
 {
     public void RegisterMessageCallback()
     {
         Hear(MSG_RESP_GET_LAYOUT.Parser, reply =>
         {
-            if (ShowLayoutId == _nothing ? reply.RetCode == 0 : IsDone(reply.RetCode)) // fetched for nobody to see, it is refused in silence
+            if (ShowLayoutId == _nothing ? reply.RetCode == 0 : IsDone(reply.RetCode)) // data loaded in the background fails without a message
             {
                 LayoutData = reply;
                 ShowBuilding();
@@ -64,11 +64,11 @@ public sealed partial class GuildBuildingSys
                 SetLayout(reply.Data);
                 if (reply.Data.Equals(_earlier))
                 {
-                    _earlier = null; // what the player has arranged stays on the screen
+                    _earlier = null; // the player's changes stay on the screen
                 }
                 else if (reply.Data.Id == ShowLayoutId && CanSaveLayout() != LayoutState.Unchanged)
                 {
-                    ShowBuilding(); // it was opened again before the server had saved it
+                    ShowBuilding(); // the layout was opened again before the server had saved it
                 }
             }
             else
@@ -92,7 +92,7 @@ public sealed partial class GuildBuildingSys
             if (IsDone(reply.RetCode))
             {
                 EditLock = !reply.Cancel;
-                LayoutData = EditLock ? null : LayoutData; // others may have changed it, or it was another guild's
+                LayoutData = EditLock ? null : LayoutData; // another member may have changed it, or it belonged to another guild
             }
             Post(SysMessageTypes.SMT_GuildBuilding_LockEdit, reply.RetCode, 0);
         });

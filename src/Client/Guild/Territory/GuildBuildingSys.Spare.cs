@@ -6,10 +6,10 @@ namespace Assets.Scripts.Sys.Guild;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class GuildBuildingSys
 {
-    /// <summary>Calls the work on a building off.</summary>
+    /// <summary>Cancels the work on a building.</summary>
     public void RequestCancelBuilding(int IndexId) => SendOnce<MSG_RESP_CANCEL_GUILD_BUILD>(new MSG_REQUEST_CANCEL_GUILD_BUILD { IndexId = IndexId });
 
-    /// <summary>Without asking the server.</summary>
+    /// <summary>Sets the right to change the territory without asking the server.</summary>
     public void SetEditLock(bool isHeld) => EditLock = isHeld;
 
     public void RequestCreateTerritory(int PortId)

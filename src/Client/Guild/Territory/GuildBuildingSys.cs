@@ -5,29 +5,29 @@ using Vantor.Sys.Guild;
 namespace Assets.Scripts.Sys.Guild;
 
 /// <summary>
-/// The buildings of the guild's territory, and where they stand in each of its layouts. What the player arranges changes only a copy
-/// until he saves it. One member at a time may do so.
+/// The buildings of the guild's territory and their places in each layout. The player arranges a copy, which counts once it is saved.
+/// Only one member can do so at a time.
 /// </summary>
 public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, ISubSys
 {
-    /// <summary>Shows the layout that the guild uses.</summary>
+    /// <summary>Used in place of a layout's id for the layout that the guild uses.</summary>
     public const int LayoutInUse = -1;
 
     public const int CoreCrystaId = 101;
     private const int _institute = 104;
 
-    /// <summary>The data was asked for without anybody looking at it.</summary>
+    /// <summary>Used in place of a layout's id while the data is loaded without being shown.</summary>
     private const int _nothing = -2;
 
     private MSG_RESP_GET_LAYOUT? LayoutData;
     private BUILD_LAYOUT? EditingLayout;
 
-    /// <summary>The layout in use as it was before it was saved for a new building. It comes back if there will be none.</summary>
+    /// <summary>The layout in use before changes were saved for a new building. Restored if the server refuses the building; else null.</summary>
     private BUILD_LAYOUT? _earlier;
 
     private int ShowLayoutId = LayoutInUse;
 
-    /// <summary>How far the layout on the screen is from what the server has.</summary>
+    /// <summary>How the layout on the screen differs from the server's.</summary>
     public enum LayoutState
     {
         Unchanged = 0,
@@ -38,13 +38,13 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         Changed = 2,
     }
 
-    /// <summary>The player may change the territory, and nobody else.</summary>
+    /// <summary>Whether the player has the right to change the territory, which only one member has at a time.</summary>
     public bool EditLock { get; private set; }
 
-    /// <summary>The layout on the screen, from 1.</summary>
+    /// <summary>Id of the layout on the screen, from 1; negative until one is shown.</summary>
     public int ShownLayout => ShowLayoutId;
 
-    /// <summary>Before that, the territory answers as if it were empty.</summary>
+    /// <summary>Whether the buildings and layouts are loaded. Until then, the territory seems to be empty.</summary>
     public bool LayoutDataLoaded => LayoutData != null;
 
     public IReadOnlyList<BUILD_INFO> Buildings => LayoutData?.BuildData ?? [];
@@ -61,13 +61,13 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
 
     public BUILD_INFO? GetCoreCrysta() => Buildings.FirstOrDefault(static building => building.BuildId == CoreCrystaId);
 
-    /// <summary>The level that limits how much the guild can build.</summary>
+    /// <summary>Returns the level of the guild's core, which limits how much can be built; 0 if there is none.</summary>
     public int GetCoreCrystaLevel() => GetCoreCrysta()?.Level ?? 0;
 
-    /// <summary>The level that limits which technologies the guild can have; -1 before the institute is finished.</summary>
+    /// <summary>Returns the level of the research institute, which limits the guild's technologies; -1 until it is built.</summary>
     public int GetInstituteLevel() => GetBuildingLevel(_institute);
 
-    /// <summary>What is being built or raised. What is due counts until somebody has ended it.</summary>
+    /// <summary>Returns the number of buildings with work in progress, including work that is due but hasn't been completed yet.</summary>
     public int GetUpgradeLen() => Buildings.Count(static building => building.OverTime != 0);
 
     public BuildingData? GetBuildingData(int IndexId)
@@ -87,7 +87,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         };
     }
 
-    /// <summary>The guild and its other buildings are far enough for the next level. Money is another matter.</summary>
+    /// <summary>Whether the guild's level and its other buildings allow the next level. The cost isn't checked.</summary>
     public bool CanUpgrade(int IndexId)
     {
         if (GetBuilding(IndexId) is not { } building || Table.GetBuildingInfo(building.BuildId, building.Level + 1) is not { } next)
@@ -99,10 +99,10 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
             && (condition == null || condition.ConditionDic.All(needed => CheckLevel(needed.Key, needed.Value)));
     }
 
-    /// <summary>The guild has such a building of at least that level.</summary>
+    /// <summary>Whether the guild has a building of this kind with at least this level.</summary>
     public bool CheckLevel(int BuildingId, int LevelId) => Buildings.Any(building => building.BuildId == BuildingId && building.Level >= LevelId);
 
-    /// <summary>Seconds until the work on a building ends. What is due ends now: 0.</summary>
+    /// <summary>Returns the seconds until the work on a building ends; 0 if there is none. Completes work that is due.</summary>
     public int GetBuildingEndTime(int IndexId)
     {
         if (GetBuilding(IndexId) is not { OverTime: > 0 } building)
@@ -117,7 +117,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         return 0;
     }
 
-    /// <summary>A layout that lacks buildings can't be used.</summary>
+    /// <summary>Whether a layout can be put in use. It must contain all buildings.</summary>
     public bool CanUsing(int LayoutId) => LayoutId == GetCurLayoutId() || GetLayout(LayoutId)?.Data.Count == GetCurLayout()?.Data.Count;
 
     public LayoutState CanSaveLayout()
@@ -133,8 +133,10 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         return EditingLayout.Data.Equals(GetLayout(ShowLayoutId)?.Data) ? LayoutState.Unchanged : LayoutState.Changed;
     }
 
-    /// <summary>What the guild has built, and a layout doesn't show; the one on the screen counts as the player has arranged it.</summary>
-    /// <returns>Null for the layout in use, which has a place for everything.</returns>
+    /// <summary>
+    /// Returns the guild's buildings that a layout lacks; null for the layout in use, which contains all buildings.
+    /// For the layout on the screen, the player's changes count, too.
+    /// </summary>
     public List<BUILD_INFO>? GetNewBuildingList(int LayoutId)
     {
         if (LayoutId == GetCurLayoutId())
@@ -145,11 +147,11 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         return [.. Buildings.Where(building => layout?.Data.Any(place => place.IndexId == building.IndexId) != true)];
     }
 
-    /// <summary>What the guild can still build.</summary>
+    /// <summary>Returns the kinds of buildings of which the guild can still build more.</summary>
     public List<GuildBuildingBaseInfo> GuildBuildingListSort() =>
         [.. Table.aGuildBuildingInfoList._List.Values.Where(info => GetBuildingCount(info.Id) < Table.GetBuildingMaxNum(info.Id, GetCoreCrystaLevel()))];
 
-    /// <summary>Fetches the buildings, if they aren't here, without showing them.</summary>
+    /// <summary>Loads the buildings without showing them. If they are already loaded, completes the work that is due.</summary>
     public void RequestGetLayout()
     {
         if (!LayoutDataLoaded)
@@ -158,7 +160,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
             Send(new MSG_REQUEST_GET_LAYOUT());
             return;
         }
-        FinishBuildings(); // nobody else does while the territory isn't shown
+        FinishBuildings(); // otherwise this only happens while the territory is shown
     }
 
     /// <param name="LayoutId">From 1, or <see cref="LayoutInUse"/>.</param>
@@ -173,7 +175,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         ShowBuilding();
     }
 
-    /// <param name="aLayout">Null for the one on the screen.</param>
+    /// <param name="aLayout">Null for the layout on the screen.</param>
     public void AddBuildingToEditingLayout(int IndexId, int PosX, int PosY, BUILD_LAYOUT? aLayout = null) =>
         (aLayout ?? EditingLayout)?.Data.Add(new BUILD_POSITION { IndexId = IndexId, X = PosX, Y = PosY });
 
@@ -186,7 +188,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         }
     }
 
-    /// <summary>Ends what is due.</summary>
+    /// <summary>Completes all work that is due.</summary>
     public void FinishBuildings()
     {
         foreach (var building in Buildings)
@@ -198,7 +200,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         }
     }
 
-    /// <summary>The work on a building has ended: it has a level more. With which one a new building begins, the server tells.</summary>
+    /// <summary>Completes the work on a building and raises its level by one. The server sends the initial level of a new building.</summary>
     public void UpgradeOver(int IndexId)
     {
         if (GetBuilding(IndexId) is { } building)
@@ -218,7 +220,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         ShowLayoutId = LayoutInUse;
     }
 
-    /// <summary>The server knows only what is saved. Where the player has just made room, he is asked to save that, too.</summary>
+    /// <summary>Requests a new building. The server only knows saved layouts, so the player may have to save changes that make room for it.</summary>
     public void RequestCreateBuilding(int BuildingId, short PosX, short PosY)
     {
         const int saveAndBuild = 683106;
@@ -243,17 +245,17 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
 
     public void ReuestUpgradeBuilding(int IndexId) => SendOnce<MSG_RESP_GUILD_BUILD_LEVELUP>(new MSG_REQUEST_GUILD_BUILD_LEVELUP { IndexId = IndexId });
 
-    /// <summary>Of the best such building; -1 for none.</summary>
+    /// <summary>Returns the highest level among the guild's buildings of this kind; -1 if there are none.</summary>
     public int GetBuildingLevel(int BuildingId) => Buildings.Where(building => building.BuildId == BuildingId).Select(static building => building.Level).DefaultIfEmpty(-1).Max();
 
     public void RequestUseLayout(int LayoutId) => Send(new MSG_REQUEST_USE_LAYOUT { LayoutId = LayoutId });
 
     public void RequestSaveLayout() => Send(new MSG_REQUEST_SAVE_LAYOUT { Data = EditingLayout });
 
-    /// <summary>Asks for the right to change the territory, or gives it back. With it the player is led there.</summary>
+    /// <summary>Requests the right to change the territory, or gives it back. When the server grants it, the territory opens.</summary>
     public void RequestLockEdit(bool Lock)
     {
-        GuildBuildingSceneController.GetInstance(); // it waits for the answer
+        GuildBuildingSceneController.GetInstance(); // creates the controller, which handles the answer
         if (Lock != EditLock)
         {
             Send(new MSG_REQUEST_START_EDIT { Cancel = !Lock });
@@ -269,12 +271,12 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         static (int Width, int Height) SizeOf(int building) => Table.GetBuildingBaseInfo(building) is { } info ? (info.Width * 2, info.Height * 2) : default;
     }
 
-    /// <summary>The one that the guild uses.</summary>
+    /// <summary>Returns the layout that the guild uses.</summary>
     private BUILD_LAYOUT? GetCurLayout() => GetLayout(GetCurLayoutId());
 
     private BUILD_LAYOUT? GetLayout(int LayoutId) => LayoutData?.LayoutData.ElementAtOrDefault(LayoutId - 1);
 
-    /// <summary>One that the guild has never saved begins with the core alone. Null when there is nothing to show.</summary>
+    /// <summary>Returns the layout to show; null if there is none. A layout that was never saved starts with the core alone.</summary>
     private BUILD_LAYOUT? GetShowingLayout()
     {
         if (ShowLayoutId == _nothing || LayoutData == null)

@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.UI.Guild.Territory;
 
-/// <summary>The guild's buildings that the shown layout lacks. The chosen one gets a place there, and the list closes.</summary>
+/// <summary>The panel with the buildings that the layout on the screen lacks. Choosing one places it there and closes the panel.</summary>
 public sealed class LayoutEditListPanel : UIBase_Panel
 {
     internal const int NoRoom = 683075;
@@ -13,7 +13,7 @@ public sealed class LayoutEditListPanel : UIBase_Panel
 
     public delegate void OnLayoutEditListPanelCloseDel(BUILD_INFO building);
 
-    /// <summary>A building has got its place.</summary>
+    /// <summary>Raised when the chosen building has been placed; the argument is the building.</summary>
     public event OnLayoutEditListPanelCloseDel? OnLayoutEditListPanelCloseEvent;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.LayoutEditListPanel_prefab;

@@ -4,7 +4,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Guild.Wish;
 
-/// <summary>Another member's wish. A grey button still tells why it is grey.</summary>
+/// <summary>A row with another member's wish. Its grey buttons can still be clicked and then explain why they are grey.</summary>
 public sealed class GuildWishItem : SkinPart
 {
     private GoodsItem _fragment = null!;

@@ -7,23 +7,23 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Guild.Wish;
 
-/// <summary>The guild's wishes: the player's own on top, and those of others, which he can like and give to.</summary>
+/// <summary>The screen of the guild's wishes: the player's own on top, and those of other members, which the player can like and give to.</summary>
 public sealed class GuildWishPanel : UIBase_Panel
 {
-    /// <summary>What helping brings, in the order in which it was asked for: the answers come in the same.</summary>
+    /// <summary>The rewards for likes and gifts that the server hasn't answered yet. The answers arrive in the same order.</summary>
     private readonly Queue<QuestReward[]> _awards = [];
 
-    /// <summary>The player's own, the newest first.</summary>
+    /// <summary>The player's own wishes, newest first.</summary>
     private List<WISH_SLOTS> selfWishSlotsList = [];
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>The wishes of other members, oldest first.</summary>
     private List<WISH_SLOTS> otherWishSlotsList = [];
 
-    /// <summary>The wish that the player has last helped with, and its place in the list; null after a like for all.</summary>
+    /// <summary>The wish that the player has last liked or given to; null after a like for all wishes.</summary>
     private WISH_SLOTS? operateWishSlots;
     private int operateIdIndex;
 
-    /// <summary>When the server's next day begins.</summary>
+    /// <summary>When the server's next day begins, in server seconds.</summary>
     private ulong dailyQuestTotalTime = SysMgr.GetInstance().GetNextDayTime();
 
     private InfiniteScrollView2 _list = null!;
@@ -64,18 +64,18 @@ public sealed class GuildWishPanel : UIBase_Panel
         Controls.OnClick("Button_PublishHelp", OnPublishClick);
         RegisterSysMsg();
         CreateWishList();
-        Controls.Get("GO_NoList").SetActive(false); // the list is still to come
+        Controls.Get("GO_NoList").SetActive(false); // the list hasn't been loaded yet
     }
 
     public void RequestWishData() => Wishes.RequestLoadGuildWishList();
 
-    /// <summary>Somebody has a wish that the player hasn't seen.</summary>
+    /// <summary>Whether there are wishes that the player hasn't looked at yet.</summary>
     public static bool HasNews() => Wishes.GetSelfWishData() is { HintFlag: not 0 };
 
-    /// <summary>Helpers get the same for heroes and for buildings.</summary>
+    /// <summary>Returns the rewards for helping with a wish. They are the same for heroes and buildings.</summary>
     private static WishQualityInfo? GetRule(WISH_SLOTS wish) => SchemeMgr.singleton.GetGuildWishInfoMgr().GetWishQualityInfo((int)wish.Quality, (int)FRAGMENT_TYPE.FtHero);
 
-    /// <summary>The player's wishes begin anew while he looks.</summary>
+    /// <summary>Reloads the player's wishes when a new day begins while the screen is open.</summary>
     protected override void Frame()
     {
         if (SysMgr.GetInstance().ServerTime_Second >= dailyQuestTotalTime)
@@ -108,7 +108,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         });
     }
 
-    /// <summary>The list stays where the player has helped, if that wish still stands there; else it begins at the top.</summary>
+    /// <summary>Updates the list. It stays at the wish that the player has last helped with, or starts at the top if that wish has moved.</summary>
     private void CreateWishList()
     {
         var own = PlayerSys.OwnId;
@@ -171,7 +171,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         Expect(Wishes.LikeGuildWish(0), InitOneKeyLikeAward());
     }
 
-    /// <summary>What all likes that are left bring together.</summary>
+    /// <summary>Returns the total rewards for liking all wishes that the player hasn't liked yet.</summary>
     private QuestReward[] InitOneKeyLikeAward()
     {
         var awards = Unliked.SelectMany(static wish => GetRule(wish)?.HelpAwardList ?? []).GroupBy(static award => award.ItemId);

@@ -6,17 +6,17 @@ using Vantor.UI.Build;
 
 namespace Vantor.UI.Guild.Wish;
 
-/// <summary>The player chooses what to wish for: fragments of his heroes and buildings.</summary>
+/// <summary>The screen on which the player chooses what to wish for: fragments of a hero or a building.</summary>
 public sealed class GuildWishPublishPanel : UIBase_Panel
 {
-    /// <summary>An item of a building: this and the building's number.</summary>
+    /// <summary>Added to a building's id, this gives the item id of its fragments.</summary>
     internal const int BuildingBaseId = 1_400_000;
 
     private List<WishCardInfo> wishCardInfoList = [];
     private InfiniteScrollView3 chipItemContent = null!;
     private SceneObject _card = null!;
 
-    /// <summary>The player has chosen a race, told by its number.</summary>
+    /// <summary>Raised when the player selects a race; the argument is its id, 0 for all.</summary>
     public event Action<int>? OnListChanged;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishPublishPanel_prefab;
@@ -45,7 +45,7 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
         races.SetSelectedTab(0);
     }
 
-    /// <summary>Buildings that can take other forms and hero camps can't be wished for.</summary>
+    /// <summary>Returns the buildings whose fragments can be wished for. Hero camps and buildings that can take other forms are excluded.</summary>
     private static IEnumerable<WishCardInfo> InitBuildingCard(int race) => SchemeMgr.singleton.GetBuildingInfoMgr().GetUsableBuildingList()
         .Where(building => (race == 0 || building.Race == race)
             && building.ChangeType is not (1 or 2 or 4 or 7)

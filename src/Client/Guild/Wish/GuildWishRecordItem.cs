@@ -3,13 +3,13 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild.Wish;
 
-/// <summary>A gift in the list.</summary>
+/// <summary>A row with a gift that the player has received or given.</summary>
 public sealed class GuildWishRecordItem : SkinPart
 {
-    /// <summary>Stands for the guild, which gives as well.</summary>
+    /// <summary>Picture for gifts from the guild itself.</summary>
     private const string _guildFace = "H99999s";
 
-    /// <param name="curTabId">The first tab has what the player was given, the second what he has given.</param>
+    /// <param name="curTabId">0 for gifts that the player has received, 1 for those that the player has given.</param>
     public void InitItem(int curTabId, GIFT_RECORDS gift)
     {
         const int guildGave = 86503;

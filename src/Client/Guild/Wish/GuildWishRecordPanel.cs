@@ -3,7 +3,7 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild.Wish;
 
-/// <summary>What others have given to the player's wishes, and what he has given to theirs.</summary>
+/// <summary>The panel with the gifts that the player has received from other members and given to them.</summary>
 public sealed class GuildWishRecordPanel : UIBase_Panel
 {
     private static readonly (GIFT_RECORDS_TYPE Type, int Title)[] _tabs = [(GIFT_RECORDS_TYPE.GrtDonee, 86514), (GIFT_RECORDS_TYPE.GrtDonate, 86515)];

@@ -2,10 +2,10 @@ using GuildWishMsg;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>What the server tells of the guild's wishes. A refusal leaves everything as it was.</summary>
+/// <summary>The part that handles the server's messages. A refused request changes nothing.</summary>
 public sealed partial class GuildWishSys
 {
-    /// <summary>The player's part may be told before his counts are.</summary>
+    /// <summary>The player's data, created when needed: the player's likes and gifts may arrive before the number of wishes.</summary>
     private SelfWishData Self => _SelfWishData ??= new SelfWishData();
 
     public void RegisterMessageCallback()

@@ -4,45 +4,47 @@ using Vantor.Tools;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>The guild's board, where members wish for fragments and others like the wishes or give to them.</summary>
+/// <summary>The guild's wish board, on which members wish for fragments, and like the wishes of others or give to them.</summary>
 public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
 {
     private SelfWishData? _SelfWishData;
     private RepeatedField<WISH_SLOTS>? _GuildWishList;
     private RepeatedField<GIFT_RECORDS>? _RecordsList;
 
-    /// <summary>For each like that isn't answered yet: whether it is for all wishes.</summary>
+    /// <summary>For each unanswered like, whether it is for all wishes.</summary>
     private readonly Queue<bool> isOneKeyLike = [];
 
-    /// <summary>The server's day on which it has last told the player's counts.</summary>
+    /// <summary>The server's day on which the player's number of wishes was last loaded.</summary>
     private long LoadDay;
 
     public GuildWishSys() => AskEachDay(() => LoadDay, LoadIfMember);
 
-    /// <summary>Whether the player wants to be asked before each gift.</summary>
+    /// <summary>Whether the player wants to be asked before each gift or only once a day.</summary>
     public OnceADayShow OneDayShow { get; } = new("GiftConfirmPanel", "GiftConfirmPanel_NextTime");
 
-    /// <summary>The item that a wish or a gift is about.</summary>
+    /// <summary>Returns the item id of the fragments in a wish or a gift.</summary>
     public static int GetFragment(FRAGMENT_TYPE type, uint hero, uint building) => (int)(type == FRAGMENT_TYPE.FtHero ? hero : building);
 
-    /// <summary>Null until the server has told it.</summary>
+    /// <summary>Returns the player's own wishes, likes and gifts; null until the server has sent them.</summary>
     public SelfWishData? GetSelfWishData() => _SelfWishData;
 
-    /// <summary>All open wishes, the player's own as well.</summary>
+    /// <summary>Returns all open wishes, including the player's own; null until they are loaded.</summary>
     public RepeatedField<WISH_SLOTS>? GetGuildWishList() => _GuildWishList;
 
-    /// <summary>The gifts that were last asked for.</summary>
+    /// <summary>Returns the gifts that were last requested: those received or those given.</summary>
     public RepeatedField<GIFT_RECORDS>? GetGiftRecordsList() => _RecordsList;
 
     public void RequestLoadGuildWish() => Send(new MSG_REQUEST_GWISH_LOAD());
 
     public void RequestLoadGuildWishList() => Send(new MSG_REQUEST_GWISH_LIST_LOAD());
 
-    /// <param name="Id">The hero or the building.</param>
+    /// <param name="Id">Id of the hero or the building.</param>
     public void PublishGuildWish(uint Id, FRAGMENT_TYPE Type) => SendOnce<MSG_RESP_GWISH_PUBLISH>(new MSG_REQUEST_GWISH_PUBLISH { Id = Id, Type = Type });
 
-    /// <param name="WishItemId">0 for all.</param>
-    /// <returns>False while the server hasn't answered the same request yet, as for a gift.</returns>
+    /// <summary>
+    /// Likes a wish. Returns false, without sending anything, while the same request is unanswered. So does <see cref="GiftGuildWish"/>.
+    /// </summary>
+    /// <param name="WishItemId">Id of the wish; 0 for all wishes.</param>
     public bool LikeGuildWish(uint WishItemId)
     {
         var isSent = SendOnce<MSG_RESP_GWISH_LIKE>(new MSG_REQUEST_GWISH_LIKE { Id = WishItemId });

@@ -2,7 +2,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Guild.Wish;
 
-/// <summary>A fragment that the player can wish for, and how many he has.</summary>
+/// <summary>A fragment that the player can wish for, with the number that the player has.</summary>
 public sealed class HeroChipItem : SkinPart, ISelectableItem
 {
     private GoodsItem _fragment = null!;

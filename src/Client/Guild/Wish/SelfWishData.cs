@@ -2,10 +2,10 @@ using Google.Protobuf.Collections;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>The player's part in his guild's wishes. The maps go by the number of a wish.</summary>
+/// <summary>The player's own wishes, likes and gifts. The maps have the id of a wish as key and the time as value.</summary>
 public sealed class SelfWishData
 {
-    /// <summary>The board has something for the player unless this is 0.</summary>
+    /// <summary>Not 0 if the wish board has something new for the player.</summary>
     public uint HintFlag { get; set; }
 
     public ulong ResetAt { get; set; }

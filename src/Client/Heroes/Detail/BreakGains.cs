@@ -4,12 +4,12 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>Fills the controls that show what a breakthrough brings with the level beyond: the hero's values, and his talents before and after it.</summary>
+/// <summary>Shows what a hero gains by a breakthrough and the level after it: the new level limit, values and talents.</summary>
 internal static class BreakGains
 {
     private const int _talents = 2;
 
-    /// <param name="hero">As he is before it.</param>
+    /// <param name="hero">The hero before the breakthrough.</param>
     public static void Show(ControlIndex skin, HeroData hero, int level)
     {
         var breaks = SchemeMgr.singleton.GetBreakLvInfoMgr();

@@ -2,7 +2,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A hero can't rise any further before he breaks through: what the level beyond costs, and what he gains.</summary>
+/// <summary>The dialog for a breakthrough, which opens further levels: the cost of the next level, and what the hero gains.</summary>
 public sealed class BreakInfo : UIBase_Input
 {
     private const int _asFarAsTrainingLeads = 687023;
@@ -22,7 +22,7 @@ public sealed class BreakInfo : UIBase_Input
         _Btn_Upgrade.OnUpgradeButtonClickEvent += OnBtn_UpgradeClick;
     }
 
-    /// <param name="HeroId">One of the player's own, whose quality has a further level.</param>
+    /// <param name="HeroId">A hero of the player. The hero's quality must have a next level.</param>
     public void Show(int HeroId, int BreakLv)
     {
         _HeroIndexId = HeroId;

@@ -3,7 +3,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>All values of a hero.</summary>
+/// <summary>The tip with all values of a hero.</summary>
 public sealed class HeroAttributesTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroAttributesPanel_prefab;

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <summary>The level at which a hero breaks through.</summary>
+/// <summary>The badge with the level of a breakthrough.</summary>
 public sealed class HeroBreakLevel : SkinPart
 {
     public void Show(int level) => Controls.Get<Label>("Text_Level").Text = $"{level}";

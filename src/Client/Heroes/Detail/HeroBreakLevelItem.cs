@@ -3,7 +3,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>One of a hero's breakthroughs in a list: its level, and the talents that come with it.</summary>
+/// <summary>A row in the list of a hero's breakthroughs: the level, and the talents that come with it.</summary>
 public sealed class HeroBreakLevelItem : SkinPart, ISelectableItem
 {
     private int _ItemId;

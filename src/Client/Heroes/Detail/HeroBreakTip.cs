@@ -2,11 +2,11 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Role;
 
-/// <summary>One of a hero's breakthroughs: to which levels it leads, and what he gains.</summary>
+/// <summary>The tip about one of a hero's breakthroughs: the levels that it opens, and what the hero gains.</summary>
 public sealed class HeroBreakTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroUpgrade.Prefab.HeroBreakTip_prefab;
 
-    /// <param name="hero">As he is before it.</param>
+    /// <param name="hero">The hero before the breakthrough.</param>
     public void Show(HeroData hero, int BreakLv) => BreakGains.Show(Controls, hero, BreakLv);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <summary>Puts the price of a hero's next step on its button, which has room for three things.</summary>
+/// <summary>Shows the cost of a hero's upgrade on its button, which has room for three items or resources.</summary>
 internal static class HeroCosts
 {
     private const int _lines = 3;

@@ -3,7 +3,7 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Role;
 
-/// <summary>Takes a hero back to level 1, and shows what comes back for it. High levels cost gems.</summary>
+/// <summary>The window that resets a hero to level 1 and lists the refund. For heroes of high levels the reset costs gems.</summary>
 public sealed class HeroResetPanel : UIBase_Info
 {
     private const int _dust = 134;
@@ -39,7 +39,7 @@ public sealed class HeroResetPanel : UIBase_Info
         RewardCells.Show(Controls.Get("GO_Items"), RefundOf(hero));
     }
 
-    /// <summary>What his levels have cost.</summary>
+    /// <summary>Returns what the hero's levels have cost.</summary>
     public static List<QuestReward> RefundOf(HeroData hero)
     {
         var quality = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Quality ?? 0;
@@ -72,7 +72,7 @@ public sealed class HeroResetPanel : UIBase_Info
     {
         if (!Btn_Upgrade.GetCondtion())
         {
-            Close(); // gems are offered behind it
+            Close(); // otherwise this window would cover the gem shop, which the button has offered
         }
         else if (_isFree)
         {

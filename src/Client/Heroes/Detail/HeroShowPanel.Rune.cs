@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <summary>The hero's rune, as soon as he is grown enough for one.</summary>
+/// <summary>The part that shows the hero's rune, once the hero's level is high enough for one.</summary>
 public sealed partial class HeroShowPanel
 {
     private void ShowRune()

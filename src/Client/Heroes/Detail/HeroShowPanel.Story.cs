@@ -4,15 +4,15 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The hero's story. Whoever has him is rewarded for it once.</summary>
+/// <summary>The part that shows the hero's story, and the reward that the player can claim once after getting the hero.</summary>
 public sealed partial class HeroShowPanel
 {
     private GoodsItem _StoryReward = null!;
 
-    /// <summary>Whose story stands there.</summary>
+    /// <summary>Id of the hero whose story is shown.</summary>
     private int Story_LastHeroId;
 
-    /// <summary>Guests bring none.</summary>
+    /// <summary>Whether the reward can be claimed. Guest heroes have none.</summary>
     private bool HasStoryReward => _HeroData is { IsOwned: true, Rewarded: false, IsGuest: false };
 
     private void InitStory()
@@ -56,7 +56,7 @@ public sealed partial class HeroShowPanel
         }
     }
 
-    /// <summary>The cell shows the first thing only.</summary>
+    /// <summary>Claims the reward. If that isn't possible, shows all of it, because the cell only shows the first item.</summary>
     private void OnButton_RewardClick(int itemId, int count)
     {
         if (HasStoryReward)

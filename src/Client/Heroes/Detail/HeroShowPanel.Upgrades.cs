@@ -4,18 +4,16 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The next level and the next star: what they cost, or why there is none.</summary>
+/// <summary>The part with the buttons for the next level and the next star: what they cost, or why they aren't available.</summary>
 public sealed partial class HeroShowPanel
 {
     private const int _dust = 134;
 
-    /// <summary>Seconds between two levels while a finger stays on the button.</summary>
+    /// <summary>Seconds between two levels while the button is held down.</summary>
     private const float _repeat = 0.3f;
 
     private UpgradeButton UpgradeButton_Level = null!;
     private UpgradeButton UpgradeButton_Star = null!;
-
-    /// <summary>The server hasn't answered yet.</summary>
     private bool _isRising;
 
     private void InitUpgrades()
@@ -140,13 +138,13 @@ public sealed partial class HeroShowPanel
     private void On_SMT_Hero_UpgradeStar(int result, int hero)
     {
         ShowAnswer(result);
-        if (result == 0 && hero == _HeroData.HeroId) // the player may have gone on to another one
+        if (result == 0 && hero == _HeroData.HeroId) // the player may have switched to another hero
         {
             UIMgr.instance.OpenPanel<HeroStarUpgradeShow>().Show(_HeroData);
         }
     }
 
-    /// <summary>What his levels had cost is back.</summary>
+    /// <summary>Shows the refund for the hero's former levels.</summary>
     private void On_SMT_Hero_ResetLevel(int result)
     {
         var refund = _before == null ? [] : HeroResetPanel.RefundOf(_before).ToArray();

@@ -6,7 +6,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Role;
 
-/// <summary>One hero: his figure, what he is worth, how he rises, and his story. Arrows lead to his neighbours in the list.</summary>
+/// <summary>The screen of one hero: figure, values, upgrades and story. Arrows lead to the neighbouring heroes in the list.</summary>
 public sealed partial class HeroShowPanel : RoleShowPanel
 {
     private const int _music = 2000;
@@ -19,7 +19,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
     private SkillCtrl Btn_Skill_Ctrl = null!;
     private PlayerResourcesPanel aPlayerResourcesPanel = null!;
 
-    /// <summary>The hero before he rose: what he has gained since is shown, and else what his last star has brought.</summary>
+    /// <summary>The hero before the last upgrade, to show the gains. If null, the gains of the last star are shown.</summary>
     private HeroData? _before;
 
     public override void OnCreate()
@@ -59,11 +59,11 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         SoundController.singleton.PlayBackground(_music);
     }
 
-    /// <summary>One hero alone, whether the player has him or not.</summary>
+    /// <summary>Shows a single hero, whether the player owns the hero or not.</summary>
     public void ShowHero(HeroData hero) =>
         ShowHero([new() { aData = hero, aInfo = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(hero.HeroId, Math.Max((ushort)1, hero.Star))! }], 0);
 
-    /// <param name="index">The hero to begin with.</param>
+    /// <param name="index">Index of the hero that is shown first.</param>
     public void ShowHero(IHeroListView list, int index) => ShowHero([.. list.GetSortHeroDataList()], index);
 
     private void ShowHero(List<SortHeroData> heroes, int index)
@@ -125,7 +125,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         ShowHeroStory();
     }
 
-    /// <summary>All that changes when the hero rises.</summary>
+    /// <summary>Shows everything that changes when the hero is upgraded.</summary>
     private void ShowState()
     {
         Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(_HeroData.Star);
@@ -149,7 +149,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         return before;
     }
 
-    /// <summary>Those of the last breakthrough; before the first one, those to which it leads.</summary>
+    /// <summary>Shows the talents of the last breakthrough. Before the first one, shows the talents that it will bring.</summary>
     private void ShowTalents()
     {
         Controls.Get("GO_Talents").SetActive(SchemeMgr.singleton.GetBreakLvInfoMgr().GetFirstBreakLvInfo(_info.Id) != null);

@@ -7,25 +7,25 @@ namespace Vantor.UI.Role;
 /// <summary>Shows the figure of a hero, or a building, on a pedestal. The player turns it with a finger.</summary>
 public sealed class HeroStage : Component, ISelect
 {
-    /// <summary>Interface units that a unit of the world takes up.</summary>
+    /// <summary>Interface units per unit of the world.</summary>
     public float Scale = 118;
 
-    /// <summary>How far below the middle the figure stands.</summary>
+    /// <summary>How far the pedestal is below the middle of this element, in interface units.</summary>
     public float Down = 205;
 
-    /// <summary>The player looks down a little.</summary>
+    /// <summary>Tilt of the pedestal in degrees, so that the player looks slightly down on it.</summary>
     private static readonly Vector3 _tilt = new(-12, 0, 0);
 
-    /// <summary>The figure looks at the player, past his shoulder.</summary>
+    /// <summary>Heading of a hero in degrees, almost towards the player.</summary>
     private const float _facing = 165;
     private TouchCtrl? _touch;
 
-    /// <summary>By the game's time. Until then he doesn't turn.</summary>
+    /// <summary>The time (<see cref="Time.Now"/>) at which the hero's entrance ends. Until then the figure can't be turned.</summary>
     private double _hasArrived;
     private SceneObject? _stand;
     private SceneObject? Go_Role;
 
-    /// <summary>The hero leaps onto the pedestal.</summary>
+    /// <summary>Shows a hero, who leaps onto the pedestal.</summary>
     public void ShowRoleObj(int heroId)
     {
         const float leap = 0.7f;
@@ -37,8 +37,8 @@ public sealed class HeroStage : Component, ISelect
         }
     }
 
-    /// <summary>The building as it is at this level, without the frame that its plot has on the island.</summary>
-    /// <param name="breadth">Units of the world that it takes up.</param>
+    /// <summary>Shows a building as it looks at this level, without the frame around its plot on the island.</summary>
+    /// <param name="breadth">Width of the building in units of the world.</param>
     public void ShowBuilding(int buildingId, int level, float breadth)
     {
         const float facing = 335;
@@ -53,7 +53,7 @@ public sealed class HeroStage : Component, ISelect
         }
     }
 
-    /// <summary>The pedestal stays.</summary>
+    /// <summary>Removes the figure. The pedestal stays.</summary>
     public void Clear()
     {
         if (Go_Role != null)
@@ -65,7 +65,7 @@ public sealed class HeroStage : Component, ISelect
 
     private SceneObject? Show(AssetInfo? asset, float size, float facing)
     {
-        const float pedestal = 0.075f; // its height above its own middle: nobody's feet sink into it
+        const float pedestal = 0.075f; // height of its surface above its origin, so that feet don't sink in
         if (_stand == null)
         {
             _stand = new SceneObject("Stand", new Transform(), Transform) { Layer = Owner.Layer };
@@ -91,7 +91,7 @@ public sealed class HeroStage : Component, ISelect
 
     protected override void Destroyed() => Destroy(_touch);
 
-    /// <summary>To be the element that the finger holds is all that it takes.</summary>
+    /// <summary>Does nothing. The element only has to be selectable, so that <see cref="TouchCtrl"/> can tell that the finger holds it.</summary>
     void ISelect.OnSelect(PointerEvent pointer)
     {
     }

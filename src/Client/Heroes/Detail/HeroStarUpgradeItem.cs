@@ -2,7 +2,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>What some of a hero's stars make of his skill.</summary>
+/// <summary>A row in the list of a hero's stars: the skill that the hero has with this number of stars.</summary>
 public sealed class HeroStarUpgradeItem : SkinPart, ISelectableItem
 {
     private int _ItemId;

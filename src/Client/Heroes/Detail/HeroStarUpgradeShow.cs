@@ -4,7 +4,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A hero has got a star: what he has gained with it.</summary>
+/// <summary>The window that shows what a hero has gained with a new star.</summary>
 public sealed class HeroStarUpgradeShow : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroUpgrade.Prefab.HeroStarUpgradeShow_prefab;

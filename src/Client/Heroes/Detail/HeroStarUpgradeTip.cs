@@ -3,7 +3,7 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Role;
 
-/// <summary>What lies before a hero: his breakthroughs with their talents, or his stars with what they make of his skill.</summary>
+/// <summary>The tip that lists a hero's breakthroughs with their talents, or the stars with their effects on the skill.</summary>
 public sealed class HeroStarUpgradeTip : UIBase_Tips
 {
     private InfiniteScrollView3 _InfiniteScrollView3 = null!;
@@ -21,7 +21,7 @@ public sealed class HeroStarUpgradeTip : UIBase_Tips
         _InfiniteScrollView3._OnGetItem += static (cell, _) => cell.GetComponent<HeroStarUpgradeItem>();
     }
 
-    /// <summary>The breakthroughs as far as the player's level lets heroes rise.</summary>
+    /// <summary>Lists the hero's breakthroughs, up to the highest level that the player's heroes can have now.</summary>
     public void ShowBreak(int HeroId)
     {
         const int breakthroughs = 687033;
@@ -34,7 +34,7 @@ public sealed class HeroStarUpgradeTip : UIBase_Tips
         _InfiniteScrollView3.Init(_BreakLvList.Count, ABResourcesFolder.GetInstance().UI.Role.HeroUpgrade.Prefab.HeroLevelBreakItem_prefab.LoadTemplate());
     }
 
-    /// <summary>What the hero's stars make of his skill. The last one that counts is marked.</summary>
+    /// <summary>Lists how stars improve the hero's skill. The entry that applies now is marked.</summary>
     public void ShowRank(int HeroId, int RankLv)
     {
         const int stars = 687013;

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <summary>A part of a hero's story.</summary>
+/// <summary>A section of a hero's story: its title and text.</summary>
 public sealed class HeroStoryItem : SkinPart
 {
     public void Show(HeroStoryInfo part)

@@ -4,7 +4,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A hero at a glance: what he is, and what he can do as far as he has come.</summary>
+/// <summary>The tip with an overview of a hero: quality, race, job, role, skill and talent.</summary>
 public sealed class LevelInfoTip : UIBase_Tips
 {
     private const int _jobs = 20107;
@@ -32,7 +32,7 @@ public sealed class LevelInfoTip : UIBase_Tips
         ShowTalent(hero);
     }
 
-    /// <summary>That of his last breakthrough, or the first that he can reach.</summary>
+    /// <summary>Shows the first talent of the hero's last breakthrough. Before the first one, shows the talent that it will bring.</summary>
     private void ShowTalent(HeroData hero)
     {
         var breaks = SchemeMgr.singleton.GetBreakLvInfoMgr();

@@ -2,7 +2,7 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A full screen with the figure of a hero on its stage.</summary>
+/// <summary>Base class of full screens that show a hero's figure on a stage.</summary>
 public abstract class RoleShowPanel : UIBase_Panel
 {
     private HeroStage _stage = null!;
@@ -22,7 +22,7 @@ public abstract class RoleShowPanel : UIBase_Panel
         base.OnClosed();
     }
 
-    /// <summary>Who stands for another hero for a time looks like that one.</summary>
+    /// <summary>Shows the hero's figure. A guest that stands for another hero looks like that hero.</summary>
     protected void ShowRoleObj(int heroId)
     {
         var real = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(heroId);

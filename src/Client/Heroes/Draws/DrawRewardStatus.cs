@@ -1,10 +1,10 @@
 namespace Vantor.Sys.HeroCard;
 
-/// <summary>A reward for many draws.</summary>
+/// <summary>State of a reward for many draws.</summary>
 public enum DrawRewardStatus
 {
     Ready = 0,
     Claimed = 1,
-    /// <summary>There are too few draws yet.</summary>
+    /// <summary>The player hasn't made enough draws yet.</summary>
     Locked = 2,
 }

@@ -3,12 +3,12 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.HeroCard;
 
-/// <summary>One card of a draw.</summary>
-/// <param name="HeroId">Below 1 when it is no hero.</param>
-/// <param name="IsNew">The player doesn't have the hero yet. Cards of those whom he has become fragments.</param>
+/// <summary>A card that the player has drawn.</summary>
+/// <param name="HeroId">Id of the drawn hero; below 1 if the card isn't a hero.</param>
+/// <param name="IsNew">Whether the card brings a hero that the player didn't have. Cards of other heroes turn into fragments.</param>
 public sealed record DrawnCard(ItemInfo Item, int Count, int HeroId, bool IsNew)
 {
-    /// <summary>To be asked before the new heroes arrive. Of two cards of one hero, only the first is new.</summary>
+    /// <summary>Creates the cards of a draw. Call it before the new heroes are added. Of two cards with one hero, only the first is new.</summary>
     public static DrawnCard[] Of(IEnumerable<ITEM_INFO> drawn)
     {
         var items = SchemeMgr.singleton.GetItemInfoMgr();

@@ -5,6 +5,6 @@ public sealed partial class HeroCard
 {
     public int GetItemId() => _card.Item.Id;
 
-    /// <summary>It shows a hero whom the player hasn't had.</summary>
+    /// <summary>Whether the card shows a hero that is new to the player.</summary>
     public bool CheckIsNewHero() => IsHero && Controls.Get("Text_New").ActiveSelf;
 }

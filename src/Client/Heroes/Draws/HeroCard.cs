@@ -4,8 +4,8 @@ using Vantor.UI.UIEffect;
 namespace Vantor.UI.HeroCard;
 
 /// <summary>
-/// The large card that turns over and shows what has been drawn, in the light of its quality. What its animation has reached is told by
-/// the <see cref="HeroCardAnimatonEventImplement2"/> beside it.
+/// The large card that turns over and shows a drawn hero or item, with a light in the colour of its quality. It reports its progress
+/// through the <see cref="HeroCardAnimatonEventImplement2"/> on the same object.
 /// </summary>
 public sealed partial class HeroCard : SkinPart
 {
@@ -14,14 +14,14 @@ public sealed partial class HeroCard : SkinPart
     private const int _itemEffect = 10010;
     private const int _heroEffect = 30000;
 
-    /// <summary>Seconds for which a card is looked at before the next one comes.</summary>
+    /// <summary>Seconds for which an item is shown before the next card comes.</summary>
     private const float _itemSeconds = 0.9f;
     private const float _heroSeconds = 2.2f;
 
     private DrawnCard _card = null!;
     private float _secondsLeft;
 
-    /// <summary>The card has turned, and what it shows can be seen.</summary>
+    /// <summary>Whether the card has finished turning over.</summary>
     private bool _isOpen;
 
     private bool IsHero => _card.HeroId > 0;
@@ -46,7 +46,7 @@ public sealed partial class HeroCard : SkinPart
             .SetTarget(turning);
     }
 
-    /// <summary>Shows its face.</summary>
+    /// <summary>Shows the face of the card.</summary>
     public void SetCardType() => SetFace(isSeen: true);
 
     public void ShowNum(string count) => Controls.Get<Label>("Text_Item_Num").Text = count;
@@ -101,7 +101,7 @@ public sealed partial class HeroCard : SkinPart
         const float seconds = 0.5f;
         Tween.To(() => 1f, CountTo, count, seconds).SetTarget(Controls.Get("GO_Turn").Transform);
 
-        void CountTo(float value) // once a frame, however many they are
+        void CountTo(float value) // called once per frame, so high counts skip numbers
         {
             Events.SetCount((int)value - 1);
             Events._CountAdd();

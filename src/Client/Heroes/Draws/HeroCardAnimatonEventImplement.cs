@@ -1,12 +1,12 @@
 namespace Vantor.UI.HeroCard;
 
-/// <summary>Stands beside the altar's animator, whose clips call it.</summary>
+/// <summary>Receives the animation events of the altar. It must be on the same object as the altar's animator.</summary>
 public sealed class HeroCardAnimatonEventImplement : Component
 {
-    /// <summary>The altar is at rest.</summary>
+    /// <summary>Raised when the altar has come to rest.</summary>
     public event Action? OnShowButton;
 
-    /// <summary>The cards have risen.</summary>
+    /// <summary>Raised when the cards have risen from the altar.</summary>
     public event Action? OnShowCard;
 
     public void showButton() => OnShowButton?.Invoke();

@@ -1,15 +1,15 @@
 namespace Vantor.UI.HeroCard;
 
-/// <summary>Stands beside a large card, whose animation calls it.</summary>
+/// <summary>The events of a large card, triggered by the HeroCard on the same object.</summary>
 public sealed class HeroCardAnimatonEventImplement2 : Component
 {
-    /// <summary>How much the card has counted up to.</summary>
+    /// <summary>The count that the card shows now.</summary>
     private int _Count;
 
-    /// <summary>The player has seen the card, and the next one may come.</summary>
+    /// <summary>Raised when the card has been shown long enough and the next one can follow.</summary>
     public event Action? OnShowUI;
 
-    /// <summary>The card shows one more.</summary>
+    /// <summary>Raised when the card's count goes up; the argument is the new count.</summary>
     public event Action<int>? OnCoundAdd;
 
     public void SetCount(int count) => _Count = count;

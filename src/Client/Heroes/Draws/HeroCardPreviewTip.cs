@@ -1,6 +1,6 @@
 namespace Vantor.UI.HeroCard;
 
-/// <summary>All rewards for drawing often.</summary>
+/// <summary>The tip with all rewards for many draws.</summary>
 public sealed class HeroCardPreviewTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.HeroCard.Prefab.HeroCardPreviewTip_prefab;

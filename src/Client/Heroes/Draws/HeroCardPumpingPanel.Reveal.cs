@@ -7,8 +7,8 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.HeroCard;
 
 /// <summary>
-/// From the request to the last card. The altar gathers its light until the server has answered, then the cards rise from it and turn
-/// one by one, by themselves or as the player touches them.
+/// The part that shows a draw, from the request to the last card. The altar gathers light until the server has answered. Then the cards rise and turn
+/// over one by one, by themselves or when the player clicks them.
 /// </summary>
 public sealed partial class HeroCardPumpingPanel
 {
@@ -17,24 +17,24 @@ public sealed partial class HeroCardPumpingPanel
     private const int _revealAll = 335007;
     private const int _skip = 335012;
 
-    /// <summary>Interface units that a unit of the altar takes up, and where it stands.</summary>
+    /// <summary>Interface units per unit of the altar.</summary>
     private const float _scale = 92;
     private static readonly Vector3 _place = new(0, -150, 0);
 
-    /// <summary>The player looks down a little.</summary>
+    /// <summary>Tilt of the altar in degrees, so that the player looks slightly down on it.</summary>
     private static readonly Vector3 _tilt = new(-14, 0, 0);
 
     private Animator _Summon_Animator = null!;
 
-    /// <summary>What the player has drawn and not seen yet.</summary>
+    /// <summary>The cards of the current draw; empty after all of them have been shown.</summary>
     private DrawnCard[] _cards = [];
 
-    /// <summary>The card that is seen, from 0; below 0 while the cards still wait in the altar.</summary>
+    /// <summary>Index of the visible card; -1 while the cards are still in the altar.</summary>
     private int _ShowIndex = -1;
 
     private HeroCard Card => Controls.Get("Hero_Card").GetOrAddComponent<HeroCard>();
 
-    /// <summary>Whoever is in a hurry sees what he has drawn all together. Cards that are on their way are waited for, but not for ever.</summary>
+    /// <summary>Whether the screen may close. If cards are left, shows them all at once instead. Waits up to 10 seconds for a draw.</summary>
     public override bool OnCloseQuery()
     {
         const int patience = 10;
@@ -46,10 +46,10 @@ public sealed partial class HeroCardPumpingPanel
         return CanPump || Time.Now > _asked + patience;
     }
 
-    /// <summary>The altar has forgotten who stood there.</summary>
+    /// <summary>Shows the heroes again, because the altar's animator was reset while another screen covered this one.</summary>
     public override void OnReshowed() => CallHeroes();
 
-    /// <summary>Those of the chosen race come before the altar.</summary>
+    /// <summary>Shows the heroes of the selected race in front of the altar.</summary>
     private void CallHeroes()
     {
         _Summon_Animator.SetInteger("_type", SelectedRace);
@@ -92,7 +92,7 @@ public sealed partial class HeroCardPumpingPanel
     private void EndSummon(IEnumerable<ITEM_INFO> drawn)
     {
         _cards = DrawnCard.Of(drawn);
-        _Summon_Animator.SetBool("_summon", true); // forgotten, if another screen has covered this one since
+        _Summon_Animator.SetBool("_summon", true); // set again, because it is lost when another screen covers this one
         _Summon_Animator.SetBool("_end", true);
         SetDrawVisible(false);
     }
@@ -110,7 +110,7 @@ public sealed partial class HeroCardPumpingPanel
         Controls.Get("GO_Card").SetActive(false);
     }
 
-    /// <summary>It also rests when another screen has covered this one in the meantime: cards that wait are shown all the same.</summary>
+    /// <summary>Shows the buttons for the next draw, or the drawn cards if another screen has interrupted the animation.</summary>
     private void OnAltarRests()
     {
         if (_cards.Length > 0)
@@ -137,7 +137,7 @@ public sealed partial class HeroCardPumpingPanel
         }
     }
 
-    /// <summary>A touch goes on to the next card, also while one is still turning.</summary>
+    /// <summary>Goes on to the next card, even if the current one is still turning.</summary>
     private void OnTouch()
     {
         if (_ShowIndex >= 0)
@@ -171,13 +171,13 @@ public sealed partial class HeroCardPumpingPanel
         list.ShowPumpingResult(cards);
         List<int> newHeroes = [.. cards.Where(static card => card.IsNew).Select(static card => card.HeroId)];
         list.CloseEvent += _ => OnResultClosed(newHeroes);
-        if (newHeroes.Count == 0 && UIName != "") // they introduce themselves first; and who has closed the altar draws no more
+        if (newHeroes.Count == 0 && UIName != "") // no offer before new heroes have been introduced, or after the screen was closed
         {
             OfferMore(list, cards.Length > 1 ? ResultType.Ten : ResultType.One);
         }
     }
 
-    /// <summary>Another draw like the last one, straight from its cards.</summary>
+    /// <summary>Shows a button in the list of cards for another draw of the same size.</summary>
     private void OfferMore(PumpingResultPanel list, ResultType size)
     {
         var price = list.OfferMore((int)size);

@@ -2,14 +2,14 @@ using Vantor.Sys.HeroCard;
 
 namespace Vantor.UI.HeroCard;
 
-/// <summary>The rewards for drawing often: the button shows the next of them.</summary>
+/// <summary>The part with the rewards for many draws. A button shows the next one.</summary>
 public sealed partial class HeroCardPumpingPanel
 {
     private const int _rewards = 335008;
 
     private DrawRewardButton Reward => Controls.Get("Button_Reward").GetOrAddComponent<DrawRewardButton>();
 
-    /// <summary>One that can be claimed comes first, and the first of all where none is left.</summary>
+    /// <summary>Shows the first reward that can be claimed, otherwise the first locked one. If all are claimed, shows the first reward.</summary>
     private void UpdateReward()
     {
         var gifts = Enumerable.Range(0, Table.GetDrawRewardCount()).ToLookup(HeroCardSys.GetInstance().CanNumReward);

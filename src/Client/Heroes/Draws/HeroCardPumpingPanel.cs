@@ -12,8 +12,8 @@ using Vantor.UI.Main;
 namespace Vantor.UI.HeroCard;
 
 /// <summary>
-/// The draws for heroes. The player chooses a race and draws one card or ten; they rise from the altar, turn one after the other,
-/// and are shown together at the end.
+/// The screen for drawing heroes. The player chooses a race and draws one card or ten. The cards rise from the altar, turn over one after
+/// the other, and are listed at the end.
 /// </summary>
 public sealed partial class HeroCardPumpingPanel : UIBase_Panel
 {
@@ -28,19 +28,19 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     private const int _allRaces = 688000;
     private const int _oneRace = 688001;
 
-    /// <summary>In the order of the tabs: the first has heroes of all races.</summary>
+    /// <summary>Index of the selected tab: 0 for heroes of all races, -1 before a tab is selected.</summary>
     private int SelectedRace = -1;
 
-    /// <summary>No draw is on its way.</summary>
+    /// <summary>Whether the player can draw. False until the server has answered the last draw.</summary>
     private bool CanPump = true;
 
-    /// <summary>When the last one was asked for.</summary>
+    /// <summary>The time (<see cref="Time.Now"/>) at which the last draw was requested.</summary>
     private double _asked;
 
-    /// <summary>After his first free draw the player is shown what else he gets for nothing every day.</summary>
+    /// <summary>Whether the activity centre with its daily gifts opens when this screen closes. True after the player's first free draw.</summary>
     private bool _ShowActivity;
 
-    /// <summary>An offer that the draws have brought, -1 for none. It waits until the player is done here.</summary>
+    /// <summary>Id of the gift offer that a draw has triggered; -1 for none. The offer is shown when the player closes the screen.</summary>
     private int trigerGiftId = -1;
 
     private TimeTextCtrl _nextFree = null!;
@@ -74,12 +74,12 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         this.Hear<ST_GIFT_DATA>(SysMessageTypes.SMT_Activity_ReceiveGiftData, On_SMT_Activity_ReceiveGiftData);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
-        this.Hear(SysMessageTypes.SMT_RefreshServerTime, On_Refresh); // the machine may have slept
+        this.Hear(SysMessageTypes.SMT_RefreshServerTime, On_Refresh); // the computer may have been asleep
         UpdateReward();
         SoundController.singleton.PlayBackground(_music);
     }
 
-    /// <summary>The altar can't fade as the controls do, and would stand over the home.</summary>
+    /// <summary>Hides the altar at once. It can't fade out with the controls, and would cover the island.</summary>
     public override float OnCloseAnimation()
     {
         Controls.Get("GO_Summon").SetActive(false);
@@ -96,7 +96,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         }
     }
 
-    /// <summary>The prices, and the reward that comes next.</summary>
+    /// <summary>Updates the prices and the next reward.</summary>
     public void Refresh()
     {
         ShowButton();
@@ -154,7 +154,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         };
     }
 
-    /// <summary>What the next draw costs. The free one stands on the first tab.</summary>
+    /// <summary>Shows what the next draws cost. The free draw is only available on the first tab.</summary>
     private void ShowButton()
     {
         var isFree = SelectedRace == 0 && !HeroCardSys.GetInstance().IsFreeGet();
@@ -166,7 +166,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         SetUpdateButton(Controls.Get<UpgradeButton>("Btn_Pumping2"), ResultType.Ten);
     }
 
-    /// <summary>Tickets pay, or gems when there are too few.</summary>
+    /// <summary>Shows the price of a draw on its button: tickets or, if the player has too few, gems.</summary>
     private void SetUpdateButton(UpgradeButton price, ResultType size)
     {
         var tickets = Gift.CostItemCount * (int)size;
@@ -184,7 +184,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         price.SetMaterial(false);
     }
 
-    /// <summary>Who is led elsewhere, perhaps into a battle, finds the offer on the main screen.</summary>
+    /// <summary>Closes the screen, then shows the triggered gift offer. After other ways out, the offer is only on the main screen.</summary>
     private void Btn_CloseClick()
     {
         Close();

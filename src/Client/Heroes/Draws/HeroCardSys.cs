@@ -3,13 +3,10 @@ using Vantor.Sys.Item;
 
 namespace Vantor.Sys.HeroCard;
 
-/// <summary>
-/// The draws for heroes. The server tells once how often the player has drawn; what each draw and each claimed reward changes
-/// is reckoned here.
-/// </summary>
+/// <summary>The system for drawing heroes. After the server has sent the state once, the client counts draws and rewards itself.</summary>
 public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
 {
-    /// <summary>Of <see cref="SysMessageTypes.SMT_HeroCard_Draw"/>: the free draw of the day has succeeded.</summary>
+    /// <summary>Result of <see cref="SysMessageTypes.SMT_HeroCard_Draw"/> for a successful free draw.</summary>
     public const int FreeDraw = -1;
 
     private MSG_DBSERVER_RACE_GIFT_INFO? _GiftMsg;
@@ -30,11 +27,11 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
     public void RequestDraw(uint giftId, bool isTenDraw) =>
         SendOnce<MSG_RESP_DRAW_HERO>(new MSG_REQUEST_DRAW_HERO { GiftId = giftId, IsTenDraw = isTenDraw });
 
-    /// <param name="rewardIdx">Its place in the table, from 0.</param>
+    /// <param name="rewardIdx">Index of the reward in the table.</param>
     public void RequestReward(uint rewardIdx) =>
         SendOnce<MSG_RESP_GET_SPECIAL_AWARD>(new MSG_REQUEST_GET_SPECIAL_AWARD { RewardIdx = rewardIdx });
 
-    /// <summary>The free draw of today is taken.</summary>
+    /// <summary>Whether today's free draw is used up; also true until the server has sent the draws. Resets the daily counts on a new day.</summary>
     public bool IsFreeGet()
     {
         if (_GiftMsg == null)
@@ -52,7 +49,7 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
         return _GiftMsg.IsFreeGet;
     }
 
-    /// <summary>The player has taken a free draw before.</summary>
+    /// <summary>Whether the player has ever made a free draw.</summary>
     public bool IsWholeGet() => _GiftMsg?.IsWholeGet == true;
 
     public void SetIsWholeGet()
@@ -63,14 +60,14 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
         }
     }
 
-    /// <summary>The draws of today.</summary>
+    /// <summary>The number of draws today.</summary>
     public int GetDrawCount()
     {
         IsFreeGet();
         return (int)(_GiftMsg?.DayDrawCount ?? 0);
     }
 
-    /// <summary>The draws that count for the next rewards.</summary>
+    /// <summary>The number of draws that count towards the rewards.</summary>
     public int GetSpecialDrawCount() => (int)(_GiftMsg?.SpecialDrawCount ?? 0);
 
     public void AddSpecialDrawCount(int count)
@@ -82,7 +79,7 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
         }
     }
 
-    /// <summary>The bag pays for a draw.</summary>
+    /// <summary>Whether the player has enough tickets for a draw.</summary>
     public bool CanItemDraw() => Table.GetRaceGiftInfoList().Exists(static gift =>
         gift is { CostItemId: > 0, CostItemCount: > 0 } && ItemSys.GetInstance().GetItemCount(gift.CostItemId) >= gift.CostItemCount);
 
@@ -93,10 +90,10 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
         _ => DrawRewardStatus.Locked,
     };
 
-    /// <summary>Some reward can be claimed.</summary>
+    /// <summary>Whether any reward can be claimed.</summary>
     public bool CanNumReward() => Enumerable.Range(0, Table.GetDrawRewardCount()).Any(reward => CanNumReward(reward) == DrawRewardStatus.Ready);
 
-    /// <summary>With the last reward, all of them begin anew. Draws beyond them count for the next round.</summary>
+    /// <summary>Marks a reward as claimed. After the last one all rewards start again, and surplus draws count towards them.</summary>
     private void SetRewardStatus(int rewardIdx)
     {
         if (_GiftMsg == null)
@@ -119,7 +116,7 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
         Post(SysMessageTypes.SMT_HeroCard_Refresh);
     }
 
-    /// <summary>The draw screen hears of it at once: what the cards bring is told right after this.</summary>
+    /// <summary>Passes the result to the draw screen at once, because the notices about the new heroes and items follow immediately.</summary>
     private void ON_MSG_RESP_DRAW_HERO(MSG_RESP_DRAW_HERO reply)
     {
         if (reply.RetCode == 0 && _GiftMsg != null)
@@ -135,7 +132,7 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
         }
         else if (reply.RetCode == (int)RaceGiftRetCode.Msg_Error_RaceGift_No_Free_Count && _GiftMsg != null)
         {
-            _GiftMsg.IsFreeGet = true; // the last one came at midnight, and the server has counted it for the new day
+            _GiftMsg.IsFreeGet = true; // the last free draw was made at midnight, and the server counts it for the new day
         }
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_HeroCard_Draw, reply.RetCode, reply);
     }

@@ -1,9 +1,9 @@
 namespace Vantor.UI.HeroCard;
 
-/// <summary>Lets light wander over the picture behind a hero.</summary>
+/// <summary>Animates light over the background picture of a hero.</summary>
 public sealed class HeroCollectBG : Component
 {
-    // Two layers of light: where each is going, and how bright it is.
+    // Two layers of light: the direction and speed of each, and its brightness.
     public Vector2 OffsetA = new(-0.705f, -2.47f);
     public Vector2 OffsetB = new(-5.65f, -4.6f);
     public float ValueA = 0.2f;

@@ -8,13 +8,13 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Role;
 
-/// <summary>New heroes introduce themselves, one after the other as the player touches the screen.</summary>
+/// <summary>The dialog that introduces new heroes, one after the other. A click leads to the next one.</summary>
 public sealed class HeroFirstShow : UIBase_Input
 {
     private const int _arrives = 30000;
     private const int _highestQuality = 4;
 
-    /// <summary>The light of his quality, on his badge and on the sign of his race.</summary>
+    /// <summary>Ids of the light effects on the hero's quality badge and race icon.</summary>
     private readonly List<int> _lights = [];
     private readonly List<int> HeroIdList = [];
     private int CurHeroId;
@@ -36,8 +36,8 @@ public sealed class HeroFirstShow : UIBase_Input
         Post(SysMessageTypes.SMT_ShowMessage_Block, 1);
     }
 
-    /// <summary>Introduces those who have just joined the player. At the altar they first come out of their cards.</summary>
-    /// <param name="news">What <see cref="SysMessageTypes.SMT_Hero_Refresh"/> tells.</param>
+    /// <summary>Introduces heroes that have just joined the player, unless the draw screen is open, which shows their cards first.</summary>
+    /// <param name="news">The payload of <see cref="SysMessageTypes.SMT_Hero_Refresh"/>.</param>
     public static void Welcome(object? news)
     {
         if (news is MSG_NOTICE_ADD_HERO { Data.Count: > 0 } joined && !UIMgr.instance.PanelOpened<HeroCardPumpingPanel>())
@@ -46,7 +46,7 @@ public sealed class HeroFirstShow : UIBase_Input
         }
     }
 
-    /// <summary>Who closes it sees the last one first.</summary>
+    /// <summary>Whether the dialog may close. If heroes are left to introduce, shows the last of them instead.</summary>
     public override bool OnCloseQuery()
     {
         if (HeroIdList.Count == 0)
@@ -58,7 +58,7 @@ public sealed class HeroFirstShow : UIBase_Input
         return false;
     }
 
-    /// <summary>The last one comes first. Several screens may tell of the same hero.</summary>
+    /// <summary>Adds heroes to introduce, the last one first. Skips duplicates, because several screens may report the same hero.</summary>
     public void Show(IEnumerable<int> heroes)
     {
         HeroIdList.AddRange(heroes.Where(hero => hero != CurHeroId && !HeroIdList.Contains(hero)));

@@ -4,10 +4,10 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.HeroCard;
 
-/// <summary>A card in the list of a draw. One of a hero whom the player has already turns into the fragments that he gets instead.</summary>
+/// <summary>A card in the list of drawn cards. The card of a hero that the player already has turns into fragments.</summary>
 public sealed class PumpingResultItem : SkinPart
 {
-    // What a card is.
+    // The states of a card.
     public const int NoHero = 0;
     public const int NewHero = 1;
     public const int Converted = 2;
@@ -20,7 +20,7 @@ public sealed class PumpingResultItem : SkinPart
     private ItemInfo _item = new();
     private int _Num;
 
-    /// <param name="index">The cells appear one after the other.</param>
+    /// <param name="index">Index of the card. The cards appear one after the other.</param>
     public void ShowItem(DrawnCard card, int index, int status)
     {
         Fill(card.Item, card.Count, card.HeroId);
@@ -43,7 +43,7 @@ public sealed class PumpingResultItem : SkinPart
 
     protected override void Created() => Controls.OnClick("Image_Item", () => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(_item.Id, _Num));
 
-    /// <summary>The card names its fragments, and how many there are.</summary>
+    /// <summary>Shows the fragments instead of the hero.</summary>
     private void OnGoodsChange() => Fill(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_item.value3)!, _item.value4, heroId: 0);
 
     private void Fill(ItemInfo item, int count, int heroId)

@@ -1,12 +1,12 @@
 namespace Vantor.UI.HeroCard;
 
-/// <summary>All cards of a draw, after they have turned.</summary>
+/// <summary>The window that lists all cards of a draw after they have been turned over.</summary>
 public sealed class PumpingResultPanel : RewardInfo
 {
     private const int _rewards = 23;
     private const int _becomeFragments = 20126;
 
-    /// <summary>Five to a line.</summary>
+    /// <summary>Size and spacing of the cells: five to a row.</summary>
     private static readonly (Vector2 Cell, Vector2 Spacing) _grid = (new(120, 150), new(44, 16));
 
     public void ShowPumpingResult(IReadOnlyList<DrawnCard> cards)
@@ -22,11 +22,11 @@ public sealed class PumpingResultPanel : RewardInfo
         MakeRoom(cards.Count);
     }
 
-    /// <summary>What the card's cell is to tell.</summary>
+    /// <summary>Returns the state in which a card is shown.</summary>
     private static int GetStatus(DrawnCard card) =>
         card.HeroId < 1 ? PumpingResultItem.NoHero : card.IsNew ? PumpingResultItem.NewHero : PumpingResultItem.Converted;
 
-    /// <summary>The button for another draw like this one.</summary>
+    /// <summary>Shows the button for another draw of the same size, and returns it.</summary>
     public UpgradeButton OfferMore(int cards)
     {
         const int more = 688011;

@@ -1,6 +1,6 @@
 namespace Vantor.UI.HeroCard;
 
-/// <summary>How many cards a draw brings.</summary>
+/// <summary>Number of cards in a draw.</summary>
 public enum ResultType
 {
     One = 1,

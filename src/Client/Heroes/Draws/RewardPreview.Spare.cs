@@ -3,6 +3,6 @@ namespace Vantor.UI.HeroCard;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class RewardPreview
 {
-    /// <summary>The player may have claimed it since.</summary>
+    /// <summary>Updates the row in case the reward has been claimed.</summary>
     public void Refresh() => Show(_RewardId);
 }

@@ -2,7 +2,7 @@ using Vantor.Sys.HeroCard;
 
 namespace Vantor.UI.HeroCard;
 
-/// <summary>A reward for drawing often: how many draws it takes, and what it brings.</summary>
+/// <summary>A row with a reward for many draws: the number of draws that it takes, and its items.</summary>
 public sealed partial class RewardPreview : SkinPart
 {
     private int _RewardId;

@@ -1,17 +1,17 @@
 namespace Vantor.UI.Role;
 
-/// <summary>Lets a picture be dragged about, as far as its row reaches.</summary>
+/// <summary>Lets the player drag a picture within the bounds of a container.</summary>
 public sealed class GarrisonDragCtrl : Component, IBeginDrag, IDrag, IEndDrag
 {
-    /// <summary>What the picture doesn't leave.</summary>
+    /// <summary>The area that the picture can't leave.</summary>
     public RectTransform container = null!;
 
-    /// <summary>From the finger to the picture's middle, on the screen.</summary>
+    /// <summary>Offset from the finger to the middle of the picture, on the screen.</summary>
     private Vector2 offset;
 
     public event Action? OnDragBegin;
 
-    /// <summary>With the point of the screen where the picture would be if nothing held it.</summary>
+    /// <summary>Raised when the drag ends. The argument is where on the screen the picture would be without the container's bounds.</summary>
     public event Action<Vector2>? OnDragEnd;
 
     private RectTransform rt => (RectTransform)Transform;

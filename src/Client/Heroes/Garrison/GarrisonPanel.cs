@@ -6,20 +6,20 @@ using Vantor.UI.Compents.Hero;
 namespace Vantor.UI.Role;
 
 /// <summary>
-/// Which hero guards which camp, in a drawer at the lower edge: a touch on a hero sends him to the chosen camp, or takes him out of
-/// his own, and guards can be dragged from camp to camp. For a saved layout (edit mode) the layout editor is told instead of the server.
+/// The drawer in which the player chooses the heroes that guard buildings. A click on a hero sends the hero to the selected building, or off guard,
+/// and guards can be dragged between buildings. In edit mode, for saved layouts, changes go to the layout editor instead of the server.
 /// </summary>
 public sealed class GarrisonPanel : UIBase_Panel
 {
     private const int _inEditor = 1;
 
-    /// <summary>The fewest flags that stand there, and the most that find room.</summary>
+    /// <summary>The lowest number of flags in the row; <see cref="_flagLimit"/> is the highest.</summary>
     private const int FLAG_MAX = 5;
     private const int _room = 12;
 
     private static readonly Vector2 LockAtPos = new(2, 2);
 
-    /// <summary>What the flags stand for: the buildings with room for a hero, the newest first, after a number below 0 for each that is locked.</summary>
+    /// <summary>Ids of the buildings that the flags stand for, newest first. Locked flags come before them and have ids below 0.</summary>
     private readonly List<int> BaseIdList = [];
 
     private IReadOnlyCollection<int> _FilterIds = [];
@@ -72,7 +72,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         Post(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation);
     }
 
-    /// <summary>Buildings to leave out, with their guards; to be called before <see cref="Init"/>.</summary>
+    /// <summary>Leaves out buildings and their guards. Must be called before <see cref="Init"/>.</summary>
     public void FilterIds(IReadOnlyCollection<int> buildings) => _FilterIds = buildings;
 
     /// <param name="mode">1 in the layout editor.</param>
@@ -98,7 +98,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         MakeFlags();
     }
 
-    /// <summary>Chooses a building.</summary>
+    /// <summary>Selects a building, and lists the heroes that can guard it.</summary>
     public void BindHero(int building)
     {
         Init(0);
@@ -146,7 +146,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         Controls.Get("Image_Normal").SetActive(!isShown);
     }
 
-    /// <returns>False for a locked flag.</returns>
+    /// <summary>Selects the building of a flag. Returns false for a locked flag.</summary>
     private bool OnBtnFlagClick(int building)
     {
         if (building < 1)
@@ -189,7 +189,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         _HeroListView.Choose(guard);
     }
 
-    /// <summary>A hero has gone on guard or off it, perhaps in place of the one who stood in the chosen camp.</summary>
+    /// <summary>Updates the flags and cards after a hero has gone on or off guard. The building's former guard may have been replaced.</summary>
     private void ShowChange(int hero)
     {
         var former = _HeroListView.Chosen;
@@ -217,7 +217,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         {
             if (building != _BaseId)
             {
-                Toast(Text(hasLeft, NameOf(hero))); // of a camp that the player wasn't looking at
+                Toast(Text(hasLeft, NameOf(hero))); // the hero guarded another building than the selected one
             }
             SetFalgSelected(building);
             DoUnBindHero(hero, building);
@@ -236,7 +236,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         }
     }
 
-    /// <summary>A flag has been dropped on another one: who stands there and who stood here change places.</summary>
+    /// <summary>Swaps the guards of two buildings after one flag has been dropped on another.</summary>
     private void Move(HeroSmallCtrl flag, Vector2 place)
     {
         var to = Enumerable.Range(0, BaseIdList.Count)
@@ -258,7 +258,7 @@ public sealed class GarrisonPanel : UIBase_Panel
 
     private void DoUnBindHero(int hero, int building) => Send(SysMessageTypes.SMT_Hero_UnBind2, hero, building, Heroes.UnBindHero);
 
-    /// <param name="hero">0 for nobody.</param>
+    /// <param name="hero">Id of the hero; nothing happens with 0.</param>
     private void Send(SysMessageTypes toEditor, int hero, int building, Action<int, int> toServer)
     {
         if (hero < 1)
@@ -274,7 +274,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         ShowChange(hero);
     }
 
-    /// <summary>The chosen camp has been opened to heroes or closed: the player is led to it once more.</summary>
+    /// <summary>Selects the current building again after it has been opened or closed to heroes.</summary>
     private void On_SMT_Builidng_HeroBaseStatus(int building)
     {
         if (building == _BaseId)

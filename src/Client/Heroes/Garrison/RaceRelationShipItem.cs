@@ -2,7 +2,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A level of what a team gains from its races: what it needs, and what it brings.</summary>
+/// <summary>A row with a level of the race bonus: what it requires and what it brings.</summary>
 public sealed class RaceRelationShipItem : SkinPart
 {
     private static readonly Color _reached = Color.Parse("#FADF12");
@@ -19,8 +19,8 @@ public sealed class RaceRelationShipItem : SkinPart
         ShowGain("Text_Desc3", row.Desc3, level == selected);
     }
 
-    /// <summary>Heroes of the stars, who help each race.</summary>
-    /// <param name="count">How many the team has.</param>
+    /// <summary>Shows the rule for star heroes, who count for every race.</summary>
+    /// <param name="count">Number of star heroes in the team.</param>
     public void ShowRace5(int count)
     {
         const int icon = 100;

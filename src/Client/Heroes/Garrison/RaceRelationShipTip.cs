@@ -2,16 +2,16 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>All that a team can gain from its races, with what it gains now.</summary>
+/// <summary>The tip with all levels of the race bonus. The level that the team has reached is marked.</summary>
 public sealed class RaceRelationShipTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.RaceRelationShipTip_prefab;
 
-    /// <summary>Of the player's guards.</summary>
+    /// <summary>Shows the race bonus of the player's guards.</summary>
     public void ShowSelf() => Show(HeroSys.GetInstance().GetRelationId(TeamRaces.Frequent), HeroSys.GetInstance().GerBindCount(TeamRaces.Stars));
 
     /// <param name="selected">The level that the team has reached.</param>
-    /// <param name="stars">How many heroes of the stars it has.</param>
+    /// <param name="stars">Number of star heroes in the team.</param>
     public void Show(int selected, int stars)
     {
         foreach (var level in HeroInfoMgr.GetRaceRelationshipInfo(TeamRaces.Frequent)?.LevelList ?? [])

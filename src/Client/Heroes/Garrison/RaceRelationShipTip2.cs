@@ -2,14 +2,14 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>What the guards gain from their races now; if the player likes, once a day.</summary>
+/// <summary>The tip with the current race bonus of the player's guards. The player can choose to see it only once a day.</summary>
 public sealed class RaceRelationShipTip2 : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.RaceRelationShipTip2_prefab;
 
     public override int NeedShowPanelBase() => 0;
 
-    /// <summary>Closes at once if the player has seen it today.</summary>
+    /// <summary>Shows a level of the race bonus. Closes the tip at once if the player doesn't want to see it again today.</summary>
     public void Show(byte type, int level)
     {
         if (!CanShow() || HeroInfoMgr.GetRaceRelationshipLevelInfo(type, level) is not { } row)

@@ -4,7 +4,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A hero has been put into the handbook: what the book, the player and he himself have of it.</summary>
+/// <summary>The tip about a new hero in the handbook, with the gains for the handbook, the player and the hero.</summary>
 public sealed class ActivateTip : UIBase_Tips
 {
     private const int _sound = 717;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor.UI.Role;
 
-/// <summary>What a level of the handbook gives all heroes, in the rows AllMapAttr1 to 6 of a skin.</summary>
+/// <summary>Shows what the handbook gives to heroes, in the rows of a skin. A level of the handbook fills the rows AllMapAttr1 to 6.</summary>
 internal static class BookGains
 {
     private const int _withGems = 695018;
@@ -18,8 +18,7 @@ internal static class BookGains
         }
     }
 
-    /// <summary>What pages give, in the rows AllMapAttr1 to 8.</summary>
-    /// <returns>How many of them there are.</returns>
+    /// <summary>Shows what pages give, in the rows AllMapAttr1 to 8. Returns the number of visible rows.</summary>
     public static int Show(ControlIndex skin, HeroMapLevelInfo pages)
     {
         var ItemCount = 0;
@@ -32,7 +31,7 @@ internal static class BookGains
         return ItemCount;
     }
 
-    /// <summary>The gems that come with the level.</summary>
+    /// <summary>Shows the gems that come with a level. Hides the label if there are none.</summary>
     public static void ShowGift(Label text, AllHeroMapInfo level)
     {
         var gems = (level.Items ?? []).Where(static item => item.ItemId == -(int)ResourceType.RT_Gem).Sum(static item => item.Num);

@@ -2,7 +2,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>What the next level of the handbook will bring.</summary>
+/// <summary>The window with the gains of the next handbook level.</summary>
 public sealed class HeroAllMapPanel : UIBase_Info
 {
     private static HeroMapSys Book => HeroMapSys.GetInstance();
@@ -30,7 +30,7 @@ public sealed class HeroAllMapPanel : UIBase_Info
         PrepareUpgrade(next);
     }
 
-    /// <summary>The server raises the book by itself. The button by which one would ask for that is ready, and hidden.</summary>
+    /// <summary>Prepares the button that requests the next level, and hides it, because the server raises the level by itself.</summary>
     private void PrepareUpgrade(AllHeroMapInfo? next)
     {
         var button = Controls.Get<UpgradeButton>("Btn_Upgrade");

@@ -2,7 +2,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>All levels of the handbook. The one that the player has is marked.</summary>
+/// <summary>The window with all levels of the handbook. The current level is marked.</summary>
 public sealed class HeroAllMapPreViewPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroAllMapPreViewPanel_prefab;

@@ -3,7 +3,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A hero on the open page of the handbook. Who isn't in it yet is a shadow.</summary>
+/// <summary>A hero in the handbook. Heroes without a page are shown as shadows.</summary>
 public sealed class HeroMapItem : SkinPart
 {
     private const int _appears = 20014;
@@ -11,7 +11,7 @@ public sealed class HeroMapItem : SkinPart
     private int HeroId;
     private bool LastActive;
 
-    /// <summary>The hero's picture, large enough for a whole page.</summary>
+    /// <summary>Returns the hero's large picture for the handbook.</summary>
     public static Sprite? PictureOf(int hero) => UIResourcesMgr_Base.GetIconFromPath("UI/Role/HeroMap/Icon/", $"{hero}.png");
 
     public void Show(int heroId)
@@ -36,7 +36,7 @@ public sealed class HeroMapItem : SkinPart
         LastActive = step == HeroMapSys.Step.Activate;
     }
 
-    /// <summary>Only the hero himself is pressed, not the air around him.</summary>
+    /// <summary>Makes only the hero's shape react to clicks, not the whole rectangle.</summary>
     protected override void Created()
     {
         GetComponent<Button>()!.Clicked.Add(OnClick);

@@ -2,10 +2,10 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The heroes of a race in the handbook: those with a page first, the best page on top.</summary>
+/// <summary>A column with the heroes of a race: first those with a page in the handbook, best page on top, then the others.</summary>
 public sealed class HeroMapList : SkinPart
 {
-    /// <summary>The player goes on to one of them.</summary>
+    /// <summary>Raised when the player opens one of the heroes.</summary>
     public event Action? CloseEvent;
 
     public void Show(int race)

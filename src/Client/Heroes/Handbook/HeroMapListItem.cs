@@ -4,15 +4,15 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A hero of the handbook, and all the experience that his page has brought it. Pressed, he shows himself.</summary>
+/// <summary>A hero with the experience that the hero's page has brought the handbook. A click opens the hero's screen.</summary>
 public sealed class HeroMapListItem : SkinPart
 {
     private int _HeroId;
 
-    /// <summary>The player goes on to the hero.</summary>
+    /// <summary>Raised when the player opens the hero's screen.</summary>
     public event Action? CloseEvent;
 
-    /// <param name="Star">0 for a hero whom the player doesn't have.</param>
+    /// <param name="Star">Number of stars; 0 if the player doesn't have the hero.</param>
     public void Show(int HeroId, int Star)
     {
         _HeroId = HeroId;

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <summary>All heroes of the handbook, a column a race, and what each has brought it.</summary>
+/// <summary>The window with all heroes of the handbook, in one column per race, and the experience that each hero's page has brought.</summary>
 public sealed class HeroMapListPanel : UIBase_Info
 {
     private const int _races = 6;

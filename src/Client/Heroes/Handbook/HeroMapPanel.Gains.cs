@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <summary>What a change of the handbook has brought, one thing after the other.</summary>
+/// <summary>The part that shows what a change of the handbook has brought, one tip after the other.</summary>
 public sealed partial class HeroMapPanel
 {
     private ulong _LastPower;
@@ -25,7 +25,7 @@ public sealed partial class HeroMapPanel
     {
         if (result != 0)
         {
-            if ((HeroRetCode)result != HeroRetCode.Msg_Error_Hero_Already_Active) // a finger that was too fast
+            if ((HeroRetCode)result != HeroRetCode.Msg_Error_Hero_Already_Active) // a double click needs no message
             {
                 HeroRefusals.Show(result, "handbook");
             }
@@ -58,7 +58,7 @@ public sealed partial class HeroMapPanel
         Refresh();
     }
 
-    /// <summary>The new level waits until the player has seen what he did it with.</summary>
+    /// <summary>Updates the handbook. Shows the tip about a new level, but only after the tip about a new hero has been closed.</summary>
     private void OnBookChanged(bool hasRisen)
     {
         ShowBook();

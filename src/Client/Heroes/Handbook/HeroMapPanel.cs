@@ -5,18 +5,18 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The handbook, open at the heroes of a race.</summary>
+/// <summary>The screen of the handbook, which shows the heroes of one race at a time.</summary>
 public sealed partial class HeroMapPanel : UIBase_Panel
 {
     private const int _races = 6;
 
-    /// <summary>Of each race a picture, by the names of the races in code.</summary>
+    /// <summary>Names of the races as used in the file names of the background scenes, starting with race 1.</summary>
     private static readonly string[] _stages = ["Grove", "Stone", "Tide", "Flame", "Star", "Shadow"];
 
     private readonly List<HeroMapItem> _entries = [];
     private TabCtrl _RaceMenuCtrl = null!;
 
-    /// <summary>What stands behind the pages of the race.</summary>
+    /// <summary>The background scene of the selected race.</summary>
     private SceneObject? _CurBase;
     private int _race;
 
@@ -29,7 +29,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
     public static IEnumerable<int> HeroesOf(int race) =>
         AllHeroes.Where(hero => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero) is { Type: (int)HeroType.HT_ARMY } info && info.Race == race);
 
-    /// <summary>"Heroes of the Grove".</summary>
+    /// <summary>Returns the title for a race, such as "Heroes of the Grove".</summary>
     public static string NameOf(int race)
     {
         const int heroesOf = 20170;
@@ -55,7 +55,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         ShowBook();
     }
 
-    /// <param name="race">From 1.</param>
+    /// <param name="race">Number of the race, from 1.</param>
     public void Show(int race) => _RaceMenuCtrl.SetSelectedTab(race - 1);
 
     public override void OnReshowed()
@@ -125,7 +125,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         ShowBook();
     }
 
-    /// <summary>All that isn't about a single race.</summary>
+    /// <summary>Shows everything that doesn't depend on the selected race.</summary>
     private void ShowBook()
     {
         var needed = SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapExpCount(Book.Level + 1);

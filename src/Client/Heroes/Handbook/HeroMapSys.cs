@@ -5,17 +5,17 @@ using Vantor.Sys.Item;
 namespace Vantor.Sys.Hero;
 
 /// <summary>
-/// The handbook: a page for each hero, which makes him stronger, and with each of its levels the book grows. The book's own level
-/// strengthens all heroes.
+/// The system of the handbook. Each hero has a page in it, which strengthens the hero. New pages and their levels bring the handbook
+/// experience, and its own level strengthens all heroes.
 /// </summary>
 public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
 {
-    /// <summary>What the pages of a race give, summed up once until a page changes.</summary>
+    /// <summary>The total that the pages of each race give; cached until a page changes.</summary>
     private readonly Dictionary<int, HeroMapLevelInfo> HeroMapLevelInfoList = [];
 
     private MSG_NOTICE_HANDHOOK AllMapData = new();
 
-    /// <summary>What can be done for a hero's page.</summary>
+    /// <summary>What the player can do for a hero's page.</summary>
     public enum Step
     {
         None = 0,
@@ -43,10 +43,10 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
 
     public MSG_NOTICE_HANDHOOK GetAllMapData() => AllMapData;
 
-    /// <summary>The state at login comes with the heroes.</summary>
+    /// <summary>Takes over the handbook's state at login, which is part of the message about heroes.</summary>
     public void SetAllMapData(MSG_DBSERVER_HEROINFO push) => AllMapData = new() { HandhookLevel = push.HandhookLevel, HandhookExp = push.HandhookExp };
 
-    /// <summary>0 for a hero who isn't in the book yet, -1 for one whom the player doesn't have.</summary>
+    /// <summary>Returns the level of a hero's page: 0 if the hero isn't in the handbook yet, -1 if the player doesn't have the hero.</summary>
     public int GetHeroMapLevel(int HeroId) => HeroSys.GetInstance().GetHeroDataByHeroId(HeroId)?.MapLevel ?? -1;
 
     public Step CanHeroUpgrade(HeroData hero)
@@ -65,20 +65,20 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
 
     public Step CanHeroUpgrade(int HeroId) => HeroSys.GetInstance().GetHeroDataByHeroId(HeroId) is { } hero ? CanHeroUpgrade(hero) : Step.None;
 
-    /// <summary>Something can be done for a hero of the race.</summary>
-    /// <param name="race">-1 for all.</param>
+    /// <summary>Whether a hero of the race can be added to the handbook, or a hero's page can be upgraded.</summary>
+    /// <param name="race">Number of the race; -1 for all races.</param>
     public bool CanUpgrade(int race = -1) =>
         PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.图鉴系统)
         && HeroSys.GetInstance().GetHeroList().Exists(hero => (race == -1 || RaceOf(hero) == race) && CanHeroUpgrade(hero) != Step.None);
 
-    /// <summary>Those of a race who have a page.</summary>
+    /// <summary>Returns the player's heroes of a race that have a page.</summary>
     public List<HeroData> GetHeroDataListByRace(int race) => HeroSys.GetInstance().GetHeroList().FindAll(hero => hero.MapLevel > 0 && RaceOf(hero) == race);
 
-    /// <summary>What his page gives a hero: nothing if he has none, or isn't the player's.</summary>
+    /// <summary>Returns what the hero's page gives. Empty if the hero has no page or isn't the player's.</summary>
     public HeroMapLevelInfo? GetRaceMapByHeroId(int HeroId) => GetHeroMapLevel(HeroId) is > 0 and var level
         ? SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(HeroId, level) : new();
 
-    /// <summary>What the pages of a race's heroes give them, all together.</summary>
+    /// <summary>Returns the total that the pages of a race's heroes give.</summary>
     public HeroMapLevelInfo GetRaceMap(int race)
     {
         if (HeroMapLevelInfoList.TryGetValue(race, out var known))
@@ -107,7 +107,7 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
 
     public void RequestUpgrade(int HeroId) => SendOnce<MSG_RESP_HANDHOOK_UPGRADE>(new MSG_REQUEST_HANDHOOK_UPGRADE { HeroId = HeroId });
 
-    /// <summary>Asks for the book's next level, where a server doesn't raise it by itself.</summary>
+    /// <summary>Requests the next level of the handbook, for servers that don't raise it by themselves.</summary>
     public void RequestLevelUpgrade() => Send(new MSG_REQUEST_HANDHOOK_LEVEL_UPGRADE());
 
     public static int RaceOf(HeroData hero) => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Race ?? 0;
@@ -143,7 +143,7 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
         Post(SysMessageTypes.SMT_HeroMap_ALL_Upgrade, reply.RetCode);
     }
 
-    /// <summary>With 1 if the book has reached a new level.</summary>
+    /// <summary>Takes over the handbook's state. Posts 1 if the handbook has reached a new level, otherwise 0.</summary>
     private void ON_MSG_NOTICE_HANDHOOK(MSG_NOTICE_HANDHOOK notice)
     {
         var hasRisen = notice.HandhookLevel > Level;

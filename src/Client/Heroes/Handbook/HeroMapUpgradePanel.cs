@@ -7,16 +7,15 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A hero's page in the handbook: what its next level gives him, and what it takes.</summary>
+/// <summary>The window of a hero's page in the handbook: the gains and the cost of its next level.</summary>
 public sealed class HeroMapUpgradePanel : UIBase_Info
 {
     private HeroData _hero = new();
     private bool StarCondtion;
 
-    /// <summary>What the next level costs, and how much of it the player has.</summary>
+    /// <summary>The item that the next level costs, with the needed and the owned amount.</summary>
     private AcquisitionMode_ItemInfo _cost = new();
 
-    /// <summary>The server hasn't answered yet.</summary>
     private bool _isWaiting;
 
     private bool ItemCondtion => _cost.Num >= _cost.Count;
@@ -87,7 +86,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
         label.Color = isMet ? Color.White : Color.Parse("#FF7766");
     }
 
-    /// <summary>The star first: without it the items are of no use.</summary>
+    /// <summary>Upgrades the page, or shows what is missing. Checks the stars first, because the items are useless without them.</summary>
     private void Upgrade()
     {
         const int needsStars = 20180;

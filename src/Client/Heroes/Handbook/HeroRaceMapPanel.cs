@@ -2,7 +2,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>What the handbook's pages of a race give its heroes, all together.</summary>
+/// <summary>The window with the total that the handbook's pages of a race give.</summary>
 public sealed class HeroRaceMapPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroRaceMapPanel_prefab;

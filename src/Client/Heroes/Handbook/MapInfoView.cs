@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <summary>A level of the handbook: when it comes, and what it gives.</summary>
+/// <summary>A row with a level of the handbook: the experience that it takes, and its gains.</summary>
 public sealed class MapInfoView : SkinPart, ISelectableItem
 {
     private int _level;

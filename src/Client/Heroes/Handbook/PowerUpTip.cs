@@ -2,7 +2,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Role;
 
-/// <summary>Tells how much stronger the player has become, and goes by itself.</summary>
+/// <summary>The message that the player has gained power. It closes by itself.</summary>
 public sealed class PowerUpTip : UIBase_Msg
 {
     private const int _powerUp = 150007;

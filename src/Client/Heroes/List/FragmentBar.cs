@@ -2,10 +2,10 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>A bar that tells how many of an item the player has of those that it takes.</summary>
+/// <summary>Fills a bar that shows how many of an item the player has and needs.</summary>
 internal static class FragmentBar
 {
-    /// <summary>Of the fragments that call a hero.</summary>
+    /// <summary>Shows how many fragments the player has of those needed to get a hero.</summary>
     public static void ShowFragments(SceneObject place, int hero, bool isShown)
     {
         var fragment = SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(hero);

@@ -1,9 +1,9 @@
 namespace Vantor.UI.Role;
 
-/// <summary>What the cells of a list of heroes look like.</summary>
+/// <summary>The kinds of cells in a list of heroes.</summary>
 public enum HeroListCell
 {
-    /// <summary>With the way to the next star: <see cref="Compents.Hero.HeroListItem3"/>.</summary>
+    /// <summary>With the progress towards the next star: <see cref="Compents.Hero.HeroListItem3"/>.</summary>
     Stars = 0,
     Large = 1,
     Small = 2,

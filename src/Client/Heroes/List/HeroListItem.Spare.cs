@@ -7,7 +7,7 @@ public sealed partial class HeroListItem
 {
     public void SetNameTextVisible(bool isShown) => Controls.Get("Text_Name").SetActive(isShown);
 
-    /// <summary>As a card he is only looked at: he is neither chosen nor raised.</summary>
+    /// <summary>For a drawn card, hides what belongs to a list: the grey colour, the selection and the mark for upgrades.</summary>
     public void SetShowStatus(ShowStatus status)
     {
         if (status == ShowStatus.CARD)

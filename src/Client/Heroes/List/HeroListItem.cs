@@ -8,8 +8,8 @@ using Vantor.UI.UIEffect;
 namespace Vantor.UI.Compents.Hero;
 
 /// <summary>
-/// The card of a hero. One whom the player doesn't have yet is grey, with what is there of him. A finger that stays on a small one
-/// hears who he is.
+/// The card of a hero. Heroes that the player doesn't have yet are grey, with the number of fragments. A
+/// long press on a small card shows a description.
 /// </summary>
 public sealed partial class HeroListItem : SkinPart, ISelectableItem
 {
@@ -25,11 +25,11 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
     private int UpgradeEffectId = -1;
     private int NewEffectId = -1;
 
-    /// <summary>One for the player's own heroes, the other for those whom he may still meet.</summary>
+    /// <summary>Id of the light effect for heroes of the player. RaceEffectId2 is the fainter one for other heroes.</summary>
     private int RaceEffectId = -1;
     private int RaceEffectId2 = -1;
 
-    /// <summary>Seconds until a press is a long one; 0 while there is none.</summary>
+    /// <summary>Seconds until the current press counts as a long press; 0 without a press.</summary>
     private float DownTime;
     private Vector3 _pressedAt;
     private bool _hasExplained;
@@ -40,7 +40,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
 
     public int ItemId { get; private set; }
 
-    /// <param name="isLarge">The cell has room for his name.</param>
+    /// <param name="isLarge">Whether the cell is large enough for the hero's name.</param>
     public void ShowHero(HeroData hero, int index, bool isLarge, bool isOnGuard = false)
     {
         ItemId = index;
@@ -69,14 +69,14 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         Controls.Get("Image_Limit").SetActive(hero.IsGuest);
         MarkNew(HeroSys.GetInstance().IsNewHero(hero.HeroId));
         Controls.Get("GO_Level").SetActive(hero.IsOwned);
-        Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}"; // cards count stars, and tell his level as a bare number
+        Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}";
         Controls.Get<Label>("Text_HeroLevel").Text = hero.IsOwned ? $"{hero.Level}" : "";
         Controls.Get<Label>("Text_Level").Color = UITools.GetInstance().CreateColorByHex(hero.Sync ? HeroSyncItem.Shared : "#FFFFFF");
         Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(hero.IsOwned ? hero.Star : 0);
         FragmentBar.ShowFragments(Controls.Get("GO_Fragments"), hero.HeroId, isShown: hero.StatusId is HeroData.SomeFragments or HeroData.EnoughFragments);
     }
 
-    /// <summary>Heroes of some races shine.</summary>
+    /// <summary>Shows or hides the light effect of the hero's race.</summary>
     public void PlayRaceEffect(bool isShining)
     {
         UIEffectPlayer.GetInstance().Mark(Owner, isShining && _isOwned, _shines, ref RaceEffectId);
@@ -94,7 +94,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         button.Clicked.Add(OnButtonClick);
     }
 
-    /// <summary>A long press explains the hero, while the list behind him goes on moving with the finger.</summary>
+    /// <summary>Shows the hero's description after a long press. The list can still be scrolled with that finger.</summary>
     public void PassShowInfoMode()
     {
         UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Down, OnDown);
@@ -105,7 +105,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
 
     private void OnUp() => DownTime = 0;
 
-    /// <summary>A list that moves under the finger ends the press.</summary>
+    /// <summary>Measures the length of a press. Scrolling ends the press.</summary>
     protected override void Frame()
     {
         if (DownTime <= 0)

@@ -3,7 +3,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>The card of a hero that shows how far his next star is.</summary>
+/// <summary>The card of a hero with the progress towards the next star.</summary>
 public sealed class HeroListItem3 : SkinPart
 {
     public event Action<int>? ItemClickEvent;
@@ -33,7 +33,7 @@ public sealed class HeroListItem3 : SkinPart
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => ItemClickEvent?.Invoke(ItemId));
 
-    /// <summary>Whoever has his last star shows what is left over of its cost.</summary>
+    /// <summary>Shows the owned and needed items for the next star. For a hero with all stars, shows the items that are left over.</summary>
     private void ShowNextStar(int star, List<HeroStarInfo> stars)
     {
         var isLast = star >= stars.Count;

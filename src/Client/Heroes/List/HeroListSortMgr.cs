@@ -2,7 +2,7 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Role;
 
-/// <summary>Finds and sorts the heroes of a list: first those whom the player can call, then his own, then the others.</summary>
+/// <summary>Finds and sorts the heroes of a list: first those that the player can get now, then those of the player, then the others.</summary>
 public abstract class HeroListSortMgr
 {
     private const long _otherRace = -9999;
@@ -10,13 +10,13 @@ public abstract class HeroListSortMgr
 
     public SortHeroType SortType { get; set; } = new();
 
-    /// <summary>The heroes have changed.</summary>
+    /// <summary>Discards the cached heroes. Must be called after the player's heroes have changed.</summary>
     public abstract void Refresh();
 
-    /// <summary>Sorted anew each time.</summary>
+    /// <summary>Returns the heroes, sorted anew on each call.</summary>
     public abstract List<SortHeroData> GetHeroData();
 
-    /// <summary>Higher keys come first. A key of the hero's own counts whatever race is chosen.</summary>
+    /// <summary>Returns the key by which a hero is sorted; higher keys come first. A hero's own key counts whatever race is selected.</summary>
     public long GetSortId(SortHeroData hero)
     {
         if (hero.HasSortId)
@@ -27,7 +27,7 @@ public abstract class HeroListSortMgr
         return SortType.Race < 1 ? id : hero.aInfo.aHeroBaseInfo.Race == SortType.Race ? id + _chosenRace : _otherRace;
     }
 
-    /// <summary>Among equals, those on guard come first.</summary>
+    /// <summary>Sorts heroes by their keys. Among equal keys, heroes on guard come first.</summary>
     protected void SortHeroDataList(List<SortHeroData> heroes)
     {
         var keys = heroes.ToDictionary(static hero => hero, GetSortId);

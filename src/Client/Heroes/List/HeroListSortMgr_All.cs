@@ -4,7 +4,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Role;
 
-/// <summary>All heroes that there are, the player's own or not.</summary>
+/// <summary>Lists all heroes of the game, whether the player has them or not.</summary>
 public sealed class HeroListSortMgr_All : HeroListSortMgr
 {
     private List<SortHeroData>? HeroDataList;
@@ -18,7 +18,7 @@ public sealed class HeroListSortMgr_All : HeroListSortMgr
         return HeroDataList;
     }
 
-    /// <summary>A hero who stands for another for a time is listed only while the player has him.</summary>
+    /// <summary>Creates the entries. A guest that stands for another hero is only listed while the player has the guest.</summary>
     private static IEnumerable<SortHeroData> Build()
     {
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr();

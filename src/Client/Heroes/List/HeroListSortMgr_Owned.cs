@@ -3,12 +3,12 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The player's own heroes.</summary>
+/// <summary>Lists the player's own heroes.</summary>
 public class HeroListSortMgr_Owned : HeroListSortMgr
 {
     private List<SortHeroData>? HeroDataList;
 
-    /// <summary>Buildings whose guards are left out.</summary>
+    /// <summary>Ids of the buildings whose guards are left out.</summary>
     public IReadOnlyCollection<int> BaseIds { get; set; } = [];
 
     public override void Refresh() => HeroDataList = null;

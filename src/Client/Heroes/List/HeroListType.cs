@@ -1,14 +1,14 @@
 namespace Vantor.UI.Role;
 
-/// <summary>Whom a list of heroes shows.</summary>
+/// <summary>The heroes that a list shows.</summary>
 public enum HeroListType
 {
-    /// <summary>All that there are, the player's own or not.</summary>
+    /// <summary>All heroes of the game, whether the player has them or not.</summary>
     ALL = 0,
 
-    /// <summary>The player's own who guard nothing.</summary>
+    /// <summary>The player's heroes that don't guard a building.</summary>
     NoUser = 1,
 
-    /// <summary>All of the player's own.</summary>
+    /// <summary>All heroes of the player.</summary>
     Owned = 2,
 }

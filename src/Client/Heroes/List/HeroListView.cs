@@ -6,18 +6,18 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A list of heroes with the tabs of their races and a menu to sort them, on a screen that has the controls for it.</summary>
+/// <summary>A list of heroes with tabs for their races and a menu to sort them. The screen's skin provides the controls.</summary>
 public sealed class HeroListView : IHeroListView
 {
     private const int _shiningRace = 5;
 
-    /// <summary>From this level of the core on nobody is told how to use the list.</summary>
+    /// <summary>Level of the core at which the hint about the list stops appearing.</summary>
     private const int _beginnerLevel = 5;
 
-    /// <summary>What the entries of the menu sort by.</summary>
+    /// <summary>The sort keys of the menu's entries.</summary>
     private static readonly SortHeroType_Enum[] _keys = [SortHeroType_Enum.SortLevel, SortHeroType_Enum.SortStart, SortHeroType_Enum.SortQuality];
 
-    /// <summary>Until the player has used a list, a hint tells how.</summary>
+    /// <summary>Whether the hint about the list is shown. False once the player has used a list.</summary>
     private static bool ShowTip = true;
 
     private readonly ControlIndex _skin;
@@ -32,7 +32,7 @@ public sealed class HeroListView : IHeroListView
     private Vector2 _scrolledTo;
     private int ChnageNum;
 
-    /// <param name="buildings">Whose guards are left out, among the player's own heroes.</param>
+    /// <param name="buildings">Ids of buildings whose guards are left out. Only used with <see cref="HeroListType.Owned"/>.</param>
     public HeroListView(ControlIndex skin, HeroListType heroes, HeroListCell kind, IReadOnlyCollection<int>? buildings = null)
     {
         _skin = skin;
@@ -68,18 +68,18 @@ public sealed class HeroListView : IHeroListView
 
     public event ItemClick? OnItemClickEvent;
 
-    /// <summary>The player has chosen a race; 0 stands for all.</summary>
+    /// <summary>Raised when the player selects a race; the argument is the race, or 0 for all.</summary>
     public event Action<int>? OnListChanged;
 
-    /// <summary>Where a hero is on guard, 0 for nowhere.</summary>
+    /// <summary>Returns the id of the building that a hero guards; 0 for none.</summary>
     public Func<HeroData, int> BaseOf { private get; init; } = static hero => hero.BaseId;
 
-    /// <summary>Whether the heroes of the stars shine.</summary>
+    /// <summary>Whether star heroes have a light effect.</summary>
     public bool PlayRaceEffect { private get; init; }
 
     public SortHeroType SortType => _HeroListSortMgr.SortType;
 
-    /// <summary>The hero whose card is marked; 0 for none.</summary>
+    /// <summary>Id of the hero whose card is marked; 0 for none.</summary>
     public int Chosen { get; private set; }
 
     public SortHeroData GetHeroData(int index) => Selected_HeroDataList[index];
@@ -88,7 +88,7 @@ public sealed class HeroListView : IHeroListView
 
     public List<SortHeroData> GetSortHeroDataList() => Selected_HeroDataList;
 
-    /// <summary>Begins with all races.</summary>
+    /// <summary>Shows the list with all races.</summary>
     public void ShowHeroList()
     {
         _HeroListSortMgr.SortType.Race = -1;
@@ -101,14 +101,14 @@ public sealed class HeroListView : IHeroListView
         _cells.SetSelectedItem(IndexOf(heroId));
     }
 
-    /// <summary>There are other heroes now.</summary>
+    /// <summary>Reloads the list after the player's heroes have changed.</summary>
     public void Refresh()
     {
         _HeroListSortMgr.Refresh();
         ChangeList();
     }
 
-    /// <summary>A hero has changed: his card is drawn anew, and stays in its place.</summary>
+    /// <summary>Redraws the card of a hero that has changed, without sorting the list again.</summary>
     public void RefeshHeroData(int heroId)
     {
         var index = IndexOf(heroId);
@@ -120,7 +120,7 @@ public sealed class HeroListView : IHeroListView
 
     private int IndexOf(int heroId) => Selected_HeroDataList.FindIndex(hero => hero.aData.HeroId == heroId);
 
-    /// <summary>The chosen hero is in sight, if his race is.</summary>
+    /// <summary>Sorts the list, and scrolls to the chosen hero if the selected race includes the hero.</summary>
     private void ChangeList()
     {
         Selected_HeroDataList = _HeroListSortMgr.GetHeroData();
@@ -165,7 +165,7 @@ public sealed class HeroListView : IHeroListView
         OnItemClickEvent?.Invoke(index, Selected_HeroDataList[index]);
     }
 
-    /// <summary>The first movement may be the list's own.</summary>
+    /// <summary>Hides the hint when the player scrolls. The first movement is ignored, because the list may have caused it.</summary>
     private void OnScrolled()
     {
         var place = ((RectTransform)_cells.Transform).AnchoredPosition;
@@ -197,7 +197,7 @@ public sealed class HeroListView : IHeroListView
         }
     }
 
-    /// <summary>The chosen key again turns the order round.</summary>
+    /// <summary>Sorts the list by another key. If the key is already selected, reverses the order.</summary>
     private bool OnSortClick(SceneObject tab, int key)
     {
         if (key == _sortKeys.GetTabId())

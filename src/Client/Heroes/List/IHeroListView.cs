@@ -1,12 +1,12 @@
 namespace Vantor.UI.Role;
 
-/// <summary>A list of heroes through which a hero's own screen leads.</summary>
+/// <summary>A list of heroes that the screen of a single hero can step through.</summary>
 public interface IHeroListView
 {
-    /// <param name="index">In the whole list, as it is sorted now.</param>
+    /// <param name="index">Index in the whole list, in its current order.</param>
     SortHeroData GetHeroData(int index);
 
-    /// <summary>Also those whose race isn't shown now.</summary>
+    /// <summary>Returns the number of heroes, including those of races that aren't shown.</summary>
     int GetHeroCount();
 
     List<SortHeroData> GetSortHeroDataList();

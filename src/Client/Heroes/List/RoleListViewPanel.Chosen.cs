@@ -5,7 +5,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The chosen hero beside the list: his figure, and what he is worth.</summary>
+/// <summary>The part that shows the chosen hero beside the list: figure, values and skill.</summary>
 public sealed partial class RoleListViewPanel
 {
     private int _shown;

@@ -7,7 +7,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Role;
 
-/// <summary>All heroes: the player's own, those whom he can call, and those whom he may still meet.</summary>
+/// <summary>The screen with all heroes: those of the player, those that the player can get now, and the others.</summary>
 public sealed partial class RoleListViewPanel : UIBase_Panel
 {
     private const int _music = 9001;
@@ -54,7 +54,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         Choose(_HeroListView.GetSortHeroDataList().Where(static hero => hero.aData.IsOwned).MaxBy(static hero => new HeroAttribute(hero.aData).GetPower()));
     }
 
-    /// <summary>To the rune of the hero who comes first.</summary>
+    /// <summary>Opens the rune of the first hero in the player's list who isn't a guest.</summary>
     public void TurnToHeroRuneTab()
     {
         if (new HeroListSortMgr_Owned().GetHeroData().Find(static hero => !hero.aData.IsGuest)?.aData is { } first)
@@ -64,10 +64,10 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Points to the handbook.</summary>
+    /// <summary>Shows the hint that points to the handbook.</summary>
     public void ShowGuide() => Controls.Get("GO_Guide").SetActive(true);
 
-    /// <summary>A hero may have changed while his own screen lay above.</summary>
+    /// <summary>Updates the screen, because heroes may have changed while another screen covered it.</summary>
     public override void OnReshowed()
     {
         base.OnReshowed();
@@ -82,7 +82,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         base.OnClosed();
     }
 
-    /// <summary>What makes all heroes stronger is pale until it opens.</summary>
+    /// <summary>Greys out the buttons of the handbook and the resonance until these features open.</summary>
     private void ShowWays()
     {
         Controls.Get("Button_Map").SetGrey(!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.图鉴系统));
@@ -115,7 +115,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         sort.SortStart = Math.Max(1, kept.GetInt("HeroListSort_SortStart", 1));
     }
 
-    /// <summary>How the heroes are sorted is kept when the player goes on to another race.</summary>
+    /// <summary>Saves the order of the list when the player selects a race.</summary>
     private void KeepOrder(int race)
     {
         var kept = UserDataManager.GetInstance();
@@ -132,14 +132,14 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         Choose(_HeroListView.GetSortHeroDataList().Find(hero => hero.aData.HeroId == _HeroListView.Chosen));
     }
 
-    /// <summary>Guests are there for some days only, beside the hero who is to be met.</summary>
+    /// <summary>Shows how many heroes the player has. Guests don't count, because they only stay for some days.</summary>
     private void ShowCount()
     {
         var all = _HeroListView.GetSortHeroDataList().FindAll(static hero => !hero.aData.IsGuest);
         Controls.Get<Label>("Text_Count").Text = $"{all.Count(static hero => hero.aData.IsOwned)}/{all.Count}";
     }
 
-    /// <summary>A touch leads to the hero's own screen. Those who only wait to be called come at once.</summary>
+    /// <summary>Opens the hero's screen. If the player has the hero's card or enough fragments, uses them to get the hero instead.</summary>
     private void OnHeroClick(int index, SortHeroData hero)
     {
         var items = SchemeMgr.singleton.GetItemInfoMgr();

@@ -1,10 +1,10 @@
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>What the card of a hero stands for.</summary>
+/// <summary>What the card of a hero is used for.</summary>
 public enum ShowStatus
 {
     NORMAL = 0,
 
-    /// <summary>One that has been drawn.</summary>
+    /// <summary>A card that has been drawn.</summary>
     CARD = 1,
 }

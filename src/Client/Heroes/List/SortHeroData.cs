@@ -2,17 +2,17 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A hero in a list.</summary>
+/// <summary>An entry in a list of heroes.</summary>
 public sealed partial class SortHeroData
 {
     private const long _none = long.MaxValue;
 
     public required HeroData aData;
 
-    /// <summary>His row, at his star.</summary>
+    /// <summary>The hero's table row for the current number of stars.</summary>
     public required HeroInfo aInfo;
 
-    /// <summary>A key of his own. Without one the list sorts him by his values.</summary>
+    /// <summary>The hero's own sort key. Without one, the list sorts the hero by level, stars and quality.</summary>
     public long SortId = _none;
 
     public bool HasSortId => SortId != _none;

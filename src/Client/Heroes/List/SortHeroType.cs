@@ -1,20 +1,20 @@
 namespace Vantor.UI.Role;
 
-/// <summary>By what a list of heroes is sorted.</summary>
+/// <summary>How a list of heroes is sorted, and which race it shows.</summary>
 public sealed class SortHeroType
 {
-    /// <summary>0 leaves a key out, 1 sorts downwards by its value, anything else upwards.</summary>
+    /// <summary>Sort direction for this key: 0 ignores the key, 1 sorts in descending order, anything else in ascending order.</summary>
     public int SortLevel = 1;
     public int SortQuality = 1;
     public int SortStart = 1;
 
-    /// <summary>Below 1 for all races.</summary>
+    /// <summary>The race to show; below 1 for all races.</summary>
     public int Race = -1;
 
-    /// <summary>The keys, the most important first.</summary>
+    /// <summary>The sort keys, the most important one first.</summary>
     public List<SortHeroType_Enum> TypeList { get; } = [SortHeroType_Enum.SortLevel, SortHeroType_Enum.SortStart, SortHeroType_Enum.SortQuality];
 
-    /// <summary>This key comes first, the others stay in order.</summary>
+    /// <summary>Makes a key the most important one. The others keep their order.</summary>
     public void ResetSort(SortHeroType_Enum type)
     {
         TypeList.Remove(type);

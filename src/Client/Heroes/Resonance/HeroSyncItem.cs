@@ -5,18 +5,18 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A hero with his level, or a place in the resonance that waits for one.</summary>
+/// <summary>A cell of the resonance: a hero with the level, or a slot for one.</summary>
 public sealed class HeroSyncItem : SkinPart
 {
-    /// <summary>Wherever the level of the resonance is written.</summary>
+    /// <summary>The colour of the resonance level.</summary>
     public const string Shared = "#39FFDC";
 
     private int _ItemId;
 
     public event Action<int>? OnItemClick;
 
-    /// <summary>The hero, or who could stand here.</summary>
-    /// <param name="level">0 for the one that he fights with.</param>
+    /// <summary>Shows a hero with the level, or an empty cell if the hero is null.</summary>
+    /// <param name="level">The level to show; 0 for the hero's level in battles.</param>
     public void Show(int itemId, HeroData? hero, int level = 0)
     {
         _ItemId = itemId;
@@ -32,7 +32,7 @@ public sealed class HeroSyncItem : SkinPart
         SetLevelColor(UITools.GetInstance().CreateColorByHex(level < 1 && hero.Sync ? Shared : "#FFFFFF"));
     }
 
-    /// <summary>As a card, with his stars.</summary>
+    /// <summary>Shows a hero as a card with stars.</summary>
     public void ShowByHeroData(int itemId, HeroData? hero, int level = 0)
     {
         Show(itemId, hero, level);
@@ -47,8 +47,8 @@ public sealed class HeroSyncItem : SkinPart
         }
     }
 
-    /// <param name="place">Null for one that isn't open yet.</param>
-    /// <param name="price">Of the next one that can be opened.</param>
+    /// <param name="place">The slot; null if it isn't open yet.</param>
+    /// <param name="price">The price, if this is the next slot that the player can open; otherwise null.</param>
     public void ShowBySlotData(int itemId, RESONANCE_SLOT? place, ResSeatInfo? price)
     {
         ShowByHeroData(itemId, place == null ? null : HeroSys.GetInstance().GetHeroDataByHeroId(place.HeroId));
@@ -69,7 +69,7 @@ public sealed class HeroSyncItem : SkinPart
         }
     }
 
-    /// <summary>A place that waits for a hero.</summary>
+    /// <summary>Shows an open slot without a hero.</summary>
     public void ShowEmpteSlot(int itemId) => ShowBySlotData(itemId, new RESONANCE_SLOT(), null);
 
     public void SetLevelColor(Color color) => Controls.Get<Label>("Text_Lv").Color = color;
@@ -81,7 +81,7 @@ public sealed class HeroSyncItem : SkinPart
         {
             time.GetOrAddComponent<TimeTextCtrl>().TimeOverEvent += () =>
             {
-                if (Controls.Get("GO_Frozen").ActiveSelf) // the cell may show another place by now
+                if (Controls.Get("GO_Frozen").ActiveSelf) // the cell may show another slot by now
                 {
                     ShowEmpteSlot(_ItemId);
                 }

@@ -7,7 +7,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The resonance: its guards before the crystal, and beside them the places for all others.</summary>
+/// <summary>The screen of the resonance: the guards in front of the crystal, and the slots for other heroes.</summary>
 public sealed class HeroSyncPanel : UIBase_Panel
 {
     private const int _guards = 5;
@@ -48,7 +48,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         QuestSys.GetInstance().RequestCompleteQuestByType(Goal.LookAtResonance);
     }
 
-    /// <summary>A guard may have risen on his own screen.</summary>
+    /// <summary>Updates the screen, because a guard may have gained levels on another screen.</summary>
     public override void OnReshowed()
     {
         base.OnReshowed();
@@ -67,7 +67,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         ShowExample();
     }
 
-    /// <summary>The weakest of them gives all others his level.</summary>
+    /// <summary>Shows the five guards. The first one is the weakest, who gives the other heroes their level, and is highlighted.</summary>
     private void Show5Hero()
     {
         var guards = Resonance.HeroDataList;
@@ -81,7 +81,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         }
     }
 
-    /// <summary>What a place would bring one of the player's own heroes.</summary>
+    /// <summary>Shows what a slot does, with one of the player's heroes as an example.</summary>
     private void ShowExample()
     {
         var hero = Resonance.Slots.Select(static place => HeroSys.GetInstance().GetHeroDataByHeroId(place.HeroId)).FirstOrDefault(static hero => hero != null)

@@ -3,7 +3,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A hero has come into the resonance: what he has gained.</summary>
+/// <summary>The tip that shows what a hero has gained by joining the resonance.</summary>
 public sealed class HeroSyncResultPanel : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.HeroSynchronization.Prefab.HeroSyncResultPanel_prefab;

@@ -7,6 +7,6 @@ public sealed partial class HeroSyncSys
 {
     public ushort GetHeroLevelBySync(HeroData hero) => hero.Sync ? GetSyncLevel() : hero.Level;
 
-    /// <summary>There is a place with this number.</summary>
+    /// <summary>Whether there is an open slot with this number.</summary>
     public bool ExitsSlot(int Slot) => GetSlotData(Slot) != null;
 }

@@ -5,8 +5,8 @@ using Vantor.UI.Role;
 namespace Vantor.Sys.Hero;
 
 /// <summary>
-/// The resonance: the five strongest heroes guard a crystal, and whoever has a place there fights with the level of the lowest of
-/// them. Places are bought one by one, and rest for a while when a hero leaves them.
+/// The system of the resonance. The five strongest heroes guard a crystal, and heroes in its slots have the level of the weakest guard in battles.
+/// Slots are bought one by one. After a hero has left, a slot can't be used for a while.
 /// </summary>
 public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 {
@@ -15,13 +15,13 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 
     public IReadOnlyList<RESONANCE_SLOT> Slots => _HeroMsgData.ResonanceSlotData;
 
-    /// <summary>How many places are open.</summary>
+    /// <summary>Number of open slots.</summary>
     public int MaxResonanceSlot => _HeroMsgData.MaxResonanceSlot;
 
-    /// <summary>The guards, the lowest first. At the end stands null for each of them whom the player doesn't have.</summary>
+    /// <summary>The guards, lowest level first. Guards that the player doesn't have are null, at the end of the list.</summary>
     public List<HeroData?> HeroDataList { get; private set; } = [];
 
-    /// <summary>What the next place costs, or null if all are open.</summary>
+    /// <summary>Price of the next slot; null if all are open.</summary>
     public ResSeatInfo? NextPrice => SchemeMgr.singleton.GetHeroResonateInfoMgr().GetHeroResonateInfo().ResSeatInfoList.ElementAtOrDefault(MaxResonanceSlot);
 
     public void RegisterMessageCallback()
@@ -35,18 +35,18 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 
     public void Clear() => SetHeroMsgData(new());
 
-    /// <summary>The state at login comes with the heroes.</summary>
+    /// <summary>Takes over the state at login, which is part of the message about heroes.</summary>
     public void SetHeroMsgData(MSG_DBSERVER_HEROINFO push)
     {
         _HeroMsgData = push;
 
-        // A server may leave out places where nobody stands.
+        // A server may leave out empty slots.
         var missing = Enumerable.Range(1, push.MaxResonanceSlot).Except(push.ResonanceSlotData.Select(static place => place.Slot)).ToList();
         push.ResonanceSlotData.AddRange(missing.Select(static place => new RESONANCE_SLOT { Slot = place }));
         InitSyncList();
     }
 
-    /// <summary>A place, a guard or the level of a hero has changed. Levels are read all the time, so what they depend on is kept.</summary>
+    /// <summary>Updates the cached guards and slots. Must be called when a slot, a guard or the level of a hero has changed.</summary>
     public void InitSyncList()
     {
         HeroDataList =
@@ -61,7 +61,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
         }
     }
 
-    /// <summary>Whether a hero shares the guards' level.</summary>
+    /// <summary>Sets whether a hero shares the level of the weakest guard.</summary>
     public void UpdateHeroSync(int HeroId, bool sync)
     {
         if (sync)
@@ -72,21 +72,21 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
         _placed.Remove(HeroId);
     }
 
-    /// <summary>The level that the lowest guard lends to the others; 0 without any guard.</summary>
+    /// <summary>Returns the level of the weakest guard, which the heroes in the slots share; 0 without guards.</summary>
     public ushort GetSyncLevel() => HeroDataList.FirstOrDefault()?.RawLevel ?? 0;
 
-    /// <summary>His breakthrough.</summary>
+    /// <summary>Returns the breakthrough level of the weakest guard, which the heroes in the slots share; 0 without guards.</summary>
     public int GetSyncBreakLv() => HeroDataList.FirstOrDefault()?.RawBreakLv ?? 0;
 
     public RESONANCE_SLOT? GetSlotData(int Slot) => _HeroMsgData.ResonanceSlotData.FirstOrDefault(place => place.Slot == Slot);
 
     public bool HasSync(int HeroId) => HeroId > 0 && _placed.Contains(HeroId);
 
-    /// <summary>He may have a place: he is no guard, has none yet, and isn't only a guest.</summary>
+    /// <summary>Whether a hero can take a slot. Guards, guests and heroes that already have a slot can't.</summary>
     public bool CanSync(int HeroId) =>
         !HasSync(HeroId) && !_HeroMsgData.CrystalGuardHeroId.Contains(HeroId) && !HeroData.IsLent(HeroId);
 
-    /// <summary>The player can pay for the next place.</summary>
+    /// <summary>Whether the player can pay for the next slot.</summary>
     public bool CheckCanUnlock() =>
         PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.共鸣水晶) && NextPrice is { } price
         && PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)price.ResType] >= price.ResNum;
@@ -95,12 +95,12 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 
     public void RequestRemoveSlot(int HeroId, int Slot) => Send(new MSG_REQUEST_REMOVE_RESONANCE_SLOT { HeroId = HeroId, Slot = Slot });
 
-    /// <summary>Ends the rest of a place, for gems.</summary>
+    /// <summary>Makes a slot usable again before its time, for gems.</summary>
     public void RequestResetSlot(int Slot) => SendOnce<MSG_RESP_RESET_RESONANCE_SLOT>(new MSG_REQUEST_RESET_RESONANCE_SLOT { Slot = Slot });
 
     public void RequestUnlockSlot(int Slot) => SendOnce<MSG_RESP_UNLOCK_RESONANCE_SLOT>(new MSG_REQUEST_UNLOCK_RESONANCE_SLOT { Slot = Slot });
 
-    /// <summary>His place is free at once.</summary>
+    /// <summary>Removes a hero from a slot, which can be used again at once.</summary>
     private void RemoveSlotDataByHeroId(int HeroId)
     {
         if (Slots.FirstOrDefault(place => place.HeroId == HeroId) is { } place)
@@ -143,7 +143,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
         Answer(SysMessageTypes.SMT_HeroSync_Unlock, reply.RetCode, reply.Slot, static _ => { });
     }
 
-    /// <summary>Whoever has become a guard has left his place.</summary>
+    /// <summary>Takes over the new guards. Heroes that have become guards leave their slots.</summary>
     private void ON_MSG_NOTICE_UPDATE_CRYSTAL_GUARD(MSG_NOTICE_UPDATE_CRYSTAL_GUARD notice)
     {
         _HeroMsgData.CrystalGuardHeroId.Clear();

@@ -2,7 +2,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>Asks whether a hero is to leave the resonance, and shows what he falls back to.</summary>
+/// <summary>The window that asks whether a hero should leave the resonance. Shows the level that the hero has without it.</summary>
 public sealed class RemoveHeroPanel : UIBase_Info
 {
     private Action? OnRemoveCallback;

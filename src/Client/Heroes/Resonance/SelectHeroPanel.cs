@@ -2,7 +2,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The player chooses a hero for the resonance.</summary>
+/// <summary>The window in which the player chooses a hero for the resonance.</summary>
 public sealed class SelectHeroPanel : UIBase_Info
 {
     private List<SortHeroData> _HeroDataList = [];
@@ -37,7 +37,7 @@ public sealed class SelectHeroPanel : UIBase_Info
         item.ShowByHeroData(index, _HeroDataList[index].aData);
     }
 
-    /// <summary>Once: a second touch while the window closes chooses nobody else.</summary>
+    /// <summary>Reports the chosen hero and closes the window. Further clicks while it closes are ignored.</summary>
     private void Choose(int index)
     {
         var callback = OnSelected;

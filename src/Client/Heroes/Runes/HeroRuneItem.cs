@@ -1,11 +1,11 @@
 namespace Vantor.UI.Role;
 
-/// <summary>A kind of rune in the list.</summary>
+/// <summary>The button of a kind of rune.</summary>
 public sealed class HeroRuneItem : SkinPart
 {
     private int _SubItemId;
 
-    /// <summary>With its place in the row.</summary>
+    /// <summary>Raised when the button is clicked; the argument is its index in the row.</summary>
     public event Action<int>? OnHeroRuneItmeClick;
 
     public void Show(int SubItemId, int mark)

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <summary>What a rune gives from a level on, up to the next one that has a row.</summary>
+/// <summary>A row with the effect of a rune, from its level up to the level of the next row.</summary>
 public sealed class HeroRuneLevelItem : SkinPart
 {
     public void Show(HeroRuneInfo rune)

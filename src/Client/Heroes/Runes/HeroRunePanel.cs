@@ -4,14 +4,14 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A hero's rune: a key opens one, gems exchange it for another kind, and it rises level by level.</summary>
+/// <summary>The window of a hero's rune. The player opens a rune with a key, exchanges it for another kind with gems, and upgrades it.</summary>
 public sealed class HeroRunePanel : UIBase_Info
 {
     private HeroData _hero = new();
     private UpgradeButton Btn_Upgrade = null!;
     private UpgradeButton Btn_Draw = null!;
 
-    /// <summary>The hero as he was when the player asked for something. Until the server answers he asks for nothing else.</summary>
+    /// <summary>A copy of the hero from before the last request; null once the server has answered. Blocks further requests until then.</summary>
     private HeroData? _before;
 
     private static HeroRuneInfoMgr Runes => SchemeMgr.singleton.GetHeroRuneInfoMgr();
@@ -59,7 +59,7 @@ public sealed class HeroRunePanel : UIBase_Info
         Controls.Get("Text_Gain2").SetActive(next != null);
         Btn_Draw.Owner.SetActive(rune != null);
         Btn_Upgrade.Owner.SetActive(rune == null || next != null);
-        Controls.Get("Text_Highest").SetActive(rune != null && next == null); // keeps the other button from under the finger that has raised it
+        Controls.Get("Text_Highest").SetActive(rune != null && next == null); // keeps Btn_Draw from moving under the finger
         Btn_Upgrade.SetText_Name(Text(rune == null ? open : raise));
         if (rune == null)
         {
@@ -83,7 +83,7 @@ public sealed class HeroRunePanel : UIBase_Info
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), new HeroAttribute(after));
     }
 
-    /// <summary>The present rune is lost by it.</summary>
+    /// <summary>Asks whether to exchange the rune for another kind, because the current one is lost.</summary>
     private void AskForAnotherKind()
     {
         const int question = 695029;

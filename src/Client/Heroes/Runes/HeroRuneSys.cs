@@ -2,7 +2,7 @@ using HeroMsg;
 
 namespace Vantor.Sys.Hero;
 
-/// <summary>Runes: a grown hero opens one with a key, draws another kind for gems, and raises it.</summary>
+/// <summary>The system of runes. From a certain level on, a hero can get a rune for a key, another kind for gems, and upgrade it.</summary>
 public sealed class HeroRuneSys : Sys_Singleton<HeroRuneSys>, ISubSys
 {
     public void RegisterMessageCallback()

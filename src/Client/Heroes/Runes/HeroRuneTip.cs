@@ -2,17 +2,17 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>All kinds of runes, and what each does at its levels.</summary>
+/// <summary>The tip with all kinds of runes, and their effects at each level.</summary>
 public sealed class HeroRuneTip : UIBase_Tips
 {
-    /// <summary>Kinds side by side.</summary>
+    /// <summary>Number of kinds in a row.</summary>
     private const int RowItemCount = 5;
 
     private InfiniteScrollView_Variable _rows = null!;
     private SceneObject? _light;
     private SceneObject? _stone;
 
-    /// <summary>The place of the kind whose levels are seen, among all; below 0 for none.</summary>
+    /// <summary>Index of the kind whose levels are shown; -1 for none.</summary>
     private int _open = -1;
 
     private static List<List<HeroRuneInfo>> HeroRuneListByMark => SchemeMgr.singleton.GetHeroRuneInfoMgr().GetMarkList();
@@ -48,8 +48,8 @@ public sealed class HeroRuneTip : UIBase_Tips
         _rows.SetItemSize(row, item.Show(marks, _open >= first && _open < first + marks.Count ? _open - first : -1));
     }
 
-    /// <summary>The open one again folds its levels up.</summary>
-    /// <param name="kind">Its place among all.</param>
+    /// <summary>Shows the levels of a kind, or hides them if they are already shown.</summary>
+    /// <param name="kind">Index of the kind in the whole list.</param>
     private void Press(int kind)
     {
         _open = kind == _open ? -1 : kind;

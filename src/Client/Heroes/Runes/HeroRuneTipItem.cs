@@ -1,21 +1,19 @@
 namespace Vantor.UI.Role;
 
-/// <summary>Some kinds of runes side by side, and below them the levels of the open one.</summary>
+/// <summary>A row with several kinds of runes. If one of them is open, its levels are listed below.</summary>
 public sealed class HeroRuneTipItem : SkinPart
 {
     private const float _slots = 212;
     private const float _aLevel = 99;
-
-    /// <summary>The text of a rune names this many levels.</summary>
     private const int _levelsAText = 5;
 
     private readonly List<HeroRuneItem> ItmeList = [];
 
-    /// <summary>With the place of a kind in the row.</summary>
+    /// <summary>Called when a kind is clicked; the argument is its index in the row.</summary>
     public Action<int>? OnHeroRuneItmeClick { private get; set; }
 
-    /// <param name="open">The place of the open one; below 0 for none.</param>
-    /// <returns>The size that all this takes up.</returns>
+    /// <summary>Shows the kinds of the row, and the levels of the open one. Returns the size of the row, including the levels.</summary>
+    /// <param name="open">Index of the open kind in the row; below 0 for none.</param>
     public Vector2 Show(List<int> marks, int open)
     {
         for (var i = 0; i < ItmeList.Count; i++)
@@ -42,7 +40,7 @@ public sealed class HeroRuneTipItem : SkinPart
         }
     }
 
-    /// <returns>How many rows that takes.</returns>
+    /// <summary>Lists the levels of a kind, and returns the number of rows.</summary>
     private int ShowLevels(List<HeroRuneInfo> levels)
     {
         var place = Controls.Get("GO_Level").Transform;

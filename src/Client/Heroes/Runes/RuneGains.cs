@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor.UI.Role;
 
-/// <summary>Names what a rune gives.</summary>
+/// <summary>Provides texts and pictures for runes.</summary>
 internal static class RuneGains
 {
     private const float _aPercent = 100;
@@ -14,6 +14,6 @@ internal static class RuneGains
             string.Create(CultureInfo.InvariantCulture, $"{Text(value.Name)} +{value.Plain:N0}, +{value.Share / _aPercent}%")));
     }
 
-    /// <summary>The stone, as a picture.</summary>
+    /// <summary>Returns the picture of the rune's stone.</summary>
     public static Sprite? PictureOf(HeroRuneInfo rune) => UIResourcesMgr_Base.GetIconFromPath("UI/Share/Icon/HeroRune/Description/", $"{rune.Icon}.png", "1.png");
 }

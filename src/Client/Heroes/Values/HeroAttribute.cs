@@ -3,15 +3,15 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Hero;
 
-/// <summary>What a hero is worth in the state that he is in, or in one that he could reach.</summary>
+/// <summary>The values of a hero, either in the current state or in a possible future one.</summary>
 public sealed partial class HeroAttribute
 {
-    /// <summary>Shares stand in the tables in ten-thousandths.</summary>
+    /// <summary>The value of a whole in the tables, whose shares are in ten-thousandths.</summary>
     private const float _whole = 10_000;
 
     private const int _aPercent = 100;
 
-    /// <summary>The texts of the ways to fight: on the ground, in the air.</summary>
+    /// <summary>First text id of the ways to move: pure, ground, air.</summary>
     private const int _pure = 6024;
     private const int _everyone = 6027;
     private const int _jobs = 20107;
@@ -20,19 +20,19 @@ public sealed partial class HeroAttribute
     private readonly HeroBaseInfo _base;
     private readonly SkillInfo? _skill;
 
-    /// <summary>The breakthrough whose talents he shows: his last, or the first that he can reach.</summary>
+    /// <summary>The breakthrough whose talents are shown: the last one or, before any breakthrough, the first one.</summary>
     private readonly BreakLvInfo? _BreakLvInfo;
     private readonly HeroMapLevelInfo? _page;
     private readonly HeroValues _values;
 
-    /// <summary>A hero of the player, whose handbook strengthens him.</summary>
+    /// <summary>Calculates the values of a hero of the player, including the hero's page in the handbook.</summary>
     public HeroAttribute(HeroData hero)
         : this(hero, HeroMapSys.GetInstance().Level, HeroMapSys.GetInstance().GetRaceMapByHeroId(hero.HeroId))
     {
     }
 
-    /// <summary>A hero with the page that he is said to have.</summary>
-    /// <param name="book">The level of his player's handbook.</param>
+    /// <summary>Calculates the values with the handbook page that the hero's record contains, for example for heroes of other players.</summary>
+    /// <param name="book">Level of the handbook of the hero's player.</param>
     public HeroAttribute(HeroData hero, int book)
         : this(hero, book, hero.MapLevel > 0 ? SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel) : null)
     {
@@ -77,18 +77,18 @@ public sealed partial class HeroAttribute
 
     public string ArmyType_Str => Text(_base.ArmyType + _pure);
 
-    /// <summary>Whom his skill reaches.</summary>
+    /// <summary>Text for the targets that the hero's skill can reach: ground, air or both.</summary>
     public string AtackTarget_Str => Text(_skill is { MarchingType: > 0 and var way } ? way + _pure : _everyone);
 
-    /// <summary>Milliseconds until he is back in the battle.</summary>
+    /// <summary>Milliseconds until the hero returns to the battle.</summary>
     public int ReviveTime => _star.ReviveTime;
 
     public int Consumption => _star.Consumption;
 
-    /// <summary>What his star alone adds to his power.</summary>
+    /// <summary>The part of the combat power that only depends on the star.</summary>
     public int ComPow => _star.ComPow;
 
-    /// <summary>In percent.</summary>
+    /// <summary>Growth of health in percent.</summary>
     public int HpRate => _star.HpRate / _aPercent;
 
     public int AtkRate => _star.AtkRate / _aPercent;
@@ -109,20 +109,20 @@ public sealed partial class HeroAttribute
 
     public string SkillExplain => $"<size=20><color=#D1EBFF>{SkillName}</color></size>\n<size=18><color=#61BBDE>{SkillText}</color></size>";
 
-    /// <summary>The skill, 0 without one.</summary>
+    /// <summary>Id of the skill; 0 without one.</summary>
     public int SkillImage => _skill?.Id ?? 0;
 
     public int RaceImage => _base.Race;
 
-    /// <summary>His first talent.</summary>
+    /// <summary>Id of the first talent; 0 without one.</summary>
     public int TalentImage => _BreakLvInfo?.TalentList.FirstOrDefault()?.TalentId ?? 0;
 
-    /// <summary>His second talent, or the one that he is to have.</summary>
+    /// <summary>Id of the second talent, or of the future one if the hero doesn't have it yet; 0 for none.</summary>
     public int TalentImage2 => _BreakLvInfo?.TalentList.ElementAtOrDefault(1)?.TalentId ?? _BreakLvInfo?.LockTalent ?? 0;
 
-    /// <summary>The power as it is shown.</summary>
+    /// <summary>The combat power as a whole number, as players see it.</summary>
     public int ComPow_Add => (int)GetPower();
 
-    /// <summary>The hero's combat power. Those of all heroes make the player's.</summary>
+    /// <summary>Returns the hero's combat power. It counts towards the player's power.</summary>
     public double GetPower() => _values.Power;
 }

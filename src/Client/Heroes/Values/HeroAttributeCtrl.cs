@@ -2,13 +2,13 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Hero;
 
-/// <summary>A row with one of a hero's values. Its skin has those of the controls that it wants to show.</summary>
+/// <summary>A row that shows one of a hero's values. Its controls are optional: each skin has those that it needs.</summary>
 public sealed class HeroAttributeCtrl : SkinPart
 {
     private bool _hasChanged;
 
-    /// <param name="before">Another state of the hero, if he is compared with one.</param>
-    /// <param name="hidesUnchanged">Without a gain the row isn't shown.</param>
+    /// <param name="before">Another state of the hero to compare with; null for none.</param>
+    /// <param name="hidesUnchanged">Whether to hide the row if the value hasn't changed.</param>
     internal void Show(HeroAttributeData kind, HeroAttribute hero, HeroAttribute? before, bool hidesUnchanged)
     {
         var value = kind.Of(hero);
@@ -31,7 +31,7 @@ public sealed class HeroAttributeCtrl : SkinPart
         _hasChanged = shown != "" && shown != value;
     }
 
-    /// <summary>Flashes if it has shown another value before.</summary>
+    /// <summary>Plays the row's effect if the value has changed since it was last shown.</summary>
     internal void PlayUIEffect()
     {
         if (_hasChanged && Owner.TryGetComponent<UIEffectCtrl>(out var effect))

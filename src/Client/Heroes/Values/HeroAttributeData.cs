@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace Vantor.UI.Hero;
 
-/// <summary>A kind of value that heroes have: its name, and how it is written. Values that are numbers can also be compared.</summary>
+/// <summary>Describes a kind of hero value: its name and its format. Values that are numbers can also be compared.</summary>
 internal sealed class HeroAttributeData
 {
-    /// <summary>Of its row, and of its icon.</summary>
+    /// <summary>Number in the names of the row and the icon.</summary>
     public readonly int Number;
 
     public readonly string FieldName;
 
-    /// <summary>The text that names it.</summary>
+    /// <summary>Text id of the name.</summary>
     public readonly int FieldNameId;
 
     private readonly Func<HeroAttribute, double>? _value;
@@ -23,7 +23,7 @@ internal sealed class HeroAttributeData
         (_value, _unit) = (value, unit);
     }
 
-    /// <param name="words">Null if no hero has such a value.</param>
+    /// <param name="words">Returns the value as a text. Null if no hero has such a value.</param>
     public HeroAttributeData(int number, string fieldName, int fieldNameId, Func<HeroAttribute, string>? words = null)
     {
         (Number, FieldName, FieldNameId) = (number, fieldName, fieldNameId);
@@ -32,7 +32,7 @@ internal sealed class HeroAttributeData
 
     public string Of(HeroAttribute hero) => _value == null ? _words?.Invoke(hero) ?? "" : Write(_value(hero)) + _unit;
 
-    /// <summary>"+20", "+5%" or "-5"; empty for words and for no difference. What is lost has no unit.</summary>
+    /// <summary>Returns the difference as "+20", "+5%" or "-5"; empty for texts and equal values. Losses have no unit.</summary>
     public string GetAddString(HeroAttribute hero, HeroAttribute before)
     {
         var gain = _value == null ? 0 : _value(hero) - _value(before);

@@ -6,12 +6,12 @@ using Vantor.UI.Compents.Hero;
 namespace Vantor.UI.Hero;
 
 /// <summary>
-/// Fills the rows of a skin that show a hero's values, each named GO_Att and the number of its value: GO_Att2 is his health. A skin
-/// has the rows that it wants to show.
+/// Shows a hero's values in the rows of a skin. A row is named GO_Att and the number of its value, for example GO_Att2 for health. Each
+/// skin has the rows that it needs.
 /// </summary>
 public static partial class HeroAttributeShow
 {
-    /// <summary>With the number in the name of their row.</summary>
+    /// <summary>The kinds of hero values, with the numbers that are part of their rows' names.</summary>
     private static readonly HeroAttributeData[] HeroAttributes =
     [
         new(1, "ComPow_Add", 20001, static hero => hero.ComPow_Add),
@@ -45,12 +45,12 @@ public static partial class HeroAttributeShow
         new(29, "ArmorRate_Text", 20024, static hero => hero.ArmorRate, "%"),
     ];
 
-    /// <summary>What pictures show, the first one first.</summary>
+    /// <summary>The ids that <see cref="ShowAttributeImage"/> passes to its pictures, in order.</summary>
     private static readonly Func<HeroAttribute, int>[] HeroImages =
         [static hero => hero.SkillImage, static hero => hero.RaceImage, static hero => hero.TalentImage, static hero => hero.TalentImage2];
 
-    /// <param name="before">Another state of the hero: what he has gained since stands beside each value.</param>
-    /// <param name="hidesUnchanged">Rows without a gain aren't shown.</param>
+    /// <param name="before">Another state of the hero to compare with. The difference is shown beside each value.</param>
+    /// <param name="hidesUnchanged">Whether to hide rows whose value hasn't changed.</param>
     public static void ShowHeroAttribute(ControlIndex skin, HeroAttribute hero, HeroAttribute? before = null, bool hidesUnchanged = false)
     {
         foreach (var kind in HeroAttributes)
@@ -63,7 +63,7 @@ public static partial class HeroAttributeShow
         }
     }
 
-    /// <summary>The rows flash whose values have changed.</summary>
+    /// <summary>Plays the effects of the rows whose values have changed.</summary>
     public static void PlayUIEffect(ControlIndex skin)
     {
         foreach (var kind in HeroAttributes)
@@ -76,7 +76,7 @@ public static partial class HeroAttributeShow
         }
     }
 
-    /// <param name="pictures">Up to four, for his skill, his race and his two talents. Null leaves one out.</param>
+    /// <param name="pictures">Up to four pictures, for the skill, the race and the two talents. Null skips one.</param>
     public static void ShowAttributeImage(HeroAttribute hero, params ReadOnlySpan<IAttributeShow?> pictures)
     {
         for (var i = 0; i < Math.Min(pictures.Length, HeroImages.Length); i++)
@@ -85,7 +85,7 @@ public static partial class HeroAttributeShow
         }
     }
 
-    /// <summary>What a hero would gain, in a few words: "Health +93  Attack +7".</summary>
+    /// <summary>Returns what a hero would gain as a short text, such as "Health +93  Attack +7".</summary>
     public static string GainOf(HeroData after, HeroData now)
     {
         var (values, former) = (new HeroAttribute(after), new HeroAttribute(now));
@@ -94,8 +94,8 @@ public static partial class HeroAttributeShow
             .Where(static gain => gain.Gain != "").Select(static gain => $"{Text(gain.FieldNameId)} {gain.Gain}"));
     }
 
-    /// <summary>The combat power of another player's heroes together, each as it stands on his card.</summary>
-    /// <param name="book">The level of his handbook, where it counts.</param>
+    /// <summary>Returns the total combat power of another player's heroes.</summary>
+    /// <param name="book">Level of that player's handbook; 0 if it doesn't count.</param>
     public static double GetPowerSum(IEnumerable<PROXY_HERO_DATA> heroes, int book = 0) => heroes.Sum(hero => new HeroAttribute(
         new HeroData
         {
@@ -107,7 +107,7 @@ public static partial class HeroAttributeShow
             RuneId = hero.RuneId,
         }, book).GetPower());
 
-    /// <summary>The combat power of some of the player's own heroes together.</summary>
+    /// <summary>Returns the total combat power of some of the player's own heroes.</summary>
     public static double GetPowerSum_Self(IEnumerable<int> heroes) =>
         heroes.Select(HeroSys.GetInstance().GetHeroDataByHeroId).OfType<HeroData>().Sum(static hero => new HeroAttribute(hero).GetPower());
 }

@@ -3,12 +3,12 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>A small picture that tells one thing about a hero or a building, and can be pressed.</summary>
+/// <summary>A small picture for one property of a hero or building, such as the race or a skill. It can be clicked.</summary>
 public abstract class HeroAttributeCtrl_Base : Component, IAttributeShow
 {
     private SceneObject? Image_Selected;
 
-    /// <summary>With the id that is shown.</summary>
+    /// <summary>Raised when the picture is clicked; the second argument is the id that it shows.</summary>
     public event Action<HeroAttributeCtrl_Base, int>? ItemClickEvent;
 
     public int _Id { get; protected set; }
@@ -45,7 +45,7 @@ public abstract class HeroAttributeCtrl_Base : Component, IAttributeShow
         }
     }
 
-    /// <summary>Without a picture there is nothing to see.</summary>
+    /// <summary>Shows a picture; hides the control if it is null.</summary>
     protected void ShowImage(Sprite? picture)
     {
         if (_Image != null)

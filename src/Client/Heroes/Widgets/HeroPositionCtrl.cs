@@ -2,13 +2,13 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>The roles that a hero plays, or that a building is made for. Pressed, it explains them.</summary>
+/// <summary>Shows the roles of a hero, or the roles for which a building is made. A click explains them.</summary>
 public sealed class HeroPositionCtrl : Component
 {
     private List<byte> _positions = [];
     private int _race;
 
-    /// <summary>Which panel explains them: 2 for the events, 3 for new heroes, else the common one.</summary>
+    /// <summary>The panel that explains the roles: 2 for events, 3 for new heroes, anything else for the common one.</summary>
     public int PanelId { private get; set; }
 
     public void Show(HeroInfo hero) => Show(hero.aHeroBaseInfo.Position, hero.aHeroBaseInfo.Race);
@@ -37,7 +37,7 @@ public sealed class HeroPositionCtrl : Component
     {
         if (PanelId == 2)
         {
-            UIMgr.instance.OpenPanel<HeroPositionPanel2>().Show(_positions, _race); // has a place of its own
+            UIMgr.instance.OpenPanel<HeroPositionPanel2>().Show(_positions, _race); // its skin has a fixed position
             return;
         }
         HeroPositionPanel panel = PanelId == 3 ? UIMgr.instance.OpenPanel<HeroPositionPanel3>() : UIMgr.instance.OpenPanel<HeroPositionPanel>();

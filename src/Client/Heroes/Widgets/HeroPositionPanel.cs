@@ -2,7 +2,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Hero;
 
-/// <summary>Explains a race and roles of heroes.</summary>
+/// <summary>The tip that explains a race and the roles of heroes.</summary>
 public class HeroPositionPanel : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.HeroPositionPanel_prefab;
@@ -29,6 +29,6 @@ public class HeroPositionPanel : UIBase_Tips
         slot.Transform.Find("Text_Comment")!.Owner.GetComponent<Label>()!.Text = HeroPositions.DescriptionOf(position);
     }
 
-    /// <summary>It begins where the control begins that it explains.</summary>
+    /// <summary>Places the tip above the control that it explains, with both left edges aligned.</summary>
     public void SetTarget(SceneObject target) => TipPlace.PutAbove(Controls.Get("Image_Base"), target, side: 0);
 }

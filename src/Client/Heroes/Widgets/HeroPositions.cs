@@ -1,9 +1,9 @@
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>The names of the roles that heroes play, and the slots that show them.</summary>
+/// <summary>The names, descriptions and icons of the roles of heroes, and the slots that show them.</summary>
 internal static class HeroPositions
 {
-    /// <summary>From here on, name and description stand side by side among the texts.</summary>
+    /// <summary>The first role whose text ids of name and description are consecutive.</summary>
     private const int _firstNew = 20;
 
     public static Sprite? IconOf(int position) => UIResourcesMgr.GetInstance().GetHeroPosPosIcon(position);
@@ -12,7 +12,7 @@ internal static class HeroPositions
 
     public static string DescriptionOf(int position) => Text(position < _firstNew ? 20074 + position : 6560 + (2 * position));
 
-    /// <summary>Shows as many slots, numbered from 1 on, as there are positions.</summary>
+    /// <summary>Shows one slot per role, and hides the others. The names of the slots end with numbers from 1.</summary>
     public static void Fill(Transform place, string slotName, List<byte> positions, Action<SceneObject, int> show)
     {
         var slots = 0;

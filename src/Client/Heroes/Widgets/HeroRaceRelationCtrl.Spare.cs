@@ -3,10 +3,10 @@ namespace Vantor.UI.Compents.Hero;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class HeroRaceRelationCtrl
 {
-    /// <summary>The icon that is shown.</summary>
+    /// <summary>Returns the id of the icon that is shown.</summary>
     public int GetLvId() => _Id;
 
-    /// <summary>One more hero of the player belongs to those who are shown.</summary>
+    /// <summary>Adds a hero to the group whose race bonus is shown.</summary>
     public void AddHero(int HeroId)
     {
         aRaceRelationShip.AddHero(HeroId);

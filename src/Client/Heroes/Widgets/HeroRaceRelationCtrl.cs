@@ -3,7 +3,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>What heroes gain from their races, as a picture. It flashes when that changes.</summary>
+/// <summary>The picture of the race bonus of a group of heroes. It flashes when the bonus changes.</summary>
 public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
 {
     private const int _changed = 20013;
@@ -15,20 +15,19 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
     private bool PlayeEffectStatus = true;
     private int _CurEffectId = _none;
 
-    /// <summary>Of the player's guards, when it was shown last.</summary>
+    /// <summary>The level of the guards' race bonus when it was last shown.</summary>
     private int LastRelationId = _neverAsked;
 
     public HeroRaceRelationCtrl() => _Id = _none;
 
-    /// <summary>Shows what these heroes of the player gain together.</summary>
+    /// <summary>Shows the race bonus of a group of the player's heroes.</summary>
     public void InitHeroList(IEnumerable<int> heroes)
     {
         aRaceRelationShip.InitHeroList(heroes);
         ShowRelation();
     }
 
-    /// <summary>Shows what the player's guards gain.</summary>
-    /// <returns>False if that is what it has shown already.</returns>
+    /// <summary>Shows the race bonus of the player's guards. Returns whether it has changed since the last call.</summary>
     public bool ShowSelfRelation()
     {
         var level = HeroSys.GetInstance().GetRelationId(TeamRaces.Frequent);
@@ -41,19 +40,19 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
         return true;
     }
 
-    /// <summary>The level that the given heroes have reached.</summary>
+    /// <summary>Returns the level of the group's race bonus.</summary>
     public int GetRelationId() => aRaceRelationShip.GetRelationId(TeamRaces.Frequent);
 
-    /// <summary>How many of them are of a race.</summary>
+    /// <summary>Returns the number of heroes of a race in the group.</summary>
     public int GetBindCount(int race) => aRaceRelationShip.GetBindCount(race);
 
-    /// <summary>Whether it flashes when something else is shown.</summary>
+    /// <summary>Sets whether the picture flashes when it changes.</summary>
     public void SetPlayeEffectStatus(bool flashes) => PlayeEffectStatus = flashes;
 
-    /// <param name="isEnabled">Otherwise it is grey.</param>
+    /// <param name="isEnabled">Whether the picture has its colours; otherwise it is grey.</param>
     public void Show(byte type, int level, bool isEnabled) => Show(HeroInfoMgr.GetRaceRelationshipLevelInfo(type, level)?.Icon ?? 0, isEnabled);
 
-    /// <param name="id">Of the icon.</param>
+    /// <param name="id">Id of the icon.</param>
     public void Show(int id, bool isEnabled)
     {
         _Enabled = isEnabled;

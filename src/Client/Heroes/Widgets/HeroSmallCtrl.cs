@@ -2,7 +2,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>A flag of the garrison: the portrait of a camp's guard, an empty place, or a locked one. What isn't locked can be dragged.</summary>
+/// <summary>A flag of the garrison: the portrait of a building's guard, an empty place, or a locked one. Unless locked, it can be dragged.</summary>
 public sealed partial class HeroSmallCtrl : HeroAttributeCtrl_Base
 {
     public const int Locked = -2;
@@ -16,16 +16,16 @@ public sealed partial class HeroSmallCtrl : HeroAttributeCtrl_Base
 
     public event Action<HeroSmallCtrl>? OnHeroDragBegin;
 
-    /// <summary>With the point of the screen where the portrait was let go.</summary>
+    /// <summary>Raised when the player drops the portrait; the second argument is its position on the screen.</summary>
     public event Action<HeroSmallCtrl, Vector2>? OnHeroDragEnd;
 
-    /// <summary>While the portrait is dragged it is seen above all that stands in here.</summary>
+    /// <summary>The parent of the portrait while it is dragged, so that it is drawn above everything else there.</summary>
     public Transform DragParent { private get; set; } = null!;
 
-    /// <summary>Its place in the row, from 0.</summary>
+    /// <summary>Returns the index of the flag in the row.</summary>
     public int GetItemId() => _ItemId;
 
-    /// <param name="number">The flag's numeral, from 1.</param>
+    /// <param name="number">The number on the flag, from 1.</param>
     public void ShowIndexId(int number, int itemId)
     {
         _ItemId = itemId;
@@ -46,7 +46,7 @@ public sealed partial class HeroSmallCtrl : HeroAttributeCtrl_Base
         Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(id)?.Race ?? 0);
     }
 
-    /// <summary>The portrait that can be dragged lies over the flag's own again.</summary>
+    /// <summary>Moves the draggable portrait back onto the flag.</summary>
     public void ResetDragImage() => Image_Drag.LocalPosition = _Image_Drag_Pos;
 
     protected override void Created()

@@ -3,7 +3,7 @@ namespace Vantor.UI.Compents.Hero;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class HeroStarCtrl
 {
-    /// <summary>The stars are pressed, where they can be; with their number.</summary>
+    /// <summary>Raised when the stars are clicked, if the object has a button; the argument is the number of stars.</summary>
     public event Action<int>? StarClickEvent;
 
     protected override void Created()

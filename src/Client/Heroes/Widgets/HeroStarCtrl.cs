@@ -1,13 +1,13 @@
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>The stars of a hero, five beside each other. Five more lie over them in another colour.</summary>
+/// <summary>The stars of a hero: a row of five, covered by up to five more in another colour.</summary>
 public sealed partial class HeroStarCtrl : Component
 {
     private const float _aRow = 5;
 
     private int _StarId;
 
-    /// <param name="star">0 hides them.</param>
+    /// <param name="star">Number of stars; 0 hides the control.</param>
     public void Show(int star)
     {
         _StarId = star;

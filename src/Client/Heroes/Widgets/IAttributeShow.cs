@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>A picture of one thing about a hero, which it is told by its id: a skill, a race.</summary>
+/// <summary>A picture for one property of a hero, such as a skill or a race, which is set by its id.</summary>
 public interface IAttributeShow
 {
     void Show(int id);

@@ -1,9 +1,9 @@
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>The sign of a job.</summary>
+/// <summary>The icon of a job.</summary>
 public sealed class JobCtrl : HeroAttributeCtrl_Base
 {
-    /// <param name="id">Below 0 for none.</param>
+    /// <param name="id">Id of the job; below 0 for none.</param>
     public override void Show(int id)
     {
         _Id = id;

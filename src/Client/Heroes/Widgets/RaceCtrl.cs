@@ -1,9 +1,9 @@
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>The sign of a race.</summary>
+/// <summary>The icon of a race.</summary>
 public sealed class RaceCtrl : HeroAttributeCtrl_Base
 {
-    /// <param name="id">Below 0 for none.</param>
+    /// <param name="id">Number of the race; below 0 for none.</param>
     public override void Show(int id)
     {
         _Id = id;

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Hero;
 
-/// <summary>Which race beats which.</summary>
+/// <summary>The tip that shows which race is strong against which.</summary>
 public class RaceRelationTip : UIBase_Tips
 {
     private const int _races = 6;

@@ -2,10 +2,10 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>A skill or a talent of a hero, with its level.</summary>
+/// <summary>The icon of a hero's skill or talent, with its level.</summary>
 public sealed class SkillCtrl : HeroAttributeCtrl_Base
 {
-    /// <summary>The size of the word before the level.</summary>
+    /// <summary>Size of the prefix before the level, relative to the level.</summary>
     private const float _smaller = 0.75f;
 
     private int _HeroId;
@@ -13,10 +13,10 @@ public sealed class SkillCtrl : HeroAttributeCtrl_Base
 
     private Label Level => Transform.Find("Text")!.Owner.GetComponent<Label>()!;
 
-    /// <summary>Pressed, it explains nothing.</summary>
+    /// <summary>Shows a skill. A click on the icon does nothing.</summary>
     public override void Show(int id) => ShowSkillByMark(id, 0);
 
-    /// <param name="heroId">Pressed, it explains itself level by level, as this hero reaches them. With 0 it doesn't.</param>
+    /// <param name="heroId">The hero for whom a click explains the levels of the skill. With 0, a click does nothing.</param>
     /// <param name="SkillOrTalent">True for a skill, false for a hero's first talent.</param>
     public void ShowSkillByMark(int skillId, int heroId, bool SkillOrTalent = true)
     {
@@ -32,7 +32,7 @@ public sealed class SkillCtrl : HeroAttributeCtrl_Base
         level.Text = skill == null ? "" : $"<size={MathF.Round(level.FontSize * _smaller)}>{GameStringMgr.GetInstance().GetLv()}</size>{skill.Lv}";
     }
 
-    /// <param name="TalentIndex">Which of the hero's talents.</param>
+    /// <param name="TalentIndex">Index of the talent among the hero's talents.</param>
     public void ShowTip(int heroId, bool SkillOrTalent, int TalentIndex = 0)
     {
         var tip = UIMgr.instance.OpenPanel<SkillTip>();

@@ -3,7 +3,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Hero;
 
-/// <summary>Explains a skill or a talent, level by level, and when each level is reached.</summary>
+/// <summary>The tip that explains a skill or talent level by level, and what each level requires.</summary>
 public sealed class SkillTip : UIBase_Tips
 {
     private const int _isReached = 20154;
@@ -12,13 +12,13 @@ public sealed class SkillTip : UIBase_Tips
     private int _MaxLevel;
     private int _CurLevel;
 
-    /// <summary>The level that the tip was opened with.</summary>
+    /// <summary>The level with which the tip was opened.</summary>
     private int _RawLevel;
 
-    /// <summary>Says of a level whether it has been reached, or what it needs.</summary>
+    /// <summary>Returns what a level requires, or that it has been reached.</summary>
     private Func<SkillInfo, string> _condition = static _ => "";
 
-    /// <summary>Some levels of a skill belong to other heroes.</summary>
+    /// <summary>Whether a level can be reached at all. Some levels of a skill belong to other heroes.</summary>
     private Func<SkillInfo, bool> _canBeReached = static _ => true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.SkillTip_prefab;
@@ -31,7 +31,7 @@ public sealed class SkillTip : UIBase_Tips
         Controls.OnClick("Button_Next", () => Step(1));
     }
 
-    /// <summary>Its levels come with those of a building, which never has the highest.</summary>
+    /// <summary>Shows a skill that improves with the level of a building. Buildings never reach the highest level of a skill.</summary>
     public void ShowBuildingSkill(int SkillId, int BuildingId)
     {
         const int needsBuilding = 6003;
@@ -40,7 +40,7 @@ public sealed class SkillTip : UIBase_Tips
         Show(SkillId, beyond: 1);
     }
 
-    /// <summary>Its levels come with a hero's stars.</summary>
+    /// <summary>Shows a skill that improves with the hero's stars.</summary>
     public void ShowSkill(int SkillId, int HeroId)
     {
         const int needsStars = 20221;
@@ -51,8 +51,8 @@ public sealed class SkillTip : UIBase_Tips
         int StarOf(SkillInfo skill) => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroStarIdBySkill(HeroId, skill.Id);
     }
 
-    /// <summary>Its levels come with a hero's breakthroughs.</summary>
-    /// <param name="TalentIndex">Which of his talents.</param>
+    /// <summary>Shows a talent that improves with the hero's breakthroughs.</summary>
+    /// <param name="TalentIndex">Index of the talent among the hero's talents.</param>
     public void ShowTalent(int SkillId, int HeroId, int TalentIndex)
     {
         const int needsBreakthrough = 20022;
@@ -68,7 +68,7 @@ public sealed class SkillTip : UIBase_Tips
 
     public void SetTarget(SceneObject target) => TipPlace.PutAbove(Controls.Get("TipBase"), target);
 
-    /// <param name="beyond">How many of its levels can't be reached here.</param>
+    /// <param name="beyond">Number of levels at the top that can't be reached here.</param>
     private void Show(int skillId, int beyond = 0)
     {
         var skills = SchemeMgr.singleton.GetSkillInfoMgr();

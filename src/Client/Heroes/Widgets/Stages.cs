@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>Scenes that stand behind the controls of a screen, made in units of the interface.</summary>
+/// <summary>Loads scenes that are shown behind the controls of a screen. They are made in interface units.</summary>
 internal static class Stages
 {
     private const string _bundle = "stages.vantor_ab";

@@ -2,10 +2,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>
-/// A talent that comes with one of a hero's breakthroughs. Pressed, it explains itself. If it comes later, a lock lies over it that
-/// leads to the breakthroughs.
-/// </summary>
+/// <summary>A talent of a hero, which a click explains. Before its breakthrough it has a lock that opens the list of breakthroughs.</summary>
 public sealed class TalentCtr : SkinPart
 {
     private int _HeroId;
@@ -13,10 +10,10 @@ public sealed class TalentCtr : SkinPart
 
     public SkillCtrl GetSkillCtrl() => Controls.Get("Btn_Talent").GetOrAddComponent<SkillCtrl>();
 
-    /// <param name="BreakLv">The level of the breakthrough; 0 before the first one.</param>
-    /// <param name="TalentIndex">Which of its talents.</param>
-    /// <param name="ShowTalent">Also the picture: if it comes later, that of the talent to come.</param>
-    /// <returns>It comes with this breakthrough.</returns>
+    /// <summary>Shows a talent. Returns whether it comes with the given breakthrough.</summary>
+    /// <param name="BreakLv">Level of the breakthrough; 0 before the first one.</param>
+    /// <param name="TalentIndex">Index of the talent among those of the breakthrough.</param>
+    /// <param name="ShowTalent">Whether to show the picture as well. For a talent that comes later, it is the picture of the future talent.</param>
     public bool Show(int HeroId, int BreakLv, int TalentIndex, bool ShowTalent)
     {
         (_HeroId, _TalentIndex) = (HeroId, TalentIndex);

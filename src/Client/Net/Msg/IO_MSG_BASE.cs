@@ -1,6 +1,8 @@
 namespace Vantor.Net.Msg.Base;
 
-/// <summary>Reads and writes one kind of head. Holds no state: the socket's thread reads while the main thread writes.</summary>
+/// <summary>
+/// Reads and writes one kind of message head. Implementations have no state, because the socket's thread reads while the main thread writes.
+/// </summary>
 public interface IO_MSG_BASE : I_PoolClass
 {
     void ReadBuf(byte[] buf, int Offset, MsgHead msg);

@@ -2,6 +2,7 @@ using Vantor.Net.Msg.Base;
 
 namespace Vantor.Net.Msg;
 
+/// <summary>Reads and writes the packet heads of serialised messages.</summary>
 public sealed class IO_MsgHeadProbuf : MsgOpt_Singleton<IO_MsgHeadProbuf>, IO_MSG_BASE
 {
     public const ushort Key = 30011;

@@ -2,9 +2,10 @@ using Vantor.Net.Msg.Base;
 
 namespace Vantor.Net.Msg.ProtoBuf;
 
+/// <summary>Reads and writes packets with serialised messages.</summary>
 public sealed class IO_ProtobufContainer : MsgOpt_Singleton<IO_ProtobufContainer>, IO_MSG_BASE
 {
-    /// <summary>The payload's length comes from the packet's size: the message may be longer than this packet.</summary>
+    /// <summary>Reads a packet. The payload's length is taken from the packet's size, because the message can be longer than this packet.</summary>
     public void ReadBuf(byte[] buf, int Offset, MsgHead msg)
     {
         var container = (ProtobufContainer)msg;

@@ -2,13 +2,13 @@ using Vantor.Net.Msg.Base;
 
 namespace Vantor.Net.Msg;
 
-/// <summary>A message, sent or received. Handlers read theirs with <see cref="NetManager.ParseProtobuf"/>.</summary>
+/// <summary>A message that is sent or received. Handlers read its content with <see cref="NetManager.ParseProtobuf"/>.</summary>
 public class MsgHead
 {
-    /// <summary>Bytes of the packet, head included.</summary>
+    /// <summary>Length of the packet in bytes, including the head.</summary>
     public ushort usSize;
 
-    /// <summary>The <see cref="MsgTypes"/> value.</summary>
+    /// <summary>The type of the message, a <see cref="MsgTypes"/> value.</summary>
     public ushort usType;
 
     public IO_MSG_BASE MsgOpt = null!;

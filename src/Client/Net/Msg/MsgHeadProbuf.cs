@@ -1,12 +1,14 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>The 12 bytes that lead every packet.</summary>
+/// <summary>The 12 bytes at the beginning of every packet.</summary>
 public class MsgHeadProbuf : MsgHead
 {
-    /// <summary>Length of the whole payload. More than the packet holds: the message comes in several.</summary>
+    /// <summary>Length of the whole payload in bytes. If the packet contains less, the message consists of several packets.</summary>
     public uint uiPureDataSize;
 
-    /// <summary>Up: the number of the message on its connection, from 1. Down: see <see cref="ReceiveCacheMgr"/>.</summary>
+    /// <summary>
+    /// In sent messages, the number of the message on its connection, starting with 1. For received messages, see <see cref="ReceiveCacheMgr"/>.
+    /// </summary>
     public uint uiSeqId;
 
     public MsgHeadProbuf() => MsgOpt = IO_MsgHeadProbuf.GetInstance(IO_MsgHeadProbuf.Key);

@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg.Base;
 
-/// <summary>All operators in use, so that they can be released together.</summary>
+/// <summary>The readers and writers of message heads that are in use, so that they can be released together.</summary>
 public sealed partial class MsgOpt_Pool
 {
     private static readonly MsgOpt_Pool _Instance = new();
@@ -9,7 +9,7 @@ public sealed partial class MsgOpt_Pool
 
     public static MsgOpt_Pool GetInstance() => _Instance;
 
-    /// <summary>False if the key is taken.</summary>
+    /// <summary>Adds an instance. Returns false if the key is already used.</summary>
     public bool AddMsgOpt(int Key, I_PoolClass Value)
     {
         lock (MsgOptCache)

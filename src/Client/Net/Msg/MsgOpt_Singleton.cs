@@ -1,6 +1,8 @@
 namespace Vantor.Net.Msg.Base;
 
-/// <summary>Keeps the one operator of a kind, created at first use on whichever thread comes first.</summary>
+/// <summary>
+/// Base class of readers and writers of message heads. Each class has a single instance, which is created at first use, on any thread.
+/// </summary>
 public abstract class MsgOpt_Singleton<T> : I_PoolClass where T : MsgOpt_Singleton<T>, new()
 {
     private static readonly Lock _creation = new();

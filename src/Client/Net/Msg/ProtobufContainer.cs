@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg.ProtoBuf;
 
-/// <summary>A head and the serialised message behind it: what the game sends and receives.</summary>
+/// <summary>A packet's head together with the serialised message. All messages are sent and received in this form.</summary>
 public sealed class ProtobufContainer : MsgHeadProbuf
 {
     public const int ProtobufHeadSize = 12;

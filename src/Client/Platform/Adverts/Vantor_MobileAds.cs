@@ -4,21 +4,21 @@ using Vantor.Tools;
 namespace Vantor.Sys;
 
 /// <summary>
-/// Adverts that bring a reward. One has to be got ready before it can be shown. Where no network sends any it is ready at once, and
-/// watched as soon as it is shown.
+/// Shows adverts that bring the player a reward. An advert must be prepared before it can be shown. Without an advert network, it
+/// is ready at once and counts as watched as soon as it is shown.
 /// </summary>
 public sealed class Vantor_MobileAds : Component
 {
     private string? rewardedAd;
     private string? rewardedInterstitialAd;
 
-    /// <summary>Adverts between two screens are shown as soon as they are there.</summary>
+    /// <summary>Whether interstitial adverts are shown as soon as they are ready.</summary>
     private bool TestStatus;
 
-    /// <summary>True: the player has earned the reward. False: an advert has closed, or couldn't be shown.</summary>
+    /// <summary>Raised with true when the player has earned the reward, and with false when an advert has closed or couldn't be shown.</summary>
     public event Action<bool>? OnAdCloseEvent;
 
-    /// <summary>It takes the place of the one before.</summary>
+    /// <summary>Prepares an advert with a reward. It replaces the advert that was prepared before.</summary>
     /// <param name="adUnitId">One of <see cref="AD_ID_Manger"/>.</param>
     public void InitRewardedAd(string adUnitId)
     {
@@ -26,7 +26,7 @@ public sealed class Vantor_MobileAds : Component
         Log.Info("HandleRewardedAdLoaded event received");
     }
 
-    /// <returns>False if none is ready.</returns>
+    /// <summary>Shows the prepared advert. Returns false if none is ready.</summary>
     public bool ShowRewardedAd()
     {
         if (rewardedAd == null)
@@ -39,7 +39,7 @@ public sealed class Vantor_MobileAds : Component
         return true;
     }
 
-    /// <summary>For developers: an advert between two screens, shown as soon as it is there.</summary>
+    /// <summary>Shows an interstitial advert as soon as it is ready. For developers.</summary>
     public void TestInterstitialAd()
     {
         TestStatus = true;
@@ -63,12 +63,12 @@ public sealed class Vantor_MobileAds : Component
         }
     }
 
-    /// <summary>For developers: without a network there is nothing to be seen of it.</summary>
+    /// <summary>Requests a banner advert. For developers; without an advert network, nothing is visible.</summary>
     public static void RequestBanner() => Log.Info($"banner {AD_ID_Manger.Banner_test}");
 
     protected override void Created() => Log.Info("MobileAds.Initialize....");
 
-    /// <summary>Who shows an advert has a frame to remember what for.</summary>
+    /// <summary>Reports the reward one frame later, so that the caller can first store what the advert was for.</summary>
     private IEnumerator DelayReturnClose(string earned)
     {
         yield return null;

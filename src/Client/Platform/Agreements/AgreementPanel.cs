@@ -2,10 +2,10 @@ using Vantor.SDK;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The maker's agreements, from the settings: to be signed, or to be read again and taken back.</summary>
+/// <summary>The panel with the publisher's agreements. The player can sign them, or read them again and withdraw the consent.</summary>
 public sealed class AgreementPanel : UIBase_Info
 {
-    /// <summary>To be signed; null if it is signed already.</summary>
+    /// <summary>The agreements to sign; null if they are already signed.</summary>
     private VantorAgreementSigningFile? _File;
     private TerminationInfo? _TerminationInfo;
 
@@ -35,7 +35,7 @@ public sealed class AgreementPanel : UIBase_Info
         });
     }
 
-    /// <summary>To be signed.</summary>
+    /// <summary>Shows agreements for signing.</summary>
     public void ShowAgreement(VantorAgreementSigningFile aFile)
     {
         (_File, _TerminationInfo) = (aFile, null);
@@ -44,7 +44,7 @@ public sealed class AgreementPanel : UIBase_Info
         Write("Text", aFile.LocalizedActionSign);
     }
 
-    /// <summary>To be read only.</summary>
+    /// <summary>Shows signed agreements for reading only.</summary>
     public void ShowAgreementView(TerminationInfo aFile)
     {
         ShowTermination(aFile);
@@ -52,7 +52,7 @@ public sealed class AgreementPanel : UIBase_Info
         Controls.Get("Btn_Close2").SetActive(true);
     }
 
-    /// <summary>To be read again, and taken back.</summary>
+    /// <summary>Shows signed agreements, with a button for withdrawing the consent.</summary>
     public void ShowTermination(TerminationInfo aFile)
     {
         var alert = aFile.aAlert;
@@ -72,7 +72,7 @@ public sealed class AgreementPanel : UIBase_Info
         Controls.Get("AgreementList").GetOrAddComponent<AgreementPapers>().Show(file.Agreements);
     }
 
-    /// <summary>Whatever he answers, that was it.</summary>
+    /// <summary>Asks whether to withdraw the consent. Closes the panel after either answer.</summary>
     private void AskToTerminate(VantorAgreementTerminationAlert alert) =>
         MessagePanelMgr.GetInstance().ShowConfirmPanel(alert.LocalizedTitle, alert.LocalizedCaption, alert.LocalizedActionTerminate, alert.LocalizedActionDismiss, (answer, _, _) =>
         {

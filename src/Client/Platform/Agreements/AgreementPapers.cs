@@ -2,7 +2,7 @@ using Vantor.SDK;
 
 namespace Vantor.UI.Account;
 
-/// <summary>A row of agreements. Whoever touches one reads it in the browser.</summary>
+/// <summary>A list of agreements. A click on an agreement opens it in the browser.</summary>
 public sealed class AgreementPapers : Component
 {
     private IReadOnlyList<VantorAgreement> _agreements = [];

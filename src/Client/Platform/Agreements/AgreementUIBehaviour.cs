@@ -2,7 +2,7 @@ using Vantor.SDK;
 
 namespace Vantor.UI.Account;
 
-/// <summary>Tells the game when the account SDK asks its player about agreements.</summary>
+/// <summary>Notifies the game when the account SDK shows its question about agreements.</summary>
 internal sealed class AgreementUIBehaviour : VantorBehaviourLifeCycleInterface
 {
     public void OnPrepared()

@@ -1,13 +1,13 @@
 namespace Vantor.UI.Account;
 
-/// <summary>A paper that can be read, among others of its kind.</summary>
+/// <summary>A button in the list of agreements that opens an agreement for reading.</summary>
 public sealed class BindButton : SkinPart
 {
     private static readonly string[] _icons = ["Icon_Terms", "Icon_Privacy", "Icon_Other"];
 
     private Action? _read;
 
-    /// <param name="kind">1 is what both sides promise, 2 what is kept about the player.</param>
+    /// <param name="kind">1 for terms of use, 2 for a privacy policy; other values get a general icon.</param>
     public void Show(string name, int kind, Action read)
     {
         _read = read;

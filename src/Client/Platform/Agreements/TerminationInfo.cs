@@ -2,5 +2,5 @@ using Vantor.SDK;
 
 namespace Vantor.Sys;
 
-/// <summary>What the player has signed, and how he is asked whether he takes it back.</summary>
+/// <summary>The agreements that the player has signed, and the texts of the dialog for withdrawing the consent.</summary>
 public sealed record TerminationInfo(VantorAgreementSigningFile aFile, VantorAgreementTerminationAlert aAlert);

@@ -2,7 +2,7 @@ using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Account;
 
-/// <summary>Asks how the player likes the game. Who does is led to its store, who doesn't can say why, and both get some gems.</summary>
+/// <summary>Asks whether the player likes the game. Players who do are led to the store, others can write feedback. Both get some gems.</summary>
 public sealed class RatingPanel : UIBase_Panel
 {
     private const int _gems = -(int)ResourceType.RT_Gem;
@@ -21,7 +21,7 @@ public sealed class RatingPanel : UIBase_Panel
         Controls.OnClick("Button_Unlike", () => GoOn(isHappy: false, _whatIsWrong));
         Controls.OnClick("Button_Rating", () => Finish(Platform.AppRating_Like));
         Controls.OnClick("Button_Suggest", () => ShowPage("GO_Content_Suggest"));
-        Controls.OnClick("Button_Submit", () => Finish()); // what he has written goes nowhere
+        Controls.OnClick("Button_Submit", () => Finish()); // the written feedback isn't sent
     }
 
     public void Show()

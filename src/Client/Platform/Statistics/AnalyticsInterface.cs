@@ -5,20 +5,20 @@ using Vantor.SDK;
 namespace Vantor.Sys;
 
 /// <summary>
-/// Takes what tells how the game is played, and knows what the maker has set from afar. The account SDK keeps the events until their
-/// player has agreed.
+/// Sends events that tell how the game is played, and reads the publisher's remote settings. The account SDK holds events back
+/// until the player has agreed.
 /// </summary>
-/// <param name="config">The app configuration as it came last.</param>
+/// <param name="config">Returns the app configuration as last loaded, or null.</param>
 public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
 {
     private readonly List<KeyValuePair<string, JsonNode?>> ParameterList = [];
     private bool Inited;
     private string _UserId = "";
 
-    /// <summary>Tells this installation from others. Null until it is known.</summary>
+    /// <summary>Id of this installation; null until it is known.</summary>
     public static string? App_instance_ID { get; private set; }
 
-    /// <summary>Only once: the game may begin anew.</summary>
+    /// <summary>Starts the analytics. Only the first call has an effect, because the game may restart.</summary>
     public void Init()
     {
         if (Inited)
@@ -30,7 +30,7 @@ public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
         DisplayAnalyticsInstanceId(FindInstanceId()).Forget();
     }
 
-    /// <param name="UserId">"0" is nobody, and doesn't count.</param>
+    /// <param name="UserId">"0" stands for no player and is ignored.</param>
     public void SetUserId(string UserId)
     {
         if (!ulong.TryParse(UserId, out var user) || user == 0)
@@ -44,7 +44,7 @@ public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
         }
     }
 
-    /// <summary>Goes with the next event.</summary>
+    /// <summary>Adds a parameter to the next event.</summary>
     public void AddEvent(string ParamName, string Value) => ParameterList.Add(new(ParamName, Value));
 
     public void LogEvent(string EventName)
@@ -65,7 +65,7 @@ public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
         return value == "1";
     }
 
-    /// <summary>The launch has waited for it.</summary>
+    /// <summary>Stores the id of the installation, and sends the launch event that had to wait for it.</summary>
     public static async Task DisplayAnalyticsInstanceId(Task<string> request)
     {
         try
@@ -87,7 +87,7 @@ public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
 
     private void FetchComplete() => Log.Info($"FetchComplete IsOpenAds ={GetIsOpenAds()}");
 
-    /// <summary>Made by chance at the first start.</summary>
+    /// <summary>Returns the id of this installation, which is created at random at the first start.</summary>
     private static Task<string> FindInstanceId()
     {
         const string kept = "App_instance_ID";

@@ -4,7 +4,7 @@ using Vantor.Tools;
 
 namespace Vantor.Sys;
 
-/// <summary>Takes what tells how players have come to the game, and whether they stay.</summary>
+/// <summary>Sends events that tell how players have found the game, and whether they come back.</summary>
 public sealed class AttributionInterface
 {
     private readonly JsonObject _Event = [];
@@ -16,7 +16,7 @@ public sealed class AttributionInterface
         Log.Info($"setCustomerUserID {VersionManager.UserGameId}");
     }
 
-    /// <summary>Goes with the next event, which can have each name once.</summary>
+    /// <summary>Adds a parameter to the next event. A name can only be used once per event.</summary>
     public void AddEvent(string ParamName, string Value) => _Event.Add(ParamName, Value);
 
     public void TrackEvent(string EventName)

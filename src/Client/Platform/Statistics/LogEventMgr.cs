@@ -6,10 +6,10 @@ using Vantor.Sys.Item;
 
 namespace Vantor.Sys;
 
-/// <summary>Tells the platform what happens in the game, for statistics. What it does with that is its own affair, and the player's.</summary>
+/// <summary>Reports events in the game to the platform, for statistics. What is sent depends on the platform and the player's consent.</summary>
 public sealed class LogEventMgr(IPlateform aPlateformInterface)
 {
-    /// <summary>The names of what an event tells.</summary>
+    /// <summary>The parameter names of each event, separated by commas.</summary>
     private static readonly Dictionary<LogEventTypes, string> EventList = new()
     {
         [LogEventTypes.Game_Start] = "memory,ip,model,username,account_lv,hero_num,resource_num",
@@ -52,10 +52,10 @@ public sealed class LogEventMgr(IPlateform aPlateformInterface)
 
     private bool HasLogSystemInfo;
 
-    /// <summary>Who has started the game last.</summary>
+    /// <summary>Id of the player who last started the game; empty before the first start.</summary>
     private string _UserId = "";
 
-    /// <summary>Off, only what has a method of its own is told.</summary>
+    /// <summary>Whether the events of <see cref="LogEventTypes"/> are reported. Events with a method of their own are always reported.</summary>
     public bool TrackEnable { get; set; } = true;
 
     /// <inheritdoc cref="LogEvent2"/>
@@ -64,7 +64,7 @@ public sealed class LogEventMgr(IPlateform aPlateformInterface)
     /// <inheritdoc cref="LogEvent2"/>
     public void LogEvent_Attribution(LogEventTypes type, params IReadOnlyList<string> Values) => LogEvent2(type, toAnalytics: false, toAttribution: true, Values);
 
-    /// <param name="Values">One for each parameter, in its order.</param>
+    /// <param name="Values">One value for each parameter of the event, in the same order.</param>
     public void LogEvent2(LogEventTypes type, bool toAnalytics, bool toAttribution, params IReadOnlyList<string> Values)
     {
         if (!TrackEnable)
@@ -92,7 +92,7 @@ public sealed class LogEventMgr(IPlateform aPlateformInterface)
         }
     }
 
-    /// <summary>Once in each run, when the main screen opens.</summary>
+    /// <summary>Reports that the game has started. Called when the main screen opens; only the first call has an effect.</summary>
     public void LogSystemInfo()
     {
         if (!TrackEnable || HasLogSystemInfo)
@@ -104,7 +104,7 @@ public sealed class LogEventMgr(IPlateform aPlateformInterface)
 
         async Task Tell()
         {
-            var ip = await Background.Run(GetIp); // it can take longer than a frame
+            var ip = await Background.Run(GetIp); // finding the address can take longer than a frame
             var player = PlayerSys.GetInstance().GetPlayerData();
             LogEvent(
                 LogEventTypes.Game_Start, Memory(), ip, Device.Model, player.Name, Write(player.Level), Write(HeroSys.GetInstance().GetHeroList().Count),
@@ -118,11 +118,11 @@ public sealed class LogEventMgr(IPlateform aPlateformInterface)
 
     public void LogApplicationQuit() => LogEvent(LogEventTypes.Game_Stop, Memory(), GetIp(), Device.Model);
 
-    /// <summary>An advert is shown.</summary>
+    /// <summary>Reports that an advert is shown.</summary>
     public void Log_Ad_prompt() => ToAnalytics("ad_prompt", ("userid", CurrentUser()));
 
-    /// <summary>A new player; his day is kept.</summary>
-    /// <param name="Method">How he has signed in, such as "Guest".</param>
+    /// <summary>Reports a new player, and stores the day of the registration.</summary>
+    /// <param name="Method">How the player has signed in, such as "Guest".</param>
     public void LogSignUpEvent(string UserId, string Method)
     {
         const string signUp = "SIGN_UP";
@@ -132,7 +132,7 @@ public sealed class LogEventMgr(IPlateform aPlateformInterface)
         Log_RETENTIO();
     }
 
-    /// <summary>Once for each player.</summary>
+    /// <summary>Reports the first start of the game, once per player.</summary>
     public void LogFirstOpen(string UserId)
     {
         const string opened = "FirstOpen";
@@ -143,7 +143,7 @@ public sealed class LogEventMgr(IPlateform aPlateformInterface)
         }
     }
 
-    /// <summary>A player has started the game. Before the installation has its id, this waits.</summary>
+    /// <summary>Reports that a player has started the game. Waits until the id of the installation is known.</summary>
     public void LogLaunchEvent(string UserId)
     {
         _UserId = UserId;
@@ -153,7 +153,7 @@ public sealed class LogEventMgr(IPlateform aPlateformInterface)
         }
     }
 
-    /// <summary>What has waited, if anything.</summary>
+    /// <summary>Reports the start that was waiting for the id of the installation, if there is one.</summary>
     public void LogLaunchEvent()
     {
         if (_UserId != "")
@@ -162,11 +162,11 @@ public sealed class LogEventMgr(IPlateform aPlateformInterface)
         }
     }
 
-    /// <summary>The player has come back on the day after his first one.</summary>
+    /// <summary>Reports that the player has come back on the second day.</summary>
     public void LogDayTwoEvent(string UserId) => ToAttribution("DAY2_RETENTION", ("userid", UserId));
 
-    /// <summary>Once for each installation on Android 6 or later.</summary>
-    /// <param name="system">The level of its interface stands behind the first dash: "Android OS 10 / API-29".</param>
+    /// <summary>Reports, once per installation, that the system is Android 6 or later.</summary>
+    /// <param name="system">The name of the system, with the API level after the first dash: "Android OS 10 / API-29".</param>
     public void LogAndroidVersion(string system)
     {
         const string marker = "ANDROID_6_AND_ABOVE";
@@ -185,7 +185,7 @@ public sealed class LogEventMgr(IPlateform aPlateformInterface)
         }
     }
 
-    /// <summary>The day on which the player has come first.</summary>
+    /// <summary>Stores the day of the player's registration, unless it is already stored.</summary>
     private static void Log_RETENTIO()
     {
         const string registered = "RegisterTime";

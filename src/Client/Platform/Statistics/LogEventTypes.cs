@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <summary>What statistics are made of. An event goes by the name that it has here.</summary>
+/// <summary>Events for statistics. They are reported under the names that they have here.</summary>
 public enum LogEventTypes
 {
     Game_Start = 0,

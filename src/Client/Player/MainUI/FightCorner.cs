@@ -7,7 +7,10 @@ using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Where the player fights: how far the expedition is, how long the arena's season lasts, and the peace after a raid.</summary>
+/// <summary>
+/// The part of the main screen about battles. It shows the next stage of the expedition, the time left in the season of the peak arena, and the
+/// protection after a raid.
+/// </summary>
 public sealed class FightCorner : MainCorner
 {
     private const float _arenaRankSeconds = 1800;
@@ -16,13 +19,13 @@ public sealed class FightCorner : MainCorner
     private MainUI_BuffIcon _protection = null!;
     private Vantor_MobileAds _adverts = null!;
 
-    /// <summary>The server has been asked about the box that was ready at this time.</summary>
+    /// <summary>Time at which the last refreshed reward box was ready, so that the server is asked only once for each box.</summary>
     private ulong _refreshedBox;
 
-    /// <summary>Until the arena's ranking is made anew.</summary>
+    /// <summary>Seconds until the ranking of the arena is refreshed.</summary>
     private float _LocalArenaRankRefreshTime = _arenaRankSeconds;
 
-    /// <summary>The player has left the defence of his island before it began: the choice of battles opens when he is back.</summary>
+    /// <summary>Whether the player has left the defence of the island before it began. The panel of battles opens on the player's return.</summary>
     private bool _comesFromDefence;
 
     private static RealTimeArenaSys PeakArena => RealTimeArenaSys.GetInstance();
@@ -31,7 +34,7 @@ public sealed class FightCorner : MainCorner
 
     private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
 
-    /// <summary>In the last half hour of its season the peak arena is closed, and the player hears why.</summary>
+    /// <summary>Whether the peak arena is closed because its season ends within half an hour. Tells the player so.</summary>
     public static bool IsSeasonOver() => IsPeakArenaOpen && ArenaSeason.IsClosing(PeakArena.GetPeakArenaRemainTime());
 
     protected override void Created()
@@ -81,7 +84,7 @@ public sealed class FightCorner : MainCorner
 
     private static void OnBtn_BattleClick() => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPlunderTab();
 
-    /// <summary>For developers, who make the button visible: begins the show of heroes, or ends what is being fought.</summary>
+    /// <summary>For developers, who can make this button visible: starts the hero show, or ends the current battle.</summary>
     private static void OnBtn_NewcomerGuideClick()
     {
         var battles = BattleScheduler.singleton;
@@ -102,7 +105,7 @@ public sealed class FightCorner : MainCorner
         }
     }
 
-    /// <param name="Result">Why an advert brings nothing; 0 is well.</param>
+    /// <param name="Result">0 on success, otherwise the reason why the advert brings no reward.</param>
     private static void ON_SMT_ADWelfareReturn(int Result)
     {
         if (Result != 0)
@@ -123,7 +126,7 @@ public sealed class FightCorner : MainCorner
         }
     }
 
-    /// <summary>The stage that comes next.</summary>
+    /// <summary>Shows the next stage of the expedition.</summary>
     private void ShowKingExpedition()
     {
         var expedition = KingExpeditionSys.GetInstance();
@@ -155,7 +158,7 @@ public sealed class FightCorner : MainCorner
             PeakArena.GetPeakArenaRemainTime(), styleTxt: Text(left), aType: TimeTextType.DayAndHourType, changeText: true, textId: seasonResults);
     }
 
-    /// <summary>Once, when the time of a box has come.</summary>
+    /// <summary>Refreshes the reward boxes when a box is ready, once for each box.</summary>
     private void UpdateBattleOneSecond(float elapsed)
     {
         var boxes = RewardBarSys.GetInstance();
@@ -166,7 +169,7 @@ public sealed class FightCorner : MainCorner
         }
     }
 
-    /// <summary>Who has been raided is left in peace for some hours.</summary>
+    /// <summary>Shows how long the player is protected after a raid.</summary>
     private void ShowProtection()
     {
         var end = Player.BeAttackedTime == 0 ? 0 : Player.BeAttackedTime + GlobalInfo.LootProtectTime;

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Main;
 
-/// <summary>The menu below and the column of activities fold away.</summary>
+/// <summary>Folds and unfolds the menu at the bottom of the main screen and the column of activities.</summary>
 public sealed class Folds : MainCorner
 {
     private SceneObject GO_Menu = null!;
@@ -22,7 +22,7 @@ public sealed class Folds : MainCorner
 
     private void RegisterSysMsg_Menu() => this.HearResult(SysMessageTypes.SMT_Guide_OpenMenu, On_SMT_Guide_OpenMenu);
 
-    /// <summary>The tutorial is about to point at something in there.</summary>
+    /// <summary>Unfolds the menu or the activities when the tutorial is about to point at a button there.</summary>
     private void On_SMT_Guide_OpenMenu(int Result)
     {
         const int menu = 1;
@@ -37,7 +37,7 @@ public sealed class Folds : MainCorner
         }
     }
 
-    /// <summary>A newcomer needs all that is there.</summary>
+    /// <summary>Folds or unfolds the menu. Does nothing at low levels, because new players need all buttons of the menu.</summary>
     private void OnButton_MenuClick()
     {
         if (PlayerSys.GetInstance().GetPlayerData().Level >= GlobalInfo.MainArrow)
@@ -61,6 +61,6 @@ public sealed class Folds : MainCorner
         Point("Image_GO_Activity", open);
     }
 
-    /// <summary>The arrow, which lies or stands, shows where the group would go.</summary>
+    /// <summary>Turns an arrow to where a click would move its group. Mirroring both axes suits horizontal and vertical arrows.</summary>
     private void Point(string arrow, bool isOpen) => Controls.Get(arrow).Transform.LocalScale = isOpen ? Vector3.One : new Vector3(-1, -1, 1);
 }

@@ -1,8 +1,9 @@
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// A corner of the main screen that keeps to itself, most often a feature's, in whose folder it lies. In <see cref="Component.Created"/>
-/// it sets itself up (Init...) and says what it hears (RegisterSysMsg_...), as the screen itself does, and it ends with the screen.
+/// Base class for an independent part of the main screen, which usually belongs to a feature and lies in its folder. Like the screen
+/// itself, it sets itself up (Init...) and subscribes to messages (RegisterSysMsg_...), both in <see cref="Component.Created"/>. It is
+/// destroyed with the screen.
 /// </summary>
 public abstract class MainCorner : Component
 {

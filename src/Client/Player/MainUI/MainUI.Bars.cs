@@ -1,21 +1,24 @@
 namespace Vantor.UI.Main;
 
-/// <summary>The bars slide away while a building is handled. Of several wishes in a frame the last one counts.</summary>
+/// <summary>
+/// The part of the main screen that slides its bars away while the player handles a building. Of several requests in a frame, the last
+/// one counts.
+/// </summary>
 public sealed partial class MainUI
 {
     private const int _slidingAway = 45;
 
     private CanvasGroup[] _bars = [];
 
-    /// <summary>Where the bars are.</summary>
+    /// <summary>State of the bars' animation.</summary>
     private Bars MoveFuncUIAnimationId = Bars.AtRest;
 
-    /// <summary>The last wish: whether the bars are to be seen. Null when it has been followed.</summary>
+    /// <summary>Whether the bars are to be shown or hidden with the next frame; null for no change.</summary>
     private bool? FuncUIOpen;
 
     private enum Bars
     {
-        /// <summary>In their place; the animation hasn't been made.</summary>
+        /// <summary>The bars are in their place, and the animation hasn't been created.</summary>
         AtRest,
         Hidden,
         ShownAgain,
@@ -29,10 +32,10 @@ public sealed partial class MainUI
         this.HearResult(SysMessageTypes.SMT_SetMainShadeBaseVisible, On_SMT_SetMainShadeBaseVisible);
     }
 
-    /// <summary>For screens that the player opens from here.</summary>
+    /// <summary>Hides the bars for a panel that the player opens from the main screen.</summary>
     private static void HideBars() => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);
 
-    /// <summary>Touches pass or don't at once, the bars move with the next frame.</summary>
+    /// <summary>Shows or hides the bars. They accept or ignore touches at once, and move with the next frame.</summary>
     private void SetFuncUIVisible(bool visible)
     {
         foreach (var bar in _bars)
@@ -42,8 +45,8 @@ public sealed partial class MainUI
         FuncUIOpen = visible;
     }
 
-    /// <param name="Result">0 when the screen that has hidden the bars closes.</param>
-    /// <param name="aData">0 or 1 shows or hides what floats over the buildings, too.</param>
+    /// <param name="Result">1 to hide the bars, 0 to show them again.</param>
+    /// <param name="aData">1 to also hide the tips over the buildings, 0 to show them again; null for no change.</param>
     private void On_SMT_PlayMoveBuildingUIAnimation(int Result, int? aData)
     {
         ShowBuildingButtonEnable = Result == 0;

@@ -3,7 +3,10 @@ using Vantor.UI.Build;
 
 namespace Vantor.UI.Main;
 
-/// <summary>What the buttons for building tell: room for more, something to raise, builders who are free.</summary>
+/// <summary>
+/// The part of the main screen with the buttons for building. They show whether there is room for new buildings, whether an upgrade is
+/// possible, and how many builders are free.
+/// </summary>
 public sealed partial class MainUI
 {
     private SceneObject Image_Build_Flag = null!;
@@ -11,7 +14,7 @@ public sealed partial class MainUI
     private SceneObject Image_BuildingCreateFlag = null!;
     private SceneObject Image_BuildingUpgradeFlag = null!;
 
-    /// <summary>The player can unlock or raise a kind of building.</summary>
+    /// <summary>Whether the player can unlock or upgrade a kind of building.</summary>
     public static bool BUILD_FLAG { get; private set; }
 
     private void InitBuild()
@@ -86,14 +89,14 @@ public sealed partial class MainUI
         ShowBuildingCanUpdateFlag(Buildings.GetBuildingCanUpdate());
     }
 
-    /// <summary>Room for a building counts for more.</summary>
+    /// <summary>Shows the mark for a possible upgrade, unless the mark for new buildings is shown.</summary>
     private void ShowBuildingCanUpdateFlag(bool canUpgrade)
     {
         Image_BuildingCreateFlag.SetActive(Image_Building_Flag.ActiveSelf);
         Image_BuildingUpgradeFlag.SetActive(canUpgrade && !Image_Building_Flag.ActiveSelf);
     }
 
-    /// <summary>Builders who are free, of all.</summary>
+    /// <summary>Shows the number of free builders and of all builders.</summary>
     private void ShowBuildingList() =>
         Controls.Get<Label>("Text_BuildingList").Text = $"{Buildings.BuildingListMaxNum - Buildings.GetBuildingListCount()}/{Buildings.BuildingListMaxNum}";
 }

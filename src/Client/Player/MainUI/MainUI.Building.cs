@@ -7,17 +7,17 @@ using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The base: what can be done with its buildings, and what floats over them.</summary>
+/// <summary>The part of the main screen with the buttons and tips of the buildings on the player's island.</summary>
 public sealed partial class MainUI
 {
     private BuildingTipMgr _BuildingTipMgr = null!;
     private BuildingButtonMgr _BuildingButtonMgr = null!;
     private readonly MoveActiveTipMgr _MoveActiveTipMgr = new();
 
-    /// <summary>Off while a screen or a mode has hidden the bars: a building that is selected then shows no buttons.</summary>
+    /// <summary>Whether a selected building shows its buttons. False while a panel or a mode has hidden the bars.</summary>
     private bool ShowBuildingButtonEnable = true;
 
-    /// <summary>The race that the list of buildings showed last.</summary>
+    /// <summary>The race that was last selected in the list of buildings.</summary>
     private int clickId;
 
     private static BuildingSys Buildings => BuildingSys.GetInstance();
@@ -62,12 +62,12 @@ public sealed partial class MainUI
         this.HearResult(SysMessageTypes.SMT_Builidng_RefreshBuildinStatus, On_SMT_Builidng_RefreshBuildinStatus);
     }
 
-    /// <param name="Result">0 when it fits there.</param>
+    /// <param name="Result">0 if the building fits where it is.</param>
     private void On_SMT_CreateMoveBuilding(int Result) => ShowCreatingButton(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom);
 
     private void ShowCreatingButton(int index) => _BuildingButtonMgr.ShowBuildingButton(index, BuildingButtonType.CreateBuilding, false);
 
-    /// <param name="Result">0 when the building has its place, or has been given up.</param>
+    /// <param name="Result">0 when the building has been placed, or the player has cancelled.</param>
     private void On_SMT_ShowCreateBuildingPanel(int Result)
     {
         if (Result == 0)
@@ -97,8 +97,11 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>The tutorial points at the bars, which a selected building hides. One that waits for its place keeps its buttons.</summary>
-    /// <param name="isFirst">It begins to. A building that is selected later stays so.</param>
+    /// <summary>
+    /// Deselects the building when the tutorial starts to point at the bars, which a selected building hides. A building that is being
+    /// placed keeps its buttons.
+    /// </summary>
+    /// <param name="isFirst">Whether the step has just begun. A building that is selected later stays selected.</param>
     private void LeaveSelectedBuilding(bool isFirst)
     {
         if (isFirst && _BuildingButtonMgr.SelectedBuildingIndex >= 0)
@@ -146,7 +149,7 @@ public sealed partial class MainUI
 
     private void On_SMT_Builidng_DelBuilding()
     {
-        ShowHeroGarrisionTip(); // whoever lived there needs another camp
+        ShowHeroGarrisionTip(); // the hero who lived there needs another camp
         ShowBuildingNum();
     }
 
@@ -168,12 +171,15 @@ public sealed partial class MainUI
         }
     }
 
-    /// <param name="Result">1 while a building can be raised.</param>
+    /// <param name="Result">1 if a building can be upgraded.</param>
     private void On_SMT_Builidng_RefreshBuildinStatus(int Result) => ShowBuildingCanUpdateFlag(Result == 1);
 
     private void ShowWork() => Buildings.GetQueueBuildingDataList().ForEach(ShowBuildingProcess);
 
-    /// <summary>Another layout is in use, which numbers the buildings anew. Work on them goes on; whoever has other tips shows them again.</summary>
+    /// <summary>
+    /// Removes all tips when another layout is applied, which gives the buildings new ids, and shows the countdowns again. Other tips are
+    /// restored by the systems that have requested them.
+    /// </summary>
     private void On_SMT_Builidng_CloseResourceTip()
     {
         _BuildingTipMgr.CloseAllTip();
@@ -195,7 +201,7 @@ public sealed partial class MainUI
         ShowBuildingList();
     }
 
-    /// <summary>The buildings that wait for a place.</summary>
+    /// <summary>Opens the list of buildings that can be placed.</summary>
     private void OnBtn_BuildingClick()
     {
         UIMgr.instance.HidePanelBase(UILayer.Panel);

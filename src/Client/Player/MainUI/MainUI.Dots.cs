@@ -13,14 +13,15 @@ using Vantor.UI.Shop;
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// Red dots: something waits behind a button. Twice a second each looks at its rule, so a feature with a dot adds its rule, and no more.
+/// The part of the main screen with the red dots on its buttons, which mean that something is available there. To add a dot, add its rule:
+/// all rules are checked twice a second.
 /// </summary>
 public sealed partial class MainUI
 {
-    /// <summary>So many call in red at a time. What waits besides looks like a hint until its turn comes.</summary>
+    /// <summary>Maximum number of dots that are red at a time. Further dots look like hints until there are fewer red ones.</summary>
     private const int _callsAtOnce = 5;
 
-    /// <summary>Gifts and finished work, the best first.</summary>
+    /// <summary>Dots for gifts and finished work, the most important first.</summary>
     private static readonly (string Dot, FunctionOpenType Feature, Func<bool> IsShown)[] _gifts =
     [
         ("Image_Mail_Flag", FunctionOpenType.邮件, MailCorner.ShowMailFlag),
@@ -37,7 +38,7 @@ public sealed partial class MainUI
         ("Image_OnlineRewardRedPoint", FunctionOpenType.活动中心, static () => ActivitySys.GetInstance().HasOnlineReward()),
     ];
 
-    /// <summary>What could be used or changed never calls.</summary>
+    /// <summary>Dots for things that the player could use or change. They are never red.</summary>
     private static readonly (string Dot, FunctionOpenType Feature, Func<bool> IsShown)[] _hints =
     [
         ("Image_PlayerHeadFlag", FunctionOpenType.战斗力, ShowAchievementFlag),
@@ -45,14 +46,17 @@ public sealed partial class MainUI
         ("Image_Item_Flag", FunctionOpenType.背包, ShowImage_Item_Flag),
     ];
 
-    /// <summary>The player has just looked there: the dot comes back with the next change, that of the draws when there was nothing in between.</summary>
+    /// <summary>
+    /// Features that the player has just opened. Their dots stay hidden until something changes. The dot for drawing heroes returns only after
+    /// there was nothing to draw.
+    /// </summary>
     private readonly HashSet<FunctionOpenType> _seen = [];
 
     private double _nextLook;
 
     private static bool HasAchievement() => IsOpen(FunctionOpenType.成就) && AchievementSys.GetInstance().CheckCanReward(AchievementSys.All);
 
-    /// <summary>On the player's head also for a portrait or a name that he can have.</summary>
+    /// <summary>Whether the player's portrait has a dot: for another portrait, a free change of name, or an achievement.</summary>
     private static bool ShowAchievementFlag() => PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName() || HasAchievement();
 
     private static bool ShowDrawFlag() => !HeroCardSys.GetInstance().IsFreeGet() || HeroCardSys.GetInstance().CanItemDraw() || HeroCardSys.GetInstance().CanNumReward();
@@ -86,7 +90,7 @@ public sealed partial class MainUI
         _nextLook = Time.Now + RedDots.Pause;
         if (HeroCardSys.GetInstance().CanNumReward())
         {
-            _seen.Remove(FunctionOpenType.抽卡); // until it is taken
+            _seen.Remove(FunctionOpenType.抽卡); // the dot stays until the reward is claimed
         }
         var call = Controls.Get<Image>("Image_Quest_Flag");
         var hint = Controls.Get<Image>("Image_Item_Flag");

@@ -29,12 +29,14 @@ using Vantor.UI.WorldMap;
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// The ways into the features, which open as the player advances. To add one: draw its button in Canvas_Main.prefab, name the
-/// button in <see cref="_buttons"/>, and in <see cref="_ways"/> what opens.
+/// The part of the main screen that leads to the features, which open as the player advances. To add a feature, draw its button in
+/// Canvas_Main.prefab, add the button to <see cref="_buttons"/>, and what it opens to <see cref="_openActions"/>.
 /// </summary>
 public sealed partial class MainUI
 {
-    /// <summary>A locked button says what is missing, or isn't there before its time.</summary>
+    /// <summary>
+    /// The buttons of the features. Before its feature opens, a button is either hidden, or grey and tells the player what is missing.
+    /// </summary>
     private static readonly (string Name, FunctionOpenType Feature, bool IsHiddenBefore)[] _buttons =
     [
         ("Btn_Menu_Guild", FunctionOpenType.联盟, true),
@@ -55,7 +57,7 @@ public sealed partial class MainUI
         ("Btn_QuestList", FunctionOpenType.主线任务, false),
     ];
 
-    /// <summary>Other screens send the player here too, perhaps to a certain tab.</summary>
+    /// <summary>What opens each feature, also for other panels that lead the player there. The optional number is usually a tab.</summary>
     private static readonly Dictionary<FunctionOpenType, Action<MainUI, int?>> _ways = new()
     {
         [FunctionOpenType.战斗力] = static (_, tab) => OpenAchievement(tab ?? AccountSettingPanel.Profile),
@@ -117,13 +119,13 @@ public sealed partial class MainUI
             }
             main.OnBtn_BuildingClick();
         },
-        [FunctionOpenType.组队] = static (_, _) => Log.Error("无入口"), // teams are met at sea, and so is the town shop
+        [FunctionOpenType.组队] = static (_, _) => Log.Error("无入口"), // teams and the town shop are found on the world map
         [FunctionOpenType.主城商店] = static (_, _) => Log.Error("无入口"),
     };
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 
-    /// <summary>Tells the player what is missing if the feature isn't open yet.</summary>
+    /// <summary>Whether a feature is open. If not, tells the player what is missing.</summary>
     private static bool Ask(FunctionOpenType feature) => PlayerSys.GetInstance().AskForFunction(feature);
 
     private void InitFunction()
@@ -134,12 +136,12 @@ public sealed partial class MainUI
         {
             Controls.OnClick(name, () => Enter(feature));
         }
-        Controls.OnClick("Button_Arena", () => Lead(FunctionOpenType.天空竞技场)); // these two are there for newcomers as well, whom the arena trains
+        Controls.OnClick("Button_Arena", () => Lead(FunctionOpenType.天空竞技场)); // these two buttons also work for new players, who train in the arena
         Controls.OnClick("Btn_KingExpedition", () => Lead(FunctionOpenType.试炼幻境));
     }
 
-    /// <summary>A button once shown stays, whatever becomes of its gate.</summary>
-    /// <param name="Force">Hides what is closed.</param>
+    /// <summary>Updates the buttons of all features. A visible button stays visible, even if its feature closes.</summary>
+    /// <param name="Force">Whether to hide the buttons of closed features all the same.</param>
     private void RefreshFunctionUI(bool Force)
     {
         foreach (var (name, feature, isHiddenBefore) in _buttons)
@@ -171,7 +173,7 @@ public sealed partial class MainUI
         CheckFunctionOpen();
     }
 
-    /// <summary>What comes and goes with features: buttons, and the second builder.</summary>
+    /// <summary>Updates what else depends on open features: the activities, the number of builders, and the button for buying gems.</summary>
     private void CheckFunctionOpen()
     {
         ShowBuildingList();
@@ -187,8 +189,8 @@ public sealed partial class MainUI
         this.Hear<int?>(SysMessageTypes.SMT_OpenFunction, On_SMT_OpenFunction);
     }
 
-    /// <param name="Result">The feature.</param>
-    /// <param name="aData">A tab there.</param>
+    /// <param name="Result">The feature, a <see cref="FunctionOpenType"/>.</param>
+    /// <param name="aData">An optional tab or page of the feature.</param>
     private void On_SMT_OpenFunction(int Result, int? aData) => Enter((FunctionOpenType)Result, aData);
 
     private void On_SMT_KingExpedtion_Info()
@@ -197,7 +199,7 @@ public sealed partial class MainUI
         Buildings.CheckBuildingUpdate(true);
     }
 
-    /// <summary>Only a victory opens something.</summary>
+    /// <summary>Updates the features after a victory in the expedition, because only victories open some.</summary>
     private void On_SMT_KingExpedtion_Result(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT end)
     {
         if (end is { RetCode: 0, Result: true })
@@ -207,7 +209,7 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>Some guests come with a stage.</summary>
+    /// <summary>Updates the events with guest heroes, some of which start at a certain stage.</summary>
     private static void RefreshLimitActivityList()
     {
         Activity_LimitHeroSys.GetInstance().RefreshLimitHeroList();
@@ -240,11 +242,11 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>Who waits for the borderland stays where it can reach him.</summary>
+    /// <summary>Whether a feature leads to battles. These are closed to players who are in the queue for the borderland.</summary>
     private static bool LeadsToFights(FunctionOpenType feature) =>
         feature is FunctionOpenType.试炼幻境 or FunctionOpenType.天空竞技场 or FunctionOpenType.巅峰对决 or FunctionOpenType.勇者对决 or FunctionOpenType.家园保卫战 or FunctionOpenType.掠夺;
 
-    /// <param name="tab">Achievements, or another page about the player.</param>
+    /// <param name="tab">A tab of <see cref="AccountSettingPanel"/>.</param>
     private static void OpenAchievement(int tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab);
 
     private void OnBtn_Menu_ItemClick()
@@ -268,7 +270,7 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>The last minutes of the showdown's season, in which neither of the two arenas opens.</summary>
+    /// <summary>Whether the showdown's season ends within 25 minutes. Neither arena opens then, and the player is told so.</summary>
     private static bool IsSeasonEnding()
     {
         const int seasonLast25Min = 1500;
@@ -291,7 +293,7 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>For developers, who lay a report there: always the same battle.</summary>
+    /// <summary>For developers: replays a battle from a report file, which they have to put into the folder first.</summary>
     private static void OnButton_ShowBattleRecord_TestClick() =>
         BattleScheduler.singleton.ShowBattleRecord($"{AssetBundlePath.GetInstance().StreamingAssetPathUrl}/BattleRec/12870401.p").Forget();
 
@@ -301,13 +303,13 @@ public sealed partial class MainUI
         UIMgr.instance.OpenPanel<LayoutManagerList>();
     }
 
-    /// <summary>What the player was about to do makes room.</summary>
+    /// <summary>Ends what the player is doing, such as moving a building, before another feature opens.</summary>
     private void PutAway()
     {
-        UIMgr.instance.ClosePanelImmediately<GarrisonPanel>(); // its drawer leaves the buttons above it free
+        UIMgr.instance.ClosePanelImmediately<GarrisonPanel>(); // this panel leaves the buttons above it visible, so it may still be open
         if (BuildingMove.GetInstance().GetIsMove())
         {
-            BuildingMove.GetInstance().SetisShowList(false); // he has chosen something else
+            BuildingMove.GetInstance().SetisShowList(false); // the list of buildings stays closed, because the player has chosen something else
             SelfSceneController.GetInstance().DownMoveBuilding();
             CloseBuildingButton();
         }

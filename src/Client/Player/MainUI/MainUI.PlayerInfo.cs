@@ -5,7 +5,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Who the player is: portrait, name, level and power.</summary>
+/// <summary>The part of the main screen with the player's portrait, name, level and power.</summary>
 public sealed partial class MainUI
 {
     private const int _renamedTooEarly = 92158;
@@ -56,7 +56,7 @@ public sealed partial class MainUI
         _PlayerHeadCtrl.UpdateExp();
     }
 
-    /// <param name="Result">Why the server has refused the name; 0 is well.</param>
+    /// <param name="Result">0 on success, otherwise the server's reason for refusing the name.</param>
     private void On_SMT_PlayerNameUpdate(int Result)
     {
         Text_PlayerName.Text = Label.Escape(Player.Name);

@@ -6,10 +6,10 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Heroes: the way to them, whether something can be done for one, and who has no home.</summary>
+/// <summary>The part of the main screen for heroes: their panel, their red dot, and the tips for heroes that guard no building.</summary>
 public sealed partial class MainUI
 {
-    /// <summary>Something can be done for a hero.</summary>
+    /// <summary>Whether the player can activate or upgrade a hero, or unlock something for the heroes.</summary>
     public static bool HERO_FLAG => ItemSys.GetInstance().CheckHeroActivationStatus() || HeroSys.GetInstance().CanUpgrade()
         || HeroMapSys.GetInstance().CanUpgrade() || HeroSyncSys.GetInstance().CheckCanUnlock();
 
@@ -21,10 +21,10 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_Hero_UnBind, ShowHeroGarrisionTip);
     }
 
-    /// <param name="Result">The building where a hero is to live.</param>
+    /// <param name="Result">Id of the building where a hero is to live.</param>
     private static void On_SMT_OpenGarrisonPanel(int Result) => UIMgr.instance.OpenPanel<GarrisonPanel>().BindHero(Result);
 
-    /// <param name="Guide">Points to the handbook.</param>
+    /// <param name="Guide">Whether to point at the handbook.</param>
     private void ShowHeroList(bool Guide)
     {
         HideBars();
@@ -37,7 +37,7 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>Heroes without a home are offered the camps where nobody lives.</summary>
+    /// <summary>Shows a tip over each empty hero camp while a hero guards no building.</summary>
     private void ShowHeroGarrisionTip()
     {
         var heroes = HeroSys.GetInstance();

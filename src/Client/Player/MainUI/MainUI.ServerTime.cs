@@ -1,6 +1,6 @@
 namespace Vantor.UI.Main;
 
-/// <summary>The server's clock.</summary>
+/// <summary>The part of the main screen that shows the server's time.</summary>
 public sealed partial class MainUI
 {
     private TimeTextCtrl _TimeTextCtrl = null!;

@@ -5,19 +5,19 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The way between the base and the maps, and what is to be seen on which.</summary>
+/// <summary>The part of the main screen that leads from the island to the maps and back. It shows only the controls that a map needs.</summary>
 public sealed partial class MainUI
 {
     private const double _clickTime = 0.5;
 
-    /// <summary>What is shown or hidden on the map where the player is. Leaving it undoes exactly that.</summary>
+    /// <summary>The controls that the current map shows (true) or hides (false). Leaving the map reverts exactly these.</summary>
     private readonly Dictionary<SceneObject, bool> _uiStateDic = [];
 
     private SwitchButton _btnWorld = null!;
 
     private double _lastWorldClick = -_clickTime;
 
-    /// <summary>What a fighter doesn't need.</summary>
+    /// <summary>The controls that are hidden while the player is in a battle or waits for one.</summary>
     private SceneObject[] PeaceGroups => [Controls.Get("GO_Quest_Team"), Controls.Get("GO_TR"), Controls.Get("GO_NormalShow"), Controls.Get("GO_Friends"), Controls.Get("GO_Activity_Base")];
 
     private void InitWorldMap()
@@ -48,7 +48,7 @@ public sealed partial class MainUI
         SceneController.singleton.DoEnterWorldMap = null;
     }
 
-    /// <returns>False: the switch turns when the player is there.</returns>
+    /// <summary>Leads the player to the world map or back. Always returns false: the switch turns only when the player has arrived.</summary>
     private bool OnBtnWorldClick()
     {
         if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.大地图) && !IsHeld(showTips: true) && Time.Now - _lastWorldClick >= _clickTime)
@@ -66,7 +66,7 @@ public sealed partial class MainUI
         return false;
     }
 
-    /// <summary>Whoever duels, or waits for the borderland, stays where he is.</summary>
+    /// <summary>Whether a duel or the queue for the borderland prevents the player from leaving the map.</summary>
     internal static bool IsHeld(bool showTips) =>
         WorldUIUtil.singleton.IsPVP(PlayerSys.OwnId, showTips) || WorldUIUtil.singleton.IsBorderlandMatching(showTips);
 
@@ -86,9 +86,9 @@ public sealed partial class MainUI
         {
             SceneController.singleton.Back();
         }
-        if (SceneController.CurView == E_ViewStatus.WORLD) // also when the dungeon was entered from there
+        if (SceneController.CurView == E_ViewStatus.WORLD) // also after leaving a dungeon that was entered from the world map
         {
-            if (CameraMove.GetInstance().LoadingSetHome(Enter)) // else the clouds lead elsewhere already
+            if (CameraMove.GetInstance().LoadingSetHome(Enter)) // otherwise another transition is already running
             {
                 HideMainUI();
                 WorldMapCameraImpl.GetInstance().cameraCtrl.FadeOut();
@@ -106,10 +106,10 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>Clouds close over the base; behind them the world map opens, or the player is told that it doesn't.</summary>
+    /// <summary>Covers the island with clouds and opens the world map behind them. Tells the player if the map can't be opened.</summary>
     private bool DoEnterWorldMap()
     {
-        UIMgr.instance.CloseAll(); // a page would hide the map, or has its own view
+        UIMgr.instance.CloseAll(); // a full-screen panel would cover the map or belongs to another view
         if (SceneController.CurView == E_ViewStatus.WORLD)
         {
             return true;
@@ -128,7 +128,7 @@ public sealed partial class MainUI
             const int failed = 400030;
             if (SceneController.CurView != E_ViewStatus.SCENE_LOADING)
             {
-                return; // a battle has taken the player away
+                return; // a battle has started in the meantime
             }
             if (SceneController.singleton.EnterWorldMap())
             {
@@ -146,8 +146,10 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>From the waters that the server opens for a while.</summary>
-    /// <returns>False for whoever isn't there.</returns>
+    /// <summary>
+    /// Leaves a map that is open only at times: that of the guild boss, the borderland or the guild hunt. Returns false if the player isn't on such a
+    /// map.
+    /// </summary>
     internal static bool OnBtnBackClick()
     {
         const int leaveBoss = 80085;

@@ -4,9 +4,9 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// The main screen: it stays open over the base and the world map, shows the player, and leads to every feature. What keeps to itself
-/// is a <see cref="MainCorner"/>. What the screen's parts share has a file each here: what it sets up (Init...), what it hears on the bus
-/// (RegisterSysMsg_...), and what its buttons do.
+/// The main screen, which stays open over the island and the world map. It shows the player's data and leads to every feature. Independent parts of
+/// it are <see cref="MainCorner"/>s. Parts that share state are files of this class. Each has its setup (Init...), its subscriptions to the bus
+/// (RegisterSysMsg_...), and the handlers of its buttons.
 /// </summary>
 public sealed partial class MainUI : UIBase_Main
 {
@@ -17,10 +17,10 @@ public sealed partial class MainUI : UIBase_Main
     private SceneObject GO_ShadeBase = null!;
     private UIAnimationGroupCtrl _UIAnimationGroupCtrl = null!;
 
-    /// <summary>Called when the screen closes.</summary>
+    /// <summary>Raised when the screen closes.</summary>
     public event Action? onClose;
 
-    /// <summary>The balances at the top, where rewards fly to. Other screens have bars of their own.</summary>
+    /// <summary>The resource bar of the main screen, to which rewards fly. Other panels have their own bars.</summary>
     public static PlayerResourcesPanel? _PlayerResourcesPanel { get; private set; }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Main.MainUI.Prefab.Canvas_Main_prefab;
@@ -49,7 +49,7 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<DungeonCorner>();
         SkinObject.AddComponent<QuestCorner>().Leaving += PutAway;
         SkinObject.AddComponent<FriendsCorner>();
-        _chat = SkinObject.AddComponent<ChatCorner>(); // asks who is a friend
+        _chat = SkinObject.AddComponent<ChatCorner>(); // after FriendsCorner, because the chat needs the list of friends
         SkinObject.AddComponent<MailCorner>();
         SkinObject.AddComponent<ChartCorner>();
         SkinObject.AddComponent<TeamCorner>();
@@ -113,7 +113,7 @@ public sealed partial class MainUI : UIBase_Main
         this.Hear(SysMessageTypes.SMT_RefreshServerTime, ShowServerTime);
     }
 
-    /// <summary>Activities may have begun or ended meanwhile.</summary>
+    /// <summary>Updates the activities, because some may have started or ended while the screen was hidden.</summary>
     private void OnMainUIEnable() => _activities.ResizeGO_Activity_Base();
 
     private void On_SMT_ViewStatusExchange() => GO_Base.SetActive(SceneController.CurView == E_ViewStatus.HOME);

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Main;
 
-/// <summary>Tells the main screen that it is seen again.</summary>
+/// <summary>Raises an event when the main screen becomes visible again.</summary>
 public sealed class MainUICtrl : Component
 {
     public event Action? OnEnableEvent;

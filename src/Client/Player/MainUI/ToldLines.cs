@@ -1,12 +1,12 @@
 namespace Vantor.UI.Main;
 
-/// <summary>Whoever wants to tell the player something in a line posts <see cref="SysMessageTypes.SMT_ShowMessage"/>.</summary>
+/// <summary>Shows short messages to the player. To show one, post <see cref="SysMessageTypes.SMT_ShowMessage"/>.</summary>
 public sealed class ToldLines : MainCorner
 {
-    /// <summary>Open while a line is shown.</summary>
+    /// <summary>The panel with the current message; null if there is none.</summary>
     private MessageInfo? _MessageInfo;
 
-    /// <summary>Off drops what is told meanwhile.</summary>
+    /// <summary>Whether messages are shown. While this is false, new messages are dropped.</summary>
     private bool ShowMessageFlag = true;
 
     public void ShowMessage(string Msg)
@@ -14,7 +14,7 @@ public sealed class ToldLines : MainCorner
         if (_MessageInfo == null)
         {
             _MessageInfo = UIMgr.instance.OpenPanel<MessageInfo>();
-            _MessageInfo.CloseEvent += closed => _MessageInfo = closed == _MessageInfo ? null : _MessageInfo; // the next line may be there already
+            _MessageInfo.CloseEvent += closed => _MessageInfo = closed == _MessageInfo ? null : _MessageInfo; // a newer panel may be open already
             _MessageInfo.OnShowMessageOver += OnShowMessageOver;
         }
         _MessageInfo.ShowMessage(Msg);
@@ -26,7 +26,7 @@ public sealed class ToldLines : MainCorner
         this.HearResult(SysMessageTypes.SMT_ShowMessage_Block, On_SMT_ShowMessage_Block);
     }
 
-    /// <param name="Result">A text's number; below 1 the text comes along.</param>
+    /// <param name="Result">Id of a text; 0 or less to show <paramref name="text"/>.</param>
     private void On_SMT_ShowMessage(int Result, string? text)
     {
         if (ShowMessageFlag)

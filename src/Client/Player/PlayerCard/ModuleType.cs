@@ -1,11 +1,11 @@
 namespace Vantor.UI.SimplePlayerInfo;
 
-/// <summary>Where a player's card was opened: it offers what makes sense there.</summary>
+/// <summary>Where a player's card was opened. This decides what the card offers.</summary>
 public enum ModuleType
 {
     Common = 0,
 
-    /// <summary>The player can be reported.</summary>
+    /// <summary>The card has a button to report the player.</summary>
     Chat = 1,
 
     Friend = 2,
@@ -13,6 +13,6 @@ public enum ModuleType
     World = 4,
     GuildBoss = 5,
 
-    /// <summary>Only to look at: no chat, no visit.</summary>
+    /// <summary>The card allows neither a chat nor a visit.</summary>
     Rank = 6,
 }

@@ -9,7 +9,7 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.SimplePlayerInfo;
 
-/// <summary>What can be done with the player on the card.</summary>
+/// <summary>The part of the card with the buttons to visit, chat, manage friends, and block or report a player.</summary>
 public sealed partial class SimplePlayerInfoPanel
 {
     private const int _isOffline = 93013;
@@ -54,7 +54,10 @@ public sealed partial class SimplePlayerInfoPanel
         Controls.OnClick("Btn_More", () => Controls.Get("More").SetActive(!Controls.Get("More").ActiveSelf));
     }
 
-    /// <summary>What keeps the player where he is, or 0. Clouds lead to other bases from the views that have a way home.</summary>
+    /// <summary>
+    /// Returns the id of the text that says why the player can't visit other islands now; 0 if visits are possible. They are possible only from views
+    /// that lead back to the player's own island.
+    /// </summary>
     private static int WhyNoVisit() => WorldUIUtil.singleton.IsPVP(PlayerSys.OwnId, showTips: false) ? _duels
         : WorldUIUtil.singleton.IsBorderlandMatching(showTips: false) ? _waitsForBorderland
         : TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId) ? SharedTexts.FollowsCaptain
@@ -92,7 +95,7 @@ public sealed partial class SimplePlayerInfoPanel
         ChatFriendUIMgr.instance?.OpenChatPanel(ChannelType.PrivateChat, _userId, _roleInfo.Name, _roleInfo.Face);
     }
 
-    /// <summary>The question takes the card's place.</summary>
+    /// <summary>Closes the card and asks the player to confirm an action.</summary>
     private void Ask(int question, string name, Action<ulong> act)
     {
         var user = _userId;

@@ -4,7 +4,7 @@ using Vantor.UI.Guild;
 
 namespace Vantor.UI.SimplePlayerInfo;
 
-/// <summary>What a guild's officers can do with the player on the card.</summary>
+/// <summary>The part of the card with the buttons for the guild: invite a player, change a member's rank, or remove a member.</summary>
 public sealed partial class SimplePlayerInfoPanel
 {
     private const int _removeMember = 80115;
@@ -59,7 +59,9 @@ public sealed partial class SimplePlayerInfoPanel
         Toast(_invited);
     }
 
-    /// <summary>The master may also hand over his own rank, which the guild's screen asks about once more.</summary>
+    /// <summary>
+    /// Lets the player choose the member's new rank. The master can also pass on the rank of master, which the guild's panel asks to confirm.
+    /// </summary>
     private void ChooseRank()
     {
         var ranks = Enumerable.Range((int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER).Select(static rank => (EM_GuildRankType)rank).Where(IsOffered).ToList();
@@ -84,7 +86,7 @@ public sealed partial class SimplePlayerInfoPanel
         };
     }
 
-    /// <summary>Officers only promote to ranks below their own.</summary>
+    /// <summary>Whether the player can give this rank to the member. Officers can only give ranks below their own.</summary>
     private bool IsOffered(EM_GuildRankType rank) => rank == EM_GuildRankType.E_MASTER
         ? _selfRank == EM_GuildRankType.E_MASTER
         : rank != _otherRank && (_selfRank != EM_GuildRankType.E_OFFICIAL || rank > EM_GuildRankType.E_OFFICIAL) && GuildMemberMgr.GetInstance().PositionIsActivity((int)rank - 1);

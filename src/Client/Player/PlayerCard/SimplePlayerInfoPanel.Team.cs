@@ -4,7 +4,9 @@ using Vantor.UI.Team;
 
 namespace Vantor.UI.SimplePlayerInfo;
 
-/// <summary>Whether the player on the card is in a team, and how he and the viewer come together.</summary>
+/// <summary>
+/// The part of the card about teams. It shows whether the other player is in a team, with the buttons to invite that player or ask to join.
+/// </summary>
 public sealed partial class SimplePlayerInfoPanel
 {
     private const int _onlyOwnGuild = 85549;
@@ -15,7 +17,7 @@ public sealed partial class SimplePlayerInfoPanel
     private const int _isInTeam = 202026;
     private const int _isAlone = 202027;
 
-    /// <summary>He isn't in the team of somebody else.</summary>
+    /// <summary>Whether the other player has no team, and can be invited.</summary>
     private bool _canInvite;
 
     private void InitTeamButtons()

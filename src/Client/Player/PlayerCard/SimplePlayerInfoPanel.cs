@@ -5,7 +5,7 @@ using Vantor.Sys.Friend;
 
 namespace Vantor.UI.SimplePlayerInfo;
 
-/// <summary>Another player's card: who he is, and what can be done with him. It fills itself when the server has answered.</summary>
+/// <summary>The card of another player, with everything that can be done with that player. Shown as loading until the server answers.</summary>
 public sealed partial class SimplePlayerInfoPanel : UIBase_Input
 {
     private const string _badges = "UI/Arena/Sprite/duan/";
@@ -14,7 +14,7 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
 
     private ulong _userId;
 
-    /// <summary>As the guild's list of members has it; others don't tell it.</summary>
+    /// <summary>The other player's name; empty unless the card was opened from the guild's list of members.</summary>
     private string _uName = "";
     private ModuleType _type;
     private Action? _onClose;
@@ -33,8 +33,8 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         InitTeamButtons();
     }
 
-    /// <summary>The card of another player, who isn't known yet.</summary>
-    /// <param name="otherRank">His rank in the player's guild, and the player's own, if the card was opened there.</param>
+    /// <summary>Prepares the card for another player, and shows it as loading.</summary>
+    /// <param name="otherRank">Rank of the other player in the guild. Like <paramref name="selfRank"/>, 0 if the card was opened elsewhere.</param>
     public SimplePlayerInfoPanel Init(ulong userId, string uName, ModuleType type, Action onClose, int otherRank, int selfRank)
     {
         _userId = userId;
@@ -48,7 +48,7 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         return this;
     }
 
-    /// <summary>An answer about somebody else changes nothing.</summary>
+    /// <summary>Shows the server's answer. Ignores answers about other players.</summary>
     public void Refresh(MSG_RESP_QUERY_ROLE_INFO role)
     {
         if (role.UserId != _userId)
@@ -92,7 +92,7 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         }
     }
 
-    /// <summary>The badges of the upper arena go on where those of the lower one end.</summary>
+    /// <summary>Shows points and class in an arena. The badges of the peak arena are numbered after those of raids.</summary>
     private void ShowArena(int points, bool isUpper)
     {
         var arenas = SchemeMgr.singleton.GetArenaInfoMgr();

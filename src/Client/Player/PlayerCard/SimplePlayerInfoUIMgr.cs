@@ -3,7 +3,7 @@ using GameUtils;
 
 namespace Vantor.UI.SimplePlayerInfo;
 
-/// <summary>Opens the card of another player, from wherever his name or picture is touched.</summary>
+/// <summary>Opens the card of another player, for every panel that shows names or portraits of players.</summary>
 public sealed class SimplePlayerInfoUIMgr : Singleton<SimplePlayerInfoUIMgr>
 {
     private SimplePlayerInfoPanel? _panel;
@@ -13,8 +13,8 @@ public sealed class SimplePlayerInfoUIMgr : Singleton<SimplePlayerInfoUIMgr>
     {
     }
 
-    /// <summary>Nothing happens for the player himself, nor for 0: guilds have no card, nor has the game, which speaks in the chat as well.</summary>
-    /// <param name="otherRank">Told by the guild's list of members, as the next two: the rank of the other player, and the player's own.</param>
+    /// <summary>Opens a player's card. Does nothing for the player's own id and for 0, the id of guilds and of the game itself in the chat.</summary>
+    /// <param name="otherRank">The other player's rank. Only the guild's list of members passes this and the other optional arguments.</param>
     /// <param name="uName">The other player's name.</param>
     public void ShowPlayerInfo(ulong userId, ModuleType type, int otherRank = 0, int selfRank = 0, string uName = "")
     {
@@ -29,7 +29,7 @@ public sealed class SimplePlayerInfoUIMgr : Singleton<SimplePlayerInfoUIMgr>
         _panel = panel.Init(userId, uName, type, () => OnPanelClose(panel), otherRank, selfRank);
     }
 
-    /// <summary>A card that fades may have been followed by another one, which still waits for its answer.</summary>
+    /// <summary>Stops listening for answers, unless a newer card has been opened, which still needs its answer.</summary>
     private void OnPanelClose(SimplePlayerInfoPanel closed)
     {
         if (closed == _panel)

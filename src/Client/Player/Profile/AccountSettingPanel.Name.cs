@@ -2,18 +2,18 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Account;
 
-/// <summary>A new name costs a card, and is asked for twice.</summary>
+/// <summary>The part of the panel for changing the player's name. A change costs a renaming card and has to be confirmed.</summary>
 public sealed partial class AccountSettingPanel
 {
     internal const int LongestName = 14;
 
-    /// <summary>Open while the player types.</summary>
+    /// <summary>The panel for typing the name; null while it is closed.</summary>
     private CommonInputPanel? _InputPanel;
 
-    /// <summary>The last name that the server doesn't allow, and why.</summary>
+    /// <summary>The last name that the server has refused, and the id of the text that says why.</summary>
     private (string Name, int Reason) _refusal;
 
-    /// <summary>The text that says why the server refuses a name.</summary>
+    /// <summary>Returns the id of the text that says why the server refuses a name.</summary>
     internal static int ReasonFor(int refusal) => refusal switch
     {
         4 => 92155,
@@ -34,7 +34,7 @@ public sealed partial class AccountSettingPanel
 
     private void On_SMT_PlayerNameUpdate()
     {
-        ShowName(); // after a refusal the old one
+        ShowName(); // after a refusal this is still the old name
         Controls.Get("Image_EditNameFlag").SetActive(false);
     }
 
@@ -58,7 +58,7 @@ public sealed partial class AccountSettingPanel
         }
     }
 
-    /// <returns>What is wrong with the name; the server looks at it as well.</returns>
+    /// <summary>Returns a text that says what is wrong with a name; null if nothing is. The server then checks the name as well.</summary>
     private static string? CheckName(string name)
     {
         const int same = 92161;

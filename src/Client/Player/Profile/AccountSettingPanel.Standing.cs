@@ -5,7 +5,7 @@ using Vantor.UI.Guild;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The player's guild, and how far he has come in the arena.</summary>
+/// <summary>The part of the panel with the player's guild and arena results.</summary>
 public sealed partial class AccountSettingPanel
 {
     private void ShowGuild()

@@ -4,7 +4,7 @@ using Vantor.Tools;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The ways out of the settings: to other panels, and to the maker's pages. Only what is there has a button.</summary>
+/// <summary>The part of the panel with the buttons to other panels and to web pages. Buttons without a target are hidden.</summary>
 public sealed partial class AccountSettingPanel
 {
     private void InitWays()
@@ -26,7 +26,7 @@ public sealed partial class AccountSettingPanel
         });
         this.Hear(SysMessageTypes.SMT_PLATE_GetAgreement, (status, papers) =>
         {
-            if (status == 0 && papers == null) // he has signed on another device, or hears why he can't
+            if (status == 0 && papers == null) // already signed on another device, or an error, which this request reports
             {
                 platform.RequestAgreementSigned();
             }
@@ -50,7 +50,7 @@ public sealed partial class AccountSettingPanel
         InitAdverts();
     }
 
-    /// <summary>For developers.</summary>
+    /// <summary>Sets up the buttons for testing adverts, which only developers see.</summary>
     private void InitAdverts()
     {
         var adverts = AdsManager.GetInstance().GetVantor_MobileAds();

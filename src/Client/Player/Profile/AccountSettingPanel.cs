@@ -10,7 +10,7 @@ using Vantor.UI.Skin;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The player's profile, and the game's settings. Who opens it chooses the tab.</summary>
+/// <summary>The panel with the player's profile and achievements, and the game's settings. Call <see cref="SetTab"/> after opening it.</summary>
 public sealed partial class AccountSettingPanel : UIBase_Panel
 {
     public const int Profile = 0;
@@ -22,7 +22,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
     private TabCtrl _GO_Button_Item = null!;
     private PlayerHeadCtrl _head = null!;
 
-    /// <summary>Made when they are first looked at.</summary>
+    /// <summary>The list of achievements; null until its tab is first opened.</summary>
     private AchievementList? _achievements;
 
     private static PlayerSys Player => PlayerSys.GetInstance();
@@ -96,7 +96,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
 
         var levels = SchemeMgr.singleton.GetAccountInfoMgr();
         var needed = (levels.GetAccountInfo(data.Level + 1) ?? levels.GetAccountInfo(data.Level))?.EXP ?? 1;
-        var experience = Math.Min(Player.GetPlayerResource().AccountExp, needed); // after the last level it only grows
+        var experience = Math.Min(Player.GetPlayerResource().AccountExp, needed); // experience still grows at the highest level
         Write("Text_Pro", $"{experience}/{needed}");
         Controls.Get<Image>("Image_Pro").FillAmount = experience / (float)needed;
 
@@ -109,7 +109,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
             $"{Text(6044)} {data.PowerData?.Power}\n{Text(92051)} {data.PowerData?.HeroPower}\n{Text(92053)} {data.PowerData?.BuildingPower}", Controls.Get("Button_Info")));
     }
 
-    /// <summary>The three strongest heroes.</summary>
+    /// <summary>Shows the player's three strongest heroes.</summary>
     private void ShowStrongest()
     {
         const int places = 3;

@@ -1,16 +1,16 @@
 namespace Vantor.UI.Account;
 
-/// <summary>The languages of the game. When the server has taken note of another one, the game loads again in it.</summary>
+/// <summary>The panel for choosing the game's language. The game reloads once the server has confirmed another language.</summary>
 public sealed class ChangeLanguePanel : UIBase_Input
 {
     private TabCtrl LanListTab = null!;
 
-    /// <summary>The question whether the player is sure lies above it.</summary>
+    /// <summary>True, because the question whether the player is sure opens above this panel.</summary>
     public override bool Waits => true;
 
     private static GameStringMgr Texts => GameStringMgr.GetInstance();
 
-    /// <summary>The language touched last; -1 before the one in use is marked.</summary>
+    /// <summary>Index of the selected language; -1 until the current language has been selected.</summary>
     private int CurLanId => LanListTab.GetTabId();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.ChangeLanguePanel_prefab;
@@ -32,7 +32,10 @@ public sealed class ChangeLanguePanel : UIBase_Input
         LanListTab.SetSelectedTab(languages.FindIndex(static language => language.PathName == Texts.CurLanguage));
     }
 
-    /// <returns>True: it stays marked also when the player changes his mind, and a touch on the language in use then asks again.</returns>
+    /// <summary>
+    /// Asks the player to confirm another language. Always returns true: the language stays selected even if the player doesn't confirm it. A click
+    /// on the current language then asks again.
+    /// </summary>
     private bool OnLanguageClick(SceneObject row, int id)
     {
         const int sure = 92054;

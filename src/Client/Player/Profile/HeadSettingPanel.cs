@@ -2,7 +2,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Account;
 
-/// <summary>All portraits: the player chooses how others see him, and unlocks more of them with items.</summary>
+/// <summary>The panel with all portraits, where the player chooses one or unlocks more of them with items.</summary>
 public sealed class HeadSettingPanel : UIBase_Input
 {
     private const int _free = 1;
@@ -45,7 +45,7 @@ public sealed class HeadSettingPanel : UIBase_Input
         Refresh();
     }
 
-    /// <summary>Whether the player may use it now, and whether he has what it takes to unlock it.</summary>
+    /// <summary>Returns whether the player can use a portrait, and whether the player has the items to unlock it.</summary>
     private static (bool IsOpen, bool CanOpen) StateOf((string Id, ProfileInfo Info) face)
     {
         var isOpen = face.Info.Type == _free || Player.GetExtraData().faceInfoDic.ContainsKey(face.Id);

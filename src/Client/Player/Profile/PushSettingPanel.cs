@@ -1,6 +1,6 @@
 namespace Vantor.UI.Account;
 
-/// <summary>Which messages reach the player while he isn't playing. The server keeps it.</summary>
+/// <summary>The panel for choosing which push notifications the player receives. The choice is stored on the server.</summary>
 public sealed class PushSettingPanel : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.PushSettingPanel_prefab;
@@ -11,7 +11,7 @@ public sealed class PushSettingPanel : UIBase_Input
         var skin = ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.PushSettingPanel_Item_prefab;
         foreach (var kind in SchemeMgr.singleton.GetPushInfoMgr().GetPushInfoList()._List)
         {
-            // Bits stand for what is switched off.
+            // A set bit means that the notification is switched off.
             var isOn = (PlayerSys.GetInstance().GetPlayerData().PushMark & (1 << (kind.Id - 1))) == 0;
             var row = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_List").Transform, false)!.AddComponent<PushSettingPanel_Item>();
             row.OnPushItemClick += PlayerSys.GetInstance().SetPushMark;

@@ -1,12 +1,12 @@
 namespace Vantor.UI.Account;
 
-/// <summary>One kind of message, with its switch.</summary>
+/// <summary>A row with a kind of push notification and its switch.</summary>
 public sealed class PushSettingPanel_Item : SkinPart
 {
     private int _Id;
     private bool _Selected;
 
-    /// <summary>With the kind, and whether it is switched on now. Told only when that has changed.</summary>
+    /// <summary>Raised when the player turns the switch; the arguments are the kind of notification and whether it is now on.</summary>
     public event Action<int, bool>? OnPushItemClick;
 
     public void Show(int Id, int TextId, bool Selected)

@@ -3,7 +3,7 @@ using Vantor.Render;
 
 namespace Vantor.UI.Account;
 
-/// <summary>How loud the game is, how fine its picture, and which messages it sends. Every change counts at once.</summary>
+/// <summary>The panel for the volume, the graphics quality and push notifications. Changes take effect at once.</summary>
 public sealed class SettingPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.SettingPanel_prefab;
@@ -24,7 +24,7 @@ public sealed class SettingPanel : UIBase_Info
         qualities.ItemClickEvent += OnQualityClick;
         qualities.SetSelectedTab((int)QualitySettingMgr.singleton.GetQualityLevel() - 1);
 
-        // Nothing reaches a desktop while the game isn't played.
+        // A desktop has no push notifications.
         Controls.Get("Button_SetPush").SetActive(PlateformInterface.GetInstance().GetPlateformInterface() is not Win_Interface);
         Controls.OnClick("Button_SetPush", static () => UIMgr.instance.OpenPanel<PushSettingPanel>());
     }
@@ -43,7 +43,7 @@ public sealed class SettingPanel : UIBase_Info
         });
     }
 
-    /// <summary>Hides a part of the settings, or shows it again; its arrow turns.</summary>
+    /// <summary>Folds or unfolds a part of the settings, and turns its arrow.</summary>
     private void Fold(string part, string arrow)
     {
         Controls.Get(part).SetActive(!Controls.Get(part).ActiveSelf);

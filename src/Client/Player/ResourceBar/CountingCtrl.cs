@@ -1,27 +1,27 @@
 namespace Vantor.UI.Main;
 
-/// <summary>Goes to each new value in about two seconds. It costs nothing while it stands still.</summary>
+/// <summary>Base class for displays that count to a new value in at most two seconds. Disabled while the value stays the same.</summary>
 public abstract class CountingCtrl : Component
 {
-    /// <summary>Seconds for a change, unless the least speed is faster.</summary>
+    /// <summary>Maximum duration of a change, in seconds. Small changes are faster because of <see cref="MiniSpeed"/>.</summary>
     private const double MaxDuration = 2;
 
     private double Speed;
 
     protected CountingCtrl() => Enabled = false;
 
-    /// <summary>What is shown.</summary>
+    /// <summary>The value that is currently shown.</summary>
     protected double _LastValue { get; private set; }
 
-    /// <summary>What it goes to; -1 before the first value.</summary>
+    /// <summary>The value to count to; -1 before the first value.</summary>
     protected double _CurValue { get; private set; } = -1;
 
-    /// <summary>Units per second.</summary>
+    /// <summary>Minimum speed, in units per second.</summary>
     protected abstract double MiniSpeed { get; }
 
     protected abstract void Show(double value);
 
-    /// <summary>Shows a value at once.</summary>
+    /// <summary>Shows a value at once, without counting.</summary>
     protected void Jump(double value)
     {
         _LastValue = _CurValue = value;
@@ -29,7 +29,7 @@ public abstract class CountingCtrl : Component
         Show(value);
     }
 
-    /// <summary>A change that is still on its way ends at once.</summary>
+    /// <summary>Starts counting to a value. A change that is still running is completed at once.</summary>
     protected void GoTo(double value)
     {
         var way = value - _CurValue;
@@ -44,12 +44,12 @@ public abstract class CountingCtrl : Component
         _LastValue += Speed * Time.Delta;
         if ((_LastValue - _CurValue) * Speed >= 0)
         {
-            Enabled = false; // ends in Deactivated
+            Enabled = false; // Deactivated shows the final value
             return;
         }
         Show(_LastValue);
     }
 
-    /// <summary>At the end of the way, or when the object is hidden on it: the value is shown at once.</summary>
+    /// <summary>Shows the final value. Called at the end of a change, and when the object is hidden during one.</summary>
     protected abstract override void Deactivated();
 }

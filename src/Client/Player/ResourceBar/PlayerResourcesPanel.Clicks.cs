@@ -2,7 +2,7 @@ using Vantor.Tools;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Each resource explains itself. Gems can also be bought.</summary>
+/// <summary>The part of the bar that handles clicks. Gems lead to the shop, all other resources show an explanation.</summary>
 public sealed partial class PlayerResourcesPanel
 {
     private const int _clicksForTestUpdates = 8;
@@ -36,7 +36,10 @@ public sealed partial class PlayerResourcesPanel
 
     private static void OnBtn_GemClick() => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买);
 
-    /// <summary>For testers, who have the same program as players: eight quick clicks take the next start's updates from the test source.</summary>
+    /// <summary>
+    /// Explains the crystals. For testers, who use the same program as players: after eight quick clicks, the next start takes its updates
+    /// from the test source.
+    /// </summary>
     private void OnBtn_CrystalClick()
     {
         ShowResTip(ResourceType.RT_Crystal, _crystal.Icon.Owner);

@@ -2,7 +2,7 @@ using GameUtils;
 
 namespace Vantor.UI.Main;
 
-/// <summary>A bar in a window stands before that of the screen behind it, which is hidden meanwhile.</summary>
+/// <summary>The part of the bar that hides it while a panel above has a bar of its own.</summary>
 public sealed partial class PlayerResourcesPanel
 {
     private static readonly List<PlayerResourcesPanel> _bars = [];

@@ -3,15 +3,18 @@ using Vantor.UI.Item;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Counts of items, for screens that spend them. The first and third take the place of crystal, the second that of gold.</summary>
+/// <summary>
+/// The part of the bar that shows how many of certain items the player has, for panels that spend them. The first and third item take the
+/// place of crystals, the second takes the place of gold.
+/// </summary>
 public sealed partial class PlayerResourcesPanel
 {
     private readonly ResourceSlot[] _items = new ResourceSlot[3];
 
-    /// <summary>0 for none.</summary>
+    /// <summary>Ids of the items; 0 for none.</summary>
     private readonly int[] _itemIds = new int[3];
 
-    /// <param name="ItemId1">0 for none, as the second.</param>
+    /// <param name="ItemId1">Id of the first item; 0 for none, also for <paramref name="ItemId2"/>.</param>
     public void ShowItemResources(int ItemId1, int ItemId2, bool animate)
     {
         if (CrystalVisible == null)

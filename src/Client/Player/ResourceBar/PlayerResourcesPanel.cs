@@ -4,8 +4,8 @@ using Vantor.Sys.Guild;
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// The player's balances on top of a screen, kept current by themselves. Add it to the skin's <c>ResourceBar</c>, then choose
-/// what the screen is about: other resources, or the counts of items.
+/// The bar with the player's resources at the top of a screen. It updates itself. Add it to the <c>ResourceBar</c> of the skin, then
+/// choose what else the screen needs: other resources, or the number of certain items.
 /// </summary>
 public sealed partial class PlayerResourcesPanel : Component
 {
@@ -22,12 +22,12 @@ public sealed partial class PlayerResourcesPanel : Component
     private ResourceType _Resource2Type;
     private ResourceType _Resource3Type;
 
-    /// <summary>The screen wants gold. It gives way to experience all the same.</summary>
+    /// <summary>Whether gold is shown while experience isn't.</summary>
     private bool GlodVisible = true;
 
     private bool ExpVisible;
 
-    /// <summary>Null until a screen has decided: the counts of items may then take the place of crystal.</summary>
+    /// <summary>Whether crystals are shown; null if the screen hasn't set it. Items can then take the place of crystals.</summary>
     private bool? CrystalVisible;
 
     public void ShowPlayerResources(bool animate)
@@ -88,7 +88,7 @@ public sealed partial class PlayerResourcesPanel : Component
 
     public void HideGuildShopRes() => Arrange(shown: [_gold, _gem, _crystal], hidden: [_res2]);
 
-    /// <summary>Leaves the bar to the player's merit and the guild's funds, if he has a guild.</summary>
+    /// <summary>Shows only the player's guild contribution and the guild's funds. Does nothing for players without a guild.</summary>
     public void ShowGuildCapital()
     {
         if (GuildSys.GetInstance().hasGuild)
@@ -116,10 +116,10 @@ public sealed partial class PlayerResourcesPanel : Component
         _gold.IsShown = !v && GlodVisible;
     }
 
-    /// <summary>The gem has a plus while gems can be bought.</summary>
+    /// <summary>Shows a plus on the gems if gems can be bought.</summary>
     public void CheckShowImage_Gem() => _gem.Icon.Owner.SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.钻石购买));
 
-    /// <summary>Where rewards fly to: the place of a resource's icon, from the interface's lower left.</summary>
+    /// <summary>Returns the position of a resource's icon, to which rewards fly, relative to the lower left corner of the interface.</summary>
     public Vector2 GetResPositon(ResourceType type)
     {
         var icon = type switch
@@ -165,7 +165,7 @@ public sealed partial class PlayerResourcesPanel : Component
         }
     }
 
-    /// <summary>A hidden bar may be told what to show before it is created.</summary>
+    /// <summary>Finds the controls, once. A hidden bar may need them before it is created, because it can already be told what to show.</summary>
     private void FindControls()
     {
         if (_controls != null)
@@ -192,7 +192,7 @@ public sealed partial class PlayerResourcesPanel : Component
         return new(_controls.Get(button), _controls.Get(icon).Transform, _controls.Get(count));
     }
 
-    /// <summary>What is collected at the base flies to the main screen's bar.</summary>
+    /// <summary>Makes resources that are collected on the island fly to this bar. Does nothing unless it belongs to the main screen.</summary>
     private void TellWhereCollectedGoes()
     {
         if (!Transform.IsChildOf(UIMgr.instance.GetLayer(UILayer.Main)))

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Main;
 
-/// <summary>One balance in the resource bar.</summary>
+/// <summary>A resource or an item in the resource bar, with its icon and amount.</summary>
 internal sealed class ResourceSlot
 {
     private const float _heartScale = 0.85f;

@@ -2,7 +2,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Main;
 
-/// <summary>An amount that counts up and down to its new value. Its icon gives a jump when there is more.</summary>
+/// <summary>A label that counts up or down to its new amount. Its icon jumps when the amount grows.</summary>
 public sealed class ResourcesCtrl : CountingCtrl
 {
     private const int _more = 135;
@@ -37,8 +37,8 @@ public sealed class ResourcesCtrl : CountingCtrl
         GoTo(value);
     }
 
-    /// <summary>The icon rests.</summary>
-    /// <param name="showText">The amount is at its new value at once, too.</param>
+    /// <summary>Stops the animation of the icon.</summary>
+    /// <param name="showText">Whether to also show the new amount at once.</param>
     public void StopAnimation(bool showText)
     {
         if (IconAnimationId >= 0)

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Main;
 
-/// <summary>A bar that grows and shrinks to its new value, 0 to 1.</summary>
+/// <summary>A progress bar that grows or shrinks to its new value, from 0 to 1.</summary>
 public sealed class ResourcesProccess : CountingCtrl
 {
     protected override double MiniSpeed => 0.4f;
@@ -19,7 +19,7 @@ public sealed class ResourcesProccess : CountingCtrl
         Jump(value);
     }
 
-    /// <summary>Shows at once where the bar was going.</summary>
+    /// <summary>Ends the animation and shows the new value at once.</summary>
     public void StopPlay() => Jump(_CurValue);
 
     protected override void Deactivated() => StopPlay();

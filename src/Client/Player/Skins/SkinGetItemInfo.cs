@@ -1,6 +1,6 @@
 namespace Vantor.UI.Skin;
 
-/// <summary>A way to a look of the island.</summary>
-/// <param name="skinItemInfo">What unlocks it.</param>
-/// <param name="acquisitionInfo">The feature that brings the item; null for the item itself.</param>
+/// <summary>A way to get a skin of the island: an item that unlocks it, or a feature where this item can be found.</summary>
+/// <param name="skinItemInfo">The item that unlocks the skin.</param>
+/// <param name="acquisitionInfo">The feature where the item can be found; null for the item itself.</param>
 public sealed record SkinGetItemInfo(SkinItemInfo skinItemInfo, AcquisitionModeTypeInfo? acquisitionInfo);

@@ -3,14 +3,14 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Skin;
 
-/// <summary>A look of the island to choose, with a dot when it can be unlocked.</summary>
+/// <summary>A skin of the island in the list to choose from. It has a red dot if it can be unlocked.</summary>
 public sealed class SkinItem : SkinPart, ISelectableItem
 {
     private const string _pictures = "UI/Skin/Sprite/Icon/";
 
     private int _index;
 
-    /// <summary>The player hasn't this look, and has what it takes.</summary>
+    /// <summary>Whether the player doesn't have the skin, but has enough items to unlock it.</summary>
     public static bool CanUnlock(IslandSkinInfo skin) => !PlayerSys.GetInstance().HasSkin(skin.IslandsId)
         && skin.SkinItemInfoDic.Values.Any(static price => ItemSys.GetInstance().GetItemCount(price.ActivationItem) >= price.ActivationItemNum);
 

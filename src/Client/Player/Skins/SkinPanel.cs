@@ -1,6 +1,6 @@
 namespace Vantor.UI.Skin;
 
-/// <summary>The looks of the player's island: each can be seen at sea, and worn by who has it.</summary>
+/// <summary>The panel with the skins of the island. The player can preview all of them, and use those that are unlocked.</summary>
 public sealed class SkinPanel : UIBase_Panel
 {
     private const int _islands = 1;
@@ -39,7 +39,7 @@ public sealed class SkinPanel : UIBase_Panel
         SelectSkin(Current);
     }
 
-    /// <summary>Shows this look first.</summary>
+    /// <summary>Selects a skin and shows its preview.</summary>
     public void SelectSkin(int skinId)
     {
         _shown = Math.Max(0, _info.FindIndex(skin => skin.IslandsId == skinId));
@@ -94,7 +94,7 @@ public sealed class SkinPanel : UIBase_Panel
         }
     }
 
-    /// <summary>A lent look loses its time while another one is worn, so the player is asked before.</summary>
+    /// <summary>Changes the skin. Asks first if the current skin is temporary, because its time runs on while another one is in use.</summary>
     internal static void AskWhileLent(Action change)
     {
         const int timeRunsOn = 92707;

@@ -6,14 +6,14 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Skin;
 
-/// <summary>Shows a look of the island in its element, a raw image: the home with its wake, and what it throws at another one.</summary>
+/// <summary>Shows a skin of the island in the object's raw image: the island with its wake, and its attack on another island.</summary>
 public sealed class SkinPreview : Component
 {
     private const float _size = 30;
     private const float _flight = 1.1f;
     private const float _pause = 1.4f;
 
-    /// <summary>Far from all that other cameras see.</summary>
+    /// <summary>Position of the previewed scene, out of sight of all other cameras.</summary>
     private static readonly Vector3 _place = new(0, 0, -9000);
 
     private readonly List<SceneObject> _shown = [];
@@ -82,7 +82,7 @@ public sealed class SkinPreview : Component
         _shot = null;
     }
 
-    /// <summary>One shot after the other flies from home to home.</summary>
+    /// <summary>Plays the attack again and again. It flies from one island to the other.</summary>
     private IEnumerator Attack()
     {
         while (true)

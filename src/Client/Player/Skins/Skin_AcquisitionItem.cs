@@ -2,7 +2,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Skin;
 
-/// <summary>An item that unlocks a look of the island, or a feature that brings it.</summary>
+/// <summary>A row with an item that unlocks a skin of the island, or with a feature where this item can be found.</summary>
 public sealed class Skin_AcquisitionItem : SkinPart
 {
     private int _islandsSkinId;
@@ -11,7 +11,7 @@ public sealed class Skin_AcquisitionItem : SkinPart
 
     private int Held => ItemSys.GetInstance().GetItemCount(_info.skinItemInfo.ActivationItem);
 
-    /// <param name="leave">The player goes to a feature.</param>
+    /// <param name="leave">Called when the player goes to a feature.</param>
     public void Init(int skinId, SkinGetItemInfo info, Action leave)
     {
         (_islandsSkinId, _info, _leave) = (skinId, info, leave);

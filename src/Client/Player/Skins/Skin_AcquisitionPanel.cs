@@ -2,7 +2,9 @@ using AccountMsg;
 
 namespace Vantor.UI.Skin;
 
-/// <summary>The ways to a look of the island, or to more time with it: the items that unlock it, and where these are found.</summary>
+/// <summary>
+/// The panel with the ways to unlock a skin of the island or to extend its time. These are items, and features where the items can be found.
+/// </summary>
 public sealed class Skin_AcquisitionPanel : UIBase_Panel
 {
     private const byte _feature = 3;
@@ -36,7 +38,9 @@ public sealed class Skin_AcquisitionPanel : UIBase_Panel
     private void Show(bool isAgain) =>
         _rows.Init(_list.Count, ABResourcesFolder.GetInstance().UI.Skin.Prefab.Skin_AcquisitionItem_prefab.LoadTemplate(), Refresh: isAgain);
 
-    /// <summary>The island changes its look at once. Only who has bought more time for the look in use may want to buy again.</summary>
+    /// <summary>
+    /// Changes the island to the new skin and closes the panel. After an extension of the current skin, the panel stays open for another one.
+    /// </summary>
     private void OnUnlocked(ST_ACCOUNT_ATTR owned)
     {
         const int success = 100007;

@@ -3,14 +3,17 @@ using Vantor.UI.Visitor;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The way to another player's base.</summary>
+/// <summary>The part of the main screen that opens another player's island for a visit.</summary>
 public sealed class VisitorCorner : MainCorner
 {
     protected override void Created() => RegisterSysMsg_Visitor();
 
     private void RegisterSysMsg_Visitor() => this.HearResult(SysMessageTypes.SMT_Visitor_Show, On_SMT_Visitor_Show);
 
-    /// <summary>Who is in a battle by then has waited too long.</summary>
+    /// <summary>
+    /// Opens the island, or tells the player why the visit was refused. Does nothing if the player has entered a battle or another view that can't be
+    /// left for a visit.
+    /// </summary>
     private static void On_SMT_Visitor_Show(int error)
     {
         if (!CameraMove.HasWayHome(SceneController.CurView))

@@ -3,7 +3,7 @@ using Vantor.Sys.Visitor;
 
 namespace Vantor.UI.Visitor;
 
-/// <summary>Over another player's base: whose it is, and the name of what the player touches there.</summary>
+/// <summary>The panel over another player's island during a visit. It shows the owner and the name of the selected building.</summary>
 public sealed class VisitorPanel : UIBase_Panel
 {
     private SceneObject VisitorBuildingTip = null!;
@@ -42,7 +42,10 @@ public sealed class VisitorPanel : UIBase_Panel
         return true;
     }
 
-    /// <summary>Whoever closes all pages leads the player on, and doesn't wait for clouds.</summary>
+    /// <summary>
+    /// Ends the visit at once, without clouds, if the panel was closed without <see cref="OnCloseQuery"/>. This happens when all panels are
+    /// closed to lead the player elsewhere.
+    /// </summary>
     public override void OnClosed()
     {
         if (SceneController.CurView == E_ViewStatus.VISITOR)
@@ -63,7 +66,7 @@ public sealed class VisitorPanel : UIBase_Panel
         }
     }
 
-    /// <summary>A hero's building is known by its hero.</summary>
+    /// <summary>Shows the selected building's name and level, or the name and stars of the hero who lives there.</summary>
     private void On_SMT_MapObserve_Selected(SM_AddBuilding building)
     {
         _SM_AddBuilding = building;

@@ -2,10 +2,10 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Achievement;
 
-/// <summary>A type of achievements, and how many of them are done.</summary>
+/// <summary>A tab with a type of achievements and the number of completed ones.</summary>
 public sealed class AchievementItem : SkinPart
 {
-    /// <summary>From 0.</summary>
+    /// <summary>Returns the picture of a type of achievements, counted from 0.</summary>
     public static Sprite? PictureOf(int type) => UIResourcesMgr_Base.GetIconFromPath("UI/Achievement/AchievementList/Sprite/", $"A{type + 1}.png", "A1.png");
 
     public void Show(int type)

@@ -2,7 +2,10 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Achievement;
 
-/// <summary>The achievements: types on the left, boxes for points, and of each group of the chosen type what comes next.</summary>
+/// <summary>
+/// The list of achievements, with tabs for the types, and reward boxes for achievement points. Of each group it shows only the current
+/// achievement.
+/// </summary>
 public sealed class AchievementList : SkinPart
 {
     private readonly List<AchievementItem> _types = [];
@@ -10,17 +13,17 @@ public sealed class AchievementList : SkinPart
     private TabCtrl? _GO_Items;
     private AchievementRows _rows = null!;
 
-    /// <summary>The player leaves for where an achievement is done.</summary>
+    /// <summary>Raised when the player leaves to work on an achievement.</summary>
     public event Action? GoEvent;
 
     private static AchievementInfoMgr Table => SchemeMgr.singleton.GetAchievementInfoMgr();
 
-    /// <param name="type">From 0.</param>
+    /// <param name="type">Index of the type, from 0.</param>
     public void ShowAchievement(int type) => ShowAchievement(type, stays: false);
 
-    /// <summary>Sets it up, once.</summary>
-    /// <param name="aRegisterSysMessageCallback">The screen on which it lies hears the bus for it.</param>
-    /// <param name="RefreshAchievement">That screen's own dot may have changed.</param>
+    /// <summary>Sets up the list. Further calls do nothing.</summary>
+    /// <param name="aRegisterSysMessageCallback">Subscribes to messages for the list, on behalf of the panel that contains it.</param>
+    /// <param name="RefreshAchievement">Called when that panel has to update its own red dot.</param>
     public void InitAchievement(Action<SysMessageTypes, MessageCallback> aRegisterSysMessageCallback, Action RefreshAchievement)
     {
         if (_GO_Items != null)
@@ -55,7 +58,7 @@ public sealed class AchievementList : SkinPart
         aRegisterSysMessageCallback(SysMessageTypes.SMT_Quset_Refresh, (_, _, _) =>
         {
             RefreshAchievement();
-            return ShowAgain(); // the next one of a group comes after the reward
+            return ShowAgain(); // a claimed reward brings the next achievement of its group
         });
         ShowType();
         _GO_Items.SetSelectedTab(0);
@@ -78,7 +81,7 @@ public sealed class AchievementList : SkinPart
         _boxes.ForEach(static box => box.Show());
     }
 
-    /// <summary>Of a group that is done, the last achievement stays.</summary>
+    /// <summary>Shows the current achievement of each group, or the last one if the group is completed.</summary>
     private void ShowAchievement(int type, bool stays) => _rows.Show(
         Table.GetAchievementInfo(type).AchievementQuestInfoList.GroupBy(static quest => quest.GroupId)
             .Select(static group => group.FirstOrDefault(static quest => QuestSys.GetInstance().GetQuestData(quest.AchievementId) is { Step: > 0 }) ?? group.MaxBy(static quest => quest.AchievementId)!),

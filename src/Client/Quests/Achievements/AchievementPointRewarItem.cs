@@ -3,7 +3,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Achievement;
 
-/// <summary>A box for achievement points, at the end of its own part of the way there.</summary>
+/// <summary>A reward box for achievement points, with the progress from the previous box to this one.</summary>
 public sealed partial class AchievementPointRewarItem : SkinPart
 {
     private int _ItemId;
@@ -13,7 +13,7 @@ public sealed partial class AchievementPointRewarItem : SkinPart
 
     private static List<AchievementRankInfo> Ranks => SchemeMgr.singleton.GetAchievementInfoMgr().GetAchievementRankInfoList()._List;
 
-    /// <param name="ItemId">From 0.</param>
+    /// <param name="ItemId">Index of the box, from 0.</param>
     public void Init(int ItemId)
     {
         _ItemId = ItemId;

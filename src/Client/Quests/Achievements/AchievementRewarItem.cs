@@ -3,13 +3,13 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Achievement;
 
-/// <summary>An achievement: how far it is, and what it brings.</summary>
+/// <summary>A row with an achievement, its progress and its rewards.</summary>
 public sealed class AchievementRewarItem : SkinPart
 {
     private QuestInfo _quest = null!;
     private QuestDecomposer_Base _step = null!;
 
-    /// <summary>The player leaves for where it is done.</summary>
+    /// <summary>Raised when the player leaves to work on the achievement.</summary>
     public event Action? GoEvent;
 
     public static SceneObject Template => ABResourcesFolder.GetInstance().UI.Achievement.AchievementRewar.Prefab.AchievementRewarItem_prefab.LoadTemplate();

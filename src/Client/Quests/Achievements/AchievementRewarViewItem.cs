@@ -2,10 +2,10 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Achievement;
 
-/// <summary>A box for achievement points in the list of all, with the way to the next one.</summary>
+/// <summary>A row with a reward box for achievement points, its contents, and the progress to the next box.</summary>
 public sealed class AchievementRewarViewItem : SkinPart
 {
-    /// <param name="ItemId">From 0.</param>
+    /// <param name="ItemId">Index of the box, from 0.</param>
     public void Show(int ItemId)
     {
         var ranks = SchemeMgr.singleton.GetAchievementInfoMgr().GetAchievementRankInfoList()._List;

@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Achievement;
 
-/// <summary>All achievements of a type, those that are done among them.</summary>
+/// <summary>The panel with all achievements of a type, including completed ones.</summary>
 public sealed class AchievementRewardPanle : UIBase_Panel
 {
     private AchievementRows _rows = null!;
@@ -24,7 +24,7 @@ public sealed class AchievementRewardPanle : UIBase_Panel
         });
     }
 
-    /// <param name="type">From 0.</param>
+    /// <param name="type">Index of the type, from 0.</param>
     public void Show(int type) => Show(type, stays: false);
 
     private void Show(int type, bool stays)

@@ -3,7 +3,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Achievement;
 
-/// <summary>A list of achievements: those whose rewards wait, then those under way, then the others.</summary>
+/// <summary>Shows achievements in a list: first those with a reward to claim, then those in progress, then all others.</summary>
 internal sealed class AchievementRows
 {
     private readonly InfiniteScrollView2 _list;
@@ -23,7 +23,7 @@ internal sealed class AchievementRows
         };
     }
 
-    /// <param name="stays">Where the player has scrolled to.</param>
+    /// <param name="stays">Whether the list keeps its scroll position.</param>
     public void Show(IEnumerable<AchievementQuestInfo> achievements, bool stays)
     {
         var quests = QuestSys.GetInstance();

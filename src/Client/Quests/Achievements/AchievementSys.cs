@@ -3,12 +3,12 @@ using QuestMsg;
 namespace Vantor.Sys.Quest;
 
 /// <summary>
-/// Achievements are quests in groups, and groups make up a type. Each brings points, and points open boxes, the ranks. All is known
-/// from <see cref="QuestSys"/> and the tables. Types and ranks count from 0.
+/// The system for achievements. These are quests in groups, and each group belongs to a type. Achievements bring points, and the points
+/// open reward boxes, called ranks. All data comes from <see cref="QuestSys"/> and the tables. Types and ranks are counted from 0.
 /// </summary>
 public sealed partial class AchievementSys : Sys_Singleton<AchievementSys>, ISubSys
 {
-    /// <summary>In place of a type: all of them, and the boxes.</summary>
+    /// <summary>Stands for all types and the reward boxes, where a type is expected.</summary>
     public const int All = -1;
 
     private static AchievementInfoMgr Table => SchemeMgr.singleton.GetAchievementInfoMgr();
@@ -19,21 +19,21 @@ public sealed partial class AchievementSys : Sys_Singleton<AchievementSys>, ISub
 
     public int GetAchievementPoint() => Quests.QuestData?.AchievementPoint ?? 0;
 
-    /// <summary>The points towards the boxes: the same.</summary>
+    /// <summary>Returns the points that count towards the reward boxes: all achievement points.</summary>
     public int GetAchievementRewardPoint() => GetAchievementPoint();
 
     public int GetAchievementCount(int AchievementType) => DoneOf(AchievementType).Count();
 
-    /// <summary>Bit n: box n was taken, counting from 1.</summary>
+    /// <summary>Returns a bit mask of the claimed reward boxes. Bit n stands for box n, counted from 1.</summary>
     public int GetGetAchievementRank() => Quests.QuestData?.AchievementRank ?? 0;
 
     public bool HasGotAchievementRankReward(int RankId) => (GetGetAchievementRank() & (2 << RankId)) > 0;
 
-    /// <summary>A box can be opened.</summary>
+    /// <summary>Whether a reward box can be opened.</summary>
     public bool GetPointRewardCount() =>
         Ranks.Where((rank, id) => rank.AchievementRank <= GetAchievementPoint() && !HasGotAchievementRankReward(id)).Any();
 
-    /// <summary>A reward waits.</summary>
+    /// <summary>Whether a reward can be claimed, in one type or in <see cref="All"/>.</summary>
     public bool CheckCanReward(int AchievementType) => AchievementType == All
         ? GetPointRewardCount() || Table.GetAchievementInfoList()._List.Exists(HasReward)
         : HasReward(Table.GetAchievementInfo(AchievementType));
@@ -42,7 +42,7 @@ public sealed partial class AchievementSys : Sys_Singleton<AchievementSys>, ISub
 
     public void RequestAchievementRankReward(int RankId) => Quests.RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttAchievement, RankId + 1);
 
-    /// <summary>Tells the screens which type has changed, counting from 1; -1 if the quest was no achievement.</summary>
+    /// <summary>Posts the type of achievements to which a claimed quest belongs, counted from 1; -1 if it isn't an achievement.</summary>
     public void UpdateAchievementPoint(MSG_RESP_RECEIVE_REWARD aMsg)
     {
         if (aMsg is { RetCode: 0, Type: RECEIVE_REWARD_TYPE.RrttQuest })

@@ -3,9 +3,9 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Sys.Quest;
 
-/// <summary>One thing that a grade of feats asks for.</summary>
-/// <param name="Need">0 if the grade doesn't ask for it.</param>
-/// <param name="Slash">Stands before it as long as it isn't met.</param>
+/// <summary>A condition for reaching a grade of feats.</summary>
+/// <param name="Need">The required value; 0 if the grade doesn't have this condition.</param>
+/// <param name="Slash">The separator before the required value, as long as the condition isn't met.</param>
 public readonly record struct FeatsCondition(string Name, long Have, long Need, string Slash = "/")
 {
     private const int _power = 92213;
@@ -20,10 +20,10 @@ public readonly record struct FeatsCondition(string Name, long Have, long Need, 
 
     public float Progress => IsMet ? 1 : (float)Have / Need;
 
-    /// <summary>"12/30"</summary>
+    /// <summary>The progress as text, such as "12/30".</summary>
     public string Value => IsMet ? $"{Need}/{Need}" : $"{Have}{Slash}{Need}";
 
-    /// <summary>Stage, level, core and power, in this order.</summary>
+    /// <summary>Returns a grade's conditions: stage of the expedition, player level, core level and power, in this order.</summary>
     public static FeatsCondition[] Of(FeatsInfo grade)
     {
         var player = PlayerSys.GetInstance().GetPlayerData();

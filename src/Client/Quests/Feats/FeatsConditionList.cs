@@ -2,13 +2,13 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>What the next grade asks for, below something else: done, or how far.</summary>
+/// <summary>Shows the conditions for the next grade of feats as a part of other panels, with the progress of those that aren't met.</summary>
 internal static class FeatsConditionList
 {
     private const int _rows = 5;
 
-    /// <param name="open">The mark of a row that isn't done.</param>
-    /// <param name="color">Of its name.</param>
+    /// <param name="open">Name of the image that marks a condition which isn't met.</param>
+    /// <param name="color">Color for the name of such a condition.</param>
     public static void Show(ControlIndex controls, FeatsInfo next, string open, string color)
     {
         var conditions = FeatsCondition.Of(next);

@@ -2,7 +2,10 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The player's grade of feats, what the next one asks for, and today's reward. One step ahead can be looked at.</summary>
+/// <summary>
+/// The panel with the player's grade of feats, the conditions for the next grade, and the daily reward. The player can also look at the
+/// next grade.
+/// </summary>
 public sealed class FeatsPanel : UIBase_Panel
 {
     private const int _locked = 66;
@@ -19,7 +22,7 @@ public sealed class FeatsPanel : UIBase_Panel
     private long CurDay;
     private GoodsItem _daily = null!;
 
-    /// <summary>False while the first grade, which comes without a touch, is on its way.</summary>
+    /// <summary>False while the first grade is being requested, which happens without a click.</summary>
     private bool CanClose = true;
 
     private static FeatsSys Feats => FeatsSys.GetInstance();
@@ -71,7 +74,7 @@ public sealed class FeatsPanel : UIBase_Panel
         {
             if (CanClose)
             {
-                UIMgr.instance.SetBlocksRaycasts(false); // until the answer
+                UIMgr.instance.SetBlocksRaycasts(false); // blocks clicks until the answer
                 CanClose = false;
             }
             Feats.RequestLevelUp();
@@ -150,11 +153,11 @@ public sealed class FeatsPanel : UIBase_Panel
         Controls.Get("Image_NextTip").SetActive(!Right);
     }
 
-    /// <summary>Both ways, as far as there are grades.</summary>
+    /// <summary>Enables the buttons to the previous and the next grade, if there are such grades.</summary>
     public void SetButtonEnabled() => SetButtonEnabled(
         _RankId > 1 || _LevelId > 1, Table.GetFeatsInfo(_RankId, _LevelId + 1) != null || Table.GetFeatsInfo(_RankId + 1, 1) != null);
 
-    /// <summary>The grade one step from here, also over the end of a rank.</summary>
+    /// <summary>Shows a grade. A step before the first or after the last one of a rank leads to the previous or the next rank.</summary>
     public void ShowNextFeats(int RankId, int LevelId)
     {
         if (RankId == 0)

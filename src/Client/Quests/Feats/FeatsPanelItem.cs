@@ -2,10 +2,10 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>One thing that a grade asks for, with how far the player is.</summary>
+/// <summary>A row with a condition for a grade of feats, and the player's progress.</summary>
 public sealed class FeatsPanelItem : SkinPart
 {
-    /// <param name="ConditionId">Counted from 1. There may be more rows than conditions.</param>
+    /// <param name="ConditionId">Number of the condition, from 1. The row is hidden if there is no such condition.</param>
     public void Show(int RankId, int LevelId, int ConditionId)
     {
         var grade = SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfo(RankId, LevelId);

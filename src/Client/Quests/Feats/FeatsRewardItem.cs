@@ -1,9 +1,9 @@
 namespace Vantor.UI.Account;
 
-/// <summary>A grade with what it pays once and every day.</summary>
+/// <summary>A grade of feats with its one-time reward and its daily reward.</summary>
 public sealed class FeatsRewardItem : SkinPart
 {
-    /// <param name="Selected">The player has it already.</param>
+    /// <param name="Selected">Whether the player has already reached this grade.</param>
     public void Show(FeatsInfo aInfo, int NameId, int LevelId, bool Selected)
     {
         Controls.Get<Label>("Text_Name").Text = Text(NameId, LevelId.ToString());

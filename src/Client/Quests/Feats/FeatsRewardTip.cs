@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>All grades with what they pay. Those that the player has are marked.</summary>
+/// <summary>The panel with the rewards of all grades of feats. The grades that the player has reached are marked.</summary>
 public sealed class FeatsRewardTip : UIBase_Tips
 {
     private (FeatsLevelInfo Rank, int Step)[] _grades = [];

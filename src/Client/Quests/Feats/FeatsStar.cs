@@ -1,6 +1,6 @@
 namespace Vantor.UI.Account;
 
-/// <summary>The badge of a grade: its rank's emblem, and a star for each step.</summary>
+/// <summary>The badge of a grade of feats: the emblem of its rank, and a star for each step.</summary>
 public sealed class FeatsStar : SkinPart
 {
     private const string _folder = "UI/Account/Feats/Sprite/Feats/";

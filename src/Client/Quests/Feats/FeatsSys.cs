@@ -3,12 +3,12 @@ using AccountMsg;
 namespace Vantor.Sys.Quest;
 
 /// <summary>
-/// Feats: a ladder of ranks with steps, climbed one by one by whoever has come far enough with stages, level, core and power. Each
-/// step pays something every day.
+/// The system for feats: grades that the player reaches one after the other, by progress in the expedition, player level, core level and
+/// power. A grade is a step within a rank, and brings a reward every day.
 /// </summary>
 public sealed partial class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
 {
-    /// <summary>A grade's number is its rank times this, and its step.</summary>
+    /// <summary>Factor in the id of a grade, which is the rank times this factor, plus the step.</summary>
     private const int _aRank = 100;
 
     private ST_FEATS_DATA? FeatsData;
@@ -22,15 +22,15 @@ public sealed partial class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
 
     public void Clear() => FeatsData = null;
 
-    /// <param name="CurLevel">A grade's number; -1 for the player's own.</param>
-    /// <returns>Rank and step; zeros while there is none.</returns>
+    /// <summary>Returns the rank and step of a grade; both are 0 if there is no grade.</summary>
+    /// <param name="CurLevel">Id of a grade; -1 for the player's own.</param>
     public (int x, int y) GetCurFeatsId(int CurLevel = -1)
     {
         var grade = FeatsData == null ? 0 : CurLevel == -1 ? FeatsData.CurFeatGradeId : CurLevel;
         return (grade / _aRank, grade % _aRank);
     }
 
-    /// <summary>The next step is there, and the player has all that it asks for.</summary>
+    /// <summary>Whether there is a next grade, and the player meets all of its conditions.</summary>
     public bool CheckUpgrade()
     {
         var current = GetCurFeatsId();
@@ -39,7 +39,7 @@ public sealed partial class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
         return FeatsData != null && next != current && table.GetFeatsInfo(next.x, next.y) is { } info && FeatsCondition.Of(info).All(static condition => condition.IsMet);
     }
 
-    /// <summary>Today's reward waits.</summary>
+    /// <summary>Whether today's reward can be claimed.</summary>
     public bool CheckReward()
     {
         if (FeatsData is null or { GetDailyRewardTime: < 1 })
@@ -62,7 +62,7 @@ public sealed partial class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
         Post(SysMessageTypes.SMT_Feats_Reward, reply.RetCode);
     }
 
-    /// <summary>A new grade pays at once, whatever was taken today.</summary>
+    /// <summary>Updates the player's grade. The new daily reward can be claimed at once, even if today's reward was already claimed.</summary>
     private void ON_MSG_RESP_FEATS_LEVEL_UP(MSG_RESP_FEATS_LEVEL_UP reply)
     {
         if (reply.RetCode == 0 && FeatsData != null)

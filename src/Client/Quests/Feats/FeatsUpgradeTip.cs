@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The player has reached a grade: which one, and what it brought.</summary>
+/// <summary>The panel that announces a new grade of feats and shows its reward.</summary>
 public sealed class FeatsUpgradeTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.FeatsUpgradeTip_prefab;

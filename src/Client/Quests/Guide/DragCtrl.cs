@@ -1,15 +1,14 @@
 namespace Vantor.UI.Guide;
 
-/// <summary>Tells how a finger is dragged over its element, in the element's own space.</summary>
+/// <summary>Reports how a finger is dragged over the element. Positions are in the element's local space.</summary>
 public sealed class DragCtrl : Component, IPointerDown, IPointerUp, IDrag, IEndDrag
 {
-    /// <summary>Where the finger has gone down.</summary>
     public Vector2 DragStart { get; private set; }
 
-    /// <summary>Where it was last.</summary>
+    /// <summary>The last position of the finger.</summary>
     public Vector2 DragEnd { get; private set; }
 
-    /// <summary>Where the finger is on the screen, and the last point in whole numbers.</summary>
+    /// <summary>Raised when the drag ends; the arguments are the position on the screen, and <see cref="DragEnd"/> in whole numbers.</summary>
     public event Action<Vector2, int, int>? OnDragEndEvent;
 
     public event Action<PointerEvent>? OnBeginDragEvent;

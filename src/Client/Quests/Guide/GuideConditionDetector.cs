@@ -4,18 +4,20 @@ using Vantor.Data.UI;
 namespace Vantor.Sys.Guide;
 
 /// <summary>
-/// Decides when a guide starts. Whenever something happens in the game, it looks at the guides that wait for it, and announces each
-/// one whose condition holds.
+/// Decides when a guide of the tutorial starts. Certain messages trigger a check of the guides that depend on them. Each guide whose
+/// condition is met is posted as <see cref="SysMessageTypes.SMT_OpenGuide"/>.
 /// </summary>
 public sealed class GuideConditionDetector
 {
     private const string _controls = "data_ui.vantor_ab";
 
-    /// <summary>Guides that were waiting for another view, or for a panel to close.</summary>
+    /// <summary>
+    /// Key of the guides to check again when the view changes. <see cref="_forPanels"/> is the key of those to check again when a panel closes.
+    /// </summary>
     private const int _forViews = 0;
     private const int _forPanels = -1;
 
-    /// <summary>By the condition that each of these may fulfil.</summary>
+    /// <summary>The messages that can start guides, with the type of the guides to check.</summary>
     private static readonly Dictionary<SysMessageTypes, int> MessageTypeList = new()
     {
         [SysMessageTypes.SMT_Guide_ClosePanel] = _forPanels,
@@ -42,7 +44,7 @@ public sealed class GuideConditionDetector
         [SysMessageTypes.SMT_KingExpedtion_Result3] = 21,
     };
 
-    /// <summary>Whose conditions may hold already when the player comes in.</summary>
+    /// <summary>The types of guides to check at login, because their conditions may already be met.</summary>
     private static readonly int[] _atEntry = [8, 5, 6, 2, 12];
 
     private readonly Dictionary<int, GuideCondition_base> GuideConditionList = new(GuideConditions.All);
@@ -56,15 +58,15 @@ public sealed class GuideConditionDetector
         ReadTables();
     }
 
-    /// <summary>The player is in the game. What happens before that sets nothing off.</summary>
+    /// <summary>Whether the player is in the game. Earlier messages don't start any guide.</summary>
     public static bool _UpdateLoadOver { get; private set; }
 
-    /// <summary>All of the table.</summary>
+    /// <summary>All guides of the table.</summary>
     public List<GuideInfo> Guides { get; private set; } = [];
 
     private static GuideSys Progress => GuideSys.GetInstance();
 
-    /// <summary>An update may have brought others.</summary>
+    /// <summary>Reads the guides from the tables. Called again after an update, which may have changed them.</summary>
     public void ReadTables()
     {
         _GuideControlInfoList = SchemeTable.Read<GuideControlInfoList>(_controls);
@@ -74,8 +76,8 @@ public sealed class GuideConditionDetector
         _GuideTypeList._List.Add(_forPanels, new() { _List = Guides.FindAll(static guide => guide.SceneFlag == 1) });
     }
 
-    /// <summary>Whether the guide may run in the view where the player is, and with what is open there.</summary>
-    /// <param name="reset">If not, it waits to be announced again.</param>
+    /// <summary>Whether a guide can run in the current view, with the panels that are open.</summary>
+    /// <param name="reset">Whether a guide that can't run is to be posted again later.</param>
     public static bool ReCheckGuide(GuideInfo guide, bool reset)
     {
         var isHere = guide.Scene switch
@@ -94,7 +96,7 @@ public sealed class GuideConditionDetector
 
     public GuideControlInfo? GetGuideControlInfo(int controlId) => _GuideControlInfoList._List.GetValueOrDefault(controlId);
 
-    /// <summary>What sets off the guides of this <see cref="GuideInfo.Type"/>.</summary>
+    /// <summary>Returns the condition for guides of a type, which is their <see cref="GuideInfo.Type"/>.</summary>
     public GuideCondition_base GetGuideCondition(int condition)
     {
         if (!GuideConditionList.TryGetValue(condition, out var found))
@@ -105,7 +107,7 @@ public sealed class GuideConditionDetector
         return found;
     }
 
-    /// <summary>The guide's place in the order, -1 if it isn't part of it.</summary>
+    /// <summary>Returns a guide's index in the order of guides; -1 if it isn't part of this order.</summary>
     public int GetGuideIdIndex(int guideId) => _GuideTypeList.GuideIdList.IndexOf(guideId);
 
     public void RegisterSysMessage()
@@ -121,15 +123,15 @@ public sealed class GuideConditionDetector
         }
     }
 
-    /// <summary>The player has left.</summary>
+    /// <summary>Resets all guides when the player leaves the game, so that they can be posted again.</summary>
     public void Clear()
     {
         _UpdateLoadOver = false;
         Guides.ForEach(static guide => guide.Posted = false);
     }
 
-    /// <summary>Announces a guide, once.</summary>
-    /// <param name="result">1 if the player has left in the middle of it.</param>
+    /// <summary>Posts a guide, and marks it so that it isn't posted again.</summary>
+    /// <param name="result">1 if the player has left the game during this guide, otherwise 0.</param>
     private static void RunGuide(GuideInfo guide, int result)
     {
         Post(SysMessageTypes.SMT_OpenGuide, result, guide);
@@ -165,7 +167,7 @@ public sealed class GuideConditionDetector
         }
     }
 
-    /// <summary>All that wait for this condition.</summary>
+    /// <summary>Posts all guides of a type whose conditions are met.</summary>
     private void RunGuide(int condition, object? data)
     {
         foreach (var guide in _GuideTypeList._List.GetValueOrDefault(condition)?._List ?? [])

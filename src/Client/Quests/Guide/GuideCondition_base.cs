@@ -1,12 +1,12 @@
 namespace Vantor.Sys.Guide;
 
-/// <summary>What sets off the guides of one kind. None of them comes twice, too late, before its turn, or where it can't run.</summary>
-/// <param name="holds">What this kind waits for, besides: told the guide, and what the happening has told.</param>
+/// <summary>The condition that starts the guides of a type. It also ensures that a guide runs only once, in order, and where it can run.</summary>
+/// <param name="holds">The special condition of this type, called with the guide and the data of the message.</param>
 public sealed class GuideCondition_base(Func<GuideInfo, object?, bool> holds)
 {
     private static GuideSys Progress => GuideSys.GetInstance();
 
-    /// <param name="data">What the happening has told.</param>
+    /// <param name="data">The data of the message that has triggered the check, if any.</param>
     public bool CheckCondition(GuideInfo guide, object? data)
     {
         if (guide.Posted)
@@ -21,7 +21,7 @@ public sealed class GuideCondition_base(Func<GuideInfo, object?, bool> holds)
         if (Progress.IsGuideOver(guide.Repel) || !Progress.CheckGuideId((int)guide.GuideId))
         {
             guide.Posted = true;
-            Progress.RequestGuideOver(guide.GuideId); // it comes too late
+            Progress.RequestGuideOver(guide.GuideId); // too late to show it, so it counts as seen
             return false;
         }
         var isNext = guide.BeforeGuideId <= 0 || Progress.IsLatest(guide.BeforeGuideId);

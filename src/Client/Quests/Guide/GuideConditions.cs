@@ -7,7 +7,10 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.Sys.Guide;
 
-/// <summary>What sets guides off, by the numbers of the table. Where the happening must tell something itself, a later look finds nothing.</summary>
+/// <summary>
+/// The conditions that start guides, by their numbers in the table. A condition that needs the data of a message can't be met by a later
+/// check.
+/// </summary>
 internal static class GuideConditions
 {
     private const int _core = 1;
@@ -36,56 +39,56 @@ internal static class GuideConditions
         [21] = new(GuideCondition21),
     };
 
-    /// <summary>Of a number that isn't in use.</summary>
+    /// <summary>Used for unknown numbers; always met.</summary>
     public static readonly GuideCondition_base Unknown = new(static (_, _) => true);
 
     private static int Value(GuideInfo guide, int index) => guide.ValueList.ElementAtOrDefault(index);
 
     private static QuestStatus StatusOf(GuideInfo guide) => QuestSys.GetInstance().GetQuestStatus(Value(guide, 0));
 
-    /// <summary>The player has come in.</summary>
+    /// <summary>Always true: the message that the player has entered the game is enough.</summary>
     private static bool GuideCondition1(GuideInfo guide, object? data) => true;
 
-    /// <summary>A quest has begun, in some guides one of its steps.</summary>
+    /// <summary>Whether a quest has begun or, for some guides, a certain step of it.</summary>
     private static bool GuideCondition2(GuideInfo guide, object? data) =>
         StatusOf(guide) == QuestStatus.Running && (Value(guide, 1) <= 0 || QuestSys.GetInstance().GetQuestData(Value(guide, 0))?.Step == Value(guide, 1));
 
-    /// <summary>A screen has opened, in some guides at a certain step of the training camp.</summary>
+    /// <summary>Whether a certain panel has opened, for some guides only at a certain step of the training camp.</summary>
     private static bool GuideCondition3(GuideInfo guide, object? data) =>
         data is string panel && GuideSys.GetInstance().GetGuideControlInfo(Value(guide, 0))?.ControlName == panel
         && (Value(guide, 1) <= 0 || KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex == Value(guide, 1));
 
-    /// <summary>A battle against a certain enemy is ready.</summary>
+    /// <summary>Whether a battle against a certain enemy is ready.</summary>
     private static bool GuideCondition4(GuideInfo guide, object? data) => data is BattleMessageEnum.InitialOver battle && battle.targetId == (ulong)Value(guide, 0);
 
-    /// <summary>A building has reached a level.</summary>
+    /// <summary>Whether a building has reached a level.</summary>
     private static bool GuideCondition5(GuideInfo guide, object? data) =>
         GuideConditionDetector._UpdateLoadOver && BuildingSys.GetInstance().GetBuildingLevel(Value(guide, 0)) + 1 >= Value(guide, 1);
 
-    /// <summary>The player has a level, in some guides an item too.</summary>
+    /// <summary>Whether the player has reached a level and, for some guides, owns an item.</summary>
     private static bool GuideCondition6(GuideInfo guide, object? data) =>
         PlayerSys.GetInstance().GetPlayerData().Level >= Value(guide, 0) && (Value(guide, 1) <= 0 || ItemSys.GetInstance().GetItemCount(Value(guide, 1)) != 0);
 
-    /// <summary>Another guide is over.</summary>
+    /// <summary>Whether another guide is over.</summary>
     private static bool GuideCondition8(GuideInfo guide, object? data) => GuideSys.GetInstance().IsGuideOver((uint)Value(guide, 0));
 
-    /// <summary>The menu of somebody on the world map is open.</summary>
+    /// <summary>Whether the menu of a certain unit on the world map has opened.</summary>
     private static bool GuideCondition9(GuideInfo guide, object? data) => data is int unit && unit == Value(guide, 0);
 
-    /// <summary>The islands have met before the battle for a stage of the expedition.</summary>
+    /// <summary>Whether the islands have met for the battle of a certain stage of the expedition.</summary>
     private static bool GuideCondition10(GuideInfo guide, object? data) =>
         data is BattleMessageEnum.OnHomesCollide { eCombatType: E_CombatType.Dungeon } && KingExpeditionSys.GetInstance().GetChallengeStageIdStageId() == Value(guide, 0);
 
-    /// <summary>The expedition has come as far as this stage.</summary>
+    /// <summary>Whether the player has reached a stage of the expedition.</summary>
     private static bool GuideCondition11(GuideInfo guide, object? data) => KingExpeditionSys.GetInstance().GetCurStage() >= Value(guide, 0);
 
-    /// <summary>The reward of a quest waits.</summary>
+    /// <summary>Whether the reward of a quest can be claimed.</summary>
     private static bool GuideCondition12(GuideInfo guide, object? data) => StatusOf(guide) == QuestStatus.Reward;
 
-    /// <summary>A hero has reached a level.</summary>
+    /// <summary>Whether the hero of the message has reached a level.</summary>
     private static bool GuideCondition13(GuideInfo guide, object? data) => data is int hero && HeroSys.GetInstance().GetHeroDataByHeroId(hero)?.Level >= Value(guide, 0);
 
-    /// <summary>A hero's card can be played again.</summary>
+    /// <summary>Whether the card of a certain hero can be played again.</summary>
     private static bool GuideCondition14(GuideInfo guide, object? data)
     {
         Log.Info("GuideCondition14:1");
@@ -102,24 +105,24 @@ internal static class GuideConditions
         return true;
     }
 
-    /// <summary>A battle is lost.</summary>
+    /// <summary>Whether a battle was lost.</summary>
     private static bool GuideCondition15(GuideInfo guide, object? data) => data is 0;
 
-    /// <summary>A battle stands ready.</summary>
+    /// <summary>Always true: the message that a battle is ready is enough.</summary>
     private static bool GuideCondition16(GuideInfo guide, object? data) => true;
 
-    /// <summary>The feats are open.</summary>
+    /// <summary>Whether the feature of feats is open.</summary>
     private static bool GuideCondition17(GuideInfo guide, object? data) => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.战勋系统);
 
-    /// <summary>The core of the island has reached a level.</summary>
+    /// <summary>Whether the core of the island has reached a level.</summary>
     private static bool GuideCondition18(GuideInfo guide, object? data) => BuildingSys.GetInstance().GetBuildingLevel(_core) + 1 >= Value(guide, 0);
 
-    /// <summary>Some hero has reached a level.</summary>
+    /// <summary>Whether any hero has reached a level.</summary>
     private static bool GuideCondition19(GuideInfo guide, object? data) => HeroSys.GetInstance().GetHeroMaxLevel() >= Value(guide, 1);
 
-    /// <summary>The expedition has told this number.</summary>
+    /// <summary>Whether a message of the expedition has a certain number.</summary>
     private static bool GuideCondition20(GuideInfo guide, object? data) => data is ulong told && told == (ulong)Value(guide, 0);
 
-    /// <summary>A battle of the training camp is over.</summary>
+    /// <summary>Whether a certain battle of the training camp is over.</summary>
     private static bool GuideCondition21(GuideInfo guide, object? data) => data is int training && training == Value(guide, 0);
 }

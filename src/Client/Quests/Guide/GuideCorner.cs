@@ -4,7 +4,7 @@ using Vantor.UI.Guide;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Conversations and the tutorial, wherever in the game they begin. A new player sees the opening story first.</summary>
+/// <summary>The part of the main screen that starts conversations and guides of the tutorial. New players see the opening story first.</summary>
 public sealed class GuideCorner : MainCorner
 {
     protected override void Created() => RegisterSysMsg_Guide();
@@ -19,8 +19,8 @@ public sealed class GuideCorner : MainCorner
             UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, callback));
     }
 
-    /// <summary>The player goes on: a guide that was only a hint ends.</summary>
-    /// <param name="layer">Where something has opened. Only a window or a dialog is somewhere else.</param>
+    /// <summary>Ends a guide that was shown on demand as a hint, when the player opens something else.</summary>
+    /// <param name="layer">The layer in which something has opened. Only panels and dialogs end the guide.</param>
     internal static void HideDebugeGuide(int layer, string panel)
     {
         if (layer is (int)UILayer.Panel or (int)UILayer.Info && panel != typeof(GuidePanel).FullName)
@@ -37,7 +37,7 @@ public sealed class GuideCorner : MainCorner
         }
     }
 
-    /// <summary>A guide that has begun behind the story appears.</summary>
+    /// <summary>Shows a guide that has started behind the opening story.</summary>
     private static void OnFirstShowPanelClose(UIBase story)
     {
         if (UIMgr.instance.PanelOpened<GuidePanel>())
@@ -48,7 +48,7 @@ public sealed class GuideCorner : MainCorner
 
     private static void On_SMT_OpenGuide(int Result, GuideInfo guide) => UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide(guide, Result, debugMode: false);
 
-    /// <summary>For developers: any guide, at any time.</summary>
+    /// <summary>Shows a guide on demand, even if its conditions aren't met.</summary>
     private static void On_SMT_Guide_StartGuide(int Result)
     {
         if (SysMgr.GetInstance().CurStatus == GameStatus.Playing)

@@ -1,40 +1,40 @@
 namespace Vantor.UI.Guide;
 
-/// <summary>The finger that taps at a place, again and again, or shows a way to drag.</summary>
+/// <summary>The finger of the tutorial, which taps a target again and again, or shows where to drag.</summary>
 public sealed class GuideHand : Component
 {
     private const float _beat = 0.35f;
 
-    /// <summary>How the finger leans, in degrees, by where it comes from.</summary>
+    /// <summary>Rotations of the finger in degrees, by the side from which it comes.</summary>
     private const float _fromBelow = 24;
     private const float _fromAbove = 204;
     private const float _fromRight = 78;
 
-    /// <summary>From the tip to the middle of an upright finger that touches its place, and of one that is about to.</summary>
+    /// <summary>Offset from the target to the centre of an upright finger that touches it. Between touches, it is <see cref="_away"/>.</summary>
     private static readonly Vector2 _touching = new(17, -69);
     private static readonly Vector2 _away = new(26, -95);
 
-    /// <summary>How far to its side a finger reaches that comes from above or below.</summary>
+    /// <summary>Space that a finger from above or below needs beside its target.</summary>
     private const float _reach = 128;
 
     private const float _wide = 180;
 
-    /// <summary>So near to the lower edge the finger comes from above.</summary>
+    /// <summary>Targets that are closer than this to the lower edge of the screen are touched from above.</summary>
     private const float _low = 120;
 
     private RectTransform _finger = null!;
     private Tween? _motion;
 
-    /// <summary>What is touched has its name below it, which is to be read: the finger comes from above if there is room.</summary>
+    /// <summary>Whether the target's name is below it. The finger then comes from above if there is room, so that the name can be read.</summary>
     public bool HasNameBelow { get; set; }
 
     private Vector2 HalfScreen => ((RectTransform)Place.Parent!).Size / 2;
 
     private RectTransform Place => (RectTransform)Transform;
 
-    /// <summary>Where the finger comes from. It goes over to the other side rather than off the screen.</summary>
-    /// <param name="width">Of what is touched.</param>
-    /// <param name="isMirrored">The other side is wanted: the left, or the right when the finger comes from above.</param>
+    /// <summary>Returns the side from which the finger comes. The finger changes sides if it would leave the screen.</summary>
+    /// <param name="width">Width of the target.</param>
+    /// <param name="isMirrored">Whether to use the other side: the left, or the right if the finger comes from above.</param>
     public (bool IsAbove, bool IsLeft) WayTo(Vector2 place, float width, bool isMirrored)
     {
         if (!isMirrored && ComesFromRight(place, width))
@@ -46,7 +46,7 @@ public sealed class GuideHand : Component
         return (isAbove, isLeft == ((isLeft ? -place.X : place.X) + _reach <= HalfScreen.X));
     }
 
-    /// <summary>A wide target is touched at its edge: what stands on it can be read.</summary>
+    /// <summary>Points at a target. A wide target is touched at its edge, so that its text can be read.</summary>
     public void PointAt(Vector2 place, Vector2 size, bool isMirrored)
     {
         const float edge = 16;
@@ -61,7 +61,7 @@ public sealed class GuideHand : Component
         Lean(isBeside ? _fromRight : isAbove ? _fromAbove : _fromBelow);
     }
 
-    /// <param name="follow">Told where the finger is.</param>
+    /// <param name="follow">Called with the position of the finger whenever it moves.</param>
     public void Drag(Func<float, Vector2> way, Action<Vector2> follow)
     {
         const float seconds = 1.6f;
@@ -101,7 +101,7 @@ public sealed class GuideHand : Component
 
     private bool IsLow(Vector2 place) => place.Y + HalfScreen.Y < _low;
 
-    /// <summary>What a wide button costs stands above it.</summary>
+    /// <summary>Whether the finger comes from the right. It does so for wide buttons at the lower edge, which have their price above them.</summary>
     private bool ComesFromRight(Vector2 place, float width)
     {
         const float room = 100;

@@ -6,17 +6,18 @@ using Vantor.UI.Battle;
 namespace Vantor.UI.Guide;
 
 /// <content>
-/// Steps in which the player drags: a hero's card onto the field, or a building to another place. A finger shows the way until he does.
+/// The part with the steps in which the player drags a hero's card onto the field, or a building to another place. A finger shows the way until the
+/// player does so.
 /// </content>
 public sealed partial class GuidePanel
 {
-    /// <summary>Then the hero goes by himself.</summary>
+    /// <summary>Seconds until the hero lands without the player's help.</summary>
     private const float _dragSeconds = 15;
 
-    /// <summary>How high the shown way bends.</summary>
+    /// <summary>Height of the arc on which the finger shows the way.</summary>
     private const float _bow = 90;
 
-    /// <summary>Goals are meant for a screen this high. The field grows with it.</summary>
+    /// <summary>Height of the screen for which the table's goals are meant. They are scaled to the actual height.</summary>
     private const float _height = 720;
 
     private static readonly Vector2 _goal = new(190, 150);
@@ -24,19 +25,19 @@ public sealed partial class GuidePanel
     private DragCtrl? _DragCtrl;
     private GarrisonHeroItem? _GarrisonHeroItem;
 
-    /// <summary>Where the drag is to end, from the middle of the card.</summary>
+    /// <summary>Goal of the drag, relative to the centre of the card.</summary>
     private Vector2 OutMovePoint;
     private float DragDelay;
 
-    /// <summary>Where a building is to go, as it was last seen on the screen.</summary>
+    /// <summary>The last known screen position of a building's goal; null before it is shown.</summary>
     private Vector3? BuildingDragScreenPos;
 
-    /// <summary>Counts the heroes who have landed: the first two have places of their own.</summary>
+    /// <summary>Number of the next hero who lands, from 1. <c>MapFight.SetHeroDownPosi</c> knows the positions of the first two.</summary>
     private int Offset = 1;
 
     private static bool IsDrag(GuideStepInfo step) => step.MoveX != 0 || step.MoveY != 0;
 
-    /// <summary>Shows the way, for a step that wants something dragged.</summary>
+    /// <summary>Shows the way in a step in which the player drags a card. Does nothing in other steps.</summary>
     private void _ShowDrag(GuideStepInfo step)
     {
         if (!IsDrag(step) || step.HomeBulidArrow != 0)
@@ -112,11 +113,11 @@ public sealed partial class GuidePanel
     private void DragEnd()
     {
         LandAt(GO_Goal, new Vector3(Offset++));
-        UserInput.GetInstance().SetUpHero(true); // a battle that stands still hasn't seen the finger
+        UserInput.GetInstance().SetUpHero(true); // a paused battle hasn't noticed that the finger was lifted
         _On_ButtonClick(forwards: false);
     }
 
-    /// <summary>The hero who is let go now lands on the ground that is seen under an element.</summary>
+    /// <summary>Lets the next hero land on the ground that is visible under an element.</summary>
     private static void LandAt(RectTransform place, Vector3 offset)
     {
         var sight = Camera.Main!.ScreenToRay(place.ToScreen(place.Rect.Center));
@@ -155,7 +156,7 @@ public sealed partial class GuidePanel
         Controls.Get("GO_Move").SetActive(false);
     }
 
-    /// <summary>No other building can be lifted now, and this one goes to that cell only.</summary>
+    /// <summary>Starts a step in which the player moves a building. Only this building can be moved, and only to the given cell.</summary>
     private void BeginBuildingMove(GuideStepInfo step)
     {
         MapData.GetInstance().SetDownUI(true);
@@ -167,7 +168,7 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>The camera rests: the way from the building to its new place is seen somewhere else.</summary>
+    /// <summary>Updates the way from the building to its goal after the camera has moved.</summary>
     private void CheckMovePos()
     {
         if (_CurStep is { HomeBulidArrow: < 0 } step && BuildingOf(-step.HomeBulidArrow) is { } building)
@@ -176,7 +177,7 @@ public sealed partial class GuidePanel
             var seen = Camera.Main!.WorldToScreenPoint(home.GetBuildingPosi(building.BuildingId, new Vector2(step.MoveX, step.MoveY)));
             if (seen == BuildingDragScreenPos)
             {
-                return; // the finger goes on
+                return; // the finger continues its movement
             }
             BuildingDragScreenPos = seen;
             Log.Info($"screenPos:{seen}");

@@ -12,29 +12,29 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Guide;
 
 /// <content>
-/// Points at what is to be touched. A touch area lies over it, wherever it goes, and hands the touch on. It may appear only after a
-/// while, and nothing is dimmed or in the way while something else covers it.
+/// Points at the control that the player is to click. A click area follows the control and passes clicks on to it. The control may appear later.
+/// Nothing is dimmed or blocked while something else covers it.
 /// </content>
 public sealed partial class GuidePanel
 {
     private const int _attention = 22;
 
-    /// <summary>After so many searches without the control the guide is given up.</summary>
+    /// <summary>Number of searches without a result after which the guide is closed.</summary>
     private const int _patience = 100;
 
-    /// <summary>Seconds from one search that counts to the next, however many frames there are.</summary>
+    /// <summary>Seconds between two searches that count, independent of the frame rate.</summary>
     private const double _searchSeconds = 0.1;
 
-    /// <summary>The arrows around a target in battle have these numbers; buildings have smaller ones.</summary>
+    /// <summary>The lowest number of the arrows around a target in battle. Smaller numbers stand for buildings.</summary>
     private const int _arrows = 1001;
 
-    /// <summary>A tip's place that stands for the line at the lower edge.</summary>
+    /// <summary>Value of a step's TextAngle: its text is shown in the line at the lower edge of the screen.</summary>
     private const int _line = 99;
 
-    /// <summary>A step's finger that comes from the other side, away from an edge of the screen.</summary>
+    /// <summary>Value of a step's ArrowAngle: the finger comes from the other side, away from an edge of the screen.</summary>
     private const int _otherSide = 4;
 
-    /// <summary>The finger takes this much room beside what it points at.</summary>
+    /// <summary>Space that the finger needs beside its target.</summary>
     private const float _fingerRoom = 118;
     private const float _gap = 18;
 
@@ -52,25 +52,25 @@ public sealed partial class GuidePanel
     private UIAnimationGroupCtrl _UIAnimationGroupCtrl = null!;
     private bool FrameAnimatonPlayOver = true;
 
-    /// <summary>The control that the step wants touched, and the object once it was found.</summary>
+    /// <summary>The control that the player is to click. <see cref="GuideControl"/> is its object, once it was found.</summary>
     private GuideControlInfo? _GuideControlInfo;
     private SceneObject? GuideControl;
     private int UpdateDelay;
 
-    /// <summary>The panel's size, and whether it has just changed: what was pointed at lies elsewhere then.</summary>
+    /// <summary>Size of the panel. After a change, other panels are arranged anew, and the target has moved.</summary>
     private Vector2 _size;
     private bool _isResized;
 
-    /// <summary>Searches of this step that have found nothing, less those that have found something hidden.</summary>
+    /// <summary>How often this step has searched for a control that doesn't exist, minus how often it has found one that was covered.</summary>
     private int FindeControlNum;
     private double _nextCount;
 
     private bool IsFree => _CurStep?.Type == _free;
 
-    /// <summary>What is pointed at is hidden by clouds, or while a new level is celebrated.</summary>
+    /// <summary>Whether clouds or the celebration of a new level hide the target.</summary>
     private static bool IsVeiled => UIMgr.instance.PanelOpened<AccountUpgradeTip>() || UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>() || CloudMask.IsClosed();
 
-    /// <summary>It comes back with the main screen, or when the player has seen what he has won.</summary>
+    /// <summary>Whether the target is hidden only for a while: by clouds, a conversation, a battle or a panel with rewards.</summary>
     private static bool IsMainScreenAway =>
         IsVeiled || UIMgr.instance.PanelOpened<NpcDialoguePanel>() || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit
         || UIMgr.instance.GetCurPanel(UILayer.Info) is CommonDialogBox.RewardInfo;
@@ -94,7 +94,7 @@ public sealed partial class GuidePanel
 
     private RectTransform PlaceOf(string control) => (RectTransform)Controls.Get(control).Transform;
 
-    /// <summary>Shows nothing, and lets all touches through.</summary>
+    /// <summary>Hides everything, and lets all clicks through.</summary>
     private void Rest()
     {
         SetButtonVisible(false);
@@ -131,7 +131,7 @@ public sealed partial class GuidePanel
         ShowButton2(step);
     }
 
-    /// <summary>The camera goes to a building first; arrows are there at once, and shine.</summary>
+    /// <summary>Points at a building or an arrow in a battle. The camera moves to a building first.</summary>
     private IEnumerator ShowBattleBulidArrow(GuideStepInfo step)
     {
         var target = Math.Abs(step.BattleBulidArrow);
@@ -152,11 +152,11 @@ public sealed partial class GuidePanel
                 ShowButton2(step);
                 yield break;
             }
-            yield return null; // behind the clouds the field isn't there yet
+            yield return null; // the field isn't ready while the clouds are closed
         }
     }
 
-    /// <summary>Points at what the step wants touched.</summary>
+    /// <summary>Points at the target of a step.</summary>
     private void ShowButton2(GuideStepInfo step)
     {
         ShowSpolt(new Vector2(step.SpoltX, step.SpoltY), step.SpoltRadius);
@@ -188,7 +188,7 @@ public sealed partial class GuidePanel
         _UIAnimationGroupCtrl.Play(_entrance);
     }
 
-    /// <summary>The other screens have a frame to arrange themselves.</summary>
+    /// <summary>Points at the target again one frame after the window's size has changed, when other panels have been arranged.</summary>
     private void FollowWindow()
     {
         var size = ((RectTransform)SkinObject.Transform).Size;
@@ -209,7 +209,7 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>Keeps the touch area over a target that moves, or is still to come.</summary>
+    /// <summary>Moves the click area over the target. Called again and again, because the target may move or appear later.</summary>
     private void _ShowButton(GuideStepInfo step, bool isFirst)
     {
         if (step.Npc > 0)
@@ -236,14 +236,16 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>Over somebody on the world map, wherever he is seen.</summary>
+    /// <summary>Moves the click area over an NPC on the world map.</summary>
     private void ShowNPCButton(GuideStepInfo step)
     {
         var place = UIMgr.instance.GetUIPosition(WorldMapSystem.Instance.GetNpcWorldPosition(step.Npc));
         Highlight(place, new Vector2(step.SpoltRadius > 0 ? step.SpoltRadius : _worldTarget.X), isRound: true);
     }
 
-    /// <summary>The player has gone where the guide can't follow: it ends, and goes on after the next login.</summary>
+    /// <summary>
+    /// Counts a search, and closes the guide if the player has gone where its target can't be clicked. The guide continues after the next login.
+    /// </summary>
     private void Count(int search)
     {
         if (IsMainScreenAway || Time.Now < _nextCount)
@@ -262,7 +264,7 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>Another screen, a window or the clouds lie over it, it has slid off the screen, or a new level is celebrated.</summary>
+    /// <summary>Whether a control can't be clicked, because something covers it or it is outside the screen.</summary>
     private bool IsCovered(SceneObject control)
     {
         if (IsVeiled)
@@ -285,7 +287,7 @@ public sealed partial class GuidePanel
         return true;
     }
 
-    /// <summary>In the panel's own space, with the name that hangs below some buttons.</summary>
+    /// <summary>Returns the area of an element in the panel's local space, including the name below some buttons.</summary>
     private (Vector2 Middle, Vector2 Size, bool HasNameBelow) RectOf(RectTransform element)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -302,7 +304,7 @@ public sealed partial class GuidePanel
         return (new Vector2(from.X + to.X, from.Y + to.Y) / 2, new Vector2(to.X - from.X, to.Y - from.Y), from.Y < bottom);
     }
 
-    /// <summary>Lays the touch area over a place, with all that points at it.</summary>
+    /// <summary>Moves the click area over a position, with the frame, the finger and the tip that point at it.</summary>
     private void Highlight(Vector2 middle, Vector2 size, bool isRound, bool hasNameBelow = false)
     {
         if (_Button.Owner.ActiveSelf && _Button.AnchoredPosition == middle && _Button.SizeDelta == size)
@@ -342,7 +344,7 @@ public sealed partial class GuidePanel
         SayBeside(step, step.TextAngle);
         if (step.TextAngle == right && NameOrder.AreaOf((RectTransform)_tip.Transform).Overlaps(NameOrder.AreaOf(_Button)))
         {
-            SayBeside(step, left); // between its target and the edge there was no room for so many words
+            SayBeside(step, left); // the text is too long for the space between the target and the edge
         }
     }
 
@@ -364,7 +366,7 @@ public sealed partial class GuidePanel
         _tip.Say(Text(step.ArrowText), SkinObject.Transform.TransformPoint(new Vector3(_Button.AnchoredPosition + way, 0)), pivot);
     }
 
-    /// <summary>A second bright place in the veil.</summary>
+    /// <summary>Shows a second bright spot in the veil; none if the size is 0.</summary>
     private void ShowSpolt(Vector2 middle, float size)
     {
         GO_Goal.Owner.SetActive(size > 0);
@@ -374,7 +376,7 @@ public sealed partial class GuidePanel
         GO_Goal.TweenScale(1, 0.1f).SetEase(Ease.OutSine);
     }
 
-    /// <summary>Whoever touches beside the control is shown where it is.</summary>
+    /// <summary>Draws attention to the control after a click beside it.</summary>
     private void OnButton_MaskClick()
     {
         if (FrameAnimatonPlayOver)
@@ -392,7 +394,7 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>What is pointed at may be a part of the button.</summary>
+    /// <summary>Clicks a control, or the button to which it belongs.</summary>
     private static void DoControlClick(SceneObject control, GuideControlInfo info)
     {
         if (info.ControlType is "Button" or "SwitchButton")

@@ -11,41 +11,41 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Guide;
 
-/// <content>What a step does besides pointing: conversations, cameras, screens that open, and waiting for a battle.</content>
+/// <content>What a step does besides pointing at a control: conversations, camera moves, opening panels, and waiting for a battle.</content>
 public sealed partial class GuidePanel
 {
-    /// <summary>A step's type: nothing is dimmed, and the player may act anywhere.</summary>
+    /// <summary>Value of a step's Type: nothing is dimmed, and the player can click anything.</summary>
     private const int _free = 1;
 
-    /// <summary>When a guide counts as seen; otherwise after its key step.</summary>
+    /// <summary>Values of a guide's GuideType: it counts as seen at its end, or at its beginning. Other guides do after their key step.</summary>
     private const int _overAtEnd = 1;
     private const int _overAtBegin = 2;
 
-    /// <summary>What a step's Icon means besides a control.</summary>
+    /// <summary>Special values of a step's Icon, which is otherwise the id of a control.</summary>
     private const int _passOn = -1;
     private const int _closeScreen = -2;
     private const int _nothing = -99;
 
-    /// <summary>Instead of a conversation.</summary>
+    /// <summary>Value of a step's dialogue: a picture is shown instead of a conversation.</summary>
     private const int _ownPanel = -1;
 
     private static readonly Vector2 LockAtPos = new(2, 2);
 
     private NpcDialoguePanel? _NpcDialoguePanel;
 
-    /// <summary>The battle's frames at which the step goes on, and at which its camera moves; 0 for none.</summary>
+    /// <summary>Frame of the battle at which the step continues; 0 for none. At <see cref="CameraFPS"/> its camera moves.</summary>
     private int StopFps;
     private int CameraFPS;
 
-    /// <summary>The panel isn't seen, and touches are blocked, until the battle has come so far.</summary>
+    /// <summary>Whether the panel is hidden and clicks are blocked until the battle has reached <see cref="StopFps"/>.</summary>
     private bool _UiStop;
     private bool _hasBegun;
     private bool _hasStopped;
 
-    /// <summary>The hero who was introduced last, negated: he isn't twice in a row.</summary>
+    /// <summary>The negated id of the hero who was introduced last, so that no hero is introduced twice in a row.</summary>
     private int _CurFirstShow;
 
-    /// <summary>True if the step begins only when the battle is at a certain frame.</summary>
+    /// <summary>Prepares a step that depends on a battle. Returns true if the step has to wait for a certain frame of the battle.</summary>
     private bool WaitForBattle(GuideStepInfo step)
     {
         var battle = step.aBattleRecordInfo;
@@ -107,11 +107,11 @@ public sealed partial class GuidePanel
         if (isUnderWay)
         {
             _hasBegun = true;
-            BlockTouches(); // the clouds on the way into a battle let them through again, some only after it has begun
+            BlockTouches(); // the clouds before a battle unblock clicks, in some cases after it has begun
         }
         if (_hasBegun && !isUnderWay)
         {
-            OverGuide(null, close: true); // the step won't come any more
+            OverGuide(null, close: true); // the battle has ended before the step could begin
         }
         else if (frame >= StopFps)
         {
@@ -131,7 +131,7 @@ public sealed partial class GuidePanel
         BattleScheduler.singleton.ChangeGameSpeed(speed);
     }
 
-    /// <summary>Shows the step.</summary>
+    /// <summary>Shows a step, after the wait for a battle if there is one.</summary>
     private void _DoStep2(GuideStepInfo step)
     {
         Rest();
@@ -198,7 +198,7 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>The step isn't over by this.</summary>
+    /// <summary>Closes the conversation without ending the step.</summary>
     private void CloseDialog()
     {
         if (_NpcDialoguePanel != null)
@@ -211,8 +211,8 @@ public sealed partial class GuidePanel
 
     private void On_ButtonClick() => _On_ButtonClick(forwards: true);
 
-    /// <summary>The step is done.</summary>
-    /// <param name="forwards">The touch also goes to the control that was pointed at.</param>
+    /// <summary>Ends the step and starts the next one.</summary>
+    /// <param name="forwards">Whether to pass the click on to the control of the step.</param>
     private void _On_ButtonClick(bool forwards)
     {
         if (DoClosing || _CurStep is not { } step || _CurGuideInfo == null || StopFps > 0 || (forwards && step.HomeBulidArrow < 0))
@@ -259,8 +259,7 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>Does what a touch means that wasn't for a control.</summary>
-    /// <returns>False if the next step doesn't come yet.</returns>
+    /// <summary>Does what a click means in a step without a control. Returns whether the next step can start now.</summary>
     private bool Finish(GuideStepInfo step)
     {
         if (step.BattleBulidArrow >= _arrows)
@@ -283,13 +282,13 @@ public sealed partial class GuidePanel
         }
         else if (_CurGuideInfo!.NextGuideId > 0)
         {
-            _Button.Owner.SetActive(true); // until the next guide is announced
+            _Button.Owner.SetActive(true); // until the next guide is posted
             return false;
         }
         return true;
     }
 
-    /// <summary>The touch reaches what lies below first. That may have begun the next guide already.</summary>
+    /// <summary>Starts the next step after the click has reached the control below, unless that has already started another guide.</summary>
     private IEnumerator _DoStep(GuideStepInfo step)
     {
         yield return null;

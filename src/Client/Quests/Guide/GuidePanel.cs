@@ -5,14 +5,14 @@ using Vantor.Sys.WorldMap;
 namespace Vantor.UI.Guide;
 
 /// <summary>
-/// Plays a guide. Each of its steps shows what to touch or where to drag, tells a story, moves the camera or waits for a battle, and is
-/// over when the player has done so. Guides that are announced meanwhile wait for their turn.
+/// The panel that shows a guide of the tutorial. A step of a guide points at a control, shows where to drag, plays a conversation, moves the camera
+/// or waits for a battle. It ends when the player has done what it asks for. Guides that are posted in the meantime are queued.
 /// </summary>
 public sealed partial class GuidePanel : UIBase_Guide
 {
     private const int _entrance = 16;
 
-    /// <summary>The last step of a guide doesn't wait for ever.</summary>
+    /// <summary>Seconds until the last step of a guide times out.</summary>
     private const float _lastStepSeconds = 60;
 
     private readonly Queue<GuideInfo> GuideInfoQueue = [];
@@ -20,12 +20,15 @@ public sealed partial class GuidePanel : UIBase_Guide
     private GuideInfo? _CurGuideInfo;
     private GuideStepInfo? _CurStep;
 
-    /// <summary>The step that comes next.</summary>
+    /// <summary>Index of the next step.</summary>
     private int _StepId;
     private float _GuideTimeout;
     private bool DoClosing;
 
-    /// <summary>A guide was shown whatever its conditions say. Until the panel closes, each one makes way for the next that is announced.</summary>
+    /// <summary>
+    /// Whether a guide was shown on demand, regardless of its conditions. Until the panel closes, every guide that is posted replaces the current
+    /// one.
+    /// </summary>
     private bool LastDebugMode;
 
     private static GuideSys Progress => GuideSys.GetInstance();
@@ -47,7 +50,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         }
     }
 
-    /// <summary>The player has gone on by himself: a guide on demand that left him free is over.</summary>
+    /// <summary>Closes a guide that was shown on demand, if its current step lets the player click anything.</summary>
     public static void EndDebugGuide()
     {
         var panel = UIMgr.instance.PanelOpened<GuidePanel>() ? UIMgr.instance.OpenPanel<GuidePanel>() : null;
@@ -58,8 +61,8 @@ public sealed partial class GuidePanel : UIBase_Guide
     }
 
     /// <summary>
-    /// Not while the step waits unseen, or leaves the player free. Where it points at the way back, or lets any touch pass on, the key is
-    /// as good as one.
+    /// Blocks the back key, except while the step is hidden or lets the player click anything. The key counts as a click if the step points at a
+    /// button for closing or going back, or accepts any click.
     /// </summary>
     public override bool TakeBackKey()
     {
@@ -86,8 +89,8 @@ public sealed partial class GuidePanel : UIBase_Guide
         this.Hear(SysMessageTypes.SMT_MoveCameraOver, CheckMovePos);
     }
 
-    /// <param name="processType">1 if the player has left in the middle of it.</param>
-    /// <param name="debugMode">It is shown whatever its conditions say.</param>
+    /// <param name="processType">1 if the player has left the game during this guide, otherwise 0.</param>
+    /// <param name="debugMode">Whether to show the guide regardless of its conditions.</param>
     public void BeginGuide(GuideInfo guide, int processType, bool debugMode)
     {
         if (GuideSys.FirstShow)
@@ -106,7 +109,7 @@ public sealed partial class GuidePanel : UIBase_Guide
                 OverGuide(guide, close: false);
                 return;
             }
-            if (!Progress.ReCheckGuide(guide)) // it is announced again; where the player is now, the running one has no place either
+            if (!Progress.ReCheckGuide(guide)) // the guide will be posted again; the current one can't run in this view either
             {
                 DoNextGuide(null, close: true);
                 return;
@@ -130,7 +133,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         _GuideStepInfoList = StepsOf(guide, processType);
         if (_GuideStepInfoList.Count == 0)
         {
-            return; // it is over when its time is up
+            return; // a guide without steps ends by its timeout
         }
         MapData.GetInstance().SetDownUI(false);
         if (guide.GuideId < GuideSys.OnDemand)
@@ -179,7 +182,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         return base.OnCloseQuery();
     }
 
-    /// <summary>Nothing that a step has blocked or stopped outlives the panel.</summary>
+    /// <summary>Ends everything that the current step has blocked or paused, and clears the queue.</summary>
     public override void OnClosed()
     {
         CloseDialog();
@@ -189,7 +192,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         _CurStep = null;
         foreach (var guide in GuideInfoQueue)
         {
-            guide.Posted = false; // its turn hasn't come: it is announced again
+            guide.Posted = false; // not shown yet, so it can be posted again
         }
         GuideInfoQueue.Clear();
         base.OnClosed();
@@ -246,7 +249,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         }
     }
 
-    /// <summary>The last steps of several guides share this time, until one has used it up.</summary>
+    /// <summary>Whether the last step of a guide has timed out. The time isn't reset for the next guide, only after it has run out.</summary>
     private bool IsTooLate()
     {
         if (_CurGuideInfo is not { NextGuideId: < 1 } || _StepId < _GuideStepInfoList.Count)
@@ -257,7 +260,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         return _GuideTimeout == 0;
     }
 
-    /// <param name="next">Begins in its place.</param>
+    /// <param name="next">The guide to show next; null for the first one in the queue.</param>
     private void OverGuide(GuideInfo? next, bool close)
     {
         if (_CurGuideInfo?.GuideId == GlobalInfo.KillGuideFlag)

@@ -5,26 +5,26 @@ using Vantor.Sys.KingExpedition;
 namespace Vantor.Sys.Guide;
 
 /// <content>
-/// Some rewards that the player gets once, kept in the same record: for the survey, for rating the game, for tying the account to
-/// another one, and for features that have opened.
+/// Rewards that a player gets only once: for the survey, for rating the game, for linking the account to another one, and for opened features. They
+/// are stored in the record of the tutorial.
 /// </content>
 public sealed partial class GuideSys
 {
     private int GotBindReward;
 
-    /// <summary>The survey: bit 0 once its page was opened, bit 1 once the reward was taken.</summary>
+    /// <summary>Returns the state of the survey: bit 0 is set once its page was opened, bit 1 once its reward was claimed.</summary>
     public uint GetLinkFlag() => _GuideData?.GetLinkRwdFlag ?? 0;
 
-    /// <summary>The reward for rating the game wasn't taken before this login.</summary>
+    /// <summary>Whether the reward for rating the game hadn't been claimed at login.</summary>
     public bool CanAppRating() => _GuideData is null or { GetRatingRwdFlag: 0 };
 
-    /// <summary>The reward for tying the account to another one was taken.</summary>
+    /// <summary>Whether the reward for linking the account to another one was claimed.</summary>
     public bool CheckAccountBindReward() => GotBindReward > 0;
 
-    /// <summary>The reward for this feature's opening was taken.</summary>
+    /// <summary>Whether the reward for the opening of this feature was claimed.</summary>
     public bool CheckFuncionOpenReward(uint functionId) => _GuideData?.FunctionOpenIds.Contains(functionId) == true;
 
-    /// <summary>A feature has opened whose reward wasn't taken.</summary>
+    /// <summary>Whether a feature has opened whose reward wasn't claimed.</summary>
     public bool CheckFuncionOpenReward()
     {
         var stage = KingExpeditionSys.GetInstance().GetCurStage();
@@ -32,11 +32,11 @@ public sealed partial class GuideSys
         return (_GuideData?.FunctionOpenIds.Count ?? 0) < opened;
     }
 
-    /// <summary>The expedition has begun, and some reward of this kind is still to come or to be taken.</summary>
+    /// <summary>Whether the expedition has begun, and some reward for a feature can still be claimed now or later.</summary>
     public bool CheckFuncionOpenRewardOver() => KingExpeditionSys.GetInstance().GetCurStage() != 0
         && (_GuideData?.FunctionOpenIds.Count ?? 0) < SchemeMgr.singleton.GetExpStageInfoMgr().GetFunctionList().Count;
 
-    /// <summary>Opens the survey for the server's record; when that was done, claims the reward.</summary>
+    /// <summary>Tells the server that the survey was opened or, if it already knows, claims the reward.</summary>
     public void RequestLinkReward() =>
         SendOnce<MSG_RESP_GET_LINK_REWARD>(new MSG_REQUEST_GET_LINK_REWARD { Type = GetLinkFlag() == 0 ? EM_LINK_FLAG_TYPE.ELftClick : EM_LINK_FLAG_TYPE.ELftGetReward });
 
@@ -68,7 +68,7 @@ public sealed partial class GuideSys
         Post(SysMessageTypes.SMT_Guide_LinkReward, reply.RetCode);
     }
 
-    /// <summary>Of both requests alike: the server says which of them has brought the reward.</summary>
+    /// <summary>Handles the answers to both requests for this reward. The return code says which of them has brought it.</summary>
     private static void ON_MSG_RESP_GET_RATING_REWARD(MSG_RESP_GET_RATING_REWARD reply) =>
         Post(SysMessageTypes.SMT_Guide_RatingReward, reply.RetCode);
 

@@ -3,26 +3,26 @@ using Vantor.Data.UI;
 
 namespace Vantor.Sys.Guide;
 
-/// <summary>The record of the tutorial: which guides the player has seen, which one he is in, and which may still come.</summary>
+/// <summary>The system for the tutorial's record: which guides the player has seen, which one is current, and which can still be shown.</summary>
 public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
 {
-    /// <summary>The opening story. Who has seen nothing else begins with it again.</summary>
+    /// <summary>Id of the opening story. Players who have seen nothing else see it again.</summary>
     public const uint OpeningStory = 99;
 
-    /// <summary>From here on guides are shown on demand, and don't go on after the next login.</summary>
+    /// <summary>The lowest id of guides that are shown on demand. These don't continue after the next login.</summary>
     public const uint OnDemand = 9000;
 
     private readonly GuideConditionDetector _GuideConditionDetector = new();
     private MSG_DBSERVER_GUIDE_INFO? _GuideData;
     private uint _CurGuideId;
 
-    /// <summary>How far the player is in the order of guides; -1 before its first one.</summary>
+    /// <summary>The highest index of a seen guide in the order of guides; -1 for none.</summary>
     private int MaxGuideId = -1;
 
-    /// <summary>The opening story is being told, and nothing may be closed.</summary>
+    /// <summary>Whether the opening story is being shown, during which nothing can be closed.</summary>
     public static bool FirstShow { get; set; }
 
-    /// <summary>The guide that began last; 0 after a login.</summary>
+    /// <summary>Id of the guide that has started last; 0 after a login.</summary>
     public uint CurGuideId
     {
         get => _CurGuideId;
@@ -31,29 +31,29 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
 
     public bool IsGuideOver(uint guideId) => _GuideData?.GuideIds.Contains(guideId) == true;
 
-    /// <summary>No other guide has begun since this one. Before the first one after a login, the one that ended last counts.</summary>
+    /// <summary>Whether this guide was the last one to start or, if none has started since the login, the last one to end.</summary>
     public bool IsLatest(int guideId) => guideId == (_CurGuideId != 0 ? _CurGuideId : _GuideData?.GuideIds.LastOrDefault() ?? 0);
 
-    /// <summary>The player has seen the opening story at most.</summary>
+    /// <summary>Whether the player has seen no guide except the opening story.</summary>
     public bool IsFirstGuide() => _GuideData == null || _GuideData.GuideIds.All(static id => id == OpeningStory);
 
-    /// <summary>The guide in which the player left; 0 for none.</summary>
+    /// <summary>Returns the id of the guide during which the player has left the game; 0 for none.</summary>
     public uint GetLastCurGuideId() => _GuideData?.NowGuideId ?? 0;
 
-    /// <summary>False once the player has seen this guide or one that comes later in the order.</summary>
+    /// <summary>Whether a guide can still be shown. False once the player has seen this guide or a later one in the order.</summary>
     public bool CheckGuideId(int guideId) => PlaceOf(guideId) is var place && (place < 0 || place > MaxGuideId);
 
     public GuideInfo? GetGuideInfo(int guideId) => _GuideConditionDetector.GetGuideInfo(guideId);
 
     public GuideControlInfo? GetGuideControlInfo(int controlId) => _GuideConditionDetector.GetGuideControlInfo(controlId);
 
-    /// <summary>The guides as the tables have them now.</summary>
+    /// <summary>Reads the guides from the tables again.</summary>
     public void ReadTables() => _GuideConditionDetector.ReadTables();
 
-    /// <summary>Whether the guide may run where the player is. If not, it is announced again later.</summary>
+    /// <summary>Whether a guide can run in the current view. If not, it is posted again later.</summary>
     public bool ReCheckGuide(GuideInfo guide) => GuideConditionDetector.ReCheckGuide(guide, reset: true);
 
-    /// <summary>Tells how far the player is, for those who look after the tutorial.</summary>
+    /// <summary>Reports the player's progress in a guide, for statistics about the tutorial.</summary>
     public void RequestRecordStep(int guideId, int step) => Send(new MSG_REQUEST_GUIDE_RECORD_STEP { GuideId = guideId, Step = step });
 
     public void RequestGuideOver(uint guideId)
@@ -117,7 +117,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
 
     private static void UpdateCurGuideId(uint guideId) => Send(new MSG_REQUEST_GUIDE_UPDATE { GuideId = guideId });
 
-    /// <summary>Once, though the server confirms it.</summary>
+    /// <summary>Adds a guide to those that the player has seen. Does nothing the second time, when the server confirms it.</summary>
     private void AddGuide(uint guideId)
     {
         if (_GuideData != null && !IsGuideOver(guideId))

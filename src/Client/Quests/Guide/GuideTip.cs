@@ -1,6 +1,6 @@
 namespace Vantor.UI.Guide;
 
-/// <summary>One short sentence, said by the robin, which looks at what it means.</summary>
+/// <summary>A tip of the tutorial: a short sentence, and a robin that looks at the target.</summary>
 public sealed class GuideTip : SkinPart
 {
     private const float _toTheLeft = 214;
@@ -10,8 +10,8 @@ public sealed class GuideTip : SkinPart
 
     private Transform _robin = null!;
 
-    /// <param name="place">In the world.</param>
-    /// <param name="pivot">The part of the tip that comes to this place.</param>
+    /// <param name="place">World position of the tip.</param>
+    /// <param name="pivot">The point of the tip that is placed there.</param>
     public void Say(string text, Vector3 place, Vector2 pivot)
     {
         var own = (RectTransform)Transform;

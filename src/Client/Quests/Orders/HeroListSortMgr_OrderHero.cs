@@ -4,7 +4,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>The heroes of a race who are free for an order.</summary>
+/// <summary>Lists and sorts the heroes of a race who are available for an order.</summary>
 public sealed class HeroListSortMgr_OrderHero : HeroListSortMgr
 {
     private List<SortHeroData> HeroDataList = [];
@@ -13,7 +13,7 @@ public sealed class HeroListSortMgr_OrderHero : HeroListSortMgr
 
     public override List<SortHeroData> GetHeroData() => HeroDataList;
 
-    /// <param name="taken">Those who have another place of the same order.</param>
+    /// <param name="taken">Ids of the heroes in the other slots of the order.</param>
     public List<SortHeroData> GetHeroData(byte race, IReadOnlyCollection<int> taken)
     {
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr();

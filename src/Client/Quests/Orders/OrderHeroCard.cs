@@ -3,7 +3,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>A hero as he is shown where orders are given out.</summary>
+/// <summary>Fills the card of a hero in the panel for choosing the heroes for an order.</summary>
 internal static class OrderHeroCard
 {
     public static void Show(ControlIndex controls, HeroData hero, string race)

@@ -2,7 +2,7 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>A place of an order: the race that it asks for, or the hero who goes.</summary>
+/// <summary>A slot of an order. It shows the required race, or the hero who was chosen for it.</summary>
 public sealed class OrderHeroItem : SkinPart
 {
     private int _ItemId;
@@ -16,7 +16,7 @@ public sealed class OrderHeroItem : SkinPart
         Clear();
     }
 
-    /// <param name="rank">The stars that the order asks for.</param>
+    /// <param name="rank">The number of stars that the order requires.</param>
     public void SetHero(HeroData hero, int rank)
     {
         OrderHeroCard.Show(Controls, hero, "Image_Race3");

@@ -2,13 +2,13 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>A hero who could go.</summary>
+/// <summary>A hero in the list of those who are available for an order.</summary>
 public sealed class OrderHeroItem2 : SkinPart, ISelectableItem
 {
     private int _ItemId;
     private HeroData _HeroData = null!;
 
-    /// <summary>Told the cell and the hero.</summary>
+    /// <summary>Raised when the player clicks the hero; the arguments are the index of the cell and the id of the hero.</summary>
     public event Action<int, int>? OnHeroClick;
 
     public void ShowHero(int itemId, HeroData hero)

@@ -5,7 +5,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>Who goes? Each place of an order wants a hero of its race, and some of them must have enough stars.</summary>
+/// <summary>The panel for choosing the heroes for an order. Each slot requires a race, and some of the heroes need enough stars.</summary>
 public sealed class OrderHeroPanel : UIBase_Panel
 {
     private const int _requirement = 512007;
@@ -14,7 +14,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
     private const int _isGone = 673045;
     private const float _starsPerTier = 5;
 
-    /// <summary>By place. An empty one isn't there.</summary>
+    /// <summary>Ids of the chosen heroes, by slot. Empty slots have no entry.</summary>
     private readonly SortedDictionary<int, int> OrderHeroIds = [];
     private readonly List<OrderHeroItem> OrderHeroItemList = [];
     private readonly HeroListSortMgr_OrderHero _HeroListSortMgr = new();
@@ -37,7 +37,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
         _InfiniteScrollView3._OnGetItem += static (cell, _) => cell.GetComponent<OrderHeroItem2>();
         this.Hear(SysMessageTypes.SMT_Quest_Order_Refresh, CloseIfGone);
         _RaceMenuCtrl = RaceTabs.Init(Controls.Get("GO_Race"));
-        _RaceMenuCtrl.ItemClickEvent += (_, race) => race == _CurRace; // they show what is asked for
+        _RaceMenuCtrl.ItemClickEvent += (_, race) => race == _CurRace; // the tabs only show the required race
     }
 
     public void Show(OrderQuestInfo order)
@@ -95,7 +95,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
         }
     }
 
-    /// <summary>The hero takes the chosen place, or leaves it; then the first empty one is next.</summary>
+    /// <summary>Puts the hero into the selected slot, or removes the hero from it. Then selects the first empty slot.</summary>
     private void Choose(int index, int heroId)
     {
         var place = OrderHeroItemList[LastSelectId];
@@ -130,7 +130,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
         Controls.Get<Label>("Text_Pro").Text = $"({Math.Min(enough, order.RankNum)}/{order.RankNum})";
     }
 
-    /// <summary>There may be a new list since the player has chosen from the old one.</summary>
+    /// <summary>Closes the panel if a new list of orders no longer contains the order.</summary>
     private void CloseIfGone()
     {
         if (OrderQuestSys.GetInstance().GetOrderData(_aOrderQuestInfo.Id) == null)

@@ -3,14 +3,14 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>An order: what it brings, and how far the heroes are.</summary>
+/// <summary>A row with an order, its rewards, and the progress of the heroes.</summary>
 public sealed class OrderQuestItem : SkinPart
 {
     private const int _takes = 512022;
     private const int _finished = 800013;
     private const int _rewards = 3;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds between two updates of the progress.</summary>
     private const float _betweenTicks = 0.5f;
     private const float _untilRewardsHaveLanded = 2;
 
@@ -20,10 +20,10 @@ public sealed class OrderQuestItem : SkinPart
     private bool DoEffect;
     private OrderUIData _aOrderUIData = null!;
 
-    /// <summary>The player takes the reward of this row.</summary>
+    /// <summary>Raised when the player claims the reward; the argument is the index of the row.</summary>
     public event Action<int>? OnRewardClickCallback;
 
-    /// <summary>The heroes are back, or the reward has landed: the list is to be drawn anew.</summary>
+    /// <summary>Raised when the list has to be updated, because the heroes are back or the reward's animation is over.</summary>
     public event Action? OnPlayRewardOver;
 
     private bool IsFinished => _aOrderUIData.EndTime == OrderUIData.Finished;
@@ -53,7 +53,7 @@ public sealed class OrderQuestItem : SkinPart
         ShowState();
     }
 
-    /// <summary>Lets the reward fly, if it was this row's that the player took.</summary>
+    /// <summary>Plays the animation of the reward if the player has claimed it in this row. Returns whether it plays.</summary>
     public bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances)
     {
         var isFlying = DoEffect && ok;

@@ -4,7 +4,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>The orders on which heroes can be sent: those that are over come first, then those that wait.</summary>
+/// <summary>The tab with the orders on which heroes can be sent. Finished orders come first, then those that haven't been started.</summary>
 public sealed class OrderQuestPanel : QuestPanelBase
 {
     private const int _prestige = 512002;

@@ -3,17 +3,17 @@ using QuestMsg;
 namespace Vantor.Sys.Quest;
 
 /// <summary>
-/// Orders: heroes are sent away for a time and come back with a reward. The list is new every day, and sooner for gems. Whoever
-/// has done enough of them rises in prestige and is offered better ones.
+/// The system for orders, on which heroes are sent away for a time to bring back a reward. There is a new list of orders every day, or
+/// earlier for gems. Finished orders raise the player's prestige, which brings better orders.
 /// </summary>
 public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
 {
-    /// <summary>What <see cref="SysMessageTypes.SMT_Quest_Order_Refresh"/> says when more than the list has changed.</summary>
+    /// <summary>Result of <see cref="SysMessageTypes.SMT_Quest_Order_Refresh"/> when the player's prestige has risen.</summary>
     public const int PrestigeHasRisen = 1;
 
     private MSG_RESP_REWARD_ORDER_INFO? _OrderQuestData;
 
-    /// <summary>Null until the server has told it. Whoever looks after the day's end also asks for the new list.</summary>
+    /// <summary>The player's orders; null until the server has sent them. Also requests the new list if a new day has begun.</summary>
     public MSG_RESP_REWARD_ORDER_INFO? OrderQuestData
     {
         get
@@ -26,12 +26,12 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
         }
     }
 
-    /// <summary>The order whose reward was asked for last.</summary>
+    /// <summary>Id of the order whose reward was requested last; 0 for all orders.</summary>
     public int _QuestId { get; private set; }
 
     private IReadOnlyList<REWARD_ORDER_QUEST> Orders => _OrderQuestData?.Data.Data ?? [];
 
-    /// <summary>The server's second at which the heroes are back; 0 while nobody is on the way.</summary>
+    /// <summary>Returns the server time in seconds at which the heroes are back; 0 if the order hasn't been started.</summary>
     public static long GetEndTime(REWARD_ORDER_QUEST order) =>
         order.StartTime < 1 ? 0 : order.StartTime + (SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestInfo(order.Id)?.TimeLimit ?? 0);
 
@@ -43,7 +43,7 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
         Hear(MSG_NOTICE_UPDATE_REWARD_ORDER.Parser, ON_MSG_NOTICE_UPDATE_REWARD_ORDER);
         Hear(MSG_RESP_DISPATCH_HERO.Parser, ON_MSG_RESP_DISPATCH_HERO);
         Hear(MSG_RESP_TAKE_REWARD.Parser, ON_MSG_RESP_TAKE_REWARD);
-        Hear(MSG_RESP_REFRESH_REWARD_ORDER.Parser, static _ => { }); // the new list follows as a notice
+        Hear(MSG_RESP_REFRESH_REWARD_ORDER.Parser, static _ => { }); // the new list arrives as a separate notice
     }
 
     public void Clear() => _OrderQuestData = null;
@@ -52,14 +52,14 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
 
     public bool HasReward() => Orders.Any(IsFinished);
 
-    /// <summary>Some order waits for heroes.</summary>
+    /// <summary>Whether any order hasn't been started yet.</summary>
     public bool OrderQuestActive() => Orders.Any(static order => order.StartTime < 1);
 
-    /// <summary>The hero is away, or back and not yet free.</summary>
+    /// <summary>Whether a hero is away on an order, or back with a reward that wasn't claimed.</summary>
     public bool HasOrder(int heroId) => Orders.Any(order => order.HeroIds.Contains(heroId));
 
-    /// <summary>Asks for a new list. For a free one that is due also while another request is under way.</summary>
-    /// <param name="flag">0 for the free one, 1 for one that the player pays.</param>
+    /// <summary>Requests a new list of orders. The free request is sent even if another one hasn't been answered.</summary>
+    /// <param name="flag">0 for the free list that is due, 1 for a list that the player pays for.</param>
     public void RequestRefreshOrderQuest(int flag)
     {
         var request = new MSG_REQUEST_REFRESH_REWARD_ORDER { Flag = flag };
@@ -71,7 +71,7 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
         SendOnce<MSG_RESP_REFRESH_REWARD_ORDER>(request);
     }
 
-    /// <param name="id">0 for all that are over.</param>
+    /// <param name="id">Id of the order; 0 for all finished orders.</param>
     public void RequestOrderQuestReward(int id)
     {
         _QuestId = id;
@@ -110,7 +110,7 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
         Post(SysMessageTypes.SMT_Quest_Order_Dispatch, reply.RetCode);
     }
 
-    /// <summary>What was claimed leaves the list with the notice that follows.</summary>
+    /// <summary>Updates the player's prestige. The order itself is removed by a notice that follows.</summary>
     private void ON_MSG_RESP_TAKE_REWARD(MSG_RESP_TAKE_REWARD reply)
     {
         if (reply.RetCode == 0 && _OrderQuestData?.Data is { } state)

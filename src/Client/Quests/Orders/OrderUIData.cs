@@ -3,7 +3,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>A row of the list of orders.</summary>
+/// <summary>The data of a row in the list of orders.</summary>
 public sealed class OrderUIData
 {
     public const long Finished = -1;
@@ -20,6 +20,6 @@ public sealed class OrderUIData
 
     public OrderQuestInfo OrderInfo { get; }
 
-    /// <summary><see cref="Finished"/>, <see cref="Waiting"/>, or the server's second at which the heroes are back.</summary>
+    /// <summary>Server time in seconds at which the heroes are back, or one of <see cref="Finished"/> and <see cref="Waiting"/>.</summary>
     public long EndTime { get; }
 }

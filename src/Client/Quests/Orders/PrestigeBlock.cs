@@ -1,6 +1,6 @@
 namespace Vantor.UI.Quest;
 
-/// <summary>What a prestige level offers: which qualities of orders.</summary>
+/// <summary>Shows which qualities of orders a prestige level offers.</summary>
 internal static class PrestigeBlock
 {
     private const int _qualities = 5;

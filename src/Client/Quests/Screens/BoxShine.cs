@@ -2,13 +2,13 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>A chest that can be opened trembles before its light.</summary>
+/// <summary>Makes a chest tremble in front of a light while it can be opened.</summary>
 public sealed class BoxShine : Component
 {
-    /// <summary>0 for none.</summary>
+    /// <summary>Id of the running animation; 0 for none.</summary>
     private int _trembling;
 
-    /// <param name="light">What stands behind the chest, with the glow as its child.</param>
+    /// <param name="light">The object behind the chest. Its first child is the glow.</param>
     public void Show(SceneObject light, bool isOn)
     {
         const int trembling = 77;

@@ -4,7 +4,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>A quest of the day: its points stand apart from its other rewards.</summary>
+/// <summary>A row with a daily quest. Its points are shown separately from its other rewards.</summary>
 public class DailyButton : QuestRow
 {
     private const int _mostRewards = 3;
@@ -14,11 +14,11 @@ public class DailyButton : QuestRow
 
     public delegate void OnDailyGoButtonClick(int ItemId);
 
-    /// <summary>The player leaves for where the quest is done.</summary>
+    /// <summary>Raised when the player leaves to work on the quest; the argument is the index of the row.</summary>
     public event OnDailyGoButtonClick? OnDailyGoButtonClickEvent;
 
-    /// <param name="points">Which kind of points counts here.</param>
-    /// <param name="target">Where they fly to.</param>
+    /// <param name="points">The kind of points that the quest brings.</param>
+    /// <param name="target">The element to which the points fly.</param>
     public void Show(QuestUIData quest, int itemId, ResourceType points, RectTransform target)
     {
         _points = points;

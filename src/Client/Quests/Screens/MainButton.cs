@@ -3,7 +3,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>A main or a side quest: what is to be done, how far it is, and what it brings.</summary>
+/// <summary>A row with a main or side quest, its progress and its rewards.</summary>
 public sealed class MainButton : QuestRow
 {
     private const int _mostRewards = 3;
@@ -11,7 +11,7 @@ public sealed class MainButton : QuestRow
 
     public delegate void OnMainGoButtonClick();
 
-    /// <summary>The player leaves for where the quest is done.</summary>
+    /// <summary>Raised when the player leaves to work on the quest.</summary>
     public event OnMainGoButtonClick? OnMainGoButtonClickEvent;
 
     private List<GoodsItem> GoodsItemList => Controls.Get("GO_Items").GetComponentsInChildren<GoodsItem>();

@@ -7,19 +7,19 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>The main quest, with a picture of what it is about, and how far its chapter is.</summary>
+/// <summary>The card of the main quest, with a picture of what it is about, and the progress of its chapter.</summary>
 public sealed class MainQuestCard : SkinPart
 {
     private const int _chapterNumber = 674008;
     private const int _chest = 3;
 
-    /// <summary>Instead of the number of a row.</summary>
+    /// <summary>Stands for the main quest where the index of a row is expected.</summary>
     private const int _aboveAllRows = -99;
 
     private SceneObject? _plot;
     private int _shown;
 
-    /// <summary>The one whose box is shown.</summary>
+    /// <summary>Id of the chapter whose chest is shown.</summary>
     private int _chapter;
 
     public MainButton _MainButton { get; private set; } = null!;
@@ -28,7 +28,7 @@ public sealed class MainQuestCard : SkinPart
 
     private static QuestInfoMgr Table => SchemeMgr.singleton.GetQuestInfoMgr();
 
-    /// <summary>Behind the last quest it stays until its chapter's chest is opened.</summary>
+    /// <summary>Shows the main quest. After the last quest, the card stays until the chest of its chapter is opened.</summary>
     public void Show()
     {
         var quest = Quests.GetMainQuestData();
@@ -57,7 +57,7 @@ public sealed class MainQuestCard : SkinPart
         Controls.OnClick("Btn_Chapter", OpenChapter);
     }
 
-    /// <summary>A mark for each of its quests.</summary>
+    /// <summary>Shows a chapter, with a mark for each of its quests.</summary>
     private void ShowChapter(QuestInfo current, bool isOver)
     {
         Controls.Get<Label>("Text_Chapter").Text = Text(_chapterNumber, current.ChapterId.ToString());
@@ -70,7 +70,7 @@ public sealed class MainQuestCard : SkinPart
             marks.Child(i).Owner.SetActive(i < quests.Count);
             marks.Child(i).Find("Done")!.Owner.SetActive(i < done);
         }
-        // An earlier one may still have its reward.
+        // The reward of an earlier chapter may be unclaimed.
         _chapter = Quests.GetFinishedChapter() is > 0 and var finished ? finished : current.ChapterId;
         Controls.Get("Image_ChapterReady").SetActive(_chapter == Quests.GetFinishedChapter());
         Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(_chest, isOpen: Quests.NextOfChapter(_chapter) == null);
@@ -89,7 +89,7 @@ public sealed class MainQuestCard : SkinPart
         }
     }
 
-    /// <summary>The building that the quest asks for, or a hero camp, on a piece of the island.</summary>
+    /// <summary>Shows the building that the quest is about, or else a hero camp, on a piece of the island.</summary>
     private void ShowFigure(QuestStepInfo step)
     {
         const float size = 33;
@@ -110,7 +110,7 @@ public sealed class MainQuestCard : SkinPart
         BuildingController.ShowForms(made, level + 1);
         var (foot, most) = (made.Transform.Position.Y, place.TransformPoint(new Vector3(0, place.Rect.Max.Y, 0)).Y);
         var top = made.GetComponentsInChildren<Renderer>().Max(static part => (float?)part.Bounds.Max.Y) ?? most;
-        made.Transform.LocalScale *= Math.Min(1, (most - foot) / (top - foot)); // the chapter's name stands above it
+        made.Transform.LocalScale *= Math.Min(1, (most - foot) / (top - foot)); // the building must fit below the chapter's name
         Add(ABResourcesFolder.GetInstance().heroes.Fern_prefab, _plot.Transform, new Vector3(-1.5f, 0, -1.7f), 0.85f, new Vector3(0, 175, 0));
     }
 

@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>The side quests. The main quest stands beside every tab.</summary>
+/// <summary>The tab with the side quests. The main quest is shown beside every tab.</summary>
 public sealed class MainQuestPanel : QuestListPanel<MainButton>
 {
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Quest.Prefab.MainButton_prefab;
@@ -15,7 +15,7 @@ public sealed class MainQuestPanel : QuestListPanel<MainButton>
         return QuestUIDataList.Count > 0 || QuestSys.GetInstance().GetMainQuestData() != null;
     }
 
-    /// <summary>While there is a main quest, something is left to do.</summary>
+    /// <summary>Always false, because there is something to do as long as there is a main quest.</summary>
     public override bool QuestOver() => false;
 
     protected override MainButton AddRow(SceneObject cell)

@@ -4,16 +4,18 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The main quest, and what quests and achievements bring, wherever they were claimed or finished.</summary>
+/// <summary>
+/// The part of the main screen with the main quest. It also shows rewards that were claimed elsewhere, and announces completed achievements.
+/// </summary>
 public sealed class QuestCorner : MainCorner
 {
     private const int _achievement = 6;
     private const int _sevenDays = 8;
 
-    /// <summary>Claimed here, so the rewards are shown here.</summary>
+    /// <summary>Id of the quest that was claimed on the main screen, which then shows its rewards; 0 for none.</summary>
     private int _claimed;
 
-    /// <summary>The player goes where his quest is done.</summary>
+    /// <summary>Raised when the player clicks the main quest.</summary>
     public event Action? Leaving;
 
     private static QuestSys Quests => QuestSys.GetInstance();
@@ -28,13 +30,13 @@ public sealed class QuestCorner : MainCorner
     private void RegisterSysMsg_Quest()
     {
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowQuest);
-        this.Hear(SysMessageTypes.SMT_PlayerLevelUpdate, ShowQuest); // its feature may be open now
+        this.Hear(SysMessageTypes.SMT_PlayerLevelUpdate, ShowQuest); // the quest's feature may be open now
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowQuest);
         this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
         this.HearResult(SysMessageTypes.SMT_Quset_FinishMsg, On_SMT_Quset_FinishMsg);
     }
 
-    /// <summary>The main quest: what to do next, and how far it is.</summary>
+    /// <summary>Shows what the main quest requires next, and its progress.</summary>
     private void ShowQuest()
     {
         var quest = Quests.GetMainQuestData();
@@ -56,7 +58,7 @@ public sealed class QuestCorner : MainCorner
         Controls.Get("Image_Quest_Flag").SetActive(isDone);
     }
 
-    /// <summary>Takes the reward, or leads to where the quest is done.</summary>
+    /// <summary>Claims the reward of the main quest, or leads the player to where the quest is done.</summary>
     private void GoOnWithQuest()
     {
         Leaving?.Invoke();
@@ -81,7 +83,7 @@ public sealed class QuestCorner : MainCorner
         }
     }
 
-    /// <summary>The quest screen shows the rewards of its own quests.</summary>
+    /// <summary>Shows the rewards that were claimed, except those of quests in the quest panel, which shows them itself.</summary>
     private void On_SMT_Quest_Reward(int Result, MSG_RESP_RECEIVE_REWARD reply)
     {
         var isClaimedHere = reply.Type == RECEIVE_REWARD_TYPE.RrttQuest && reply.Value == _claimed;
@@ -100,7 +102,7 @@ public sealed class QuestCorner : MainCorner
         }
     }
 
-    /// <param name="Result">The quest.</param>
+    /// <param name="Result">Id of the quest.</param>
     private void On_SMT_Quset_FinishMsg(int Result)
     {
         const int reached = 800035;

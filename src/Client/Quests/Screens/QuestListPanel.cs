@@ -4,13 +4,13 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>A tab with a list of quests. Those whose rewards wait come first, the last one found above all.</summary>
-/// <typeparam name="T">A row of the list.</typeparam>
+/// <summary>Base class for a tab with a list of quests. Quests with a reward to claim come first, the last of them at the top.</summary>
+/// <typeparam name="T">The type of the rows.</typeparam>
 public abstract class QuestListPanel<T> : QuestPanelBase where T : QuestRow, new()
 {
     private InfiniteScrollView2 _rows = null!;
 
-    /// <summary>The row whose claim waits for its answer; -1 for none.</summary>
+    /// <summary>Index of the row whose reward is being claimed; -1 for none.</summary>
     private int _RewardItemId = -1;
 
     protected List<QuestUIData> QuestUIDataList { get; set; } = [];
@@ -49,14 +49,14 @@ public abstract class QuestListPanel<T> : QuestPanelBase where T : QuestRow, new
         };
     }
 
-    /// <summary>Its go button closes the tab.</summary>
+    /// <summary>Adds the row to a cell of the list. The tab must close when the player leaves to work on the quest.</summary>
     protected abstract T AddRow(SceneObject cell);
 
     protected abstract void Fill(T row, QuestUIData quest, int index);
 
     protected void ShowRows() => _rows.Init(QuestUIDataList.Count, RowSkin.LoadTemplate(), Refresh: true);
 
-    /// <summary>The player's quests of a type by what becomes of them.</summary>
+    /// <summary>Returns the player's quests of a type, grouped by status.</summary>
     protected static ILookup<QuestStatus, QuestUIData> Sort(int type) => QuestSys.GetInstance().GetQuests(type).ToLookup(
         static quest => QuestSys.GetInstance().GetQuestStatus(quest),
         static quest => new QuestUIData { QuestData = quest, QuestInfo = InfoOf(quest) });

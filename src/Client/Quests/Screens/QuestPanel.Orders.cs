@@ -3,13 +3,13 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>Orders tell of themselves in messages of their own.</summary>
+/// <summary>The part of the quest panel that handles the messages about orders, which differ from those about quests.</summary>
 public sealed partial class QuestPanel
 {
-    /// <summary>An order's reward is flying: its list stays as it is until it has landed.</summary>
+    /// <summary>Whether the animation of an order's reward is playing. The list of orders isn't updated until it is over.</summary>
     private bool WaitOrderQuestRefresh;
 
-    /// <summary>The player's prestige has risen, which is told after the reward.</summary>
+    /// <summary>Whether a higher prestige has to be announced once the player has seen the reward.</summary>
     private bool _DelayShowOrderUpdateTip;
 
     private bool IsAtOrders => QuestCtrl.GetTabId() == QuestTabs.Orders && _CurPanelBase != null;
@@ -31,7 +31,7 @@ public sealed partial class QuestPanel
             if (result == OrderQuestSys.PrestigeHasRisen)
             {
                 _DelayShowOrderUpdateTip = true;
-                return; // the reward that has brought it follows, and finds its row as it was
+                return; // the reward follows, and its animation needs the current row
             }
             if (IsAtOrders && !WaitOrderQuestRefresh)
             {

@@ -6,8 +6,8 @@ using Vantor.UI.Main;
 namespace Vantor.UI.Quest;
 
 /// <summary>
-/// All quests: a tab for each kind, and beside them always the main quest. A new tab gets its line in <see cref="_tabs"/> and its
-/// button in the skin.
+/// The quest panel, with a tab for each kind of quest and the main quest beside them. To add a tab, add a line to <see cref="_tabs"/> and a
+/// button to the skin.
 /// </summary>
 public sealed partial class QuestPanel : UIBase_Panel
 {
@@ -23,7 +23,7 @@ public sealed partial class QuestPanel : UIBase_Panel
             static page => page.AddComponent<OrderQuestPanel>(), static () => OrderQuestSys.GetInstance().HasReward() || OrderQuestSys.GetInstance().OrderQuestActive()),
     };
 
-    /// <summary>By tab: each page is made when it is first looked at.</summary>
+    /// <summary>The pages, by tab. Each page is created when it is first shown.</summary>
     private readonly Dictionary<int, QuestPanelBase> PanelArray = [];
 
     private TabCtrl QuestCtrl = null!;
@@ -31,7 +31,7 @@ public sealed partial class QuestPanel : UIBase_Panel
     private MainQuestCard _mainQuest = null!;
     private PlayerResourcesPanel _balances = null!;
 
-    /// <summary>A claim is under way, and touches are blocked until its answer.</summary>
+    /// <summary>Whether a reward is being claimed. Clicks are blocked until the server answers.</summary>
     private bool _isWaiting;
 
     private sealed record Tab(FunctionOpenType Gate, Func<AssetInfo> Skin, Func<SceneObject, QuestPanelBase> Add, Func<bool> HasNews)
@@ -41,14 +41,14 @@ public sealed partial class QuestPanel : UIBase_Panel
         public bool IsLit => IsOpen && HasNews();
     }
 
-    /// <summary>Something waits on one of the tabs.</summary>
+    /// <summary>Whether a reward can be claimed, or something else is new, on any tab.</summary>
     public static bool HasNews => Quests.GetFinishedChapter() > 0 || _tabs.Values.Any(static tab => tab.IsLit);
 
     private static QuestSys Quests => QuestSys.GetInstance();
 
     private static ABResourcesFolder.UIFolder.QuestFolder.PrefabFolder Skins => ABResourcesFolder.GetInstance().UI.Quest.Prefab;
 
-    /// <param name="tab">Without one, whatever waits for the player.</param>
+    /// <param name="tab">The tab to open; null for the first one with something new.</param>
     public static void Open(int? tab)
     {
         var quests = UIMgr.instance.OpenPanel<QuestPanel>();
@@ -58,7 +58,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         }
     }
 
-    /// <summary>To be called with each claim of a quest's rewards: nothing else can be touched before the answer.</summary>
+    /// <summary>Blocks clicks until the server has answered. Call it whenever the player claims a quest's reward.</summary>
     public static void WaitForAnswer()
     {
         var quests = UIMgr.instance.OpenPanel<QuestPanel>();
@@ -103,7 +103,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         QuestCtrl.SetSelectedTab(ShowTabFlag() ?? QuestTabs.Main);
     }
 
-    /// <summary>As if the player had pressed it.</summary>
+    /// <summary>Selects a tab as if the player had clicked it.</summary>
     public void SetSelectedTab(int tab) => QuestCtrl.SetSelectedTab(tab);
 
     public override void Close(bool Immediately = false)
@@ -115,7 +115,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         base.Close(Immediately);
     }
 
-    /// <summary>The back key may be faster than the answer.</summary>
+    /// <summary>Unblocks clicks, in case the player has closed the panel with the back key before the server has answered.</summary>
     public override void OnClosed()
     {
         EndWait();
@@ -131,7 +131,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         }
     }
 
-    /// <returns>The first tab on which something waits.</returns>
+    /// <summary>Marks the tabs that have something new. Returns the first of them; null if there is none.</summary>
     private int? ShowTabFlag()
     {
         int? first = null;

@@ -2,26 +2,28 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>What a tab of the quest screen shows. The screen stands around it and passes on what the server says.</summary>
+/// <summary>Base class for the tabs of the quest panel. The panel passes the server's answers on to them.</summary>
 public abstract class QuestPanelBase : SkinPart
 {
     public delegate void CloseEvent();
 
-    /// <summary>The player leaves the quests for where one of them leads.</summary>
+    /// <summary>Raised when the player leaves to work on a quest.</summary>
     public event CloseEvent? OnCloseEvent;
 
-    /// <summary>Rewards have flown to the bar: everything is to be shown anew.</summary>
+    /// <summary>Raised when the animation of a reward is over, and everything has to be updated.</summary>
     public event Action? OnRefresh;
 
-    /// <returns>Whether there is a list at all.</returns>
+    /// <summary>Updates the tab. Returns whether there is anything to show.</summary>
     public virtual bool Show() => false;
 
     public virtual void Refresh()
     {
     }
 
-    /// <summary>The server has answered to a claim.</summary>
-    /// <returns>Whether something flies now; when it has landed, <see cref="OnRefresh"/> follows.</returns>
+    /// <summary>
+    /// Plays the animation of a reward, if the tab has claimed one. Called with the server's answer. Returns whether an animation plays;
+    /// <see cref="OnRefresh"/> is raised when it is over.
+    /// </summary>
     public virtual bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances) => false;
 
     public virtual void PlayEffect()
@@ -32,7 +34,7 @@ public abstract class QuestPanelBase : SkinPart
     {
     }
 
-    /// <summary>Nothing is left to do here.</summary>
+    /// <summary>Whether nothing is left to do on this tab.</summary>
     public virtual bool QuestOver() => false;
 
     public virtual void Close() => OnCloseEvent?.Invoke();

@@ -2,10 +2,13 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>What a task or a box brings, while it can't be opened. Open it anew for each use: what is shown is added to what is there.</summary>
+/// <summary>
+/// The panel with the contents of a box or the rewards of a task that can't be claimed now. Open a new panel for each use, because rewards are
+/// added to those that are already shown.
+/// </summary>
 public sealed class QuestRewardTip : UIBase_Input
 {
-    /// <summary>The status of rewards that the player has had; they are marked.</summary>
+    /// <summary>The status with which rewards are marked as received.</summary>
     private const int _received = (int)BoxStatus.Taken;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Quest.Prefab.RewardTip_prefab;

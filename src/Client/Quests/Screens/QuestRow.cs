@@ -5,36 +5,37 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>A quest with its rewards, and a button that claims them or leads to where the quest is done.</summary>
+/// <summary>Base class for a row with a quest, its rewards, and a button that claims them or leads to where the quest is done.</summary>
 public abstract class QuestRow : SkinPart
 {
     private const int _goesOn = 405152;
 
-    /// <summary>The row's number, as its owner counts.</summary>
+    /// <summary>Index of the row in its list.</summary>
     private int ItemId;
     private bool _finishesByItself;
 
-    /// <summary>The player has claimed this quest's rewards, and the server hasn't answered yet.</summary>
+    /// <summary>Whether the player has claimed the rewards, and the server hasn't answered yet.</summary>
     private bool DoEffect;
 
-    /// <summary>The player has claimed the rewards of this row.</summary>
+    /// <summary>Raised when the player claims the rewards; the argument is the index of the row.</summary>
     public event Action<int>? OnRewardClickCallback;
 
-    /// <summary>The rewards have arrived.</summary>
+    /// <summary>Raised when the animation of the rewards is over.</summary>
     public event Action? OnPlayRewardOver;
 
     protected QuestUIData _QuestUIData { get; private set; } = null!;
 
-    /// <summary>What is shown of the quest.</summary>
+    /// <summary>The step of the quest that is shown.</summary>
     protected QuestDecomposer_Base _QuestDecomposer { get; private set; } = null!;
 
-    /// <summary>Seconds until the rewards have arrived, and all is shown anew.</summary>
+    /// <summary>Duration of the rewards' animation in seconds, after which everything is updated.</summary>
     protected virtual float DelayRefesh => 0.6f;
 
     public int GetItemId() => ItemId;
 
-    /// <summary>The answer has come.</summary>
-    /// <returns>Whether rewards fly now.</returns>
+    /// <summary>
+    /// Plays the animation of the rewards, if they were claimed in this row. Called with the server's answer. Returns whether it plays.
+    /// </summary>
     public bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances)
     {
         var isPlayed = DoEffect && ok;
@@ -60,10 +61,10 @@ public abstract class QuestRow : SkinPart
 
     protected abstract void LetFly(PlayerResourcesPanel? balances);
 
-    /// <summary>Tells that the player goes to where the quest is done.</summary>
+    /// <summary>Raises the event that the player leaves to work on the quest.</summary>
     protected abstract void Leave();
 
-    /// <summary>The buttons, or what the quest waits for.</summary>
+    /// <summary>Shows the quest, with its buttons or with what the player still needs for it.</summary>
     protected void Show(QuestUIData quest, int itemId, QuestStepInfo step)
     {
         _QuestUIData = quest;

@@ -2,10 +2,10 @@ using QuestMsg;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>A row of a list of quests.</summary>
+/// <summary>The data of a row in a list of quests.</summary>
 public sealed class QuestUIData
 {
-    /// <summary>Null for one that hasn't begun: it is shown locked.</summary>
+    /// <summary>The player's progress; null for a quest that hasn't begun, which is shown as locked.</summary>
     public QUEST_INFO? QuestData { get; init; }
 
     public required QuestInfo QuestInfo { get; init; }

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Quest;
 
-/// <summary>A quest of the week. It stays a little longer when its rewards have been claimed.</summary>
+/// <summary>A row with a weekly quest. After its rewards were claimed, it stays a little longer than a daily quest.</summary>
 public sealed class WeeklyButton : DailyButton
 {
     protected override float DelayRefesh => 2;

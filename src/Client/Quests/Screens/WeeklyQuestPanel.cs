@@ -3,7 +3,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>The same for the week. To look at it is a quest, too.</summary>
+/// <summary>The tab with the weekly quests and their boxes. There is also a quest that is done by opening this tab.</summary>
 public sealed class WeeklyQuestPanel : DailyQuestPanel
 {
     protected override int QuestType => QuestSys.Weekly;

@@ -2,7 +2,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.Guide;
 
-/// <content>The robin asks a newcomer what he is called, over the picture of his island.</content>
+/// <content>The question for the new player's name, which a robin asks in front of the picture of the island.</content>
 public sealed partial class FirstShowPanel
 {
     private InputField _name = null!;
@@ -19,7 +19,7 @@ public sealed partial class FirstShowPanel
         this.HearResult(SysMessageTypes.SMT_PlayerNameUpdate, OnNamed);
     }
 
-    /// <summary>Unless he has said it when he signed in.</summary>
+    /// <summary>Asks for the player's name, or goes on to the battle if the player has given a name when signing in.</summary>
     private void AskName()
     {
         if (PlayerSys.GetInstance().CheckChangeName() && PlateformInterface.GetInstance().GetPlateformInterface() is not Win_Interface)

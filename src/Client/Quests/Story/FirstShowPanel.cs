@@ -11,15 +11,15 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Guide;
 
 /// <summary>
-/// A new player's first minute: the island wakes up, two of its people talk to him, he says what he is called, and is led to his first
-/// battle, which is made ready meanwhile. It stays a little longer than it is seen.
+/// The opening story for new players. The island wakes up, two of its inhabitants speak, and the player chooses a name. Then the first battle begins,
+/// which is loaded in the meantime. The panel closes some time after it has become invisible.
 /// </summary>
 public sealed partial class FirstShowPanel : UIBase_Info
 {
     private const int _story = 920;
     private const int _transition = 16;
 
-    /// <summary>Seconds from when the picture is gone until the panel closes.</summary>
+    /// <summary>Seconds between the disappearance of the picture and the closing of the panel.</summary>
     private const float _untilClosed = 10;
 
     private SceneObject NewStart = null!;
@@ -59,7 +59,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
         UIMgr.instance.SetMainUIVisible(false);
     }
 
-    /// <summary>Until the battle is there, nothing else should be seen.</summary>
+    /// <summary>Prevents closing while the first battle is about to appear, because nothing else should be visible before it.</summary>
     public override bool OnCloseQuery() => _DelayClose <= 0;
 
     public override void OnClosed()
@@ -90,7 +90,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
         }
     }
 
-    /// <summary>The night goes, and two lines come and go before anyone speaks.</summary>
+    /// <summary>Plays the beginning: the night fades, and two lines of text appear one after the other.</summary>
     private IEnumerator TellBeginning()
     {
         const float dawn = 2.4f;
@@ -119,7 +119,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
         }
     }
 
-    /// <summary>The beginning is over, or was skipped.</summary>
+    /// <summary>Ends the beginning. Called when it is over, and when the player skips it.</summary>
     private void OnBtn_PassClick()
     {
         const int passed = 763;
@@ -141,7 +141,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
         MaskAnim.Play(_transition, AutoKill: false, callback: _ => OnMaskAnimOver());
     }
 
-    /// <summary>Also who has skipped the beginning hears what his people have to say.</summary>
+    /// <summary>Starts the conversation, which players also see if they have skipped the beginning.</summary>
     private void OnMaskAnimOver()
     {
         var dialogue = UIMgr.instance.OpenPanel<NpcDialoguePanel>();
@@ -151,7 +151,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
 
     private void On_NpcDialoguePanelClose(UIBase panel) => AskName();
 
-    /// <summary>Leads into the battle.</summary>
+    /// <summary>Plays the transition into the battle.</summary>
     private void PlayAnimation()
     {
         var group = _stage.Owner.GetOrAddComponent<CanvasGroup>();
@@ -161,7 +161,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
         DelayToBattle = 0.5f;
     }
 
-    /// <summary>The picture has drawn back. What is below can be touched, and has its own light again.</summary>
+    /// <summary>Removes the picture after the transition. This restores the sunlight and lets clicks through to what is below.</summary>
     private void OnTweenCompleted()
     {
         _DelayClose = _untilClosed;

@@ -3,13 +3,13 @@ namespace Vantor.UI.Dialogue;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class NpcDialoguePanel
 {
-    /// <summary>Characters a second.</summary>
+    /// <summary>Characters per second.</summary>
     private const float _speed = 20;
 
-    /// <summary>For a button that calls the conversation off.</summary>
+    /// <summary>Closes the conversation. For a button that cancels it.</summary>
     public void OnBtnCloseClick() => Close();
 
-    /// <summary>Shows the next line without its voice. Its letters come one by one, and nobody goes on before the last one.</summary>
+    /// <summary>Shows the next line letter by letter, without its voice. The player can continue only after the last letter.</summary>
     public void PlayAnim()
     {
         _btnNext.SetActive(false);

@@ -3,7 +3,10 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Dialogue;
 
-/// <summary>A conversation, line after line. A touch anywhere goes on. A message that has to be read, or a question, lies below it, and comes first.</summary>
+/// <summary>
+/// The panel for a conversation, which is shown line by line. A click anywhere shows the next line. A message or a question that opens below it hides
+/// the conversation until it is answered.
+/// </summary>
 public sealed partial class NpcDialoguePanel : UIBase_Tips
 {
     private const int _entrance = 16;
@@ -27,7 +30,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Dialogue.Prefab.NpcDialoguePanel_prefab;
 
-    /// <summary>The world stays bright.</summary>
+    /// <summary>0, so that the background isn't dimmed.</summary>
     public override int NeedShowPanelBase() => 0;
 
     public override void OnCreate()
@@ -47,7 +50,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
         Controls.Get("Btn_Skip").SetActive(false);
     }
 
-    /// <param name="callback">Hears the conversation's number when it has closed, and whether it was played to its end or skipped.</param>
+    /// <param name="callback">Called after closing, with the conversation's id and whether it was completed, which includes skipping it.</param>
     public void Init(int dialogId, Action<int, bool>? callback)
     {
         _dialogId = dialogId;
@@ -87,14 +90,14 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
         GoOn();
     }
 
-    /// <summary>Skipped is as good as heard.</summary>
+    /// <summary>Skips the conversation, which then counts as completed.</summary>
     public void OnBtnSkipClick()
     {
         _isFinish = true;
         Close();
     }
 
-    /// <summary>Nothing else is to be read meanwhile.</summary>
+    /// <summary>Hides the main screen during the conversation.</summary>
     public override void OnShowed()
     {
         base.OnShowed();
@@ -141,7 +144,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
         }
     }
 
-    /// <summary>With the ground that takes the touches beside the conversation.</summary>
+    /// <summary>Shows or hides the conversation, together with the background that takes the clicks beside it.</summary>
     private static void ShowLayer(bool isShown) => UIMgr.instance.GetLayer(UILayer.Tips).Owner.SetActive(isShown);
 
     private void GoOn()

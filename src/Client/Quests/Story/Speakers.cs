@@ -1,21 +1,21 @@
 namespace Vantor.UI.Dialogue;
 
-/// <summary>The figures of a conversation, and the plate with the name of who speaks. Those without a figure have a portrait.</summary>
+/// <summary>The figures in a conversation, and the plate with the speaker's name. Speakers without a figure have a portrait.</summary>
 public sealed class Speakers : SkinPart
 {
-    /// <summary>Interface units that a unit of the world takes up.</summary>
+    /// <summary>Scale of the figures: interface units for a unit of the world.</summary>
     private const float _size = 182;
     private const float _entrance = 0.45f;
     private const float _outside = 420;
 
-    /// <summary>Who listens stands a little in the shade.</summary>
+    /// <summary>Color of the figures that are listening, a little darker than that of the speaker.</summary>
     private static readonly Color _listening = new(0.93f, 0.93f, 0.98f);
 
     private readonly Dictionary<int, SceneObject> _figures = [];
     private RectTransform _plate = null!;
     private Vector2 _left;
 
-    /// <summary>Those who will speak come in from their sides, others leave.</summary>
+    /// <summary>Replaces the figures by those of the speakers in the given lines. The new figures slide in from the sides.</summary>
     public void Gather(IEnumerable<DialogueInfo> lines)
     {
         foreach (var figure in _figures.Values)
@@ -65,7 +65,7 @@ public sealed class Speakers : SkinPart
         }
     }
 
-    /// <param name="from">How far away he comes from.</param>
+    /// <param name="from">Offset from which the figure slides in.</param>
     private void Add(int speaker, AssetInfo asset, string side, Vector3 place, float facing, float from)
     {
         var figure = ResourcesManager.Instance.Instantiate(asset, Controls.Get(side).Transform, false)!;

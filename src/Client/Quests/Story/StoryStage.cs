@@ -1,14 +1,17 @@
 namespace Vantor.UI.Dialogue;
 
-/// <summary>Shows the new home on its first morning in its element. The camera comes nearer, and the sun is that of the morning meanwhile.</summary>
+/// <summary>
+/// Shows the new island on its first morning in the object's raw image, while the camera moves closer. The game's sun has the light of the morning
+/// until the component is destroyed.
+/// </summary>
 public sealed class StoryStage : Component
 {
     private const float _approach = 7;
 
-    /// <summary>Half of the picture's height, one unit away from the camera.</summary>
+    /// <summary>Half of the picture's height at a distance of 1 from the camera.</summary>
     private const float _sight = 0.287f;
 
-    /// <summary>Far from all that other cameras see.</summary>
+    /// <summary>Position of the scene, out of sight of all other cameras.</summary>
     private static readonly Vector3 _place = new(0, 0, -5000);
 
     private SceneObject _world = null!;
@@ -16,8 +19,8 @@ public sealed class StoryStage : Component
     private Camera _camera = null!;
     private (Quaternion Rotation, Color Color) _sun;
 
-    /// <summary>The camera draws back: what is in the middle grows smaller, and more is seen around it.</summary>
-    /// <param name="scale">How large things are in the end.</param>
+    /// <summary>Zooms out: the middle becomes smaller, and more is visible around it.</summary>
+    /// <param name="scale">Size of things at the end, compared to 1 at the beginning.</param>
     public void Recede(float scale, float seconds, Action whenOver) =>
         Tween.To(() => 1f, See, scale, seconds).OnComplete(whenOver);
 

@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Effects of one number that wait to be played again, the oldest first.</summary>
+/// <summary>Unused effects of one id, kept for the next time. The oldest one is used first.</summary>
 public sealed class EffectPool(int id)
 {
     public const int MAX_COUNT = 50;
@@ -13,7 +13,7 @@ public sealed class EffectPool(int id)
 
     public int count => _pool.Count;
 
-    /// <summary>False when there is no room.</summary>
+    /// <summary>Adds an effect to the pool; returns false if the pool is full.</summary>
     public bool Put(GameEffect effect)
     {
         _useTime = Time.Now;
@@ -39,6 +39,6 @@ public sealed class EffectPool(int id)
         }
     }
 
-    /// <summary>Nobody has asked for it for three minutes.</summary>
+    /// <summary>Whether the pool hasn't been used for three minutes.</summary>
     public bool IsFree() => Time.Now - _useTime > MAX_FREE_TIME;
 }

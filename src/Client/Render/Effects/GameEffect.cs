@@ -1,8 +1,8 @@
 namespace Vantor.Render;
 
 /// <summary>
-/// One playing of an effect. Its object is used again for later playings, each with a handle of its own: whoever keeps this
-/// one too long can't stop somebody else's effect.
+/// A handle for one playback of an effect. The effect's object is reused for later playbacks, each with a new handle, so that
+/// an old handle can't stop a later playback.
 /// </summary>
 public sealed partial class GameEffect
 {
@@ -28,33 +28,34 @@ public sealed partial class GameEffect
         }
     }
 
-    /// <summary>Takes over the object of a playing that is over.</summary>
+    /// <summary>Takes over the object of a finished playback.</summary>
     private GameEffect(GameEffect over) =>
         (effectId, inst, type, _particleLifeTime) = (over.effectId, over.inst, over.type, over._particleLifeTime);
 
     public int effectId { get; set; }
 
-    /// <summary>Ends by itself when <see cref="lifeTime"/> has run out.</summary>
+    /// <summary>Whether the effect ends when <see cref="lifeTime"/> has run out.</summary>
     public bool autoDestroy { get; set; }
 
-    /// <summary>Seconds left.</summary>
+    /// <summary>Seconds until the effect ends.</summary>
     public float lifeTime { get; set; }
 
     public EffectType type { get; set; }
 
-    /// <summary>What is seen. Null once the effect is destroyed, or its object serves another playing.</summary>
+    /// <summary>The object of the effect; null once it is destroyed or reused for a later playback.</summary>
     public SceneObject? inst { get; set; }
 
-    /// <summary>Still waiting to be seen.</summary>
+    /// <summary>Whether the effect is still invisible because of its delay.</summary>
     public bool isDelay { get; set; }
 
-    /// <param name="id">The effect's number.</param>
-    /// <param name="parent">Where it hangs.</param>
-    /// <param name="localPos">Its place there.</param>
-    /// <param name="localScale">Its size there.</param>
-    /// <param name="localRotation">Its turn there.</param>
-    /// <param name="time">Seconds to play, or as long as its particles live if that is longer; negative for ever.</param>
-    /// <param name="delay">Seconds before it is seen.</param>
+    /// <param name="parent">The object to which the effect is attached.</param>
+    /// <param name="localPos">Position relative to the parent.</param>
+    /// <param name="localScale">Size relative to the parent.</param>
+    /// <param name="localRotation">Rotation relative to the parent.</param>
+    /// <param name="time">
+    /// Duration in seconds, or the lifetime of the particles if that is longer; negative to play until the effect is stopped.
+    /// </param>
+    /// <param name="delay">Seconds until the effect becomes visible.</param>
     public bool Play(int id, Transform parent, Vector3 localPos, Vector3 localScale, Quaternion localRotation, float time, float delay)
     {
         if (inst == null)
@@ -62,7 +63,7 @@ public sealed partial class GameEffect
             Log.Warning("创建的特效为null");
             return false;
         }
-        inst.SetActive(false); // so that it begins anew where it is going to be
+        inst.SetActive(false); // so that the effect restarts at its new place
         SetParent(parent);
         inst.Transform.LocalPosition = localPos;
         inst.Transform.LocalScale = localScale;
@@ -112,7 +113,7 @@ public sealed partial class GameEffect
         }
     }
 
-    /// <summary>True while the effect goes on.</summary>
+    /// <summary>Counts down the remaining time. Returns whether the effect is still playing.</summary>
     public bool UpdateLife()
     {
         if (isDelay)
@@ -129,13 +130,13 @@ public sealed partial class GameEffect
 
     public void SetParent(Transform parent) => inst!.Transform.SetParent(parent, keepWorld: false);
 
-    /// <summary>Called once, when the effect stops or is destroyed.</summary>
+    /// <summary>Sets a callback that is called once, when the effect stops or is destroyed.</summary>
     public void SetCallback(Action? callback) => _callback = callback;
 
-    /// <summary>Called once, when the effect is seen after its delay.</summary>
+    /// <summary>Sets a callback that is called once, when the effect becomes visible after its delay.</summary>
     public void SetDelayCallback(Action? callback) => _delayCallback = callback;
 
-    /// <summary>A new handle for the same object; this one has nothing left to do with it.</summary>
+    /// <summary>Returns a new handle for the object of the effect. Afterwards, this handle has no object.</summary>
     internal GameEffect Renew()
     {
         var next = new GameEffect(this);

@@ -4,7 +4,7 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Render;
 
-/// <summary>Plays effects in the world by number, and keeps those that are over for the next time.</summary>
+/// <summary>Plays effects in the world by their id, and keeps finished effects for reuse.</summary>
 public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
 {
     private const float INTERVAL_TIME = 10;
@@ -25,11 +25,14 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
     public GameEffect? PlayEffect(int id, Transform? parent, Vector3 localPos, Vector3 localScale, float lifeTime, float delay) =>
         PlayGameEffect(id, parent, localPos, localScale, Quaternion.Identity, lifeTime, delay);
 
-    /// <summary>Until it is stopped.</summary>
+    /// <summary>Plays an effect until it is stopped.</summary>
     public GameEffect? PlayEffect(int id, Transform? parent, Vector3 localPos, Vector3 localScale, float delay) =>
         PlayGameEffect(id, parent, localPos, localScale, Quaternion.Identity, -1, delay);
 
-    /// <summary>Null when there is no such effect. Without a parent it stands in the world.</summary>
+    /// <summary>
+    /// Plays an effect. Without a parent, the effect isn't attached to any object. Returns null if there is no effect with
+    /// this id.
+    /// </summary>
     public GameEffect? PlayGameEffect(int id, Transform? parent, Vector3 localPos, Vector3 localScale, Quaternion localRotation, float lifeTime, float delay)
     {
         var effect = _allPools.TryGetValue(id, out var pool) ? pool.Get() : null;
@@ -66,8 +69,8 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
         }
     }
 
-    /// <param name="effect">One that is playing.</param>
-    /// <param name="idx">Its place in the list, or -1 to look for it.</param>
+    /// <param name="effect">An effect that is playing.</param>
+    /// <param name="idx">Index of the effect in <see cref="Playing"/>; -1 if unknown.</param>
     public void StopGameEffect(GameEffect? effect, int idx)
     {
         if (effect == null || _effctPool == null)
@@ -77,7 +80,7 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
         effect.Stop();
         if (!_curEffects.Contains(effect))
         {
-            return; // one of its callbacks has stopped it
+            return; // a callback of the effect has already stopped it
         }
         if (effect.inst == null || !PoolOf(effect.effectId).Put(effect))
         {
@@ -90,7 +93,7 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
             _curEffects.RemoveAt(idx);
             return;
         }
-        _curEffects.Remove(effect); // its callback may have changed the list
+        _curEffects.Remove(effect); // the callback may have changed the list, and with it the index
     }
 
     public void DestroyGameEffect(GameEffect effect)
@@ -99,10 +102,10 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
         effect.Destroy();
     }
 
-    /// <summary>Makes effects in advance, so that there are this many at hand.</summary>
+    /// <summary>Creates effects in advance, until the pool of this id contains <paramref name="num"/> of them.</summary>
     public void CacheEffectById(int id, int num) => StartRoutine(CacheEffect(id, num));
 
-    /// <summary>Calls back after so many seconds of game time.</summary>
+    /// <summary>Calls the callback after a number of seconds of game time.</summary>
     public void StarTimer(float time, Action? callback) => StartRoutine(Timer(time, callback));
 
     public override void OnSingletonInit()
@@ -144,14 +147,14 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
 
     protected override void Destroyed() => Release();
 
-    /// <summary>Goes with the scene, and the effects in it too.</summary>
+    /// <summary>The parent of all effects without a parent of their own. It is destroyed with the scene, together with its effects.</summary>
     private SceneObject Root => _effctRoot != null ? _effctRoot : _effctRoot = new SceneObject("EffectRoot");
 
     private void Update(GameEffect effect, int index)
     {
         if (effect.inst == null)
         {
-            _curEffects.RemoveAt(index); // it went with its parent
+            _curEffects.RemoveAt(index); // destroyed together with its parent
             return;
         }
         effect.UpdateDelay();

@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>The two ways to draw many copies.</summary>
+/// <summary>The two ways to draw many copies of a model.</summary>
 public enum EInstantiateType
 {
     ParticleSystem = 0,

@@ -1,6 +1,9 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>The kinds of shader values that the property set lists. Only numbers and vectors can differ from copy to copy.</summary>
+/// <summary>
+/// Types of the shader properties in a <see cref="ShaderPropertyCollector"/>. Only numbers and vectors can differ from copy
+/// to copy.
+/// </summary>
 public enum EMaterialPropertyType
 {
     Color = 0,

@@ -1,20 +1,20 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>Up to 1,023 copies of one element, drawn in one call. A copy keeps its slot for as long as it is shown.</summary>
+/// <summary>Up to 1,023 copies of one element, drawn in one call. Each copy has a slot, which it keeps while it is visible.</summary>
 public sealed partial class GPUInstancingBatch
 {
     public const int MAXCOUNT_ONE_BATCH = 1023;
 
     private const int bitsPerItem = 64;
 
-    /// <summary>The bits of the last word that stand for slots.</summary>
+    /// <summary>The bits in the last word of <see cref="data"/> that belong to slots.</summary>
     public const ulong lastItemUsageMask = (1ul << (MAXCOUNT_ONE_BATCH % bitsPerItem)) - 1;
 
     private readonly ulong[] data = new ulong[(MAXCOUNT_ONE_BATCH / bitsPerItem) + 1];
     private readonly GPU_RenderObject?[] renderObjects = new GPU_RenderObject?[MAXCOUNT_ONE_BATCH];
     private readonly Dictionary<string, GPUMaterialPropertyBatch> properties = [];
 
-    /// <summary>What the graphics card gets. It reaches up to the highest slot that was ever used.</summary>
+    /// <summary>The copies that are drawn. Includes all slots up to the highest one that was ever used.</summary>
     private readonly MeshCopies _copies;
 
     public GPUInstancingBatch(RenderElement element)
@@ -48,7 +48,7 @@ public sealed partial class GPUInstancingBatch
 
     public static int CountBits(ulong word) => BitOperations.PopCount(word);
 
-    /// <summary>The lowest free slot.</summary>
+    /// <summary>Finds the lowest free slot. Returns false if the batch is full.</summary>
     public bool TryGetEmptyIndex(out int slot)
     {
         for (var i = 0; i < data.Length; i++)
@@ -69,7 +69,7 @@ public sealed partial class GPUInstancingBatch
         renderObjects[slot] = renderObject;
     }
 
-    /// <summary>False for a slot that is free already.</summary>
+    /// <summary>Frees a slot. Returns false if the slot is free already.</summary>
     public bool Remove(int slot)
     {
         if (!Contains(slot))

@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>Numbers or vectors, one a slot.</summary>
+/// <summary>The values of one shader property, numbers or vectors, by slot.</summary>
 public sealed class GPUMaterialPropertyBatch<T>(string name) : GPUMaterialPropertyBatch(name) where T : struct
 {
     private readonly T[] values = new T[GPUInstancingBatch.MAXCOUNT_ONE_BATCH];

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>A part with a slot in an instanced batch.</summary>
+/// <summary>A part of a copy that is drawn by GPU instancing. It has a slot in a batch.</summary>
 public sealed partial class GPU_RenderObject : RenderObject
 {
-    /// <summary>Without size: a free slot shows nothing.</summary>
+    /// <summary>The matrix of a free slot. Its scale is 0, so that nothing is visible.</summary>
     private static readonly Matrix4x4 INACTIVE_MATRIX = Matrix4x4.CreateScale(0);
 
     private GPUInstancingBatch? batch;

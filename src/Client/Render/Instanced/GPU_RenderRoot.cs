@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>A copy in instanced batches.</summary>
+/// <summary>A copy of a model that is drawn by GPU instancing.</summary>
 public sealed class GPU_RenderRoot : RenderRoot
 {
     public override EInstantiateType instantiateType => EInstantiateType.GPUInstancing;

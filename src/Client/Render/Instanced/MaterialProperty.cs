@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>A shader value that each copy has for itself.</summary>
+/// <summary>A shader property that can have a different value for each copy.</summary>
 public abstract class MaterialProperty(string name, EMaterialPropertyType type)
 {
     public string name { get; } = name;

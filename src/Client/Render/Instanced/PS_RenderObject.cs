@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>A part that is a particle. Parts with equal shader values share a particle system.</summary>
+/// <summary>A part of a copy that is drawn as a particle. Parts with equal shader values share a particle system.</summary>
 public sealed class PS_RenderObject : RenderObject
 {
     private readonly List<MaterialProperty> m_matrialProprties = [];
@@ -17,7 +17,7 @@ public sealed class PS_RenderObject : RenderObject
         reid = part.reid;
     }
 
-    /// <summary>Takes over the values that the element has at first.</summary>
+    /// <summary>Sets the transform of the part, and copies the default shader values of its element.</summary>
     public override void SetTransform(TransformComponent place)
     {
         base.SetTransform(place);
@@ -52,7 +52,10 @@ public sealed class PS_RenderObject : RenderObject
 
     public override void ApplyToBatch() => batch?.UpdateRender(this);
 
-    /// <summary>Finds the element with this part's values, or makes it. Without its template's element nothing changes.</summary>
+    /// <summary>
+    /// Assigns the part to the element with its shader values, which is created if necessary. Does nothing if the element of
+    /// the template is gone.
+    /// </summary>
     public void SetREID()
     {
         var element = Processor.GetElement(raw.reid);

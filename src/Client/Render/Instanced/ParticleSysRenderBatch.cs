@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>All copies of one element as the standing particles of one particle system. They share their shader values.</summary>
+/// <summary>All copies of one element, drawn as motionless particles of one particle system. They share their shader values.</summary>
 public sealed class ParticleSysRenderBatch
 {
     private const int MAX_PARTICLE_COUNT = 30000;
@@ -54,7 +54,7 @@ public sealed class ParticleSysRenderBatch
         ApplyParticles(renderObject.index, 1);
     }
 
-    /// <summary>Those behind it move up.</summary>
+    /// <summary>Removes a part. The index of each part behind it decreases by one.</summary>
     public void RemoveRender(PS_RenderObject renderObject)
     {
         var index = renderObject.index;

@@ -1,8 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// One of the two ways to draw copies, with its templates and elements. What nothing uses any more goes at most every two
-/// seconds, so that copies ended and made again find everything still there.
+/// The base class of the two ways to draw copies, with their templates and elements. Unused ones are removed only every two
+/// seconds, so that copies that are destroyed and created again can reuse them.
 /// </summary>
 public abstract class Processor
 {
@@ -39,7 +39,7 @@ public abstract class Processor
         return rootFactory.CreateItem(Kind, template);
     }
 
-    /// <summary>A copy of a source known by its number; null for one that isn't.</summary>
+    /// <summary>Creates a copy by the id of its source object; null if that object hasn't been copied before.</summary>
     public RenderRoot? CreateInstance(int source) =>
         m_processedCache.TryGetValue(source, out var template) ? rootFactory.CreateItem(Kind, template) : null;
 
@@ -50,12 +50,12 @@ public abstract class Processor
     public virtual RenderElement? GenerateElement(MeshRenderer? renderer) =>
         renderer == null || renderer.Mesh == null || renderer.SharedMaterial == null ? null : new RenderElement(renderer.Mesh, renderer.SharedMaterial, Kind);
 
-    /// <summary>The first one under a number stays.</summary>
+    /// <summary>Adds an element, unless there is already one with this id.</summary>
     public virtual void AddElementToAll(REID reid, RenderElement element) => m_allElements.TryAdd(reid, element);
 
     public virtual RenderElement? GetElement(REID reid) => m_allElements.GetValueOrDefault(reid);
 
-    /// <summary>The work of a frame.</summary>
+    /// <summary>Updates the processor. To be called every frame.</summary>
     public virtual void Refresh() => TryCleanup();
 
     public void TryCleanup()
@@ -80,6 +80,6 @@ public abstract class Processor
 
     protected abstract List<RenderElement> FindUnused();
 
-    /// <summary>Lets go of an element's batches.</summary>
+    /// <summary>Frees all batches of an element.</summary>
     protected abstract void Forget(RenderElement element);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>Draws up to 1,023 copies of a part in one call.</summary>
+/// <summary>Draws copies by GPU instancing: up to 1,023 copies of a part in one call.</summary>
 public sealed partial class ProcessorForGPU : Processor
 {
     private readonly Dictionary<RenderElement, List<GPUInstancingBatch>> m_allBatches = [];
@@ -9,7 +9,10 @@ public sealed partial class ProcessorForGPU : Processor
 
     public int BatchCount => m_allBatches.Values.Sum(static batches => batches.Count);
 
-    /// <summary>Gives a part the first free slot, in a further batch if its element has outgrown those there are.</summary>
+    /// <summary>
+    /// Assigns a free slot to a part, in an additional batch if the existing ones are too few. Returns false if there is no
+    /// slot for it.
+    /// </summary>
     public bool AddRenderToBatch(GPU_RenderObject renderObject)
     {
         if (GetElement(renderObject.GetRenderElementID()) is not { } element)

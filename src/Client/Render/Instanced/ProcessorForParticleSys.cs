@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>Draws copies as particles, for devices that can't do better.</summary>
+/// <summary>Draws copies as particles, for devices without GPU instancing.</summary>
 public sealed class ProcessorForParticleSys : Processor
 {
     private readonly Dictionary<REID, ParticleSysRenderBatch> m_allBatches = [];
@@ -37,7 +37,7 @@ public sealed class ProcessorForParticleSys : Processor
         m_allBatches.Clear();
     }
 
-    /// <summary>Those of which nothing is shown, though switched-off parts may still count for them.</summary>
+    /// <summary>Returns the elements without visible parts. Inactive parts may still refer to them.</summary>
     protected override List<RenderElement> FindUnused() => [.. Elements.Where(element => m_allBatches[element.reid].totalCount < 1)];
 
     protected override void Forget(RenderElement element)

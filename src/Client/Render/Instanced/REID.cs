@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>Tells render elements apart: by mesh and material, for particles also by the copies' values.</summary>
+/// <summary>The id of a render element, made from its mesh and material, and for particles also from its shader values.</summary>
 public readonly struct REID(long id) : IEquatable<REID>
 {
     private const ulong _seed = 131;
@@ -11,7 +11,7 @@ public readonly struct REID(long id) : IEquatable<REID>
 
     public long id { get; } = id;
 
-    /// <summary>Never negative.</summary>
+    /// <summary>Returns the hash of a text, which is never negative.</summary>
     public static long BKDR_Hash(string text)
     {
         var hash = 0ul;

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>What is drawn together: one mesh in one material, and for particles with one set of values.</summary>
+/// <summary>A mesh with a material, of which all copies are drawn together. For particles, the copies also have the same shader values.</summary>
 public sealed class RenderElement
 {
     public RenderElement(Mesh mesh, Material material, EInstantiateType type)
@@ -30,10 +30,10 @@ public sealed class RenderElement
 
     public Material? material { get; private set; }
 
-    /// <summary>The live render objects that show this.</summary>
+    /// <summary>Number of existing render objects that use this element.</summary>
     public int refCount { get; private set; }
 
-    /// <summary>The values of each copy as they are at first, in the order of the property set.</summary>
+    /// <summary>The default shader values of a copy, in the order of the <see cref="ShaderPropertyCollector"/>.</summary>
     public List<MaterialProperty> matProperties { get; } = [];
 
     public REID reid { get; private set; }

@@ -4,8 +4,8 @@ using Vantor.Render;
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// Draws thousands of copies of small models without a scene object for each. A copy is a <see cref="RenderRoot"/>; with a
-/// dummy it can be placed and moved like any object.
+/// Draws thousands of copies of small models without a scene object for each. A copy is a <see cref="RenderRoot"/>. With a
+/// <see cref="RenderRootDummy"/>, it can be moved like a scene object.
 /// </summary>
 public sealed class RenderInstantiateSystem : MonoSingleton<RenderInstantiateSystem>
 {
@@ -37,7 +37,7 @@ public sealed class RenderInstantiateSystem : MonoSingleton<RenderInstantiateSys
         processor_gi.Init();
     }
 
-    /// <summary>Another property set than the game's.</summary>
+    /// <summary>Sets the property set to use, which can be another one than the game's.</summary>
     public void Use(ShaderPropertyCollector? set)
     {
         propertyCollector = set;
@@ -74,7 +74,7 @@ public sealed class RenderInstantiateSystem : MonoSingleton<RenderInstantiateSys
         return made;
     }
 
-    /// <summary>A further copy of a source by its number.</summary>
+    /// <summary>Creates another copy by the id of its source object; null if that object hasn't been copied before.</summary>
     public RenderRoot? GetInstance(int source) => Best?.CreateInstance(source);
 
     protected override void Frame()

@@ -1,12 +1,12 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>One part of one copy. While it is switched on it has a place in a batch.</summary>
+/// <summary>A part of a copy. It is in a batch while it is active.</summary>
 public abstract class RenderObject
 {
     private Action<RenderObject>? m_onCreate;
     private Action<RenderObject>? m_onDestroy;
 
-    /// <summary>The place in the batch; -1 for none.</summary>
+    /// <summary>Index of the part in its batch; -1 if it is in none.</summary>
     public int index { get; protected set; } = -1;
 
     public bool active { get; protected set; }
@@ -19,12 +19,12 @@ public abstract class RenderObject
 
     public abstract REID GetRenderElementID();
 
-    /// <summary>Changes a shader value of this copy alone. Names that copies don't differ in are ignored.</summary>
+    /// <summary>Sets a shader value for this copy only. Does nothing if the property can't differ from copy to copy.</summary>
     public abstract void SetMaterialProperty<T>(string name, T value) where T : struct;
 
     public abstract bool GetMaterialProperty<T>(string name, out T value) where T : struct;
 
-    /// <summary>Tells the batch where this part is now.</summary>
+    /// <summary>Passes the current transform of the part to its batch.</summary>
     public abstract void ApplyToBatch();
 
     public virtual void Init(RenderObjectRaw part) => raw = part;
@@ -62,7 +62,7 @@ public abstract class RenderObject
         ApplyToBatch();
     }
 
-    /// <summary>Something above was switched off.</summary>
+    /// <summary>Called when this part or one of its parents may have been activated or deactivated.</summary>
     public void OnTransformComponentActiveChanged() => SetActive(trans.active);
 
     public void SetRoot(RenderRoot copy) => root = copy;
@@ -83,7 +83,7 @@ public abstract class RenderObject
 
     public void NotifyDestroy() => m_onDestroy?.Invoke(this);
 
-    /// <summary>False when there is no place to be had.</summary>
+    /// <summary>Adds the part to a batch; returns false if no batch can take it.</summary>
     protected abstract bool EnterBatch();
 
     protected abstract void LeaveBatch();

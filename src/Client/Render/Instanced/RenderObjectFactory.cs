@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>Makes and ends the parts of copies, and counts them for their elements.</summary>
+/// <summary>Creates and destroys the parts of copies, and keeps the reference counts of their elements.</summary>
 public sealed class RenderObjectFactory
 {
     public RenderObject CreateItem(EInstantiateType type, RenderObjectRaw part)

@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>One copy of a model: its parts, and the places of all its nodes.</summary>
+/// <summary>A copy of a model: its visible parts, and the transforms of all its nodes.</summary>
 public abstract partial class RenderRoot
 {
     public List<RenderObject> renders { get; } = [];
@@ -43,7 +43,7 @@ public abstract partial class RenderRoot
         renders.Clear();
     }
 
-    /// <summary>The part on the node of this name, or at this path; without a name, the first one.</summary>
+    /// <summary>Returns the part on the node with this name or path. Without a name, returns the first part.</summary>
     public RenderObject? FindRenderObject(string? name) =>
         string.IsNullOrEmpty(name) ? renders.FirstOrDefault() : FindChildTransform(name)?.renderObject;
 
@@ -53,7 +53,7 @@ public abstract partial class RenderRoot
         return node == null ? null : trans.GetChild(node.GetPathRelativeToParent(raw.uTransform));
     }
 
-    /// <summary>A scene object that moves this copy along with itself.</summary>
+    /// <summary>Creates a scene object that moves this copy along with it. Returns the existing one if there is one.</summary>
     public RenderRootDummy CreateDummy()
     {
         if (dummy != null)

@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>Hands the places of scene objects on to a copy, at each fixed step in which they have moved.</summary>
+/// <summary>Moves a copy along with scene objects, in each fixed step in which they have moved.</summary>
 public sealed partial class RenderRootDummy : Component
 {
     private readonly Dictionary<Transform, TransformComponent> m_transMap = [];

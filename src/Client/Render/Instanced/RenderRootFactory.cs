@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>Makes and ends copies.</summary>
+/// <summary>Creates and destroys copies of models.</summary>
 public sealed partial class RenderRootFactory
 {
     public RenderRoot CreateItem(EInstantiateType type, RenderRootRaw template)

@@ -1,17 +1,17 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// A model taken apart once for all its copies: its parts with the ways to them, the places of all its nodes, and what is
-/// left of it as a switched-off scene object.
+/// The template for all copies of a model: its visible parts, the transforms of all its nodes, and the rest of the model as
+/// an inactive scene object.
 /// </summary>
 public sealed class RenderRootRaw
 {
     private readonly SceneObject _object;
 
-    /// <summary>The child numbers from the root down to each part.</summary>
+    /// <summary>The path from the root to each part, as child indices.</summary>
     private readonly Dictionary<int, List<int>> childRenderPathDict = [];
 
-    /// <summary>Only while the template is built.</summary>
+    /// <summary>The transform of each node. Used only while the template is created.</summary>
     private readonly Dictionary<Transform, TransformComponent> m_transMap = [];
 
     public RenderRootRaw(Processor processor, SceneObject source)
@@ -34,7 +34,7 @@ public sealed class RenderRootRaw
 
     public Transform uTransform => _object.Transform;
 
-    /// <summary>Whether the source was switched on.</summary>
+    /// <summary>Whether the source object was active.</summary>
     public bool initActive { get; }
 
     public TransformComponent trans { get; }
@@ -58,7 +58,7 @@ public sealed class RenderRootRaw
         }
     }
 
-    /// <summary>What the renderer left of the model, as an object of its own.</summary>
+    /// <summary>Creates a scene object from the rest of the model, without the parts that are drawn as copies.</summary>
     public SceneObject Clone()
     {
         var copy = SceneObject.Instantiate(_object);
@@ -84,7 +84,7 @@ public sealed class RenderRootRaw
         }
     }
 
-    /// <summary>Takes a node's mesh over, if its shader is one of those that do.</summary>
+    /// <summary>Takes over the mesh of a node if its shader is in the property set. Removes the node's renderer and collider.</summary>
     private void InitCollectRenderComponent(Transform node)
     {
         var renderer = node.GetComponent<MeshRenderer>();

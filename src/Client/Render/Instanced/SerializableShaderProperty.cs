@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>The listed values of one shader.</summary>
+/// <summary>The listed properties of one shader.</summary>
 public sealed class SerializableShaderProperty
 {
     public string shaderName = "";

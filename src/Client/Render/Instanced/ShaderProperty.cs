@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>A shader's value, and whether copies may differ in it.</summary>
+/// <summary>A shader property, and whether its value can differ from copy to copy.</summary>
 public sealed class ShaderProperty
 {
     public string pName = "";

@@ -1,6 +1,9 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>Which shaders the instanced renderer takes over, and which of their values differ from copy to copy. A data asset.</summary>
+/// <summary>
+/// The property set, loaded from an asset: the shaders whose meshes can be drawn as copies, and the properties that can
+/// differ from copy to copy.
+/// </summary>
 public sealed class ShaderPropertyCollector
 {
     public List<SerializableShaderProperty> serailizeableList = [];
@@ -8,7 +11,7 @@ public sealed class ShaderPropertyCollector
     private readonly Dictionary<string, List<ShaderProperty>> propertyDict = [];
     private bool hasDeserialize;
 
-    /// <summary>The values by their shader's name.</summary>
+    /// <summary>The shader properties, by the name of the shader.</summary>
     public IReadOnlyDictionary<string, List<ShaderProperty>> dict
     {
         get

@@ -1,8 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// The place of one part of one copy, without a scene object. A change reaches the matrix, those who listen, and all
-/// records below at once.
+/// The transform of a node in a copy, without a scene object. A change immediately updates the matrix and all children, and
+/// raises the events.
 /// </summary>
 public sealed partial class TransformComponent
 {
@@ -28,17 +28,17 @@ public sealed partial class TransformComponent
         matrix = Compose();
     }
 
-    /// <summary>The matrix has been made anew.</summary>
+    /// <summary>Raised when the matrix has been updated.</summary>
     public event Action? onApplyToMatrix;
 
-    /// <summary>This record or one above it may have been switched on or off.</summary>
+    /// <summary>Raised when this node or one of its parents may have been activated or deactivated.</summary>
     public event Action? onActiveChanged;
 
     public RenderObject? renderObject { get; set; }
 
     public TransformComponent? parent { get; set; }
 
-    // The world's values, then those below the parent. Setting one of these alone moves nothing.
+    // The values in the world, then those relative to the parent. Setting one of these properties alone doesn't move the node.
     public Vector3 position { get; set; }
 
     public Quaternion rotation { get; set; }
@@ -51,12 +51,12 @@ public sealed partial class TransformComponent
 
     public Vector3 localScale { get; set; }
 
-    /// <summary>From local to world, for row vectors.</summary>
+    /// <summary>Matrix from local space to world space, for row vectors.</summary>
     public Matrix4x4 matrix { get; private set; }
 
     public int childCount => children.Count;
 
-    /// <summary>Switched on, with all above it.</summary>
+    /// <summary>Whether this node and all its parents are active.</summary>
     public bool active
     {
         get
@@ -74,7 +74,7 @@ public sealed partial class TransformComponent
 
     public TransformComponent? GetChild(int index) => index >= 0 && index < children.Count ? children[index] : null;
 
-    /// <summary>Walks down by child numbers; null when the way ends early.</summary>
+    /// <summary>Returns the node at the end of a path of child indices; null if the path leads nowhere.</summary>
     public TransformComponent? GetChild(List<int> path)
     {
         var place = this;
@@ -105,7 +105,7 @@ public sealed partial class TransformComponent
 
     public void SetRenderObject(RenderObject shown) => renderObject = shown;
 
-    /// <summary>The place in the world stays.</summary>
+    /// <summary>Sets the parent. The node keeps its place in the world.</summary>
     public void SetParent(TransformComponent? under)
     {
         if (parent != under)
@@ -127,7 +127,7 @@ public sealed partial class TransformComponent
 
     public void RemoveChild(TransformComponent child) => children.Remove(child);
 
-    /// <summary>The same values, alone and without listeners.</summary>
+    /// <summary>Returns a copy of the values, without parent, children and event handlers.</summary>
     public TransformComponent Clone() => new()
     {
         position = position,
@@ -208,7 +208,7 @@ public sealed partial class TransformComponent
     private Matrix4x4 Compose() =>
         Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(position);
 
-    /// <summary>A matrix without size has no rotation either.</summary>
+    /// <summary>Returns the scale and rotation of a matrix. If the scale is 0, there is no rotation.</summary>
     private static (Vector3 Scale, Quaternion Rotation) Split(in Matrix4x4 matrix) =>
         Matrix4x4.Decompose(matrix, out var scale, out var rotation, out _) ? (scale, rotation) : (scale, Quaternion.Identity);
 }

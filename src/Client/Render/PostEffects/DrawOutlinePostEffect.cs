@@ -1,12 +1,12 @@
 namespace Vantor.Render;
 
-/// <summary>Draws a line around everything that a second camera sees.</summary>
+/// <summary>Draws an outline around everything that a second camera sees.</summary>
 public sealed class DrawOutlinePostEffect : PostEffectsBase
 {
-    /// <summary>Sees only what is to have a line.</summary>
+    /// <summary>The second camera. It must see only the objects to outline.</summary>
     public Camera? additionalCamera;
 
-    /// <summary>Marks where things are.</summary>
+    /// <summary>The shader that draws the objects to outline into a mask.</summary>
     public Shader? drawOccupied;
 
     public Color outlineColor = Color.White;
@@ -18,10 +18,10 @@ public sealed class DrawOutlinePostEffect : PostEffectsBase
         var material = TargetMaterial;
         if (material == null || drawOccupied == null || additionalCamera == null)
         {
-            return; // the picture stays as it is
+            return; // the picture stays unchanged
         }
         var mask = RenderTexture.Borrow(source.Width, source.Height, hasDepth: false);
-        // Whatever the camera was copied from, nothing but the marked things may be in the mask.
+        // Resets what the camera may have taken over from another one: the mask must contain nothing but the marked objects.
         additionalCamera.TargetTexture = mask;
         additionalCamera.Clear = CameraClear.Color;
         additionalCamera.BackgroundColor = Color.Clear;

@@ -1,13 +1,13 @@
 namespace Vantor.Render;
 
-/// <summary>Copies of a mesh as standing particles, each placed by the caller.</summary>
+/// <summary>Draws copies of a mesh as motionless particles, which the caller places one by one.</summary>
 public sealed partial class ParticleRender
 {
     private int _count;
     private ParticleSystem? m_ParticleSys;
     private Particle[] m_ObjectParticles = [];
 
-    /// <summary>Particles read into the buffer; -1 when they must be read before the next change.</summary>
+    /// <summary>Number of particles copied into <see cref="m_ObjectParticles"/>; -1 if they have to be copied before the next change.</summary>
     private int _aliveCount = -1;
 
     public bool Init(SceneObject target, int count, Mesh targetMesh, Material targetMaterial)
@@ -18,7 +18,7 @@ public sealed partial class ParticleRender
         return true;
     }
 
-    /// <summary>Seen after <see cref="ApplyTransforms"/>. False for a particle that doesn't exist.</summary>
+    /// <summary>Changes a particle, visible after <see cref="ApplyTransforms"/>. Returns false if there is no particle with this index.</summary>
     public bool SetParticleData(int index, Vector3 position, Vector3 rotation, Vector3 sizeFactor, Color color)
     {
         if (index < 0 || index >= _count || m_ParticleSys == null)

@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Fills a square with copies of an object's mesh, for measuring.</summary>
+/// <summary>For performance tests: fills a square with copies of an object's mesh.</summary>
 public sealed class ParticleSystemRender : Component
 {
     public SceneObject? source;

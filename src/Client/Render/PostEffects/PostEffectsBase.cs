@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>The base of components that change their camera's finished picture.</summary>
+/// <summary>The base class of components that change the finished picture of their camera.</summary>
 public abstract class PostEffectsBase : Component
 {
     public Shader? targetShader;
@@ -21,7 +21,7 @@ public abstract class PostEffectsBase : Component
         return true;
     }
 
-    /// <summary>A material with this shader: the one at hand if it has it.</summary>
+    /// <summary>Returns a material with this shader; null without a shader. Reuses the given material if it has the shader already.</summary>
     protected static Material? CheckShaderAndCreateMaterial(Shader? shader, ref Material? material)
     {
         if (shader == null)
@@ -47,8 +47,8 @@ public abstract class PostEffectsBase : Component
 
     protected override void Deactivated() => Camera.AfterRendering -= Apply;
 
-    /// <param name="source">The picture as it is.</param>
-    /// <param name="destination">Where the changed one goes; null is the screen.</param>
+    /// <param name="source">The finished picture of the camera.</param>
+    /// <param name="destination">Target for the changed picture; null for the screen.</param>
     protected abstract void OnRenderImage(RenderTexture source, RenderTexture? destination);
 
     private void Apply(Camera camera)

@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>The engine's own levels, see <see cref="GraphicsQuality"/>.</summary>
+/// <summary>The quality levels of the engine, see <see cref="GraphicsQuality"/>.</summary>
 public enum EEngineQualityLevel
 {
     VeryLow = 0,

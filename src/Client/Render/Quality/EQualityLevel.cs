@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>How much the player asks of the graphics.</summary>
+/// <summary>The quality levels of the graphics from which the player can choose.</summary>
 public enum EQualityLevel
 {
     LOW = 1,

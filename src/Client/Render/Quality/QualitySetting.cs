@@ -1,25 +1,25 @@
 namespace Vantor.Render;
 
-/// <summary>What one quality level means. The file of this name in content/QualitySetting holds the values.</summary>
+/// <summary>The settings of one quality level. Their values are in content/QualitySetting, in one file for each level.</summary>
 public sealed class QualitySetting
 {
     public EQualityLevel Level;
 
-    /// <summary>Megabytes. A machine with no more than this starts at this level.</summary>
+    /// <summary>Memory in megabytes up to which a device starts at this level.</summary>
     public int AndroidMinMemorySize;
 
     public int FpsAverage;
     public bool EnablePostProcessVolume;
     public bool EnablePostProcessLayer;
 
-    /// <summary>The most homes of players that the world map shows.</summary>
+    /// <summary>Maximum number of player islands that the world map shows.</summary>
     public int maxHomeCount;
 
     public float HeightScaleFactor = 1;
     public float WidthScaleFactor = 1;
     public EEngineQualityLevel EngineQualityLevel;
 
-    /// <summary>The part of the window's pixels, each way, in which the world is drawn.</summary>
+    /// <summary>Resolution of the world relative to the window, for width and height alike.</summary>
     public float ResolutionScale = 1;
 
     public int TargetFrame = 30;

@@ -1,15 +1,15 @@
 namespace Vantor.Render;
 
 /// <summary>
-/// Lets the wind carry everything in this object along its x axis. What has left the picture on one side comes back on the other, so that
-/// a few clouds are enough.
+/// Moves its children along its x-axis, like clouds in the wind. A child that leaves the picture on one side comes back on
+/// the other, so that a few clouds are enough.
 /// </summary>
 public sealed class Breeze : Component
 {
-    /// <summary>Units a second.</summary>
+    /// <summary>Speed in units per second.</summary>
     public float Speed = 1;
 
-    /// <summary>Wider than the picture by the largest thing, on both sides.</summary>
+    /// <summary>Width of the area in which the children move. Must exceed the visible width on both sides by the size of the largest child.</summary>
     public float Breadth = 200;
 
     private Vector3[] _starts = [];

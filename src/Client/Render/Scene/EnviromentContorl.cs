@@ -2,7 +2,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Render;
 
-/// <summary>Darkens the clouds around the base.</summary>
+/// <summary>Darkens the clouds around the island.</summary>
 public sealed class EnviromentContorl : Component
 {
     private static readonly PropertyId _dark = "_DarkCloudONOFF";
@@ -20,7 +20,7 @@ public sealed class EnviromentContorl : Component
         }
     }
 
-    /// <summary>Looks for the next opponent.</summary>
+    /// <summary>Starts the search for the next opponent.</summary>
     public void ResearchFunction() => CameraMove.GetInstance().ResearchFunction();
 
     protected override void Created()

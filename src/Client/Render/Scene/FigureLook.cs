@@ -1,8 +1,8 @@
 namespace Vantor.Render;
 
 /// <summary>
-/// One hand draws all figures: an ink line around them, and a soft shadow where they stand. In a fight the line has the colour of
-/// their side instead.
+/// The common look of all figures: an ink outline, and a soft shadow on the ground. In a battle, the outline has the colour
+/// of the figure's side.
 /// </summary>
 public static class FigureLook
 {
@@ -18,7 +18,7 @@ public static class FigureLook
 
     private static Material Unhidden => _unhidden == null ? _unhidden = new Material(Shader.Find("Unhidden")!) : _unhidden;
 
-    /// <summary>Puts somebody on a stage, with line and shadow. Null for an asset that isn't there.</summary>
+    /// <summary>Creates a figure at a place on a stage, with outline and shadow. Returns null if the asset doesn't exist.</summary>
     public static SceneObject? Put(AssetInfo asset, Transform place, float yaw = 0, float size = 1)
     {
         var figure = ResourcesManager.Instance.Instantiate(asset, place, false);
@@ -33,25 +33,28 @@ public static class FigureLook
         return figure;
     }
 
-    /// <summary>Takes somebody off his stage at once: what is destroyed lives on until the frame has been drawn.</summary>
+    /// <summary>Removes a figure. Hides it first, since a destroyed object is still drawn in the current frame.</summary>
     public static void Remove(SceneObject figure)
     {
         figure.SetActive(false);
         ResourcesManager.Instance.Destroy(figure);
     }
 
-    /// <summary>For figures before the interface and on stages.</summary>
+    /// <summary>Adds the ink outline to a figure that stands on a stage or in front of the interface.</summary>
     public static void AddInk(SceneObject figure) => AddLine(figure, static own => [own, Ink], static own => [own, Ink]);
 
-    /// <summary>For a fight: the line in the colour of his side, and his shape through buildings in front of him. It stays on a figure that goes back to its pool.</summary>
+    /// <summary>
+    /// Adds the outline for a battle, in the colour of the figure's side, and makes the figure visible through buildings.
+    /// Both stay on a figure that returns to its pool.
+    /// </summary>
     public static void AddContour(SceneObject figure) =>
-        AddLine(figure, static own => [own, Unhidden, Contour], static own => [own, Contour]); // arms and legs needn't be seen through walls
+        AddLine(figure, static own => [own, Unhidden, Contour], static own => [own, Contour]); // arms and legs aren't visible through buildings
 
-    /// <summary>Lies where a figure stands, and stays there for the next.</summary>
+    /// <summary>Adds a soft shadow at the place of a figure. The shadow stays there when the figure is replaced.</summary>
     public static void AddShade(Transform place)
     {
         const float drawnAt = 0.05f;
-        const float above = 0.02f; // the ground
+        const float above = 0.02f; // height over the ground
         var shade = ResourcesManager.Instance.Instantiate(_shade, place, false);
         if (shade != null)
         {
@@ -60,7 +63,7 @@ public static class FigureLook
         }
     }
 
-    /// <param name="body">What throws a shadow; arms and legs don't.</param>
+    /// <param name="body">Returns the materials of a part that casts a shadow. Arms and legs cast none.</param>
     private static void AddLine(SceneObject figure, Func<Material, Material[]> body, Func<Material, Material[]> limb)
     {
         foreach (var renderer in figure.GetComponentsInChildren<MeshRenderer>(includeInactive: true))

@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>A flag that flies at the edge of an island, or turns with its building.</summary>
+/// <summary>An animated flag at the edge of an island, or a flag on a building, which points in the direction <see cref="dir"/>.</summary>
 public sealed class FlagStates : Component
 {
     public enum Dir
@@ -43,7 +43,7 @@ public sealed class FlagStates : Component
 
     protected override void Created() => flagAni = isBuildingFlag ? null : GetComponent<Animator>();
 
-    /// <summary>Flags don't wave in step.</summary>
+    /// <summary>Starts the animation at a random point, so that flags don't wave in step.</summary>
     protected override void Started()
     {
         if (flagAni != null)

@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Things that are shown and hidden together.</summary>
+/// <summary>Scene objects that are shown and hidden together.</summary>
 public sealed class HideSceneObjectList
 {
     public List<SceneObject> objects = [];

@@ -3,7 +3,7 @@ namespace Vantor.Render;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class SuppliesAnimation
 {
-    /// <summary>Flies at once.</summary>
+    /// <summary>Starts the flight without a pause.</summary>
     public void SetAnim()
     {
         Log.Error(type == _slowType ? "1111111" : "22222");

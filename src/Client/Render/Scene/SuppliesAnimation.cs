@@ -1,13 +1,13 @@
 namespace Vantor.Render;
 
-/// <summary>A piece of a collected resource: it rests for a moment, then flies to its counter, whose icon gives a jump.</summary>
+/// <summary>A piece of a collected resource. It pauses for a moment and then flies to the resource's counter, whose icon grows briefly.</summary>
 public sealed partial class SuppliesAnimation : Component
 {
     private const int _slowType = 3;
     private const float _rest = 1;
     private const float _depth = 10;
 
-    /// <summary>The counter, as a screen point.</summary>
+    /// <summary>Position of the counter on the screen.</summary>
     public Vector2 UIpos;
 
     /// <summary>The counter's icon.</summary>
@@ -15,14 +15,14 @@ public sealed partial class SuppliesAnimation : Component
 
     public int type;
 
-    /// <summary>1 only waits for its end.</summary>
+    /// <summary>1 for a piece that doesn't fly, but disappears after <see cref="endTime"/> seconds.</summary>
     public int SubType;
     public float endTime = 2.2f;
 
     private float time;
     private bool anim;
 
-    /// <summary>No flight: the object ends after <see cref="endTime"/>.</summary>
+    /// <summary>Cancels the flight. The piece disappears after <see cref="endTime"/> seconds instead.</summary>
     public void EndSceneObject()
     {
         SubType = 1;

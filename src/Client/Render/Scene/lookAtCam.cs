@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Looks the way that the main camera looks.</summary>
+/// <summary>Gives its object the same rotation as the main camera.</summary>
 public sealed class lookAtCam : Component
 {
     protected override void LateFrame()

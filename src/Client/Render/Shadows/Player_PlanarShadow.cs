@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Tells a figure's shaders where the ground is on which its shadow lies, and fades the figure while it hides.</summary>
+/// <summary>Sets the ground for the shadow in a figure's shaders, and makes the figure translucent while it hides.</summary>
 public sealed class Player_PlanarShadow : Component
 {
     private const float _hidden = 0.553f;
@@ -81,7 +81,7 @@ public sealed class Player_PlanarShadow : Component
         }
     }
 
-    /// <summary>The figure may serve someone else.</summary>
+    /// <summary>Makes the figure opaque again, since its object may be reused.</summary>
     protected override void Destroyed() => Exit_Stealth();
 
     private void SetAll(PropertyId name, Vector4 value)

@@ -1,14 +1,14 @@
 namespace Vantor.Render;
 
 /// <summary>
-/// Sees the world from its light before each camera draws, and gives the shaders what it saw: then things cast shadows on
-/// each other. Costs a further drawing for each camera.
+/// The base class for shadows that objects cast on each other. Before each camera draws, the world is drawn from the light
+/// into a shadow map. This costs one more rendering for each camera.
 /// </summary>
 public abstract class SelfShadowBase : Component
 {
     private const string _keyword = "SHADOW_ON";
 
-    /// <summary>From the picture to the texture: across and upwards. Depths run from 0 to 1 already.</summary>
+    /// <summary>Converts x and y from clip space to texture coordinates. Depths are between 0 and 1 already.</summary>
     private static readonly Matrix4x4 biasMatrix = new(0.5f, 0, 0, 0, 0, 0.5f, 0, 0, 0, 0, 1, 0, 0.5f, 0.5f, 0, 1);
 
     public Shader? shadowsDepthShader;
@@ -23,7 +23,7 @@ public abstract class SelfShadowBase : Component
 
     protected RenderTexture? _shadowMapRT { get; private set; }
 
-    /// <summary>All shaders are there.</summary>
+    /// <summary>Whether all necessary shaders are set.</summary>
     protected virtual bool CanDraw => shadowsDepthShader != null;
 
     public virtual void Exit()
@@ -38,7 +38,7 @@ public abstract class SelfShadowBase : Component
         Camera.BeforeRendering -= RenderUpdate;
     }
 
-    /// <summary>Runs before every camera of the frame.</summary>
+    /// <summary>Draws the shadow map. Called before each camera of a frame.</summary>
     public void RenderUpdate(Camera camera)
     {
         if (!CanDraw || mainLight == null || _shadowMapRT == null)
@@ -75,10 +75,10 @@ public abstract class SelfShadowBase : Component
 
     protected override void Deactivated() => Exit();
 
-    /// <summary>The values of one kind of shadow.</summary>
+    /// <summary>Passes the values of the specific kind of shadow to the shaders.</summary>
     protected abstract void SetValues();
 
-    /// <summary>Works on the finished shadow map.</summary>
+    /// <summary>Called when the shadow map has been drawn. Can change the map.</summary>
     protected virtual void Finish(RenderTexture map)
     {
     }

@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Shadows with hard edges, or with edges softened by several looks at the shadow map.</summary>
+/// <summary>Shadows with hard edges, or with edges softened by several samples of the shadow map.</summary>
 public sealed class SelfShadowForLight : SelfShadowBase
 {
     private const string _soft = "PCF_ON";
@@ -8,7 +8,7 @@ public sealed class SelfShadowForLight : SelfShadowBase
     public float lightShadowMapBias = 0.0001f;
     public bool ONPCF;
 
-    /// <summary>Soft edges on or off, from the next drawing on.</summary>
+    /// <summary>Turns soft edges on or off, from the next rendering on.</summary>
     public void SwitchPCFType() => ONPCF = !ONPCF;
 
     protected override void SetValues()

@@ -32,7 +32,7 @@ public sealed class SelfShadowForLightVSM : SelfShadowBase
 
     protected override void SetValues() => Shader.Globals.SetFloat("_VSMShadowPower", ShadowPower);
 
-    /// <summary>Across and upwards.</summary>
+    /// <summary>Blurs the shadow map, first horizontally, then vertically.</summary>
     protected override void Finish(RenderTexture map)
     {
         blurMat!.SetFloat("_BlurAmount", BlurAmount);

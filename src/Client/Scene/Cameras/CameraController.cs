@@ -3,8 +3,8 @@ using Vantor.Game.WorldMap;
 namespace Vantor.Game;
 
 /// <summary>
-/// Keeps the main camera over the world map, at a distance from a point that follows <see cref="targetAiming"/>. Two fingers
-/// change the distance; whoever moves the map moves the aim.
+/// The camera of the world map. It looks at a point that follows <see cref="targetAiming"/>, which moves when the map is scrolled.
+/// Two fingers change the camera's distance.
 /// </summary>
 public sealed class CameraController : GestureCamera
 {
@@ -14,7 +14,7 @@ public sealed class CameraController : GestureCamera
     private const float zoomScrollSpeed = 10;
     private const float moveSpeed = 20;
 
-    /// <summary>The middle of the picture lies this far behind the target.</summary>
+    /// <summary>Offset on the z axis from the target to the middle of the picture.</summary>
     private const float forwardOffset = -80;
 
     private static readonly Color _sky = new(0.4392157f, 0.6627451f, 0.8117648f);
@@ -27,31 +27,31 @@ public sealed class CameraController : GestureCamera
     private bool _isPinching;
     private float _pinchDistanceCurrent;
 
-    /// <summary>The way in or out is shown until then; no finger changes the distance.</summary>
+    /// <summary>Time until which the camera glides in or out. Meanwhile, fingers can't change its distance.</summary>
     private double _smoothUntil;
 
-    /// <summary>How far the camera is from what it shows.</summary>
+    /// <summary>Distance from the camera to the point that it looks at.</summary>
     public float zoom { get; private set; } = 100;
 
-    /// <summary>What the camera shows.</summary>
+    /// <summary>The point that the camera looks at.</summary>
     public Transform target { get; private set; } = null!;
 
-    /// <summary>Where the picture is to go.</summary>
+    /// <summary>The point that <see cref="target"/> moves to.</summary>
     public Transform targetAiming { get; private set; } = null!;
 
-    /// <summary>The picture stays, whatever the aim does.</summary>
+    /// <summary>Whether the camera stays where it is, even if <see cref="targetAiming"/> moves.</summary>
     public bool freeze { get; set; }
 
     public Vector3 smoothVelocity { get; set; }
 
-    /// <summary>A menu waits where the picture will come to rest: it takes a third of the time.</summary>
+    /// <summary>Whether the camera moves three times as fast, because a menu is open at its destination.</summary>
     public bool isHurried { get; set; }
 
     public Vector3 curLookTarget => cam.Transform.Position + (cam.Transform.Forward * zoom);
 
     private bool IsEnterSmooth => Time.Now < _smoothUntil;
 
-    /// <summary>There is one at a time: an earlier one ends.</summary>
+    /// <summary>Creates the controller and removes an earlier one, because there can only be one.</summary>
     public static CameraController Create(SceneObject obj, Camera camera)
     {
         if (instance != null)
@@ -83,7 +83,7 @@ public sealed class CameraController : GestureCamera
         freeze = false;
     }
 
-    /// <summary>The camera comes from half the distance.</summary>
+    /// <summary>Sets the camera's target and distances. The camera starts at half the distance and then moves away.</summary>
     public void InitParam(Vector3 targetPos, float zoom, float zoomMin, float zoomMax)
     {
         this.zoom = zoom / 2;
@@ -91,11 +91,11 @@ public sealed class CameraController : GestureCamera
         this.zoomMin = zoomMin;
         this.zoomMax = zoomMax;
         target.Position = targetAiming.Position = targetPos;
-        smoothVelocity = default; // the player may have left in the middle of a long way
+        smoothVelocity = default; // the player may have left while the camera was moving
         OnPinchStop();
     }
 
-    /// <summary>Looks at a place at once, by the world map's own distances.</summary>
+    /// <summary>Moves the camera to a place at once, with the angle and distances of the world map.</summary>
     public void InitCameraTransform(Vector3 pos)
     {
         cam.BackgroundColor = _sky;
@@ -127,7 +127,7 @@ public sealed class CameraController : GestureCamera
         BeginSmooth();
     }
 
-    /// <summary>Comes near, on the way home.</summary>
+    /// <summary>Moves the camera closer. Used when the player returns to the island.</summary>
     public void FadeOut()
     {
         zoomWanted = _leavingDistance;
@@ -173,7 +173,7 @@ public sealed class CameraController : GestureCamera
         }
         var change = pinchDistance - _pinchDistanceCurrent;
         _pinchDistanceCurrent = pinchDistance;
-        Zoom(zoomWanted * (1 - change)); // the camera itself is still on its way
+        Zoom(zoomWanted * (1 - change)); // not the current distance, which is still changing
     }
 
     protected override void OnPinchStop()

@@ -1,13 +1,13 @@
 namespace Vantor.Game;
 
-/// <content>Tells developers what the fingers do, and where the camera is to go.</content>
+/// <content>Shows developers the state of the fingers and the camera.</content>
 public sealed partial class CameraController2
 {
     private const int _notesSize = 30;
 
     private Label? _notes;
 
-    /// <summary>Writes all that in the upper left corner.</summary>
+    /// <summary>Whether the state is shown in the upper left corner.</summary>
     public bool _isDebug;
 
     private void ShowNotes()

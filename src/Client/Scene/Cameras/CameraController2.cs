@@ -1,8 +1,8 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// A camera above a plain: the player drags the ground within a rectangle and pinches around a point, or the camera follows an
-/// object. <see cref="targetPosition"/> is where it is to be; it glides there.
+/// A camera above a plane. The player drags the ground within a rectangle and pinches to zoom, or the camera follows an object. It
+/// glides to <see cref="targetPosition"/>.
 /// </summary>
 public sealed partial class CameraController2 : GestureCamera
 {
@@ -14,7 +14,7 @@ public sealed partial class CameraController2 : GestureCamera
     public float _cameraZoomMin = 1000;
     public float _cameraZoomMax = 3000;
 
-    /// <summary>The rectangle of the ground, x and z, in which the middle of the picture stays.</summary>
+    /// <summary>Lowest x and z of the ground that the middle of the picture can show. <see cref="_boundaryMax"/> is the opposite corner.</summary>
     public Vector2 _boundaryMin = new(-30);
     public Vector2 _boundaryMax = new(30);
     public bool _isClamp;
@@ -50,7 +50,7 @@ public sealed partial class CameraController2 : GestureCamera
         set => _targetPosition = ClampToBoundaies(value);
     }
 
-    /// <summary>The wanted distance from the ground. A dragged camera takes it at once.</summary>
+    /// <summary>The wanted distance from the ground. Unless the camera follows an object, it moves there at once.</summary>
     public float targetCameraZoom
     {
         get => _targetCameraZoom;
@@ -78,7 +78,7 @@ public sealed partial class CameraController2 : GestureCamera
 
     private bool IsEnterSmooth => Time.Now < _smoothUntil;
 
-    /// <summary>There is one at a time: an earlier one ends.</summary>
+    /// <summary>Creates the controller and removes an earlier one, because there can only be one.</summary>
     public static CameraController2 Create(SceneObject obj, Camera camera)
     {
         if (instance != null)
@@ -124,7 +124,7 @@ public sealed partial class CameraController2 : GestureCamera
         Tween.KillAll(cam.Transform);
     }
 
-    /// <param name="smooth">Comes from the present distance, instead of jumping.</param>
+    /// <param name="smooth">Whether the camera glides there from its current distance instead of jumping.</param>
     public void SetCameraPos(Vector3 lookTarget, float zoom, Vector3 rotation, bool smooth)
     {
         cam.Transform.EulerAngles = rotation;
@@ -140,7 +140,7 @@ public sealed partial class CameraController2 : GestureCamera
         }
     }
 
-    /// <summary>A following camera glides there while its distance is still changing.</summary>
+    /// <summary>Makes the camera look at a point. The camera jumps there, unless it follows an object and is still changing its distance.</summary>
     public void LookAtTarget(Vector3 pos)
     {
         lookTarget = pos;
@@ -161,10 +161,10 @@ public sealed partial class CameraController2 : GestureCamera
         targetPosition = curLookTarget - (Forward * ClampZoom(value));
     }
 
-    /// <summary>How far the ground moves when it is dragged from one point of the screen to another.</summary>
+    /// <summary>Returns how far the ground moves when it is dragged from one point of the screen to another.</summary>
     public Vector3 GetDragVector(Vector3 dragStartPos, Vector3 dragCurPos) => GroundAt(dragCurPos) - GroundAt(dragStartPos);
 
-    /// <summary>The nearest place from which the camera looks into the rectangle.</summary>
+    /// <summary>Returns the nearest camera position from which the middle of the picture is within the boundaries.</summary>
     public Vector3 ClampToBoundaies(Vector3 pos)
     {
         if (!_isClamp)
@@ -246,7 +246,7 @@ public sealed partial class CameraController2 : GestureCamera
 
     protected override void OnPinchStop() => _isPinching = false;
 
-    /// <summary>Nearer, the picture moves towards the pointer.</summary>
+    /// <summary>Zooms with the mouse wheel. When zooming in, the picture moves towards the pointer.</summary>
     protected override void OnMouseScroll(Vector3 pos, float scrollDelta)
     {
         if (IsEnterSmooth)
@@ -280,7 +280,7 @@ public sealed partial class CameraController2 : GestureCamera
 
     private void OnDragUpdate(Vector3 start, Vector3 place, Vector3 offset) => targetPosition = _dragStartCamPos - GetDragVector(start, place + offset);
 
-    /// <summary>The ground that was pinched stays below the fingers.</summary>
+    /// <summary>Zooms so that the pinched point of the ground stays between the fingers.</summary>
     private void ZoomAroundFingers()
     {
         if (showLog)

@@ -1,19 +1,19 @@
 namespace Vantor.Game;
 
-/// <summary>What belongs to the main camera: the player's ears, the place for sounds without one of their own, the sky, the weather.</summary>
+/// <summary>The objects attached to the main camera: the sound listener, the place for sounds without an object, the sky, and the weather.</summary>
 public static class CameraRig
 {
     public const string Listener = "AudioListener";
     public const string SoundPlace = "WwiseGameObject";
     public const string Weather = "ScreenFxs";
 
-    /// <summary>Behind a base. Shown by its view.</summary>
+    /// <summary>The sky behind an island, which the island's view shows and hides.</summary>
     public const string Sky = "fakeBG";
 
-    /// <summary>Marks and grids over a base, seen by a camera of their own.</summary>
+    /// <summary>Layer for marks and grids on an island. They are drawn by a separate camera.</summary>
     public const int MarksLayer = 9;
 
-    /// <summary>What is in a picture of a base: things without a layer, marks, buildings and figures.</summary>
+    /// <summary>Mask of the layers in a picture of an island: objects without a layer, marks, buildings, and figures.</summary>
     public const int PictureLayers = 1 | (1 << MarksLayer) | (1 << 10) | (1 << 13);
 
     public static void Build(Camera camera)

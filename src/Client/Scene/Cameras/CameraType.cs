@@ -1,11 +1,11 @@
 namespace Vantor.Game;
 
-/// <summary>What a <see cref="CameraController2"/> does.</summary>
+/// <summary>The modes of a <see cref="CameraController2"/>.</summary>
 public enum CameraType
 {
     /// <summary>The player drags the ground.</summary>
     Drag,
 
-    /// <summary>The camera stays with an object.</summary>
+    /// <summary>The camera follows an object.</summary>
     Follow,
 }

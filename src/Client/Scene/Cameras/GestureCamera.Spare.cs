@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <content>Ready for use, called by nothing yet.</content>
 public abstract partial class GestureCamera
 {
-    /// <summary>So far there is nothing to let go of.</summary>
+    /// <summary>Has no effect yet, because the camera is never locked.</summary>
     public void UnLockLookAtTarget()
     {
         if (showLog)

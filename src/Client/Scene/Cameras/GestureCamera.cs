@@ -1,36 +1,36 @@
 namespace Vantor.Game;
 
-/// <summary>A camera over a plain that fingers move, and what they pick there.</summary>
+/// <summary>Base class for cameras above a plane that are controlled by gestures. Also reports which objects are tapped.</summary>
 public abstract partial class GestureCamera : Component
 {
     private const float _longPressSeconds = 0.3f;
 
     private static readonly Plane _ground = new(Vector3.UnitY, 0);
 
-    /// <summary>Something was tapped; true for the second of two quick taps.</summary>
+    /// <summary>Raised when an object was tapped; the second argument is true for the second of two quick taps.</summary>
     public event Action<SceneObject, bool>? onPick;
 
     public event Action<SceneObject>? onLongPick;
 
     public event Action<SceneObject>? onLongPickUp;
 
-    /// <summary>The camera can't go farther away.</summary>
+    /// <summary>Called when the camera has reached its largest distance.</summary>
     public Action? onZoomMax { get; set; }
 
-    /// <summary>The camera can't come nearer.</summary>
+    /// <summary>Called when the camera has reached its smallest distance.</summary>
     public Action? onZoomMin { get; set; }
 
-    /// <summary>The log has what these cameras do.</summary>
+    /// <summary>Whether these cameras write their movements to the log.</summary>
     public static bool showLog { get; set; }
 
-    /// <summary>The point that the camera was last told to show.</summary>
+    /// <summary>The point that the camera was last set to look at.</summary>
     public Vector3 lookTarget { get; protected set; }
 
     public Camera cam { get; protected set; } = null!;
 
     public InputControllor inputController { get; private set; } = null!;
 
-    /// <summary>Where a line of sight meets the ground.</summary>
+    /// <summary>Returns the point where a ray meets the ground.</summary>
     public static Vector3 GetIntersectionPoint(Ray ray)
     {
         if (!ray.Meets(_ground, out var distance) && showLog)

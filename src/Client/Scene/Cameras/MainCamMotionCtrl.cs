@@ -1,27 +1,27 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Shakes the main camera, takes it away while clouds close, and shows the weather in front of it. The camera is moved for its
-/// picture only: whoever asks for its place isn't disturbed.
+/// Shakes the main camera, moves it back while clouds close, and shows the weather in front of it. The camera is only moved while a
+/// picture is drawn, so other code always sees its original position.
 /// </summary>
 public sealed partial class MainCamMotionCtrl : Component
 {
-    /// <summary>Shakes once, by the three values below.</summary>
+    /// <summary>Set this to true to shake the camera once, with the three values below.</summary>
     public bool IsShake;
     public float aniSpeed = 2;
     public float aniX = 1;
     public float aniZ = 1;
 
-    /// <summary>Driven by the animation: how far the shake is to one side, -1 to 1.</summary>
+    /// <summary>Set by the animation: how far the camera is shaken to one side, from -1 to 1.</summary>
     public float Sway;
 
-    /// <summary>Driven by the animation: how far the camera is back, in parts of its height.</summary>
+    /// <summary>Set by the animation: how far the camera is moved back, as a fraction of its height.</summary>
     public float Away;
 
     private Animator? camAni;
     private Vector3 _place;
 
-    /// <summary>Clear weather, or rain.</summary>
+    /// <summary>Switches between clear weather and rain.</summary>
     public void ScreenFxsSwitch(bool isNormal)
     {
         Show(CameraRig.Weather + "/normal", isNormal);
@@ -44,7 +44,7 @@ public sealed partial class MainCamMotionCtrl : Component
 
     public void ShakeTypeB() => CamDoShake(2, 0.4f, 0.05f);
 
-    /// <summary>Takes the animation and the weather from the assets, once there are any.</summary>
+    /// <summary>Loads the animation and the rain from the assets. To be called as soon as there are assets.</summary>
     public void UseAssets()
     {
         camAni = Owner.GetOrAddComponent<Animator>();
@@ -77,7 +77,7 @@ public sealed partial class MainCamMotionCtrl : Component
         }
     }
 
-    /// <summary>Cameras on this one go with it.</summary>
+    /// <summary>Whether a camera is moved now. This also applies to cameras that are attached to this one.</summary>
     private bool IsMoved(Camera camera) => (Sway != 0 || Away != 0) && (camera.Owner == Owner || camera.Transform.IsChildOf(Transform));
 
     private void OnBeforeRendering(Camera camera)

@@ -1,11 +1,11 @@
 namespace Vantor.Game;
 
-/// <content>Ready for use, called by nothing yet: a mouse wheel makes two fingers.</content>
+/// <content>Ready for use, called by nothing yet, because the mouse wheel is treated as a pinch with two fingers.</content>
 public sealed partial class InputControllor
 {
     public event Action<Vector3>? onClickUp;
 
-    /// <summary>A wheel that is no pair of fingers: where the pointer is, and how far it has turned.</summary>
+    /// <summary>Called when the mouse wheel is turned and isn't treated as a pinch, with the pointer's position and the amount.</summary>
     public Action<Vector3, float>? onScrollMouse { get; set; }
 
     public Action? onScrollMouseStop { get; set; }

@@ -1,8 +1,8 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Tells taps, long presses, drags and pinches from the fingers on the screen. Places are screen points; distances are parts
-/// of the screen, so that they mean the same on every device.
+/// Recognizes taps, long presses, drags, and pinches. Positions are in screen points. Distances are fractions of the screen, so
+/// that they are the same on every device.
 /// </summary>
 public sealed partial class InputControllor : Component
 {
@@ -36,7 +36,10 @@ public sealed partial class InputControllor : Component
         Drag,
     }
 
-    /// <summary>The second of two quick taps tells so when it goes down (true), and once more as a tap of its own (false).</summary>
+    /// <summary>
+    /// Raised with the position of a tap. The second of two quick taps is reported twice: with true when the finger goes down, and
+    /// with false when it is lifted.
+    /// </summary>
     public event Action<Vector3, bool>? onClick;
 
     public event Action<Vector3>? onLongPress;
@@ -46,25 +49,25 @@ public sealed partial class InputControllor : Component
     public event Action<Vector3>? onDragStart;
 
     /// <summary>
-    /// Where the drag began and where it is. It begins some way after the finger did; the third value makes up for that way
-    /// without a jump.
+    /// Raised with the start of a drag, its current position, and an offset. A drag is only recognized after the finger has moved a
+    /// little. The offset grows to this distance, so that the picture catches up without a jump.
     /// </summary>
     public event Action<Vector3, Vector3, Vector3>? onDragUpdate;
 
     public event Action<Vector3>? onDragEnd;
 
-    /// <summary>The middle between two fingers and their distance.</summary>
+    /// <summary>Raised with the center between the two fingers and their distance.</summary>
     public event Action<Vector3, float>? onPinchStart;
 
-    /// <summary>The middle, the distance now and at the start.</summary>
+    /// <summary>Raised with the center between the two fingers, their distance now, and their distance at the start.</summary>
     public event Action<Vector3, float, float>? onPinchUpdate;
 
     public event Action? onPinchStop;
 
-    /// <summary>False keeps drags quiet. They still aren't taken for taps.</summary>
+    /// <summary>Whether drags are reported. If not, they are ignored, but still don't count as taps.</summary>
     public bool canDrag { get; set; } = true;
 
-    /// <summary>Also while the finger is on a control.</summary>
+    /// <summary>Whether gestures are also recognized while the finger is on a control.</summary>
     public bool isValidOnUI { get; set; }
 
     public float longPressThreshold
@@ -77,7 +80,7 @@ public sealed partial class InputControllor : Component
 
     public bool IsPointerOnUI => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId);
 
-    /// <summary>A finger that went down on a control belongs to it until it is lifted.</summary>
+    /// <summary>Whether the finger has moved off the control on which it went down. Its touch still belongs to that control.</summary>
     private bool HasLeftControl => isFingerDown && !_wasFingerDownLast && !Fingers.mouseDown();
 
     private static UserInput Fingers => UserInput.GetInstance();
@@ -129,7 +132,7 @@ public sealed partial class InputControllor : Component
         var isAfterPinch = _lastFrameAction == InputAction.Pinch;
         if (isAfterPinch ? isFingerDown && (_isDragging || Fingers.mouseMove(0)) : !_isDragging && Fingers.mouseMove(0) && HasDragBegun(point))
         {
-            // The finger left by a pinch has no way to make up for, and a drag from before the pinch begins anew.
+            // After a pinch, the remaining finger begins a new drag, which needs no offset.
             _dragOffset = isAfterPinch ? default : point - _dragStartPos;
             _isDragging = true;
             _dragStartPos = point;
@@ -183,7 +186,7 @@ public sealed partial class InputControllor : Component
             }
             return;
         }
-        // A slow frame sees late that the finger was lifted: what counts is how long it was seen.
+        // A slow frame notices late that the finger was lifted, so only the time in which it was seen down counts.
         if (_wasFingerDownLast && _lastFingerDownTime - _lastClickTime < clickThreshold)
         {
             InputClick(_lastFingerDownPos);

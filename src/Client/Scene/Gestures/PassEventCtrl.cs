@@ -1,11 +1,11 @@
 namespace Vantor.Game;
 
-/// <summary>On a mask over the whole screen: lets one click through to the control below, after one that is lost.</summary>
+/// <summary>For a mask that covers the screen: ignores one click and passes the next one on to the control below the mask.</summary>
 public sealed class PassEventCtrl : Component, IPointerClick
 {
     private bool _PassEnable;
 
-    /// <summary>Clicks that are still lost.</summary>
+    /// <summary>Number of clicks that are still ignored.</summary>
     private int _PassNum;
 
     public bool PassEnable
@@ -14,7 +14,7 @@ public sealed class PassEventCtrl : Component, IPointerClick
         set => (_PassEnable, _PassNum) = (value, 1);
     }
 
-    /// <summary>Lets the very next click through.</summary>
+    /// <summary>Passes the next click on without ignoring one before.</summary>
     public void PassNext() => (_PassEnable, _PassNum) = (true, 0);
 
     public void OnPointerClick(PointerEvent pointer)

@@ -5,6 +5,6 @@ public sealed partial class UserInput
 {
     public int moveMultiTouch() => touchCount();
 
-    /// <summary>One of the first two fingers moves.</summary>
+    /// <summary>Whether one of the first two fingers is moving.</summary>
     public bool phaseTouch() => mouseMove(0) || mouseMove(1);
 }

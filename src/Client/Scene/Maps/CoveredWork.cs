@@ -4,8 +4,8 @@ using Vantor.Game.Map;
 namespace Vantor.Controller.Scene;
 
 /// <summary>
-/// What makes a map ready while clouds cover the screen. It ends with the view that needs it. When it fails or takes too long,
-/// the clouds open and the player is back where he came from.
+/// Loads a map while clouds cover the screen. The work stops when the player leaves the view that needs it. If it fails or takes
+/// too long, the clouds open and the player returns to the previous view.
 /// </summary>
 internal sealed class CoveredWork(E_ViewStatus view)
 {
@@ -13,10 +13,10 @@ internal sealed class CoveredWork(E_ViewStatus view)
 
     private Routine? _routine;
 
-    /// <summary>Asked for, and not yet begun: the clouds are still closing.</summary>
+    /// <summary>Identifies work that hasn't begun yet, because the clouds are still closing; otherwise null.</summary>
     private object? _pending;
 
-    /// <summary>Begins once the clouds are closed; at once when they are busy with something else.</summary>
+    /// <summary>Starts the work when the clouds are closed, or at once if they are being used for something else.</summary>
     public void StartCovered(Func<IEnumerator> steps)
     {
         Cancel();
@@ -98,7 +98,7 @@ internal sealed class CoveredWork(E_ViewStatus view)
         SceneController.singleton.Leave(view);
         if (SceneController.CurView == view)
         {
-            SceneController.singleton.EnterHome(); // nothing lies behind a place that has been left already
+            SceneController.singleton.EnterHome(); // there is no previous view in the history
         }
     }
 }

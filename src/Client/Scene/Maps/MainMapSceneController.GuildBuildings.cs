@@ -5,7 +5,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>Buildings of guilds on the world map. Their numbers are the guild's place there x 10,000 + the building's number.</summary>
+/// <summary>The buildings of guilds on the world map. Their server ids are the guild's place on the map x 10,000 + the building's own id.</summary>
 public sealed partial class MainMapSceneController
 {
     public const int GuildFactor = 10_000;

@@ -3,7 +3,7 @@ namespace Vantor.Controller.Scene;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MainMapSceneController
 {
-    /// <summary>From which sides a monster can be attacked. Only the last one is remembered.</summary>
+    /// <summary>Stores from which sides a monster can be attacked. Only the last monster is remembered.</summary>
     public void AddAttackDirectionInfo(long monsterId, bool[] info)
     {
         _cacheMonsterId = monsterId;

@@ -6,13 +6,13 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>The main world map. It is made while the game loads, and never freed.</summary>
+/// <summary>The main world map. It is created while the game loads, and never freed.</summary>
 public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneController>, ISceneController
 {
     private const int _mapMusic = 1001;
     private const int _siegeMusic = 1003;
 
-    /// <summary>Seconds that the clouds stay closed at most until the player's home stands.</summary>
+    /// <summary>Maximum number of seconds for which the clouds stay closed until the player's island is visible.</summary>
     private const double _homePatience = 1;
 
     private readonly CoveredWork _loading = new(E_ViewStatus.WORLD);
@@ -21,7 +21,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
     private bool[]? _cacheAttackDirInfo;
     private long _cacheMonsterId = -1;
 
-    /// <param name="from">The view left.</param>
+    /// <param name="from">The previous view.</param>
     public void OpenScene(E_ViewStatus from)
     {
         var bus = SysMessageMgr.GetInstance();
@@ -38,7 +38,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
         _loading.Start(Enter(map, from));
     }
 
-    /// <param name="next">The view that follows.</param>
+    /// <param name="next">The next view.</param>
     public void CloseScene(E_ViewStatus next)
     {
         Array.ForEach(_sieges, static heard => heard.Dispose());
@@ -52,12 +52,12 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
         map.Exit(next);
         if (next is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.GUILD_BOSS or E_ViewStatus.BORDERLAND or E_ViewStatus.GUILDHUNTING)
         {
-            map.ForgetUnits(); // the servers tell nothing of this map in the meantime
-            MainMapSys.GetInstance().AskForTreasures(); // but for those, which the player may use another map for
+            map.ForgetUnits(); // the servers send no updates of this map in the meantime
+            MainMapSys.GetInstance().AskForTreasures(); // except for treasures, because the player can use treasure maps anywhere
         }
         if (next is not (E_ViewStatus.eNONE or E_ViewStatus.BATTLE_A or E_ViewStatus.BATTLE_ARENA or E_ViewStatus.BATTLE_PREPARE or E_ViewStatus.Battle_Record))
         {
-            MainMapSys.GetInstance().RequestExit(); // after a fight everything is to be as it is
+            MainMapSys.GetInstance().RequestExit(); // not before a battle, after which the map should be the same as before
         }
     }
 
@@ -84,7 +84,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
         }
     }
 
-    /// <summary>The player's island has its castle.</summary>
+    /// <summary>Whether the player's island already has its core.</summary>
     private static bool IsHomeBuilt(MainMap map)
     {
         var home = map.logic.homeLayerLogic.view.GetUnitView(EUnitType.Home, PlayerSys.OwnId);

@@ -5,8 +5,8 @@ using Vantor.Sys.WorldMap;
 namespace Vantor.Controller.Scene;
 
 /// <summary>
-/// The map of a special place. The first visit loads it behind clouds; it then stays, so that the player returns to it from a
-/// battle at once, until he leaves the place for good.
+/// The map of a special place. It is loaded behind clouds at the first visit. Then it is kept until the player leaves the place for
+/// good, so that the player can return from a battle at once.
 /// </summary>
 public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : class, new() where M : MapBase, new()
 {
@@ -18,7 +18,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
 
     protected abstract IMapSys<M> Sys { get; }
 
-    /// <summary>Tells the server that the player has gone. Null where he can come back from home.</summary>
+    /// <summary>Tells the server that the player has left. Null if the player can return to the place from the island.</summary>
     protected virtual Action? AskToLeave => null;
 
     public void OpenScene()
@@ -34,7 +34,10 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
         _loading.StartCovered(OnReceiveEnterResp);
     }
 
-    /// <summary>Another view follows. Who goes home by himself has left the place, and the server hears of it.</summary>
+    /// <summary>
+    /// Closes the map, because another view follows. If that is the island, the player leaves the place for good and the server is
+    /// told, unless <see cref="AskToLeave"/> is null.
+    /// </summary>
     public void CloseScene(E_ViewStatus next)
     {
         if (next == E_ViewStatus.HOME && AskToLeave is { } ask && (Sys.map != null || Sys.hasSelfUser))
@@ -46,7 +49,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
         CloseScene();
     }
 
-    /// <summary>The map stays.</summary>
+    /// <summary>Closes the map, but keeps it for the player's return.</summary>
     public virtual void CloseScene()
     {
         WorldMapSystem.Log("{0} CloseScene", typeof(T).Name);
@@ -57,7 +60,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
         }
     }
 
-    /// <summary>The player has left the place: its map is freed.</summary>
+    /// <summary>Frees the map, because the player has left the place for good.</summary>
     public virtual void LeaveScene()
     {
         _loading.Cancel();
@@ -69,17 +72,16 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
         }
     }
 
-    /// <summary>The file of the map.</summary>
     protected abstract string MapFile { get; }
 
-    /// <summary>The number of the failure when there is no such file.</summary>
+    /// <summary>Error number for a missing map file.</summary>
     protected virtual int MissingFile => 1;
 
     protected virtual void OnMapMade(M map, WorldMapData data)
     {
     }
 
-    /// <summary>Begins when the server has put the player there.</summary>
+    /// <summary>Loads the map, after the server has moved the player there.</summary>
     private IEnumerator OnReceiveEnterResp()
     {
         while (!Sys.hasSelfUser)
@@ -103,7 +105,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
         var asset = ResourcesManager.Instance.Load(file);
         yield return null;
         int? failure = asset == null ? MissingFile : asset is not TextAsset text ? 2 : data.ReadData(new BinaryReader(new MemoryStream(text.Bytes))) ? null : 3;
-        if (failure != null) // missing, no text, no map
+        if (failure != null) // the file is missing, isn't a text, or isn't a map
         {
             throw new InvalidDataException($"Error: Load Failed {failure} ({file.AssetName})");
         }

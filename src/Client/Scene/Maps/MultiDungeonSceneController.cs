@@ -15,7 +15,7 @@ public sealed class MultiDungeonSceneController() : MapSceneController<MultiDung
 
     protected override string MapFile => SchemeMgr.singleton.GetDungeonSceneInfoMgr().GetDungeonSceneInfo(_dungeonId)?.Scene + ".txt";
 
-    /// <summary>The table can name a scene that nobody has made.</summary>
+    /// <summary>0 instead of 1, because the table of dungeons can name maps that don't exist.</summary>
     protected override int MissingFile => 0;
 
     public void OpenScene(int dungeonId)
@@ -23,17 +23,17 @@ public sealed class MultiDungeonSceneController() : MapSceneController<MultiDung
         _leaving.Cancel();
         if (MultiDungeonSys.GetInstance().dungeonId != dungeonId)
         {
-            LeaveScene(); // the map of another dungeon
+            LeaveScene(); // this is the map of another dungeon
         }
         _dungeonId = dungeonId;
         OpenScene();
         if (Sys.map != null)
         {
-            CameraMove.GetInstance().OverLoading(); // it has waited for the player, and nothing is loaded
+            CameraMove.GetInstance().OverLoading(); // the map was kept, so nothing needs to be loaded
         }
     }
 
-    /// <summary>Frees the map. Towards the world map the way is covered until the server has put the player there.</summary>
+    /// <summary>Frees the map. If the player goes to the world map, clouds cover the screen until the server has moved the player there.</summary>
     public void LeaveScene(E_ViewStatus next)
     {
         LeaveScene();

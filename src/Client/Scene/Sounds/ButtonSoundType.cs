@@ -1,6 +1,6 @@
 namespace Vantor.Controller.Sound;
 
-/// <summary>The click sounds of buttons. The sound table stores the numbers.</summary>
+/// <summary>The click sounds of buttons. The sound table uses these numbers.</summary>
 public enum ButtonSoundType
 {
     NONE = 0,

@@ -1,28 +1,28 @@
 namespace Vantor.Controller.Sound;
 
-/// <summary>Music, and the sounds of the place around it.</summary>
+/// <summary>Background music, and the sounds of the surroundings.</summary>
 public sealed partial class SoundController
 {
     private const int _music = 1;
     private const int _surroundings = 101;
     private const int _surroundingsEnd = 102;
 
-    /// <summary>From here on it is the music of a full screen.</summary>
+    /// <summary>Lowest id of the music for full-screen panels.</summary>
     private const int _firstOfScreens = 2000;
 
-    /// <summary>From here on it goes on, whatever opens above its screen.</summary>
+    /// <summary>Lowest id of music that goes on when another screen opens above its own.</summary>
     private const int _firstToStay = 9000;
 
-    /// <summary>The music of open screens, the newest last. That of the place waits until they are closed.</summary>
+    /// <summary>Ids of the music of open screens, newest last. The music of the current place waits until they are closed.</summary>
     private readonly List<int> _screens = [];
 
-    /// <summary>What plays in the place where the player is, as soon as no screen has music of its own.</summary>
+    /// <summary>Id of the current place's music. It plays while no open screen has its own.</summary>
     private int BackMapId;
 
-    /// <summary>What plays.</summary>
+    /// <summary>Id of the music that is playing.</summary>
     private int LastMapId;
 
-    /// <summary>The same background goes on. One without music only wakes the core.</summary>
+    /// <summary>Plays the music of a place or screen, unless it is playing. An id without music only sets the sound state "Core" to active.</summary>
     public void PlayBackground(int id)
     {
         if (id >= _firstOfScreens)
@@ -42,8 +42,8 @@ public sealed partial class SoundController
 
     public void PlayWorldBackground(int mapId) => PlayBackground(mapId + 1000);
 
-    /// <summary>A full screen closes: back to the music of another one, or of the place where the player is by now.</summary>
-    /// <param name="id">Its own music: the newest screen isn't always the first to close.</param>
+    /// <summary>Called when a full-screen panel closes. Returns to the music of another open panel, or of the current place.</summary>
+    /// <param name="id">The panel's own music, because the newest panel isn't always the first to close.</param>
     public void PlayLastBackgroud(int id)
     {
         if (_screens.LastIndexOf(id) is >= 0 and var index)
@@ -53,7 +53,7 @@ public sealed partial class SoundController
         PlayWanted();
     }
 
-    /// <summary>Whatever place comes next has its own music again.</summary>
+    /// <summary>Plays the music of the login. After that, each place starts its own music again.</summary>
     public void PlayLogin(int loginType)
     {
         StopBackground();

@@ -1,6 +1,6 @@
 namespace Vantor.Controller.Sound;
 
-/// <summary>Which banks are loaded, and which of them only for the present view.</summary>
+/// <summary>The loaded sound banks. Some of them are only needed for the current view.</summary>
 public sealed partial class SoundController
 {
     private readonly HashSet<string> LoadedBankList = [];
@@ -30,7 +30,7 @@ public sealed partial class SoundController
         }
     }
 
-    /// <summary>Banks loaded from now on go with <see cref="ClearRecordBank"/>.</summary>
+    /// <summary>Starts recording which banks are loaded. <see cref="ClearRecordBank"/> unloads these.</summary>
     public void BeginRecordBank()
     {
         RecordBankList.Clear();

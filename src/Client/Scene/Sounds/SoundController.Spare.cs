@@ -19,7 +19,7 @@ public sealed partial class SoundController
         SetSoundEffectVolume(0, true);
     }
 
-    /// <summary>A notice is shown.</summary>
+    /// <summary>Plays the sound of a notice.</summary>
     public void PlayNotifi() => PlaySound(600, 1, false);
 
     public void PlayPVEStart() => PlaySound(700, 3, false);

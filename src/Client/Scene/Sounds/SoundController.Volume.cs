@@ -2,7 +2,7 @@ using Vantor.Game;
 
 namespace Vantor.Controller.Sound;
 
-/// <summary>Volumes from 0 to 100, and the place of sounds that have no object.</summary>
+/// <summary>Volumes from 0 to 100, and the position of sounds without an object.</summary>
 public sealed partial class SoundController
 {
     private const string MusicValue = "MusicValue";
@@ -13,19 +13,19 @@ public sealed partial class SoundController
 
     public int GetSoundEffectVolume() => UserDataManager.GetInstance().GetGlobleInt(SoundEffectValue, _full);
 
-    /// <param name="saveUser">Kept for the player too, beside the device.</param>
+    /// <param name="saveUser">Whether the value is stored for the player, too, and not only for the device.</param>
     public void SetMusicVolume(int value, bool saveUser) => SetVolume(Sounds.MusicVolume, MusicValue, value, saveUser);
 
     public void SetSoundEffectVolume(int value, bool saveUser) => SetVolume(Sounds.EffectVolume, SoundEffectValue, value, saveUser);
 
-    /// <summary>Also after another player has logged in.</summary>
+    /// <summary>Applies the stored volumes. Also called when another player has logged in.</summary>
     public void InitVolume()
     {
         SetMusicVolume(GetMusicVolume(), true);
         SetSoundEffectVolume(GetSoundEffectVolume(), true);
     }
 
-    /// <summary>An object on the main camera whose sounds can be put anywhere.</summary>
+    /// <summary>Returns an object on the main camera that can be moved to play sounds at any position; null without a camera.</summary>
     public Transform? GetWwiseGameObject() => Camera.Main is var camera && camera != null ? camera.Transform.Find(CameraRig.SoundPlace) : null;
 
     public void SetWwiseGameObjectPosition(Vector3 position)

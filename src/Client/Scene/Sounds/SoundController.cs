@@ -4,8 +4,8 @@ using Vantor.Data.Sound;
 namespace Vantor.Controller.Sound;
 
 /// <summary>
-/// Plays sounds and music by number. Two tables turn a number into a bank and its event. A number that nobody has described,
-/// a missing bank or sound card mean silence.
+/// Plays sounds and music by id. Two tables lead from an id to a sound bank and an event in it. Nothing is played if the id isn't
+/// described, or if there is no bank or sound card.
 /// </summary>
 public sealed partial class SoundController : Singleton<SoundController>
 {
@@ -29,17 +29,17 @@ public sealed partial class SoundController : Singleton<SoundController>
         Sounds.AddFolder(GetHotUpdaterPath());
     }
 
-    /// <summary>Where downloaded banks lie.</summary>
+    /// <summary>Returns the folder for downloaded sound banks.</summary>
     public string GetHotUpdaterPath() => Path.Combine(Folders.Data, "Audio", "GeneratedSoundBanks", "Windows");
 
-    /// <summary>Reads the tables. While one is missing, the next sound tries again.</summary>
+    /// <summary>Reads the tables. If one is missing, the next sound tries again.</summary>
     public void Init()
     {
         _SoundInfoList ??= SchemeTable.Find<SoundInfoList>(_tables);
         _SoundInfoIndex ??= SchemeTable.Find<SoundInfoIndex>(_tables);
     }
 
-    /// <summary>There are newer tables and banks: the next sound reads them.</summary>
+    /// <summary>Called when there are new tables and banks. The next sound loads them.</summary>
     public void Forget()
     {
         _SoundInfoList = null;
@@ -49,7 +49,7 @@ public sealed partial class SoundController : Singleton<SoundController>
 
     public int GetSoundId(int type, int id) => (type * SOUND_BASE_ID) + id;
 
-    /// <param name="source">Where it sounds; null for the player's ears.</param>
+    /// <param name="source">The object that the sound comes from; null for the listener's own position.</param>
     public void PlaySound(int id, SceneObject? source)
     {
         Init();
@@ -60,9 +60,9 @@ public sealed partial class SoundController : Singleton<SoundController>
         }
     }
 
-    /// <param name="type">Buildings, buttons, music: see the sound table.</param>
-    /// <param name="useDefault">Without a sound of its own, the id has that of id 0.</param>
-    /// <returns>False when there is none.</returns>
+    /// <summary>Plays the sound of a kind and an id. Returns false if there is none.</summary>
+    /// <param name="type">The kind of sound, such as buildings, buttons, or music; see the sound table.</param>
+    /// <param name="useDefault">Whether to play the sound of id 0 if this id has none.</param>
     public bool PlaySound(int type, int id, bool useDefault)
     {
         Init();

@@ -2,26 +2,26 @@ using ShopMsg;
 
 namespace Vantor.UI.Shop;
 
-/// <summary>One of a shop's goods.</summary>
-/// <param name="SoltId">Its number for the server.</param>
-/// <param name="IsByUnits">The player says how many he buys. Else he buys all that are left.</param>
+/// <summary>An item for sale in a shop.</summary>
+/// <param name="SoltId">The server's number for the item.</param>
+/// <param name="IsByUnits">Whether the player chooses how many to buy. Otherwise the player buys all that are left.</param>
 public sealed record Local_ShopItem(SHOP_TYPE Shop, MENU_TYPE Menu, uint SoltId, SHOP_ITEM Good, bool IsByUnits)
 {
     public int ItemId => (int)Good.Item.ItemId;
 
     public long Price => Good.Cost.Count;
 
-    /// <summary>What the player has of that which it costs.</summary>
+    /// <summary>How much the player has of the resource that the item costs.</summary>
     public long Balance => PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)Good.Cost.ResourceType];
 
     public uint Left => Good.Item.Count - Math.Min(Good.SellCount, Good.Item.Count);
 
-    /// <summary>Its shelf shows the price of one. Those of other shops show that of all that are left.</summary>
+    /// <summary>Whether the shelf shows the price of a single item. Other shops show the price of all that are left.</summary>
     public bool IsShownSingly => Shop is SHOP_TYPE.StArena or SHOP_TYPE.StDiamond;
 
-    /// <summary>How many the shelf shows. What is sold out shows what it was.</summary>
+    /// <summary>Number of items that the shelf shows. For a sold-out item, the number that was for sale.</summary>
     public uint Lot => IsShownSingly ? 1 : Left > 0 ? Left : Good.Item.Count;
 
-    /// <summary>In percent. Only goods of the day are marked down.</summary>
+    /// <summary>Discount in percent. Only daily items have one.</summary>
     public uint Discount => Menu == MENU_TYPE.MtDaily ? Good.Discount : 0;
 }

@@ -4,7 +4,7 @@ using Vantor.Sys.Shop;
 
 namespace Vantor.UI.Shop;
 
-/// <summary>Buys one of a shop's goods: as many as the player likes, or all that is left.</summary>
+/// <summary>The dialog for buying an item of a shop: either a chosen number, or all that are left.</summary>
 public sealed class ShopItemTip : UIBase_Input
 {
     private const int _most = 100004;
@@ -53,7 +53,7 @@ public sealed class ShopItemTip : UIBase_Input
     private uint Read(string text) =>
         BigInteger.TryParse(text.Replace("-", ""), NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? (uint)BigInteger.Clamp(count, 1, _good.Left) : 1;
 
-    /// <summary>Leaves a number in the field that can be bought.</summary>
+    /// <summary>Corrects the input to a number that can be bought.</summary>
     private void OnInputValueChange(string text)
     {
         var count = Read(text).ToString(CultureInfo.InvariantCulture);
@@ -79,7 +79,7 @@ public sealed class ShopItemTip : UIBase_Input
         Controls.Get<Image>("Button_Purchase").SetGrey(!CanPay);
     }
 
-    /// <param name="limit">Told at the end of the way.</param>
+    /// <param name="limit">Text id of the message for the highest or lowest number.</param>
     private void EquipStep(string button, int way, int limit)
     {
         var held = Controls.Get(button).AddComponent<RepeatButton>();
@@ -97,7 +97,7 @@ public sealed class ShopItemTip : UIBase_Input
             var count = Count + way;
             if (count < 1 || count > _good.Left)
             {
-                held.Release(); // or the line would begin anew all the time
+                held.Release(); // otherwise the message would start again and again
                 Toast(limit);
                 return;
             }
@@ -105,7 +105,7 @@ public sealed class ShopItemTip : UIBase_Input
         }
     }
 
-    /// <summary>As many as there are, and as the player can pay. Who can't even pay one sees what all of them cost.</summary>
+    /// <summary>Enters the highest affordable number. If the player can't pay for any, enters all that are left, to show their price.</summary>
     private void ChooseMost()
     {
         if (Count == _good.Left && _good.Price > 0 && CanPay)
@@ -127,7 +127,7 @@ public sealed class ShopItemTip : UIBase_Input
         ShopSys.GetInstance().RequestBuyItem(_good.Shop, _good.Menu, _good.SoltId, Count);
     }
 
-    /// <summary>The shop tells what has come of it. The answer may be one for another good, on a slow line.</summary>
+    /// <summary>Closes the dialog after the purchase; the shop shows the result. Ignores late answers about other items.</summary>
     private void On_SMT_Shop_Buy(MSG_RESP_SHOP_ITEM_BUY reply)
     {
         if ((reply.Type, reply.Menu, reply.SlotId) == (_good.Shop, _good.Menu, _good.SoltId))

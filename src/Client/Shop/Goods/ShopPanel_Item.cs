@@ -2,7 +2,7 @@ using ShopMsg;
 
 namespace Vantor.UI.Shop;
 
-/// <summary>One of a shop's goods: what it is, what is left and what that costs.</summary>
+/// <summary>A card for an item of a shop: its name, how many are left, and the price.</summary>
 public sealed class ShopPanel_Item : SkinPart
 {
     private const int _opensAt = 405020;
@@ -12,7 +12,7 @@ public sealed class ShopPanel_Item : SkinPart
     private Local_ShopItem? _good;
     private Action<Local_ShopItem> _clicked = null!;
 
-    /// <param name="clicked">Told that the player looks at it.</param>
+    /// <param name="clicked">Called when the player clicks the card.</param>
     public void InitItem(Local_ShopItem good, Action<Local_ShopItem> clicked)
     {
         if (SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(good.ItemId) == null)
@@ -38,10 +38,10 @@ public sealed class ShopPanel_Item : SkinPart
         Controls.Get("GO_Discount").SetActive(good.Discount != 0);
         Controls.Get<Label>("Text_Discount").Text = Text(_off, good.Discount.ToString());
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)good.Good.Cost.ResourceType);
-        SetPurchaseState(isSoldOut && !good.IsShownSingly ? price : good.Balance, price); // nothing is left to pay for
+        SetPurchaseState(isSoldOut && !good.IsShownSingly ? price : good.Balance, price); // sold-out items don't count as too expensive
     }
 
-    /// <summary>A place for goods that the player gets with a higher level.</summary>
+    /// <summary>Shows a locked place, which opens at this level of the player.</summary>
     public void ShowLocked(int level)
     {
         _good = null;
@@ -58,7 +58,7 @@ public sealed class ShopPanel_Item : SkinPart
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(Open);
 
-    /// <summary>What the player can't pay for lies in the shade, its price in red.</summary>
+    /// <summary>Shows the price. If the player can't pay it, darkens the card and shows the price in red.</summary>
     private void SetPurchaseState(long balance, long price)
     {
         Controls.Get<Label>("Text_Cost").ShowPrice(price, balance);

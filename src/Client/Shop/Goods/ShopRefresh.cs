@@ -2,7 +2,7 @@ using ShopMsg;
 
 namespace Vantor.UI.Shop;
 
-/// <summary>New goods on the day's shelf before their time: some times a day for free, then for gems. No shop offers it today, so its skin hides it.</summary>
+/// <summary>The button that replaces the daily items early, first for free, then for gems. Hidden, because no shop offers this now.</summary>
 internal sealed class ShopRefresh
 {
     private const int _left = 405019;
@@ -14,10 +14,10 @@ internal sealed class ShopRefresh
     private readonly Action<REFRESH_TYPE> _request;
     private DAILY_SHOP _shelf = new();
 
-    /// <summary>The player has asked for it himself.</summary>
+    /// <summary>Whether the player has requested the current refresh.</summary>
     private bool isShowRefreshTip;
 
-    /// <param name="request">Asks the server for new goods.</param>
+    /// <param name="request">Called to request new items from the server.</param>
     public ShopRefresh(ControlIndex controls, Action<REFRESH_TYPE> request)
     {
         (_controls, _request) = (controls, request);
@@ -36,7 +36,7 @@ internal sealed class ShopRefresh
         _controls.Get("Button_Refresh").SetGrey(curRefreshType == REFRESH_TYPE.RtNone);
     }
 
-    /// <summary>The answer has come. Goods that change by themselves do so without a word.</summary>
+    /// <summary>Reports the result of a refresh to the player, but only if the player has requested it.</summary>
     public void Finish(int result)
     {
         if (isShowRefreshTip && result == 0)

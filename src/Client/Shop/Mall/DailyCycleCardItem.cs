@@ -2,7 +2,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>A card that pays every day: to be had, or with today's reward.</summary>
+/// <summary>A card with daily rewards. Its button buys the card or claims today's reward.</summary>
 public sealed class DailyCycleCardItem : SkinPart
 {
     private const int _free = 33;
@@ -14,10 +14,10 @@ public sealed class DailyCycleCardItem : SkinPart
 
     private DailyCycleCardData _data = null!;
 
-    /// <summary>The player wants to have the card: the store's product, the card, and its day.</summary>
+    /// <summary>Raised when the player wants the card. The arguments are the store's product id, the card's mall id and its day.</summary>
     public event Action<int, int, int>? DailyCycleCardItemClickEvent;
 
-    /// <summary>The reward of this day of the card has been asked for.</summary>
+    /// <summary>Raised when the player claims today's reward; the argument is the day of the card.</summary>
     public event Action<int>? GetCardRewardEvent;
 
     private bool IsHeld => _data.CurDay != -1;

@@ -3,7 +3,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>Gift boxes for gems, and a free one every day. Which ones there are depends on the player's class in the arena.</summary>
+/// <summary>The page with the gift boxes: some for gems, and a free one every day. They depend on the player's class in raids.</summary>
 public sealed class GemGiftContent : MallPage
 {
     private List<ST_GIFT_DATA> dailyGiftDataList = [];
@@ -11,7 +11,7 @@ public sealed class GemGiftContent : MallPage
     public override void Init() => Controls.Get<InfiniteScrollView2>("GemGiftContent")._OnItemShow += (cell, index) =>
         cell.GetOrAddComponent<GemGiftItem>().Init(dailyGiftDataList[index], index);
 
-    /// <param name="isRefresh">Stays where the player has scrolled to.</param>
+    /// <param name="isRefresh">Whether the list keeps its scroll position.</param>
     public void Init(bool isRefresh)
     {
         dailyGiftDataList = MallSys.GetInstance().GetGemGifts();

@@ -6,16 +6,16 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>A gift box with what is in it. A free one that was taken counts down to the next day.</summary>
+/// <summary>A gift box and its contents. After the player has claimed a free box, it shows the time until the next day.</summary>
 public sealed class GemGiftItem : SkinPart
 {
     private const int _once = 1;
     private const int _tier = 116;
 
-    /// <summary>Seconds for which the buttons rest after a touch: a second one would ask for what has just been taken.</summary>
+    /// <summary>Seconds after a click in which further clicks are ignored, because they would request a box that has just been taken.</summary>
     private const double _pause = 1;
 
-    /// <summary>By the quality of the box.</summary>
+    /// <summary>Colours by the quality of the box.</summary>
     private static readonly Color[] _colors = [Color.Parse("#FFF4DC"), Color.Parse("#D3DAE6"), Color.Parse("#8BDE62"), Color.Parse("#7EC4FF"), Color.Parse("#CDA2FF"), Color.Parse("#FFC266"), Color.Parse("#FF8A7A")];
 
     private TimeTextCtrl _time = null!;
@@ -32,15 +32,15 @@ public sealed class GemGiftItem : SkinPart
         var box = _info.ItemLsit[0].ItemId;
         var picture = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         picture.InitItem(index, box, _info.ItemLsit[0].Num);
-        picture.SetSingleVisible(false); // the tier stands below
-        picture.StandOnStage(); // which shines in its colour
+        picture.SetSingleVisible(false); // the class is shown below
+        picture.StandOnStage(); // the stage shines in the colour of the box
         var title = Controls.Get<Label>("Text_Title");
         title.Text = Text(_info.NameId);
         title.Color = _colors[Math.Min(picture._Quality, _colors.Length - 1)];
         Controls.Get<Image>("Image_Light").Color = title.Color;
         var gift = SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box);
         ShowContents(gift);
-        Controls.Get("Text_Desc").SetActive(gift == null); // no box, but what it says
+        Controls.Get("Text_Desc").SetActive(gift == null); // items that aren't boxes have a description instead
         Controls.Get<Label>("Text_Desc").Text = TextIfAny(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(box)?.ExplainID ?? 0);
         ShowButtons();
     }
@@ -109,7 +109,7 @@ public sealed class GemGiftItem : SkinPart
         _time.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime());
     }
 
-    /// <summary>The server takes the price, or says why not: it can't be paid, or today's box has been bought.</summary>
+    /// <summary>Requests the box. The server takes the price, or refuses if the player can't pay or has already bought today's box.</summary>
     private void Ask()
     {
         if (Time.Now >= _pressable)

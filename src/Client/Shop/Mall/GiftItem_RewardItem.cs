@@ -1,11 +1,11 @@
 namespace Vantor.UI.Mall;
 
-/// <summary>One thing that is in a gift, with its name and how many there are. A touch on the picture tells more.</summary>
+/// <summary>An item in a gift, with its name and number. A click on the picture explains it.</summary>
 public class GiftItem_RewardItem : SkinPart
 {
     private GoodsItem? _picture;
 
-    /// <param name="itemId">Below 1 for a resource: its type, negated.</param>
+    /// <param name="itemId">Id of an item, or the negated type of a resource.</param>
     public void InitItem(int itemId, int num)
     {
         if (itemId > 0 && SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId) == null)
@@ -19,7 +19,7 @@ public class GiftItem_RewardItem : SkinPart
             _picture.ExplainOnClick();
         }
         _picture.InitItem(0, itemId, num);
-        _picture.SetNum(""); // stands behind the name
+        _picture.SetNum(""); // the number is shown after the name
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(itemId, out var name, out _);
         Controls.Get<Label>("Text_Name").Text = name;
         Controls.Get<Label>("Text_Value").Text = num < 1 ? "" : UITools.GetInstance().ShowNumber((uint)num);

@@ -2,7 +2,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>Asks before gems are spent on gold or crystal.</summary>
+/// <summary>The dialog that asks before gems are spent on gold or crystal.</summary>
 public sealed class MallItemTip : UIBase_Input
 {
     private const int _resourceNames = 101000;

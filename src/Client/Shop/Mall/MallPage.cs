@@ -1,10 +1,10 @@
 namespace Vantor.UI.Mall;
 
-/// <summary>A page of the mall. It is made when its tab is first chosen.</summary>
+/// <summary>Base class of the mall's pages. A page is created when its tab is first selected.</summary>
 public abstract class MallPage : NestPanelBase_Msg
 {
     public MallPanel Mall { protected get; set; } = null!;
 
-    /// <summary>Its tab is the chosen one. Chosen again, a page shows how things stand.</summary>
+    /// <summary>Whether the page's tab is selected. Hidden pages needn't be updated: selecting their tab does so.</summary>
     public bool IsShown => Owner.ActiveSelf;
 }

@@ -5,7 +5,7 @@ using Vantor.UI.Shop;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>The mall, a page for each kind of offer. Who opens it chooses the tab.</summary>
+/// <summary>The screen of the mall, with a page for each kind of offer. The caller has to select a tab.</summary>
 public sealed class MallPanel : UIBase_Panel
 {
     public const int Gifts = 0;
@@ -20,7 +20,7 @@ public sealed class MallPanel : UIBase_Panel
 
     private readonly NestPanel _pages = new();
 
-    /// <summary>The gifts of the day that cost nothing, and whether they are still to be taken.</summary>
+    /// <summary>Ids of today's free gifts, and whether the player can still claim them.</summary>
     private readonly Dictionary<int, bool> freeGiftRedPointDic = [];
 
     private TabCtrl tabCtrl = null!;
@@ -32,25 +32,25 @@ public sealed class MallPanel : UIBase_Panel
     private SceneObject go_CycleCardRedPoint = null!;
     private SceneObject _redPointObj = null!;
 
-    /// <summary>What waits in all passes together. Once their page has been made, its tabs add up to it.</summary>
+    /// <summary>The red dot for all passes together. Once the page of the passes exists, the dots of its tabs are added to it.</summary>
     private RedPoint _passRedPoint = null!;
 
-    /// <summary>The player leaves the mall, with or without a red dot on a tab.</summary>
+    /// <summary>Raised when the player closes the mall; the argument is whether any tab has a red dot.</summary>
     public event Action<bool>? MallPanelCloseEvent;
 
-    /// <summary>-1 before one is chosen.</summary>
+    /// <summary>Index of the selected tab; -1 before one is selected.</summary>
     public int curTabId => tabCtrl.GetTabId();
 
-    /// <summary>The shop that its tab opens with.</summary>
+    /// <summary>The shop that opens when the tab of the shops is selected.</summary>
     public int shopSubTabId { get; set; } = MallPanel_Shop.Friends;
 
-    /// <summary>The pass that its tab opens with.</summary>
+    /// <summary>The pass that opens when the tab of the passes is selected, a <see cref="BattlePassType"/>.</summary>
     public int battlePassSubTabId { get; set; } = (int)BattlePassType.ArenaRank;
 
-    /// <summary>The balances on top: each page says which ones it needs.</summary>
+    /// <summary>The resources at the top of the screen. Each page chooses which ones it shows.</summary>
     public PlayerResourcesPanel playerResourcesPanel { get; private set; } = null!;
 
-    /// <summary>Tells the player what is missing if there is no mall for him yet.</summary>
+    /// <summary>Opens a tab of the mall. If the mall isn't open to the player yet, tells the player what is missing.</summary>
     public static void Open(int tabId, int subTabId = 0)
     {
         if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.商城))
@@ -59,7 +59,7 @@ public sealed class MallPanel : UIBase_Panel
         }
     }
 
-    /// <summary>The gifts for the player's levels, which have no tab.</summary>
+    /// <summary>Opens the gifts for player levels, which have no tab.</summary>
     public static void OpenLordLvGift()
     {
         Open(Passes, (int)BattlePassType.LordLevel);
@@ -108,12 +108,13 @@ public sealed class MallPanel : UIBase_Panel
         SysTimer.GetInstance().AddOneSecondTimer(LookAtPasses);
         if (BattlePassSys.GetInstance().battlePassInfo == null)
         {
-            BattlePassSys.GetInstance().RequestBattlePassInfo(); // something may wait there
+            BattlePassSys.GetInstance().RequestBattlePassInfo(); // for the red dot
         }
     }
 
     /// <param name="SubTabId">
-    /// The <see cref="BattlePassType"/>, or the shop: only the guild's is led to, all others are reached from that for friendship points.
+    /// The <see cref="BattlePassType"/> or the shop. Only the guild shop opens directly; for all others, the shop for friendship points opens,
+    /// and the player switches from there.
     /// </param>
     public void SelectMallTab(int tabId, int SubTabId)
     {
@@ -128,7 +129,7 @@ public sealed class MallPanel : UIBase_Panel
         tabCtrl.SetSelectedTab(tabCtrl.GetTabObj(tabId)!.ActiveSelf ? tabId : Gifts);
         if (curTabId < 0)
         {
-            tabCtrl.SetSelectedTab(Gifts); // the shops are closed, and an empty mall is no answer
+            tabCtrl.SetSelectedTab(Gifts); // the shops aren't open yet, and the mall would stay empty
         }
     }
 
@@ -155,7 +156,7 @@ public sealed class MallPanel : UIBase_Panel
 
     private void CheckPassTabRedPoint() => _passRedPoint.RefreshRedPointNum(BattlePassSys.GetInstance().showRedPoint || LordLvGiftSys.GetInstance().showRedPoint ? 1 : 0);
 
-    /// <summary>Seasons end and steps open by themselves, whatever the player looks at.</summary>
+    /// <summary>Updates the red dots of the passes every second, because seasons end and steps open by themselves.</summary>
     private void LookAtPasses(float elapsed)
     {
         CheckPassTabRedPoint();
@@ -174,7 +175,7 @@ public sealed class MallPanel : UIBase_Panel
         MallPanelCloseEvent?.Invoke(hasRedPoint);
     }
 
-    /// <summary>Takes along what lies above it: the player can't have come there but from here.</summary>
+    /// <summary>Closes the mall and all screens above it, which can only have been opened from the mall.</summary>
     private void On_SMT_Mall_ClosePanel()
     {
         UIMgr.instance.MakeRoom(UILayer.Panel);
@@ -185,7 +186,7 @@ public sealed class MallPanel : UIBase_Panel
         OnButtonCloseClick();
     }
 
-    /// <summary>Triggered gifts are the main screen's, which shows what they brought.</summary>
+    /// <summary>Shows what a daily gift contained. Triggered gifts are left to the main screen.</summary>
     private void On_SMT_Activity_Buy(MSG_RESP_ACTIVITY_BUY_GIFT bought)
     {
         if (bought.GiftType == ACTIVITY_TYPE.AtDailyGift
@@ -196,7 +197,7 @@ public sealed class MallPanel : UIBase_Panel
         }
     }
 
-    /// <summary>A new day brings new gifts.</summary>
+    /// <summary>Updates the gifts and red dots, because a new day brings new gifts.</summary>
     private void On_SMT_CrossDay()
     {
         RefreshGifts();

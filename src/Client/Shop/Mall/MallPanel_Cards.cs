@@ -3,7 +3,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>The weekly and the monthly card.</summary>
+/// <summary>The page with the weekly and the monthly card.</summary>
 public sealed class MallPanel_Cards : MallPage
 {
     private const int _nextDay = 339008;
@@ -14,13 +14,13 @@ public sealed class MallPanel_Cards : MallPage
     private readonly List<DailyCycleCardItem> _items = [];
     private TimeTextCtrl _TimeTextCtrl = null!;
 
-    /// <summary>As they are shown.</summary>
+    /// <summary>The data of the cards as currently shown.</summary>
     private List<DailyCycleCardData> dailyCycleCardDataList = [];
 
-    /// <summary>The card that the player has asked for last, to show what comes of it.</summary>
+    /// <summary>Id of the card that the player asked for last, to show its reward when it arrives.</summary>
     private int dailyCycleCardId;
 
-    /// <summary>The day whose reward he has asked for last.</summary>
+    /// <summary>The day of the card whose reward the player claimed last.</summary>
     private int curCardDay;
 
     private static DailyCycleCardSys Cards => DailyCycleCardSys.GetInstance();
@@ -70,7 +70,7 @@ public sealed class MallPanel_Cards : MallPage
 
     private void OnGetCardRewardEvent(int curDay) => curCardDay = curDay;
 
-    /// <summary>The first weekly card costs nothing.</summary>
+    /// <summary>Buys a card. The first weekly card is free, so it is requested from the server instead of the store.</summary>
     private void OnDailyCycleCardItemClickEvent(int pc_id, int mallId, int curDay)
     {
         dailyCycleCardId = mallId;
@@ -82,7 +82,7 @@ public sealed class MallPanel_Cards : MallPage
         MallSys.GetInstance().Purchase(pc_id, Text(mallId == DailyCycleCardSys.WeekMallId ? _names : _names + 1));
     }
 
-    /// <summary>Today's reward of a card has come, or the card that was asked for. A refused one is still missing when another comes.</summary>
+    /// <summary>Shows the claimed reward, or the first reward of a new card. Shows nothing for a card whose purchase has failed.</summary>
     private void On_SMT_DailyCycleCard_Refresh(MSG_RESP_ACTIVITY_GET_CARD_REWARD? aData)
     {
         var hasCome = dailyCycleCardDataList.Exists(card => card.MallId == dailyCycleCardId && card.CurDay == -1) && GetCycleCardData(dailyCycleCardId).CurDay != -1;
@@ -95,7 +95,7 @@ public sealed class MallPanel_Cards : MallPage
         ShowDailyCycleCardView();
     }
 
-    /// <summary>A new day brings new rewards. Who looks at another page stays there.</summary>
+    /// <summary>Shows the rewards of the new day. Doesn't switch to this page if another one is open.</summary>
     private void DailyCycleCardOnTimeOverEvent()
     {
         ShowDailyCycleCardView();

@@ -3,7 +3,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>Sets for the first days, sold by the platform's store.</summary>
+/// <summary>The page with packs for new players, which the platform's store sells.</summary>
 public sealed class MallPanel_NoviceGift : MallPage
 {
     private List<ST_GIFT_DATA> noviceGiftDataList = [];
@@ -20,7 +20,7 @@ public sealed class MallPanel_NoviceGift : MallPage
         });
     }
 
-    /// <param name="isRefresh">Stays where the player has scrolled to.</param>
+    /// <param name="isRefresh">Whether the list keeps its scroll position.</param>
     public void CreateNoviceGiftItem(bool isRefresh = false)
     {
         noviceGiftDataList = MallSys.GetInstance().GetStarterGifts();

@@ -3,7 +3,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>A set with what is in it.</summary>
+/// <summary>A pack for new players and its contents.</summary>
 public sealed class MallPanel_NoviceGiftItem : SkinPart
 {
     private const int _value = 405218;

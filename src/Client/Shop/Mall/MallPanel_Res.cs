@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mall;
 
-/// <summary>Gold and crystal for gems, in shares of the player's storage.</summary>
+/// <summary>The page that sells gold and crystal for gems, in amounts relative to the player's storage.</summary>
 public sealed class MallPanel_Res : MallPage
 {
     private const int _thanks = 405016;
@@ -15,7 +15,7 @@ public sealed class MallPanel_Res : MallPage
         this.Hear(SysMessageTypes.SMT_ShowPlayerResource, RefreshResView);
     }
 
-    /// <param name="isRefresh">Stays where the player has scrolled to.</param>
+    /// <param name="isRefresh">Whether the list keeps its scroll position.</param>
     public void CreateResourceTabView(bool isRefresh = false)
     {
         if (mallResInfoList.Count == 0)
@@ -44,7 +44,7 @@ public sealed class MallPanel_Res : MallPage
         RefreshResView();
     }
 
-    /// <summary>Other amounts fit into the storage now.</summary>
+    /// <summary>Updates the offers, because the free space in the storage has changed.</summary>
     private void RefreshResView()
     {
         if (IsShown)

@@ -4,7 +4,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>An offer of gold or crystal. What doesn't fit into the storage can't be bought, and says so.</summary>
+/// <summary>An offer of gold or crystal. If the amount doesn't fit into the storage, a text takes the place of the buy button.</summary>
 public sealed class MallPanel_ResItem : SkinPart
 {
     private const int _fill = -1;
@@ -17,12 +17,12 @@ public sealed class MallPanel_ResItem : SkinPart
 
     private Mall_ResInfo? _offer;
 
-    /// <summary>"20% of your storage".</summary>
+    /// <summary>Returns the size of an offer, such as "20% of your storage".</summary>
     public static string Describe(Mall_ResInfo offer) => offer.ResPre != _fill
         ? Text(_share, (offer.ResPre / 100).ToString())
         : Text((ResourceType)offer.ResId == ResourceType.RT_Gold ? _fillGold : _fillCrystal);
 
-    /// <summary>What it brings, in full; half of an odd storage isn't whole.</summary>
+    /// <summary>Returns the exact amount of an offer, which may have decimals: half of an odd storage isn't a whole number.</summary>
     public static string WriteAmount(Mall_ResInfo offer)
     {
         var stores = ResourceBuildingSys.GetInstance();
@@ -38,7 +38,7 @@ public sealed class MallPanel_ResItem : SkinPart
         var amount = MallSys.GetInstance().GetAmount(offer);
         var room = ResourceBuildingSys.GetInstance().GetResourceStoreRemainder(type);
         var fits = amount > 0 && amount <= room;
-        // A full storage shows what filling it would cost.
+        // For a full storage, show the price of filling an empty one.
         var shown = amount > 0 ? amount : ResourceBuildingSys.GetInstance().GetResourceStore(type);
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(type);
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(offer.Icon);

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mall;
 
-/// <summary>Gems, sold by the platform's store.</summary>
+/// <summary>The page with gems, which the platform's store sells.</summary>
 public sealed class MallPanel_Token : MallPage
 {
     private readonly List<Mall_ProductInfo> productInfoList = [.. SchemeMgr.singleton.GetMallInfoMgr().GetMall_ProductInfoList().Values];
@@ -8,13 +8,13 @@ public sealed class MallPanel_Token : MallPage
     public override void Init() => Controls.Get<InfiniteScrollView2>("TokenContent")._OnItemShow += (cell, index) =>
         cell.GetOrAddComponent<MallPanel_TokenItem>().InitItem(productInfoList[index], () =>
         {
-            if (this != null) // a purchase may be over only when the mall has long been closed
+            if (this != null) // the mall may have been closed before the purchase was completed
             {
                 CreateTokenTabView(isRefresh: true);
             }
         });
 
-    /// <param name="isRefresh">Stays where the player has scrolled to.</param>
+    /// <param name="isRefresh">Whether the list keeps its scroll position.</param>
     public void CreateTokenTabView(bool isRefresh = false)
     {
         if (productInfoList.Count == 0)

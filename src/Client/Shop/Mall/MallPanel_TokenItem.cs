@@ -2,13 +2,13 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>An amount of gems for money. The first purchase of each brings more.</summary>
+/// <summary>An amount of gems for money. The first purchase of each amount brings extra gems.</summary>
 public sealed class MallPanel_TokenItem : SkinPart
 {
     private Mall_ProductInfo? _offer;
     private Action? _bought;
 
-    /// <param name="bought">Called when it has been bought.</param>
+    /// <param name="bought">Called after the purchase.</param>
     public void InitItem(Mall_ProductInfo offer, Action bought)
     {
         _offer = offer;

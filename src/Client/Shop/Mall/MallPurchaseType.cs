@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mall;
 
-/// <summary>What the player is asked about before he buys it.</summary>
+/// <summary>Kinds of purchases that the player has to confirm.</summary>
 public enum MallPurchaseType
 {
     MallRes = 0,

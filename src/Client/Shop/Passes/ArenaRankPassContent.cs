@@ -3,7 +3,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>For the best score of the season in the plunder arena.</summary>
+/// <summary>The page of the raid pass, whose progress is the player's best score of the season.</summary>
 public sealed class ArenaRankPassContent : ContentBase
 {
     public override int Progress => PlunderArenaSys.GetInstance().MaxSeasonPoint;
@@ -16,7 +16,7 @@ public sealed class ArenaRankPassContent : ContentBase
 
     protected override IEnumerable<PassStep> Steps => Info.PointList.Select(static (step, index) => new PassStep(index, step.ArenaPoint, step.Rewards));
 
-    /// <summary>Nothing is left to take as long as nothing is known.</summary>
+    /// <summary>Flags of the claimed rewards. All are set while the state is unknown, so that nothing can be claimed.</summary>
     protected override (ulong Free, ulong Premium) Taken => Passes.arenaRankPassInfo is { } pass ? (pass.FreeRewardFlag, pass.PayRewardFlag) : (ulong.MaxValue, ulong.MaxValue);
 
     private static BattlePassSys Passes => BattlePassSys.GetInstance();

@@ -2,7 +2,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>A step of the pass for raids.</summary>
+/// <summary>A row with a step of the raid pass.</summary>
 public class ArenaRankPassItem : BattlePassPointItem
 {
     protected override int LockedTip => 150092;

@@ -1,11 +1,11 @@
 namespace Vantor.UI.Mall;
 
-/// <summary>One side of a pass's step: the free rewards or the premium ones.</summary>
+/// <summary>State of a step's free rewards, or of its premium rewards.</summary>
 public enum BPItemState
 {
     BP_Available = 0,
     BP_Got = 1,
 
-    /// <summary>The step hasn't been reached, or the premium rewards aren't open.</summary>
+    /// <summary>The player hasn't reached the step, or hasn't unlocked the premium rewards.</summary>
     BP_Lock = 2,
 }

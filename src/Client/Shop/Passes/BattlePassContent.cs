@@ -6,7 +6,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>For whatever the player does. Its seasons have a rest between them, and in their last days points are sold.</summary>
+/// <summary>The page of the activity pass. There are breaks between its seasons, in whose last days the player can buy points.</summary>
 public sealed class BattlePassContent : ContentBase
 {
     private const int _startsIn = 520010;
@@ -19,7 +19,7 @@ public sealed class BattlePassContent : ContentBase
 
     private TimeTextCtrl _time = null!;
 
-    /// <summary>As the page shows it: what all rewards bring is told by how it was before they were taken.</summary>
+    /// <summary>The state that the page shows. After a claim of all rewards, it still tells which ones were available.</summary>
     private ST_REWARD_TOKEN _battlePassData = new();
 
     public override int Progress => (int)_battlePassData.CurValue;
@@ -99,7 +99,7 @@ public sealed class BattlePassContent : ContentBase
         OneSecondTimer(0);
     }
 
-    /// <summary>The season may just have ended, or its last days begun.</summary>
+    /// <summary>Updates the hint and the button for buying points, because the season may have ended or its last days may have begun.</summary>
     private void OneSecondTimer(float elapsed)
     {
         Controls.Get<Label>("Text_Tips").Text = Text(!IsRunning ? _seasonBegins : HasPremium && Missing < 1 ? _allReached : Collect);
@@ -114,7 +114,7 @@ public sealed class BattlePassContent : ContentBase
         }
     }
 
-    /// <summary>All points that are missing.</summary>
+    /// <summary>Offers all points that are missing for the last step.</summary>
     private void OnBtnBuyPointClick()
     {
         var points = Missing;

@@ -1,11 +1,14 @@
 namespace Vantor.UI.Mall;
 
-/// <summary>A reward of a step. It shines when it can be taken, has a mark when it has been, and lies in the shade when it can't be: with a lock until the premium ones are open.</summary>
+/// <summary>
+/// A reward of a step. It shines if it can be claimed, and has a mark if it has been. Otherwise it is dark, with
+/// a lock until the premium rewards are unlocked.
+/// </summary>
 public sealed class BattlePassGoodsItem : Component
 {
     private GoodsItem? _item;
 
-    /// <param name="reward">Null hides the cell.</param>
+    /// <param name="reward">The reward; null hides the cell.</param>
     public void Init(ContentBase pass, BPReward? reward, BPItemState state)
     {
         Owner.SetActive(reward != null);

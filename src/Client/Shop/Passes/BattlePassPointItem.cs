@@ -2,7 +2,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>A step of a pass, of the one for activity unless a derived row says otherwise.</summary>
+/// <summary>A row with a step of a pass. This class is for the activity pass; those of other passes derive from it.</summary>
 public class BattlePassPointItem : SkinPart
 {
     private ContentBase _pass = null!;
@@ -10,14 +10,14 @@ public class BattlePassPointItem : SkinPart
     private BPItemState _stateFree;
     private BPItemState _statePay;
 
-    /// <summary>Told by a premium reward that isn't open.</summary>
+    /// <summary>Text id of the message that premium rewards are locked.</summary>
     protected virtual int LockedTip => 520020;
 
-    /// <summary>What can be taken now, or 0.</summary>
+    /// <summary>Which rewards can be claimed now: free, premium or both; 0 for none.</summary>
     private int Option => !_pass.IsRunning ? 0
         : (_stateFree == BPItemState.BP_Available ? BattlePassSys.Free : 0) | (_statePay == BPItemState.BP_Available ? BattlePassSys.Premium : 0);
 
-    /// <param name="begin">The goal of the step before.</param>
+    /// <param name="begin">The goal of the previous step.</param>
     public virtual void Init(ContentBase pass, PassStep step, int begin)
     {
         _pass = pass;

@@ -4,7 +4,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>The page of a pass. Progress leads from step to step, each with free rewards and premium ones.</summary>
+/// <summary>Base class of the pages of passes. A pass has steps with free and premium rewards, which open with the player's progress.</summary>
 public abstract class ContentBase : SkinPart
 {
     protected const int EndsIn = 520009;
@@ -14,49 +14,49 @@ public abstract class ContentBase : SkinPart
 
     public abstract int Progress { get; }
 
-    /// <summary>The premium rewards are open.</summary>
+    /// <summary>Whether the player has unlocked the premium rewards.</summary>
     public abstract bool HasPremium { get; }
 
-    /// <summary>Rewards can be taken.</summary>
+    /// <summary>Whether the pass is running, so that rewards can be claimed.</summary>
     public virtual bool IsRunning => true;
 
-    /// <summary>The way to the next step fills little by little, not only when that is reached.</summary>
+    /// <summary>Whether the bar to the next step fills gradually. Otherwise it only fills when the step is reached.</summary>
     public virtual bool FillsGradually => false;
 
-    /// <summary>Its name and its help.</summary>
+    /// <summary>The feature whose name and help text the page shows.</summary>
     protected abstract FunctionOpenType Feature { get; }
 
-    /// <summary>The offer in the mall that opens the premium rewards.</summary>
+    /// <summary>Id of the mall offer that unlocks the premium rewards.</summary>
     protected abstract int MallId { get; }
 
     protected abstract IEnumerable<PassStep> Steps { get; }
 
-    /// <summary>A bit for each step whose rewards have been taken.</summary>
+    /// <summary>Flags of the claimed rewards, with one bit per step.</summary>
     protected abstract (ulong Free, ulong Premium) Taken { get; }
 
-    /// <summary>The row that is seen first while nothing can be taken.</summary>
+    /// <summary>Index of the row to scroll to when no reward can be claimed.</summary>
     protected virtual int Next => 0;
 
     protected virtual string ProgressText => Progress.ToString();
 
-    /// <summary>The store's product for that offer.</summary>
+    /// <summary>The store's product id of the offer that unlocks the premium rewards.</summary>
     protected virtual int Product => SchemeMgr.singleton.GetMallInfoMgr().GetMall_BattlePassInfo(MallId)!.pc_id;
 
-    /// <summary>What its rows are made from.</summary>
+    /// <summary>The skin of the rows.</summary>
     protected virtual AssetInfo Row => ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.ArenaPassPointItem_prefab;
 
     private InfiniteScrollView2 Rows => Controls.Get<InfiniteScrollView2>("Content");
 
-    /// <summary>The player has this pass.</summary>
+    /// <summary>Whether the pass is open to the player.</summary>
     public abstract bool CheckOpened();
 
     public void Show(bool isShow) => Owner.SetActive(isShow);
 
-    /// <summary>It has become the shown page, or there is something new to show.</summary>
+    /// <summary>Updates the page after it has been opened or its data has changed.</summary>
     public void OnRefresh() => RefreshUI(isRefresh: false);
 
-    /// <summary>Rewards of a step have been taken.</summary>
-    /// <param name="opt">Which of them: see <see cref="BattlePassSys"/>.</param>
+    /// <summary>Shows the rewards that the player has claimed from a step.</summary>
+    /// <param name="opt">Which rewards: free, premium or both; see <see cref="BattlePassSys"/>.</param>
     public virtual void OnGetReward(int opt, int index)
     {
         GetRewardByType(opt, index);
@@ -80,7 +80,7 @@ public abstract class ContentBase : SkinPart
         Controls.OnClick("Btn_Premium", () => MallSys.GetInstance().Purchase(Product, Text(SchemeMgr.singleton.GetAccountInfoMgr().GetGetFunctionName(Feature))));
     }
 
-    /// <param name="isRefresh">The list stays where the player has scrolled to.</param>
+    /// <param name="isRefresh">Whether the list keeps its scroll position.</param>
     protected virtual void RefreshUI(bool isRefresh)
     {
         _pointList = [.. Steps];
@@ -93,10 +93,10 @@ public abstract class ContentBase : SkinPart
         }
     }
 
-    /// <summary>All that can be taken.</summary>
+    /// <summary>Returns all rewards that the player can claim.</summary>
     protected IEnumerable<BPReward> GetAllAvailableReward() => IsRunning ? Steps.SelectMany(AvailableOf) : [];
 
-    /// <summary>One entry for all of a kind.</summary>
+    /// <summary>Shows the gained items, with one entry for each kind of item.</summary>
     protected static void ShowRewards(IEnumerable<BPReward> rewards) =>
         RewardInfo.ShowGained(rewards.GroupBy(static reward => reward.Id).Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static reward => reward.Num) }));
 
@@ -107,7 +107,7 @@ public abstract class ContentBase : SkinPart
 
     private int GetAvailableRewardIdx() => _pointList.FindIndex(step => AvailableOf(step).Any()) is >= 0 and var waiting ? waiting : Next;
 
-    /// <summary>To what can be taken, as soon as the list has found its room.</summary>
+    /// <summary>Scrolls to the first reward that can be claimed. Waits a frame, until the list has its size.</summary>
     private IEnumerator SetPos()
     {
         yield return null;

@@ -3,7 +3,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>For the player's levels. Bits of the flags are the numbers of the gifts. It has no tab of its own: its feature leads here.</summary>
+/// <summary>The page with the gifts for player levels, which only its feature opens. A gift's number is its bit in the flags.</summary>
 public sealed class LordLvGiftContent : ContentBase
 {
     private const int _giftsOfLevels = 677121;
@@ -20,7 +20,7 @@ public sealed class LordLvGiftContent : ContentBase
 
     protected override (ulong Free, ulong Premium) Taken => (Gifts.FreeRewardFlag, Gifts.PayRewardFlag);
 
-    /// <summary>Free gifts come by themselves, so most players wait for that of their next level.</summary>
+    /// <summary>The gift for the player's next level. Free gifts are sent automatically, so most players have nothing to claim.</summary>
     protected override int Next => Math.Min(Steps.Count(step => step.Goal <= Progress), Table._List.Count - 1);
 
     protected override string ProgressText => $"{GameStringMgr.GetInstance().GetLv()}{Progress}";

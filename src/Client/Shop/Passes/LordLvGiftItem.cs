@@ -2,7 +2,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>The gifts of a level.</summary>
+/// <summary>A row with the gifts for a player level.</summary>
 public sealed class LordLvGiftItem : BattlePassPointItem
 {
     protected override int LockedTip => 150092;

@@ -4,7 +4,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>The passes, a page each; their tabs have the numbers of <see cref="BattlePassType"/>.</summary>
+/// <summary>The mall's page with all passes. Each pass has a page and a tab, whose index is its <see cref="BattlePassType"/>.</summary>
 public sealed class MallPanel_Passes : MallPage
 {
     private TabCtrl _bp_TabCtrl = null!;
@@ -24,7 +24,7 @@ public sealed class MallPanel_Passes : MallPage
 
     private static BattlePassSys Passes => BattlePassSys.GetInstance();
 
-    /// <summary>Null before one is chosen, and while the server is asked for what it shows.</summary>
+    /// <summary>The page of the selected pass. Null before one is selected, and while its state is being loaded.</summary>
     private ContentBase? curShowContent
     {
         get => _curShowContent;
@@ -74,7 +74,7 @@ public sealed class MallPanel_Passes : MallPage
         RedPoint CreateOn(string name, BattlePassType page) => CreateRedPoint(name, _bp_TabCtrl.GetTabObj((int)page)!.Transform.Find("Image_RedPoint")!.Owner);
     }
 
-    /// <summary>Without a number, as on the mall's other tabs.</summary>
+    /// <summary>Creates a red dot without a number, as on the other tabs of the mall.</summary>
     public static RedPoint CreateRedPoint(string name, SceneObject dot)
     {
         var point = RedPointCreator.singleton.CreateRedPoint(name, dot);
@@ -82,8 +82,8 @@ public sealed class MallPanel_Passes : MallPage
         return point;
     }
 
-    /// <summary>The mall's tab has been chosen, or a page of it asked for.</summary>
-    /// <param name="mallRedPoint">On that tab: it is shown when a page has one.</param>
+    /// <summary>Shows the requested pass or, if it isn't open to the player, the first one that is.</summary>
+    /// <param name="mallRedPoint">The red dot of the mall's tab, which is visible if any pass has a red dot.</param>
     public void ShowBattlePassView(RedPoint mallRedPoint)
     {
         Array.ForEach([_llgRedPoint, _bpRedPoint, _arpRedPoint, _tapRedPoint], mallRedPoint.AddChild);
@@ -98,11 +98,11 @@ public sealed class MallPanel_Passes : MallPage
         _bp_TabCtrl.SetSelectedTab(_contents[asked].CheckOpened() || first < 0 ? asked : first);
         if (first < 0 || (LordLvGiftSys.GetInstance().showRedPoint && !Passes.showRedPoint))
         {
-            ShowLordLvGiftContent(); // without a tab nothing else would lead to what waits there
+            ShowLordLvGiftContent(); // these gifts have no tab, so the player wouldn't find them otherwise
         }
     }
 
-    /// <summary>The gifts for the player's levels, which have no tab.</summary>
+    /// <summary>Shows the gifts for player levels, which have no tab.</summary>
     public void ShowLordLvGiftContent()
     {
         _bp_TabCtrl.UnSelected();
@@ -114,7 +114,7 @@ public sealed class MallPanel_Passes : MallPage
     {
         if (type <= 0)
         {
-            _llgRedPoint.RefreshRedPointNum(LordLvGiftSys.GetInstance().showRedPoint ? 1 : 0); // it has no tab, but the mall's own shows it
+            _llgRedPoint.RefreshRedPointNum(LordLvGiftSys.GetInstance().showRedPoint ? 1 : 0); // this dot is hidden, but counts for the mall's tab
         }
         if (type is < 0 or (int)BattlePassType.Normal)
         {
@@ -162,7 +162,7 @@ public sealed class MallPanel_Passes : MallPage
         return true;
     }
 
-    /// <summary>The server's answer shows it.</summary>
+    /// <summary>Requests the state of the activity pass. Its page is shown when the server has answered.</summary>
     private void ShowBattlePassContent()
     {
         curShowContent = null;
@@ -174,7 +174,7 @@ public sealed class MallPanel_Passes : MallPage
 
     private void ShowTopArenaContent() => curShowContent = _tapContent;
 
-    /// <summary>Only the page that is seen, or awaited, is shown anew.</summary>
+    /// <summary>Updates the page of a pass if it is visible, or shows it if the player is waiting for it.</summary>
     private void On_SMT_BattlePass_Refresh(int Result)
     {
         var content = _contents[Result];
@@ -197,7 +197,7 @@ public sealed class MallPanel_Passes : MallPage
             MSG_REQUEST_REWARD_TOKEN_GET_REWARD claim => (claim.Opt, claim.Idx),
             MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD claim => (claim.Opt, claim.Idx),
             MSG_REQUEST_TOP_ARENA_REWARD_TOKEN_GET_REWARD claim => (claim.Opt, claim.Idx),
-            _ => (0, 0), // all that could be taken
+            _ => (0, 0), // all available rewards
         };
         _contents[Result].OnGetReward(option, step);
         RefreshRedPoint(Result);
@@ -218,7 +218,7 @@ public sealed class MallPanel_Passes : MallPage
         RefreshRedPoint((int)BattlePassType.LordLevel);
     }
 
-    /// <param name="Result">What was claimed.</param>
+    /// <param name="Result">Which rewards were claimed: free, premium or both.</param>
     private void On_SMT_LordLvGift_GetReward(int Result, MSG_RESP_LORD_GIFT_GET_REWARD reply)
     {
         _llgContent.OnGetReward(Result, reply.ListId);

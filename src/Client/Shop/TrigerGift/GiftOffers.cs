@@ -7,14 +7,15 @@ using Vantor.UI.Activity.TrigerGiftBag;
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// Gifts that stand for a short time, each with an icon. One for a level or for what the player lacks is offered at once, one for a
-/// stage, a quest or a box when he leaves the screen where he has earned it. Nothing is offered while a guide runs.
+/// The icons of gift offers on the main screen, which are available for a short time. Offers for a new level, or for
+/// something that the player lacks, open at once. Offers for a stage, a quest or a box open when the player leaves the screen
+/// where they were earned. None opens during a guide.
 /// </summary>
 public sealed class GiftOffers : MainCorner
 {
     private SceneObject GO_TrigerGift = null!;
 
-    /// <summary>There are more icons, or fewer.</summary>
+    /// <summary>Raised when the number of icons has changed.</summary>
     public event Action? Changed;
 
     protected override void Created()
@@ -55,7 +56,7 @@ public sealed class GiftOffers : MainCorner
         Changed?.Invoke();
     }
 
-    /// <summary>The others take its place at once.</summary>
+    /// <summary>Hides the icon of an expired offer, so that the others move up at once.</summary>
     private void TimeOverEvent(TrigerGift_Item icon)
     {
         icon.Owner.SetActive(false);
@@ -63,7 +64,7 @@ public sealed class GiftOffers : MainCorner
         Changed?.Invoke();
     }
 
-    /// <summary>An offer may have ended while its icon was folded away, and another may wait for its turn.</summary>
+    /// <summary>Opens the next waiting offer, and updates the icons if an offer has expired while they were hidden.</summary>
     private void UpdateTrigerGifts(float elapsed)
     {
         TrigerGiftBagPanel.OfferNext();
@@ -98,7 +99,7 @@ public sealed class GiftOffers : MainCorner
         }
     }
 
-    /// <summary>A gift that was bought is gone, and the player sees what it brought.</summary>
+    /// <summary>Removes the icon of a bought gift, and shows what it contained.</summary>
     private void On_SMT_Activity_Buy(MSG_RESP_ACTIVITY_BUY_GIFT bought)
     {
         if (bought.GiftType != ACTIVITY_TYPE.AtTrigerGift)

@@ -4,7 +4,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.Activity.TrigerGiftBag;
 
-/// <summary>The offer of a triggered gift: what is in it, and how long it stands.</summary>
+/// <summary>The dialog with the offer of a triggered gift: its contents, and how long it is available.</summary>
 public sealed class TrigerGiftBagPanel : UIBase_Input
 {
     private const int _offerEnds = 405211;
@@ -15,16 +15,16 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     private TimeTextCtrl timeTextCtrl = null!;
     private int giftId;
 
-    /// <summary>The button that closes the offer was pressed, or its time is up: it is about to close.</summary>
+    /// <summary>Raised before the dialog closes, when the player has clicked its close button or the offer has expired.</summary>
     public event Action? TrigerGiftPanelCloseEvent;
 
-    /// <summary>Offers a gift that has waited for this moment, after whatever the player is reading or answering.</summary>
-    /// <param name="gift">-1 for none, and after it.</param>
+    /// <summary>Offers a gift as soon as the player has closed other dialogs and windows.</summary>
+    /// <param name="gift">Id of the gift, or -1 for none. It is reset to -1.</param>
     public static void Offer(ref int gift)
     {
         if (SceneController.CurView == E_ViewStatus.eNONE)
         {
-            return; // the game loads anew, perhaps for somebody else
+            return; // the game is being reloaded, perhaps for another player
         }
         if (gift != _none)
         {
@@ -34,7 +34,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         OfferNext();
     }
 
-    /// <summary>The next one that waits, unless its time has run out.</summary>
+    /// <summary>Opens the next waiting offer that hasn't expired, unless the player is busy.</summary>
     public static void OfferNext()
     {
         var offers = ActivitySys.GetInstance().Offers;
@@ -58,7 +58,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         timeTextCtrl.TimeOverEvent += Leave;
     }
 
-    /// <param name="seconds">How long it still stands; 0 for as long as its record says.</param>
+    /// <param name="seconds">Seconds until the offer expires; 0 to take the time from the gift's record.</param>
     public void InitTrigerGiftBagData(int id, double seconds)
     {
         giftId = id;
@@ -72,7 +72,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         RewardCells.Show(Controls.Get("GO_Reward"), [.. bag.AwardItem, .. bag.AwardRes]);
     }
 
-    /// <summary>What is in a gift. Null for one that isn't sold any more.</summary>
+    /// <summary>Returns the contents of a gift; null if it is no longer sold.</summary>
     internal static Mall_TrigerGiftBagInfo? BagOf(int gift) => SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift) is { } info
         ? SchemeMgr.singleton.GetMallInfoMgr().GetMall_TrigerGiftBagInfo(info.Id)
         : null;
@@ -84,7 +84,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
             || SceneController.IsFightLive || SceneController.CurView is E_ViewStatus.GUILD_BUILDING or E_ViewStatus.LAYOUT_MANAGER;
     }
 
-    /// <summary>Back to the main screen. Not where a battle has closed all panels.</summary>
+    /// <summary>Closes the dialog and returns to the main screen. Not called when a battle closes all panels.</summary>
     private void Leave()
     {
         TrigerGiftPanelCloseEvent?.Invoke();

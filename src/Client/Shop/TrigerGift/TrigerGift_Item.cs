@@ -3,19 +3,19 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity.TrigerGiftBag;
 
-/// <summary>The icon of a triggered gift: the best of what is in it, with the time that it still stands.</summary>
+/// <summary>The icon of a triggered gift: the best item in it, and how long the offer is available.</summary>
 public sealed class TrigerGift_Item : SkinPart
 {
     private int giftId;
     private TimeTextCtrl? _time;
 
-    /// <summary>The gift stands no more: the icon is about to go.</summary>
+    /// <summary>Raised when the offer has expired, before the icon is destroyed.</summary>
     public event Action<TrigerGift_Item>? TimeOverEvent;
 
     public void InitItem(ST_GIFT_DATA gift)
     {
         giftId = gift.GiftId;
-        if (_time == null) // the icons may be folded away, and then nothing has been created yet
+        if (_time == null)
         {
             _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
             _time.TimeOverEvent += OnTimeOver;

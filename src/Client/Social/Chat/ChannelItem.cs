@@ -4,10 +4,10 @@ using Vantor.Sys.Friend;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>A row of the list of channels. Drawn to the right, it uncovers the buttons that put it on top or remove it.</summary>
+/// <summary>A row in the list of channels. Dragged to the right, it shows buttons for putting the channel on top and for removing it.</summary>
 public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
 {
-    /// <summary>How far a row can be drawn aside, with both buttons below it and with one.</summary>
+    /// <summary>How far a row with two buttons can be dragged aside. <see cref="_oneButtonWidth"/> is for rows with one button.</summary>
     private const float DragThreshold_Max = 198;
     private const float _oneButton = 108;
     private const float DragThreshold_Min = 3;
@@ -21,7 +21,7 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
 
     public ChannelData_UI uiData { get; private set; } = null!;
 
-    /// <summary>Its buttons can be pressed.</summary>
+    /// <summary>Whether the row is dragged aside completely, so that its buttons can be used.</summary>
     public bool IsAside => _card.AnchoredPosition.X >= curThresholdMax;
 
     private bool IsPrivate => uiData.channelType == (int)ChannelType.PrivateChat;
@@ -75,7 +75,7 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
         ((IBeginDrag)_list).OnBeginDrag(pointer);
     }
 
-    /// <summary>The list scrolls as long as the finger goes up or down more than across.</summary>
+    /// <summary>Drags the row aside. If the finger has moved more up or down than sideways, scrolls the list instead.</summary>
     void IDrag.OnDrag(PointerEvent pointer)
     {
         _isDraging = true;

@@ -1,20 +1,20 @@
 namespace Vantor.Sys.Chat;
 
-/// <summary>The channels of the chat, by the numbers that they have in tables and messages.</summary>
+/// <summary>The channels of the chat. Tables and messages use the same numbers.</summary>
 public enum ChannelType
 {
     System = 1,
     World = 2,
     Guild = 3,
 
-    /// <summary>Those whose homes stand near the player's on the world map.</summary>
+    /// <summary>Players whose islands are near the player's on the world map.</summary>
     Nearby = 4,
 
     Team = 5,
 
-    /// <summary>With one other player: there may be many of these.</summary>
+    /// <summary>A chat with one other player. There can be several of them.</summary>
     PrivateChat = 6,
 
-    /// <summary>Where teams look for members. Nobody types here.</summary>
+    /// <summary>The place where teams look for members. Players can't write there.</summary>
     TeamHall = 7,
 }

@@ -5,7 +5,7 @@ using Vantor.UI.ChatFriend;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The chat: what is being said runs over the button that opens it.</summary>
+/// <summary>The chat's part of the main screen: the latest messages, and the button that opens the chat.</summary>
 public sealed class ChatCorner : MainCorner
 {
     private MiniChatUI _miniChat = null!;
@@ -45,10 +45,10 @@ public sealed class ChatCorner : MainCorner
         this.Hear<ChannelData_UI?>(SysMessageTypes.SMT_Chat_ChannelListChanged, _chatFriendUIMgr.OnChannelListChanged);
     }
 
-    /// <summary>The balances make room for it.</summary>
+    /// <summary>Hides the player's resources while the chat is open.</summary>
     private void OnChatPanelOpen(bool isOpen) => Controls.Get("GO_Resources").SetActive(!isOpen);
 
-    /// <param name="Result">1 for what was said before the player came.</param>
+    /// <param name="Result">1 for messages that count as read from the start.</param>
     private void On_SMT_Chat_MsgRecevied(int Result, ChatMessageData message)
     {
         _miniChat.OnMsgAdd(message);
@@ -60,7 +60,7 @@ public sealed class ChatCorner : MainCorner
         _chatFriendUIMgr.OnMsgAdd(message);
     }
 
-    /// <summary>What is said to all isn't pushed: it has to be asked for, more often while the player looks.</summary>
+    /// <summary>Requests new messages of the channels that the server doesn't push. This happens more often while the chat is open.</summary>
     private void UpdateChatMsg(float dt)
     {
         if (!ChatSys.GetInstance().isInit)

@@ -1,6 +1,6 @@
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>An emoji or a sticker to choose.</summary>
+/// <summary>An emoji or a sticker that the player can choose.</summary>
 public sealed class ChatExpressionItem : SkinPart
 {
     private ExpressionType _type;

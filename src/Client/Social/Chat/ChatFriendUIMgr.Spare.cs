@@ -5,6 +5,6 @@ namespace Vantor.UI.ChatFriend;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class ChatFriendUIMgr
 {
-    /// <summary>A text without its tags. One that doesn't end takes the rest with it.</summary>
+    /// <summary>Returns a text without its tags. After an unclosed tag, the rest of the text is missing, too.</summary>
     public static string GetNotRichText(string text) => Regex.Replace(text, "<[^>]*(>|$)", "");
 }

@@ -7,9 +7,7 @@ using Vantor.Sys.Chat.Data;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>
-/// Opens the screen that chat and friends share, and has the pictures of both. The main screen makes it and frees it.
-/// </summary>
+/// <summary>Opens the screen for chat and friends, and provides the pictures for both. The main screen creates and frees it.</summary>
 public sealed partial class ChatFriendUIMgr
 {
     private const int _yesterday = 93022;
@@ -19,7 +17,7 @@ public sealed partial class ChatFriendUIMgr
     private ChatFriendPanel? _chatFriendPanel;
     private Action<bool>? onPnlOpenOrClose;
 
-    /// <param name="onPnlOpenOrClose">Is told when the screen opens, and when it has closed.</param>
+    /// <param name="onPnlOpenOrClose">Called with true when the screen opens, and with false when it has closed.</param>
     public ChatFriendUIMgr(Action<bool> onPnlOpenOrClose)
     {
         this.onPnlOpenOrClose = onPnlOpenOrClose;
@@ -32,20 +30,22 @@ public sealed partial class ChatFriendUIMgr
     /// <summary>Null while there is no main screen.</summary>
     public static ChatFriendUIMgr? instance { get; private set; }
 
-    /// <summary>The small pictures that stand among words.</summary>
+    /// <summary>The emoji, small pictures within a text.</summary>
     public IReadOnlyList<Sprite> emoji_1 { get; }
 
-    /// <summary>Stickers, each a message of its own.</summary>
+    /// <summary>The stickers, each of which is a message of its own.</summary>
     public IReadOnlyList<Sprite> emoji_2 { get; }
 
     public bool isOpenPanel => _chatFriendPanel != null;
 
-    /// <summary>The channel that was looked at last; the chat opens there again. Empty before the first one.</summary>
+    /// <summary>Key of the channel that the player last looked at; empty at first. The chat opens again with this channel.</summary>
     public string curChannelKey { get; set; } = "";
 
-    /// <summary>Opens the chat: a private one with this player, else the channel that was looked at last, or this one.</summary>
-    /// <param name="userId">The other player of a private chat, else 0.</param>
-    /// <returns>False if the chat isn't open yet; the player is told why.</returns>
+    /// <summary>
+    /// Opens the given private chat. For other channels, opens the one that the player last looked at, or else the given one.
+    /// Returns false if the player can't use the chat yet; the player is then told why.
+    /// </summary>
+    /// <param name="userId">Id of the other player in a private chat; otherwise 0.</param>
     public bool OpenChatPanel(ChannelType channelType, ulong userId, string name, string faceId)
     {
         if (!PlayerSys.GetInstance().AskForFunction(FunctionOpenType.聊天))
@@ -84,7 +84,7 @@ public sealed partial class ChatFriendUIMgr
         ShowBubble(message);
     }
 
-    /// <param name="result">Below 0 the channel was removed.</param>
+    /// <param name="result">Negative if the channel was removed.</param>
     public void OnChannelListChanged(int result, ChannelData_UI? channel)
     {
         if (_chatFriendPanel == null)
@@ -99,7 +99,7 @@ public sealed partial class ChatFriendUIMgr
         _chatFriendPanel.OnChannelsChanged();
     }
 
-    /// <summary>The picture of an emoji or a sticker by the name in its code, such as "0_4". One that doesn't exist gives the nearest that does.</summary>
+    /// <summary>Returns the picture of an emoji or sticker by its name, such as "0_4". If it doesn't exist, returns the nearest one.</summary>
     public Sprite? GetImage(string name)
     {
         var parts = name.Split('_');
@@ -111,7 +111,7 @@ public sealed partial class ChatFriendUIMgr
 
     public Sprite? GetChannelIcon(int channelType) => _resMgrBase.GetIcon($"Channel_{channelType}.png");
 
-    /// <summary>When a channel's latest message was sent, in short.</summary>
+    /// <summary>Returns when a channel's latest message was sent, as a short text.</summary>
     public static string GetMsgSendTimeString(long sendTime)
     {
         var sent = TimeHelper.GetTime_Second(sendTime);
@@ -124,14 +124,14 @@ public sealed partial class ChatFriendUIMgr
         };
     }
 
-    /// <summary>The time that stands between messages.</summary>
+    /// <summary>Returns the text for a time that is shown between messages.</summary>
     public static string GetMsgSendTimeString2(long sendTime)
     {
         var sent = TimeHelper.GetTime_Second(sendTime);
         return sent.ToString(TimeHelper.CompareDate(sent, Now) == 0 ? "H:mm" : "yyyy.M.d H:mm", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The main screen closes.</summary>
+    /// <summary>Called when the main screen closes.</summary>
     public void Free()
     {
         onPnlOpenOrClose = null;
@@ -141,7 +141,7 @@ public sealed partial class ChatFriendUIMgr
         }
     }
 
-    /// <summary>What is said to those nearby appears above the speaker's home, if he is in sight.</summary>
+    /// <summary>Shows a message of the nearby channel in a speech bubble above the sender's island, if the island is in view.</summary>
     private static void ShowBubble(ChatMessageData message)
     {
         if (message.channelType == (int)ChannelType.Nearby && SceneController.CurView is (E_ViewStatus.WORLD or E_ViewStatus.BORDERLAND)
@@ -170,7 +170,7 @@ public sealed partial class ChatFriendUIMgr
         return panel;
     }
 
-    /// <summary>A set's pictures have the names that stand in the codes, without a gap.</summary>
+    /// <summary>Loads the pictures of a set. Their file names contain the set and a number, which starts at 0 and has no gaps.</summary>
     private List<Sprite> LoadEmoji(int set)
     {
         var pictures = new List<Sprite>();

@@ -1,12 +1,12 @@
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>How a row of a conversation is laid out.</summary>
+/// <summary>The layouts for rows of a conversation.</summary>
 public enum ChatItemType
 {
     MsgOther = 0,
     MsgMine = 1,
     Time = 2,
 
-    /// <summary>No conversation has such a row yet.</summary>
+    /// <summary>Not used yet.</summary>
     GuildSysMsg = 3,
 }

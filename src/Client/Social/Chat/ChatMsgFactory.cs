@@ -5,15 +5,15 @@ using Vantor.Sys.Chat.Data;
 namespace Vantor.UI.ChatFriend;
 
 /// <summary>
-/// The codes in messages: "[0_4]" is an emoji, "[Href=4|17|1|3|Oakheart]" a link with its arguments. Makes them, and turns messages
-/// into texts to show. What players have written is read as it is; only this class puts tags into it.
+/// Creates the codes in messages, and converts messages into texts for labels. "[0_4]" is an emoji, "[Href=4|17|1|3|Oakheart]" a
+/// link with its arguments. Players can't write tags: their text is shown as it is, and only this class adds tags.
 /// </summary>
 public static class ChatMsgFactory
 {
     private const string _linkBegins = "[Href=";
     private const int _emojiSize = 35;
 
-    /// <summary>The number of parts of each kind of link, itself included, what it says, and on which words one taps.</summary>
+    /// <summary>For each kind of link: the number of parts including the kind, and the text ids of the description and the words to click.</summary>
     private static readonly Dictionary<HrefType, (int Parts, int Desc, int Label)> _links = new()
     {
         [HrefType.Team] = (3, 202043, 202042),
@@ -25,16 +25,16 @@ public static class ChatMsgFactory
 
     public static string GetEmojiCode(ExpressionType set, int index) => $"[{(int)set}_{index}]";
 
-    /// <summary>A message of typed text, with its emoji as pictures.</summary>
+    /// <summary>Returns a typed message with its emoji as pictures.</summary>
     public static string GetEmojiText_Full(string text, float size = _emojiSize) =>
         ReplaceEmoji(Label.Escape(text), index => LinkImageText.GetImgRichText($"0_{index}", size));
 
-    /// <summary>The same with emoji as large as the words.</summary>
+    /// <summary>Returns a typed message with its emoji as pictures of the same size as the text.</summary>
     public static string GetEmojiText_Full_TMP(string text) => ReplaceEmoji(Label.Escape(text), GetEmojiText_TMP);
 
     public static string GetEmojiText_TMP(int index) => EmojiTranslator.MatchOperate($"#EmojiOne_{index}");
 
-    /// <summary>The same for a line that has no room for pictures: a word stands for each.</summary>
+    /// <summary>Returns a message without pictures, for lines that have no room for them. Emoji and stickers are replaced by a word.</summary>
     public static string GetEmojiText_Simple(string text, ChatMsgType type)
     {
         const int emoji = 6986;
@@ -42,12 +42,12 @@ public static class ChatMsgFactory
         return type == ChatMsgType.Picture ? word : ReplaceEmoji(Label.Escape(text), _ => word);
     }
 
-    /// <summary>What was said, in a line that can't be pressed.</summary>
+    /// <summary>Returns a message as a line without pictures and clickable links.</summary>
     public static string GetLine(ChatMessageData message) => message.msgType == ChatMsgType.Herf
         ? ParseHrefCode(message.msgContent, clickable: false, "#ffb71d")
         : GetEmojiText_Simple(message.msgContent, message.msgType);
 
-    /// <summary>The same with emoji and stickers as small pictures.</summary>
+    /// <summary>Returns a message as a line with small pictures, but without clickable links.</summary>
     public static string GetLine(ChatMessageData message, float pictureSize) => message.msgType switch
     {
         ChatMsgType.Text => GetEmojiText_Full(message.msgContent, pictureSize),
@@ -55,11 +55,11 @@ public static class ChatMsgFactory
         _ => GetLine(message),
     };
 
-    /// <summary>The code of a link. The signs that part its arguments can't stand in them.</summary>
+    /// <summary>Returns the code of a link. Separators within the arguments are replaced by spaces.</summary>
     public static string GetHrefCode(HrefType type, params string[] arguments) =>
         $"{_linkBegins}{string.Join('|', [((int)type).ToString(CultureInfo.InvariantCulture), .. arguments.Select(static text => text.Replace('|', ' ').Replace(']', ' '))])}]";
 
-    /// <summary>A link's kind and its arguments; null if the text is no link. One that isn't whole leads nowhere.</summary>
+    /// <summary>Returns a link's kind and arguments; null if the text isn't a link. Incomplete links are <see cref="HrefType.None"/>.</summary>
     public static (HrefType Type, string[] Arguments)? ReadHrefCode(string code)
     {
         if (!code.StartsWith(_linkBegins, StringComparison.Ordinal) || !code.EndsWith(']'))
@@ -71,8 +71,8 @@ public static class ChatMsgFactory
         return _links.TryGetValue(type, out var link) && link.Parts == parts.Length ? (type, parts[1..]) : (HrefType.None, []);
     }
 
-    /// <summary>What a link says, and the words to tap on.</summary>
-    /// <param name="clickable">Off only colours them.</param>
+    /// <summary>Returns the description of a link, followed by the words to click.</summary>
+    /// <param name="clickable">False to only colour these words.</param>
     public static string ParseHrefCode(string code, bool clickable, string color)
     {
         if (ReadHrefCode(code) is not var (type, arguments))
@@ -115,7 +115,7 @@ public static class ChatMsgFactory
 
     private static string Translate(string text, Func<string, string> convert) => new RegexTranslator(@"\[[0-9]+_[0-9]+\]", convert).Translate(text);
 
-    /// <summary>Only small emoji stand among words.</summary>
+    /// <summary>Whether the code is an emoji, which can be part of a text. Stickers can't.</summary>
     private static bool IsEmoji(string code, out int index)
     {
         index = 0;

@@ -2,12 +2,12 @@ using Vantor.Sys.Chat.Data;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>A row of a conversation, as high as what it shows: others stand on the left, the player on the right, times in between.</summary>
+/// <summary>A row of a conversation: a message of another player on the left, the player's own on the right, or a time in the middle.</summary>
 public sealed class ChatMsgItem : ScrollItemBase_AdaptiveHeight
 {
     private const float _timeHeight = 40;
 
-    /// <summary>Room above and below the words of another player, whose name stands there too, and of the player.</summary>
+    /// <summary>Space around another player's message, with room for the name. <see cref="_spaceOwn"/> is for the player's own messages.</summary>
     private const float _spaceOther = 40;
     private const float _spaceOwn = 16;
 

@@ -8,7 +8,7 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>Where the links in messages lead.</summary>
+/// <summary>The links in messages, and what they do.</summary>
 public sealed partial class ChatMsgItemContent
 {
     private const int _hasGuild = 86003;
@@ -25,7 +25,7 @@ public sealed partial class ChatMsgItemContent
 
     private static bool _isOpenArenaPeak => UIMgr.instance.PanelOpened<ArenaPeakViewPanel>();
 
-    /// <summary>A guild whose invitation the player follows shows itself first.</summary>
+    /// <summary>Shows the guild that has invited players with a link, if the player can join a guild now.</summary>
     private static void ClickHerf_Guild(string id, string server)
     {
         var guilds = GuildSys.GetInstance();
@@ -41,8 +41,8 @@ public sealed partial class ChatMsgItemContent
         }
     }
 
-    /// <summary>Somebody calls for a team, who won't wait for ever.</summary>
-    /// <param name="view">Where he was then.</param>
+    /// <summary>Joins the team of the player who has sent the link. The link expires soon, and only works in the view where it was sent.</summary>
+    /// <param name="view">The sender's view at that time, an <see cref="E_ViewStatus"/>.</param>
     private void ClickHerf_Team(string view)
     {
         const int hasTeam = 202047;
@@ -69,11 +69,11 @@ public sealed partial class ChatMsgItemContent
         }
     }
 
-    /// <summary>From the base it is one step to the map.</summary>
+    /// <summary>Whether the view is the player's island or the world map. A team's link from one of them also works in the other.</summary>
     private static bool IsOutdoors(E_ViewStatus view) => view is E_ViewStatus.HOME or E_ViewStatus.WORLD;
 
-    /// <summary>The player's home sails to another.</summary>
-    /// <param name="isBeside">Right to its side, not just as near as there is room.</param>
+    /// <summary>Sends the player's island to another player's island on the world map.</summary>
+    /// <param name="isBeside">Whether to stop directly beside the other island, and not just as near as there is room.</param>
     private static void SailTo(string x, string y, bool isBeside)
     {
         if (WorldMapSystem.Instance.currentMap is not MainMap map || !int.TryParse(x, CultureInfo.InvariantCulture, out var left) || !int.TryParse(y, CultureInfo.InvariantCulture, out var up))

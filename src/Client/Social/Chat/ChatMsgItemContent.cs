@@ -3,21 +3,21 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>What somebody has said, with his picture, which leads to his card.</summary>
+/// <summary>A message with the sender's picture. A click on the picture shows details about the sender.</summary>
 public sealed partial class ChatMsgItemContent : SkinPart
 {
     private const float MAX_WIDTH = 460;
     private const float MIN_WIDTH = 50;
     private const int _emojiSize = 30;
 
-    /// <summary>What the bubble is larger than its words.</summary>
+    /// <summary>Difference in size between the speech bubble and its text.</summary>
     private static readonly Vector2 _border = new(40, 30);
     private static readonly Vector2 _stickerSize = new(80, 80);
 
     private LinkImageText _txtMsg = null!;
     private ChatMessageData? _data;
 
-    /// <summary>Shows a message, and tells how high its bubble is.</summary>
+    /// <summary>Shows a message, and returns the height of its speech bubble.</summary>
     public float Init(ChatMessageData message, string linkColor)
     {
         _data = message;

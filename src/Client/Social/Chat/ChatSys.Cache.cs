@@ -3,7 +3,7 @@ using Vantor.Sys.Chat.Data;
 
 namespace Vantor.Sys.Chat;
 
-/// <summary>Keeps the channels and their latest messages in files of the player, if <see cref="isSave"/> says so.</summary>
+/// <summary>Stores the channels and their latest messages in files of the player, if <see cref="isSave"/> is set.</summary>
 public sealed partial class ChatSys
 {
     private const int _saveInterval = 10;
@@ -12,13 +12,13 @@ public sealed partial class ChatSys
     private FileHelper_ChatMsg? _fileHelper_Msg;
     private int _saveTimer;
 
-    /// <summary>Channels whose messages were thrown away, maybe before their files had been read.</summary>
+    /// <summary>Keys of the channels whose messages were deleted, possibly before their files had been read.</summary>
     private readonly HashSet<string> _forgotten = [];
 
-    /// <summary>Set before <see cref="InitData"/>. Normally the server tells everything anew.</summary>
+    /// <summary>Whether the chat is stored in files. To be set before <see cref="InitData"/>. Usually off, as the server sends all again.</summary>
     public bool isSave { get; set; }
 
-    /// <summary>Writes what has changed.</summary>
+    /// <summary>Writes all changes to the files.</summary>
     public void Save()
     {
         if (!isSave || _fileHelper_Channel == null || _fileHelper_Msg == null)
@@ -39,7 +39,7 @@ public sealed partial class ChatSys
         _fileHelper_Channel.SaveData([.. channelList_UI.Select(static channel => new ChannelData_UI(channel.channelData, channel.isMsgBlock) { sortIndex = channel.sortIndex })], true);
     }
 
-    /// <summary>Writes what has changed, and is done with the files of this player.</summary>
+    /// <summary>Writes all changes to the player's files, and closes them.</summary>
     private void CloseFiles()
     {
         if (_fileHelper_Channel != null)
@@ -51,10 +51,10 @@ public sealed partial class ChatSys
         }
     }
 
-    /// <summary>The server knows what was said to all.</summary>
+    /// <summary>Whether a channel's messages are stored. Those of the world and the guild aren't, because the server sends them again.</summary>
     private static bool IsKept(ChannelData_UI channel) => (ChannelType)channel.channelType is not (ChannelType.World or ChannelType.Guild);
 
-    /// <summary>What the player has removed, or no longer belongs to, doesn't come back with the next start.</summary>
+    /// <summary>Deletes the stored messages of a channel. Otherwise they would come back at the next start.</summary>
     private void Forget(ChannelData_UI channel)
     {
         if (IsKept(channel))
@@ -91,7 +91,7 @@ public sealed partial class ChatSys
         }));
     }
 
-    /// <summary>Brings back the order, the muted channels and the private chats. What has come meanwhile stays.</summary>
+    /// <summary>Restores the order of the channels, the muted channels, and the private chats. Newly added channels are kept.</summary>
     private void TakeChannels(List<ChannelData_UI> records)
     {
         var place = 0;
@@ -112,7 +112,7 @@ public sealed partial class ChatSys
         }));
     }
 
-    /// <summary>Earlier messages stand before those that have come meanwhile, among which the server may have told some of them again.</summary>
+    /// <summary>Inserts the stored messages before those received since. Messages that the server has sent again are kept only once.</summary>
     private void TakeMessages(List<ChatMessageData> found)
     {
         foreach (var channel in channelList_UI.Where(channel => !_forgotten.Contains(channel.channelKey)))
@@ -126,7 +126,7 @@ public sealed partial class ChatSys
         }
     }
 
-    /// <summary>A private message that was read before the server told it again.</summary>
+    /// <summary>Whether the server has sent a private message again that was already read from a file.</summary>
     private bool IsInFile(ChatMessageData message) => isSave && message.channelType == (int)ChannelType.PrivateChat
         && GetChannelData_UI(message.channelType, message.targetId)?.msgList.Exists(known => Sign(known) == Sign(message)) == true;
 

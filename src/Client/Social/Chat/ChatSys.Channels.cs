@@ -3,20 +3,20 @@ using Vantor.Sys.Friend;
 
 namespace Vantor.Sys.Chat;
 
-/// <summary>The list of channels. The first one stays in its place until another is put on top.</summary>
+/// <summary>The list of channels. The top channel keeps its place until the player puts another one there.</summary>
 public sealed partial class ChatSys
 {
     public ChannelData_UI? GetChannelData_UI(int channelType, ulong userId) =>
         channelList_UI.Find(channel => channel.channelType == channelType && channel.channelUserId == userId);
 
-    /// <summary>-1 if there is no such channel.</summary>
+    /// <summary>Returns the index of a channel in the list; -1 if there is no such channel.</summary>
     public int GetChannelIndex_UI(int channelType, ulong userId) =>
         channelList_UI.FindIndex(channel => channel.channelType == channelType && channel.channelUserId == userId);
 
     public bool ContainsChannel_UI(int channelType, ulong userId) => GetChannelIndex_UI(channelType, userId) != -1;
 
-    /// <summary>A private chat with a friend has the friend's present name and picture, and is muted if he is.</summary>
-    /// <param name="userId">The other player of a private chat, else 0.</param>
+    /// <summary>Adds a channel, unless it exists. For a private chat with a friend, the name, picture and muting are those of the friend.</summary>
+    /// <param name="userId">Id of the other player in a private chat; otherwise 0.</param>
     public void AddChannel(int channelType, ulong userId, string name, string faceId)
     {
         var friend = channelType == (int)ChannelType.PrivateChat ? FriendSys.GetInstance().GetFriendDataByUserId(userId) : null;
@@ -43,7 +43,7 @@ public sealed partial class ChatSys
         }
     }
 
-    /// <summary>Puts a channel on top.</summary>
+    /// <summary>Puts a channel on top of the list.</summary>
     public void StickChannel_UI(int channelType, ulong userId)
     {
         if (GetChannelData_UI(channelType, userId) is { } channel)
@@ -54,7 +54,7 @@ public sealed partial class ChatSys
         }
     }
 
-    /// <summary>Brings a channel up to the one on top.</summary>
+    /// <summary>Moves a channel up to the place below the top channel.</summary>
     public void InsertChannel_UI(int channelType, ulong userId)
     {
         if (GetChannelIndex_UI(channelType, userId) is > 1 and var index)
@@ -63,7 +63,7 @@ public sealed partial class ChatSys
         }
     }
 
-    /// <summary>Mutes a channel, or lets it be heard again.</summary>
+    /// <summary>Mutes or unmutes a channel.</summary>
     public void ChangeMsgBlockState(ChannelData_UI channel, bool isBlocked)
     {
         if (channelList_UI.Contains(channel))
@@ -73,7 +73,7 @@ public sealed partial class ChatSys
         }
     }
 
-    /// <summary>The latest message first, below the channel on top.</summary>
+    /// <summary>Sorts the channels by their latest message, newest first. The top channel keeps its place.</summary>
     public void SortChannelByTime_UI()
     {
         List<ChannelData_UI> sorted = [.. channelList_UI.Take(1), .. channelList_UI.Skip(1).OrderByDescending(static channel => channel.GetLatelyMsg()?.sendTime ?? 0)];
@@ -81,7 +81,7 @@ public sealed partial class ChatSys
         channelList_UI.AddRange(sorted);
     }
 
-    /// <summary>The player no longer belongs to his guild.</summary>
+    /// <summary>Deletes the messages of the guild channel. Called when the player has lost the guild.</summary>
     public void LoseGuild() => RemoveChannelMsg(ChannelType.Guild);
 
     private void Move(ChannelData_UI channel, int place)
@@ -90,7 +90,7 @@ public sealed partial class ChatSys
         channelList_UI.Insert(place, channel);
     }
 
-    /// <summary>The player no longer belongs to those who talk there.</summary>
+    /// <summary>Deletes the messages of a channel. Called when the player has left the guild or team that uses it.</summary>
     private void RemoveChannelMsg(ChannelType channelType)
     {
         if (GetChannelData_UI((int)channelType, 0) is { } channel)

@@ -8,15 +8,15 @@ using Vantor.Sys.Guild;
 namespace Vantor.Sys.Chat;
 
 /// <summary>
-/// What is said. The server pushes the messages of most channels; those of the world and the team hall, the player's own among
-/// them, come when they are asked for.
+/// The messages of the chat. The server pushes those of most channels. Messages of the world and the team hall, including the
+/// player's own, must be requested.
 /// </summary>
 public sealed partial class ChatSys
 {
-    /// <summary>Seconds between two messages of the player.</summary>
+    /// <summary>Minimum number of seconds between two messages of the player.</summary>
     private const int sendInterval = 4;
 
-    /// <summary>Of many messages that come at once, only the latest are told to the screens one by one.</summary>
+    /// <summary>Maximum number of messages that screens are notified of when many arrive at once. The latest messages are chosen.</summary>
     private const int _announced = 4;
 
     private const int _failed = 22;
@@ -37,10 +37,10 @@ public sealed partial class ChatSys
         [ChatRetCode.Msg_Error_Chat_IllegalText] = 92154,
     };
 
-    /// <summary>Messages from before the player came, until all of them are here and can be sorted.</summary>
+    /// <summary>Messages that still have to be sorted. At the login, they wait here until those of all channels have arrived.</summary>
     private readonly List<ChatMessageData> _msgCache = [];
 
-    /// <summary>Channels whose earlier messages haven't come yet.</summary>
+    /// <summary>Number of channels whose earlier messages haven't arrived yet.</summary>
     private int _requestHistoryCount;
 
     public void RegisterMessageCallback()
@@ -54,8 +54,8 @@ public sealed partial class ChatSys
         Hear(SysMessageTypes.SMT_Guild_Exit, (result, _) => ON_SMT_GuildExit(result));
     }
 
-    /// <summary>Who is removed from his team hears only that it has changed.</summary>
-    /// <param name="change">What has happened, and in thousands why.</param>
+    /// <summary>Deletes the team channel's messages when the player has left the team. A removal from the team is only reported here.</summary>
+    /// <param name="change">The kind of the change, plus 1000 times its reason.</param>
     private void ON_SMT_TeamChange(int change, SimpleMemberInfo member)
     {
         if ((EM_MAP_TEAM_TYPE)(change % 1000) is EM_MAP_TEAM_TYPE.ETeamExit or EM_MAP_TEAM_TYPE.ETeamKickOut
@@ -65,7 +65,7 @@ public sealed partial class ChatSys
         }
     }
 
-    /// <summary>Who lets the player send looks at <see cref="sendTimer"/> first, and says how long he has to wait.</summary>
+    /// <summary>Sends a message, or tells the player why that isn't possible. Callers must check <see cref="sendTimer"/> before.</summary>
     /// <param name="targetUserId">The channel's <see cref="ChannelData.targetUserId"/>.</param>
     public void RequestSendMsg(int channelType, ulong targetUserId, string msgContent, ChatMsgType msgType)
     {
@@ -91,15 +91,15 @@ public sealed partial class ChatSys
         sendTimer = sendInterval;
     }
 
-    /// <summary>Asks for what was said in a channel since then.</summary>
-    /// <param name="isFirstLoad">The answer waits for those about the other channels.</param>
+    /// <summary>Requests the messages that were sent in a channel since the given time.</summary>
+    /// <param name="isFirstLoad">Whether the messages are held back until those of the other channels have arrived, too.</param>
     public void RequestHistory(int channelType, long time, bool isFirstLoad)
     {
         _requestHistoryCount += isFirstLoad ? 1 : 0;
         Send(new MSG_REQUEST_HISTORY { ChannelType = (uint)channelType, SendTime = time });
     }
 
-    /// <summary>Asks for what is new in a channel, if there is such a channel.</summary>
+    /// <summary>Requests the new messages of a channel, if the player has this channel.</summary>
     public void RequestNews(ChannelType channel)
     {
         if (GetChannelData_UI((int)channel, 0) is { } known)
@@ -124,7 +124,7 @@ public sealed partial class ChatSys
         {
             AddMsgData(message, isHistory: false, isAnnounced: true);
         }
-        else if (push.ChannelType != (int)ChannelType.Guild) // that is asked for once the chat begins
+        else if (push.ChannelType != (int)ChannelType.Guild) // guild messages are requested when the chat starts
         {
             _msgCache.Add(message);
         }
@@ -203,7 +203,7 @@ public sealed partial class ChatSys
         }
     }
 
-    /// <summary>Files the messages that have waited, the oldest first. What was said to all while the player was away counts as read, what was said to him doesn't.</summary>
+    /// <summary>Adds the collected messages to their channels, oldest first. Those of the world, guild and team hall count as read.</summary>
     private void AddHistoryMsg()
     {
         var messages = _msgCache.Where(message => !IsInFile(message)).OrderBy(static message => message.sendTime).ToList();
@@ -216,8 +216,8 @@ public sealed partial class ChatSys
         SortChannelByTime_UI();
     }
 
-    /// <param name="isHistory">The player has had his chance to read it.</param>
-    /// <param name="isAnnounced">Tells the screens.</param>
+    /// <param name="isHistory">Whether the message counts as read from the start.</param>
+    /// <param name="isAnnounced">Whether screens are notified of the message.</param>
     private void AddMsgData(ChatMessageData message, bool isHistory, bool isAnnounced)
     {
         AddChannel(message.channelType, message.targetId, message.name, message.faceId);

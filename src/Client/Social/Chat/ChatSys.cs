@@ -3,8 +3,8 @@ using Vantor.Sys.Chat.Data;
 namespace Vantor.Sys.Chat;
 
 /// <summary>
-/// The chat: the player's channels, what was said in them, and what is unread. The main screen starts it with <see cref="InitData"/>,
-/// and asks for news of the channels that the server doesn't push.
+/// The chat: the player's channels, their messages, and the number of unread ones. The main screen starts it with
+/// <see cref="InitData"/>, and requests new messages of the channels that the server doesn't push.
 /// </summary>
 public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
 {
@@ -19,13 +19,13 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
 
     public bool isInit { get; private set; }
 
-    /// <summary>Seconds until the player may send again.</summary>
+    /// <summary>Seconds until the player can send the next message.</summary>
     public int sendTimer { get; private set; }
 
-    /// <summary>What is known of each <see cref="ChannelType"/>.</summary>
+    /// <summary>The settings of each <see cref="ChannelType"/>, by its number.</summary>
     private static Dictionary<int, ChatInfo> channelListBase => SchemeMgr.singleton.GetChatInfoMgr().GetAll();
 
-    /// <summary>Only once until the player leaves.</summary>
+    /// <summary>Starts the chat for the player. Further calls have no effect until <see cref="Clear"/>.</summary>
     public void InitData()
     {
         if (isInit)
@@ -43,7 +43,7 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
         }
     }
 
-    /// <summary>The next player hears nothing of what this one was told. Whoever has just written still has to wait.</summary>
+    /// <summary>Removes all data of the player, except <see cref="sendTimer"/>, so that a new login doesn't shorten the wait.</summary>
     public void Clear()
     {
         CloseFiles();

@@ -1,11 +1,11 @@
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>The sets of pictures for messages, by the numbers that their codes begin with.</summary>
+/// <summary>The sets of pictures for messages. The codes of the pictures begin with these numbers.</summary>
 public enum ExpressionType
 {
-    /// <summary>Small ones among words.</summary>
+    /// <summary>The emoji, small pictures within a text.</summary>
     Emoji = 0,
 
-    /// <summary>Stickers.</summary>
+    /// <summary>The stickers.</summary>
     Hero = 1,
 }

@@ -1,22 +1,22 @@
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>What a link in the chat leads to. The numbers, and some of the names, stand in messages.</summary>
+/// <summary>The kinds of links in the chat. A link in a message has this number, or the name PK, Guild or BorderlandMatch.</summary>
 public enum HrefType
 {
     None = 0,
 
-    /// <summary>A team that wants to fight a monster.</summary>
+    /// <summary>A team that looks for players to fight a monster.</summary>
     Team = 1,
 
-    /// <summary>A team that looks for treasure.</summary>
+    /// <summary>A treasure hunter who looks for a team.</summary>
     TeamTreasure = 2,
 
-    /// <summary>Someone who wants to be fought.</summary>
+    /// <summary>A player who looks for a duel.</summary>
     PK = 3,
 
     /// <summary>A guild that looks for members.</summary>
     Guild = 4,
 
-    /// <summary>Someone who looks for company in the borderland.</summary>
+    /// <summary>A battle in the borderland that needs more players.</summary>
     BorderlandMatch = 5,
 }

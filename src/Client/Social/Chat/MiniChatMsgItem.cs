@@ -3,7 +3,7 @@ using Vantor.Sys.Chat.Data;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>A line of the chat on the main screen: channel, guild, name and words.</summary>
+/// <summary>A line of the chat on the main screen, with the channel, the sender's guild and name, and the message.</summary>
 public sealed class MiniChatMsgItem : Component
 {
     private const float _pictureSize = 19;

@@ -4,12 +4,12 @@ using Vantor.Sys.Chat.Data;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>The latest lines of the chat on the main screen. A new one comes in from below.</summary>
+/// <summary>The latest chat messages on the main screen. New lines slide in from below.</summary>
 public sealed partial class MiniChatUI : Component
 {
     private const float _slideSeconds = 0.25f;
 
-    /// <summary>As many as are seen, and the one that is leaving.</summary>
+    /// <summary>Number of lines that are kept: the visible ones, and one that is sliding out.</summary>
     private const int _kept = 3;
 
     private static readonly int[] _greetings = [855006, 855007];
@@ -17,10 +17,13 @@ public sealed partial class MiniChatUI : Component
     private readonly List<MiniChatMsgItem> _curShowItem = [];
     private RectTransform _moveObj = null!;
 
-    /// <summary>Somebody in the world's chat writes as the player reads. Whoever doesn't leaves the few lines to him from then on.</summary>
+    /// <summary>
+    /// Whether the world channel has had a message that the player can read. From then on, messages in foreign languages are left
+    /// out, because there are only a few lines.
+    /// </summary>
     private bool _isUnderstood;
 
-    /// <summary>What is older than the latest line doesn't come in after it.</summary>
+    /// <summary>Adds a message, unless it is older than the latest line.</summary>
     public void OnMsgAdd(ChatMessageData message)
     {
         if (_curShowItem.Count > 0 && message.sendTime < _curShowItem[^1].msgData.sendTime)

@@ -4,7 +4,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>The friends' side of the screen: their list on the left, with headings that lead to the pages on the right.</summary>
+/// <summary>The friends' part of the screen: the list on the left, with headings that open the pages on the right.</summary>
 public sealed partial class ChatFriendPanel
 {
     private const int _pointGiven = 93504;
@@ -26,21 +26,21 @@ public sealed partial class ChatFriendPanel
     private FriendPanel_NewFriend _newFriendPage = null!;
     private FriendPanel_BlackList _blackListPage = null!;
 
-    /// <summary>The chosen heading, or a friend by his id.</summary>
+    /// <summary>The selected heading, or the selected friend with the friend's id.</summary>
     private (FriendItemData_UI.Type Type, ulong User) _curSelectFriendItem = (FriendItemData_UI.Type.OptionNewFriend, 0);
 
-    /// <summary>The friends have been there since the screen opened.</summary>
+    /// <summary>Whether the friends have been loaded since the screen was opened.</summary>
     private bool _hasLoaded;
 
-    /// <summary>The friends stand below their heading.</summary>
+    /// <summary>Whether the friends are listed below their heading.</summary>
     private bool _showFriend;
 
-    /// <summary>The row of players on the friends' pages.</summary>
+    /// <summary>Template for the rows on the friends' pages.</summary>
     internal static SceneObject HandleItem => LoadItem(Skins.FriendHandleItem_prefab);
 
     private static FriendSys Friends => FriendSys.GetInstance();
 
-    /// <summary>The points that one collection brings.</summary>
+    /// <summary>Number of points that the player gets from one friend.</summary>
     private static int points => GlobalInfo.FrinedReceivePoint.Split(',') is [_, var amount] && int.TryParse(amount, out var points) ? points : 0;
 
     private static string Collected => (points * Friends.gotNum).ToString();
@@ -79,7 +79,7 @@ public sealed partial class ChatFriendPanel
             : Text(_allCollected, Collected, MostToCollect)));
         this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnHandleHelp, static user =>
         {
-            if (user != 0) // the main screen thanks for the others
+            if (user != 0) // for all friends at once, the main screen shows this message
             {
                 Toast(SharedTexts.ThanksForHelp);
             }
@@ -87,14 +87,14 @@ public sealed partial class ChatFriendPanel
         Friends.RequestFriend_Load();
     }
 
-    /// <summary>The player has come to the friends.</summary>
+    /// <summary>Shows the list of friends, and on the right what is selected in it.</summary>
     private void ShowFriends()
     {
         RefreshFriendList(keepsPosition: false);
         ShowChoice();
     }
 
-    /// <summary>A private message has come, or the player has sent one, while he is at the friends.</summary>
+    /// <summary>Called after a private message from or to a player, while the friends are shown.</summary>
     private void OnFriendMsg(ulong userId)
     {
         if (Friends.IsFriend(userId))
@@ -103,7 +103,7 @@ public sealed partial class ChatFriendPanel
         }
     }
 
-    /// <summary>Whoever would like to be a friend comes first, else the first friend. When their new day has begun, the player stays where he is.</summary>
+    /// <summary>Selects the applications or, if there are none, the first friend. The selection is kept when a new day is loaded.</summary>
     private void OnFriendsLoaded()
     {
         if (_hasLoaded)
@@ -122,7 +122,7 @@ public sealed partial class ChatFriendPanel
         }
     }
 
-    /// <summary>A conversation ends with the friendship.</summary>
+    /// <summary>Updates the list. If the friend in the current conversation was removed, the conversation closes.</summary>
     private void OnFriendListChanged()
     {
         RefreshFriendList(keepsPosition: !_showFriend);

@@ -2,7 +2,7 @@ using Vantor.Sys.Friend;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>A player who would like to be a friend, who was looked for, or who is blocked, with what can be done about him.</summary>
+/// <summary>A row with an applicant, a search result, or a blocked player, and with buttons for the possible actions.</summary>
 public sealed class FriendHandleItem : SkinPart
 {
     private const int _alreadyAsked = 93043;

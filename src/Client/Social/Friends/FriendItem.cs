@@ -5,7 +5,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>A row of the list of friends: a heading to choose, or a friend with what he and the player do for each other every day.</summary>
+/// <summary>A row in the list of friends: a heading, or a friend with buttons for giving points, collecting points, and helping.</summary>
 public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
 {
     private const int _alreadyGiven = 93527;
@@ -23,7 +23,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
 
     private ulong UserId => uiData.friendData!.userId;
 
-    /// <param name="isShowFriend">The friends stand below their heading.</param>
+    /// <param name="isShowFriend">Whether the friends are listed below their heading.</param>
     public void Init(int index, FriendItemData_UI data, bool isChosen, bool isShowFriend, Action<FriendItem> onClick)
     {
         uiData = data;

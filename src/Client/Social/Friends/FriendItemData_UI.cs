@@ -3,9 +3,9 @@ using Vantor.Sys.Friend;
 namespace Vantor.UI.ChatFriend;
 
 /// <summary>A row of the list of friends.</summary>
-/// <param name="optionName">The heading, or the friend's name.</param>
-/// <param name="noticeNum">How many players stand behind a heading.</param>
-/// <param name="friendData">Null for a heading.</param>
+/// <param name="optionName">The text of the heading, or the friend's name.</param>
+/// <param name="noticeNum">Number of players under a heading; 0 for a friend.</param>
+/// <param name="friendData">The friend; null for a heading.</param>
 public sealed record FriendItemData_UI(FriendItemData_UI.Type type, string optionName, int noticeNum, Friend_Data? friendData)
 {
     public enum Type

@@ -4,7 +4,7 @@ using Vantor.Sys.Friend;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>The page of new friends: who has asked the player, or whom he has looked for, as long as there is something in the field.</summary>
+/// <summary>The page for new friends. It shows the applications, or the search results as long as the search field contains text.</summary>
 public sealed class FriendPanel_NewFriend : SkinPart
 {
     private const int _applications = 202001;
@@ -17,7 +17,7 @@ public sealed class FriendPanel_NewFriend : SkinPart
 
     private bool _showSearchList;
 
-    /// <summary>Whom the player has looked for, instead of who has asked him.</summary>
+    /// <summary>Whether the page shows the search results instead of the applications.</summary>
     public bool showSearchList
     {
         get => _showSearchList;
@@ -88,7 +88,7 @@ public sealed class FriendPanel_NewFriend : SkinPart
 
     private static void OnBtnAcceptAllClick() => FriendSys.GetInstance().RequestHandleAllApplication(agree: true);
 
-    /// <summary>By name, or by the number after a "#". The results come with <see cref="RefreshList_Search"/>.</summary>
+    /// <summary>Searches for a player by name, or by id after a "#". <see cref="RefreshList_Search"/> shows the results.</summary>
     private void OnBtnSearchClick()
     {
         const int nameOrNumber = 681005;

@@ -44,7 +44,7 @@ public sealed partial class FriendSys
         Hear(MSG_RESP_RECV_BUILDING_UPGRADE.Parser, ON_MSG_RESP_RECV_BUILDING_UPGRADE);
     }
 
-    /// <summary>True if the server has done what it was asked for; otherwise the player reads why not.</summary>
+    /// <summary>Whether a request has succeeded. If it hasn't, the player is told why.</summary>
     private static bool IsDone(int code)
     {
         if (code != 0)
@@ -54,7 +54,7 @@ public sealed partial class FriendSys
         return code == 0;
     }
 
-    /// <summary>Whoever is missing in here stays: friends leave by a notice of their own.</summary>
+    /// <summary>Takes over the loaded friends. Friends that are missing are kept, because a separate message reports removed friends.</summary>
     private void ON_MSG_RESP_FRIEND_LOAD(MSG_RESP_FRIEND_LOAD reply)
     {
         if (!IsDone(reply.RetCode))
@@ -129,7 +129,10 @@ public sealed partial class FriendSys
         }
     }
 
-    /// <summary>The bus tells a slot for each player named, empty for whom nothing has changed.</summary>
+    /// <summary>
+    /// Adds the new friends. The array that is posted to the bus has an entry for each player in the notice. The entry is null for a
+    /// player who already was a friend.
+    /// </summary>
     private void ON_MSG_NOTICE_ADD_FRIEND(MSG_NOTICE_ADD_FRIEND notice)
     {
         var players = notice.FriendData;

@@ -58,15 +58,15 @@ public sealed partial class FriendSys
         SendOnce<MSG_RESP_RECV_FS_POINT>(new MSG_REQUEST_RECV_FS_POINT { UserId = userId });
     }
 
-    /// <summary>Gives every friend a point and collects all that wait.</summary>
+    /// <summary>Gives points to each friend, and collects all points from friends.</summary>
     public void RequestDonateAndRecvFriendPoint()
     {
         Loger.Log("一键赠送并接收友情点");
         SendOnce<MSG_RESP_DONATE_AND_RECV_FS>(new MSG_REQUEST_DONATE_AND_RECV_FS());
     }
 
-    /// <summary>Helps a friend with his buildings.</summary>
-    /// <param name="userId">0 for all friends who ask.</param>
+    /// <summary>Answers a friend's requests for help with buildings.</summary>
+    /// <param name="userId">Id of the friend; 0 for all friends who ask for help.</param>
     public void RequestHandleHelp(ulong userId)
     {
         Loger.Log("处理助力请求  userId:{0}", userId);

@@ -4,8 +4,8 @@ using Google.Protobuf.Collections;
 namespace Vantor.Sys.Friend;
 
 /// <summary>
-/// Friends, blocked players and applications, the points that friends give each other, and the help that they ask for. All as
-/// the server has last told it: a request changes nothing by itself.
+/// The player's friends, blocked players and applications, and the points and help that friends give each other. This is the data
+/// that the server last sent; requests don't change it directly.
 /// </summary>
 public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
 {
@@ -13,46 +13,49 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
 
     private readonly Dictionary<ulong, Friend_Data> _friendDic = [];
 
-    /// <summary>The <see cref="Day"/> of the server's last answer; 0 while there is none.</summary>
+    /// <summary>The <see cref="Day"/> of the last loaded data; 0 before it is loaded.</summary>
     private long _day;
 
-    /// <summary>Seconds until the server may be asked for the new day again: the player reads each refusal.</summary>
+    /// <summary>Seconds until the data of a new day can be requested again. There is a pause, because each refusal is shown to the player.</summary>
     private float _untilAsked;
 
     public FriendSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(BeginDay);
 
-    /// <summary>By the number of the request.</summary>
+    /// <summary>Friends' requests for help, by the number of the request.</summary>
     private MapField<ulong, RECV_BUILDING_ELEM> _recvHelpDic = [];
 
-    /// <summary>In the order in which they are shown.</summary>
+    /// <summary>The friends in the order of the list on the screen.</summary>
     public List<Friend_Data> friendList { get; } = [];
 
     public OrderedDictionary<ulong, Friend_Data> blockedUserDic { get; } = [];
 
-    /// <summary>Players who wait for an answer.</summary>
+    /// <summary>Players who have asked to become friends and wait for an answer, by user id.</summary>
     public OrderedDictionary<ulong, Friend_Data_Apply> applicationDic { get; } = [];
 
     public List<Friend_Data> searchResultList { get; } = [];
 
-    /// <summary>How many friends' points the player has collected today.</summary>
+    /// <summary>Number of friends whose points the player has collected today.</summary>
     public int gotNum { get; private set; }
 
-    /// <summary>The friends to whom the player has given a point today.</summary>
+    /// <summary>Friends to whom the player has given points today, by user id.</summary>
     public MapField<ulong, SEND_POINT_INFO> sendDic { get; private set; } = [];
 
-    /// <summary>The friends who have given the player one.</summary>
+    /// <summary>Friends who have given the player points, by user id.</summary>
     public MapField<ulong, RECV_POINT_INFO> recvDic { get; private set; } = [];
 
-    /// <summary>As the server counts the player's help.</summary>
+    /// <summary>How often friends have helped the player today.</summary>
     public int helpGotNum { get; private set; }
 
-    /// <summary>The friends who ask for help with their buildings, with the number of those.</summary>
+    /// <summary>Number of buildings for which a friend asks for help, by the friend's user id.</summary>
     public Dictionary<ulong, int> recvHelpUserIds { get; } = [];
 
-    /// <summary>A point waits, and the player may still collect some today.</summary>
+    /// <summary>Whether there are points to collect from friends, and the player can still collect some today.</summary>
     public bool canGetFriendPoint => gotNum < GlobalInfo.FrinedReceiveNum && recvDic.Values.Any(static point => point.State == RECV_STATE.RsRecv);
 
-    /// <summary>What friends give each other begins anew some time after midnight; here a moment later, so that the server has begun, too.</summary>
+    /// <summary>
+    /// Number of the current day, for points between friends. A day begins some hours after midnight, and here slightly later than
+    /// on the server, so that the server has already started it.
+    /// </summary>
     private static long Day => SysMgr.DayOf(SysMgr.Now - (GlobalInfo.FrinedGiftRefresh * 3600) - SysMgr.NewDayBegins);
 
     public bool IsFriend(ulong userId) => _friendDic.ContainsKey(userId);
@@ -61,17 +64,17 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
 
     public Friend_Data? GetFriendDataByUserId(ulong userId) => _friendDic.GetValueOrDefault(userId);
 
-    /// <summary>In the order in which they came; null for a place that there isn't.</summary>
+    /// <summary>Returns an application by its index, oldest first; null if there is no such index.</summary>
     public Friend_Data_Apply? GetApplicationByIndex(int index) => index >= 0 && index < applicationDic.Count ? applicationDic.GetAt(index).Value : null;
 
-    /// <summary>The same of those whom the player has blocked.</summary>
+    /// <summary>Returns a blocked player by index, in the order of blocking; null if there is no such index.</summary>
     public Friend_Data? GetBlockedUserByIndex(int index) => index >= 0 && index < blockedUserDic.Count ? blockedUserDic.GetAt(index).Value : null;
 
     public Friend_Data? GetSearchResultByUserId(ulong userId) => searchResultList.Find(player => player.userId == userId);
 
     public int GetOnlineCount() => friendList.Count(static friend => friend.isOnline);
 
-    /// <summary>The main screen calls this when it is made.</summary>
+    /// <summary>Loads the friends. Called when the main screen is created.</summary>
     public void InitData() => RequestFriend_Load();
 
     public void Clear()
@@ -101,7 +104,7 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
         }
     }
 
-    /// <summary>Those who are there come first, then those with whom there is a point to exchange.</summary>
+    /// <summary>Sorts the friends: first those online, then those with whom points can be exchanged.</summary>
     private void SortFriendList()
     {
         foreach (var friend in friendList)

@@ -4,7 +4,7 @@ using Vantor.Sys.Chat.Data;
 
 namespace Vantor.Sys.Friend;
 
-/// <summary>A player as the lists of friends, of blocked players and of search results hold him.</summary>
+/// <summary>A player in the list of friends, the list of blocked players, or the search results.</summary>
 public sealed class Friend_Data
 {
     private bool _isMsgBlock;
@@ -17,7 +17,7 @@ public sealed class Friend_Data
 
     public string faceId { get; private set; } = "";
 
-    /// <summary>0 for none.</summary>
+    /// <summary>Id of the player's guild; 0 for none.</summary>
     public ulong guildId { get; private set; }
 
     public string guildName { get; private set; } = "";
@@ -28,16 +28,16 @@ public sealed class Friend_Data
 
     public bool isOnline { get; private set; }
 
-    /// <summary>The player has asked him to become a friend, and he hasn't answered yet.</summary>
+    /// <summary>Whether a friend request to this player is still unanswered.</summary>
     public bool isApplyed { get; set; }
 
-    /// <summary>Those with a higher one stand further up in the list of friends.</summary>
+    /// <summary>Sort key for the list of friends; the highest value comes first.</summary>
     public int sortflag { get; set; }
 
-    /// <summary>The private chat with him; null while there is none.</summary>
+    /// <summary>The private chat with this player; null if there is none.</summary>
     public ChannelData_UI? channelData => ChatSys.GetInstance().GetChannelData_UI((int)ChannelType.PrivateChat, userId);
 
-    /// <summary>The player wants to hear nothing of what this friend writes, also in a private chat that begins later.</summary>
+    /// <summary>Whether messages of this player are muted, also in a private chat that begins later.</summary>
     public bool isMsgBlock
     {
         get => channelData?.isMsgBlock ?? _isMsgBlock;
@@ -51,7 +51,7 @@ public sealed class Friend_Data
         }
     }
 
-    /// <summary>What belongs to this client alone, like the muting, stays.</summary>
+    /// <summary>Takes over data from the server. Data that only the client has, such as the muting, is kept.</summary>
     public void SetData(FRIEND_ROLE_INFO info)
     {
         userId = info.UserId;

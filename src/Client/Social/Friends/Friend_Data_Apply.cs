@@ -2,7 +2,7 @@ using FriendMsg;
 
 namespace Vantor.Sys.Friend;
 
-/// <summary>Another player who would like to become a friend.</summary>
+/// <summary>A player who has asked to become a friend.</summary>
 public sealed class Friend_Data_Apply(FRIEND_ROLE_APPLY apply)
 {
     public ulong userId { get; } = apply.UserId;
@@ -13,7 +13,7 @@ public sealed class Friend_Data_Apply(FRIEND_ROLE_APPLY apply)
 
     public string playerIcon { get; } = apply.Face;
 
-    /// <summary>0 for none.</summary>
+    /// <summary>Id of the player's guild; 0 for none.</summary>
     public ulong guildId { get; } = apply.GuildId;
 
     public string guildName { get; } = apply.GuildName;

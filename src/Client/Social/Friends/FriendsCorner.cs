@@ -2,7 +2,7 @@ using Vantor.Sys.Friend;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Friends: who waits for an answer, whose point waits, and who asks for help with a building.</summary>
+/// <summary>The friends' part of the main screen: red dots for applications and uncollected points, and the button for helping friends.</summary>
 public sealed class FriendsCorner : MainCorner
 {
     private RedPoint _redPointFriend = null!;
@@ -23,7 +23,7 @@ public sealed class FriendsCorner : MainCorner
         this.Hear(SysMessageTypes.SMT_Friend_HelpStateChanged, RefreshFriendHelpBtn);
         this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnHandleHelp, static friend =>
         {
-            if (friend == 0) // all at once, from here
+            if (friend == 0) // all friends at once, by the button on this screen
             {
                 Toast(SharedTexts.ThanksForHelp);
             }
@@ -36,7 +36,7 @@ public sealed class FriendsCorner : MainCorner
         _redPointFriend.RefreshRedPointNum((friends.canGetFriendPoint ? 1 : 0) + friends.applicationDic.Count);
     }
 
-    /// <summary>The button is there as long as somebody asks.</summary>
+    /// <summary>Shows the help button as long as friends ask for help.</summary>
     private void RefreshFriendHelpBtn()
     {
         var asking = FriendSys.GetInstance().recvHelpUserIds.Count;

@@ -6,27 +6,27 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Mail;
 
-/// <summary>The battle of a report can be watched again, as long as the server keeps it.</summary>
+/// <summary>Shows the battle of a report again, as long as the server keeps its data.</summary>
 internal static class BattleReplay
 {
-    /// <summary>The player came from the sky arena.</summary>
+    /// <summary>Whether the player has started the replay in the sky arena.</summary>
     private static bool _isFromArena;
 
     public static bool Has(MAIL_INFO report) => report.Battle?.Result?.BattleId > 0;
 
-    /// <summary>Who has seen one finds the others again, where he was.</summary>
+    /// <summary>Opens the battle reports again after a replay, and below them the sky arena if the player has come from there.</summary>
     public static void Return()
     {
         if (_isFromArena)
         {
             SkyArenaViewPanel.Open();
         }
-        _isFromArena = false; // not every battle of the past is watched from here
+        _isFromArena = false; // the next replay may be started somewhere else
         WarReportListPanel.Open();
     }
 
-    /// <summary>Who follows a captain can't leave him for a battle of the past.</summary>
-    /// <param name="leaves">The player leaves at once, and doesn't wait until the battle is there.</param>
+    /// <summary>Starts the replay of a battle. Players who follow a team captain can't watch replays; their button turns grey.</summary>
+    /// <param name="leaves">Whether all panels close at once, instead of when the replay is ready.</param>
     public static void Watch(MAIL_INFO report, Image button, bool leaves = false)
     {
         const int isGone = 697030;
@@ -38,7 +38,7 @@ internal static class BattleReplay
         var result = report.Battle.Result;
         var isFromArena = UIMgr.instance.PanelOpened<SkyArenaViewPanel>();
         var press = button.GetComponent<Button>();
-        press.Tell(static press => press.Interactable = false); // once is enough
+        press.Tell(static press => press.Interactable = false); // prevents a second click
         if (leaves)
         {
             UIMgr.instance.CloseAll();

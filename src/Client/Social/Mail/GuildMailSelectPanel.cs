@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mail;
 
-/// <summary>The members of the guild, of whom the player chooses those that get his letter.</summary>
+/// <summary>The panel for choosing the guild members to whom the player's mail is sent.</summary>
 public sealed class GuildMailSelectPanel : UIBase_Panel
 {
     private SceneObject _row = null!;
@@ -19,7 +19,7 @@ public sealed class GuildMailSelectPanel : UIBase_Panel
         CloseWith("Btn_Close2");
     }
 
-    /// <summary>The list is the caller's: the choice and the order stand in there.</summary>
+    /// <summary>Shows the members. The selection and the sort order are stored in the given list.</summary>
     public void CreateMember(List<MailSendMember> members)
     {
         mailSendMemberList = members;
@@ -27,7 +27,7 @@ public sealed class GuildMailSelectPanel : UIBase_Panel
         _members.Init(members.Count, _row);
     }
 
-    /// <summary>First the highest on top, with the next touch the lowest.</summary>
+    /// <summary>Makes a button sort the members by a value. The first click puts the highest on top, each further click reverses the order.</summary>
     private void SortWith(string button, Func<MailSendMember, ulong> key)
     {
         var isHighFirst = false;

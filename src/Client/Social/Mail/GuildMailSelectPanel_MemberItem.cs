@@ -2,7 +2,7 @@ using Vantor.UI.Guild;
 
 namespace Vantor.UI.Mail;
 
-/// <summary>A member who gets the letter or not.</summary>
+/// <summary>A row with a guild member who can be selected as a recipient of the mail.</summary>
 public sealed class GuildMailSelectPanel_MemberItem : SkinPart
 {
     private MailSendMember sendMember = null!;

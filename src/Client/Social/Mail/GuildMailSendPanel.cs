@@ -4,10 +4,10 @@ using Vantor.Sys.Mail;
 
 namespace Vantor.UI.Mail;
 
-/// <summary>A letter to members of the player's guild. It may ask a question, with answers to choose from.</summary>
+/// <summary>The panel for writing a mail to members of the player's guild. The mail can contain a survey.</summary>
 public sealed class GuildMailSendPanel : UIBase_Panel
 {
-    /// <summary>The shortest time in which a question can be answered. Each further choice takes twice as long.</summary>
+    /// <summary>Shortest time for answering a survey, in hours. Each further choice is twice as long.</summary>
     private const int _shortestHours = 4;
 
     private const int optionCount = 6;
@@ -21,7 +21,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
     private Toggle isSurvey = null!;
     private TabCtrl _duration = null!;
 
-    /// <summary>How many seconds the question can be answered.</summary>
+    /// <summary>Seconds for which the survey can be answered.</summary>
     private long validTime => (_shortestHours << _duration.GetTabId()) * SysMgr.SecondsAnHour;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Mail.Prefab.GuildMailSendPanel_prefab;
@@ -84,7 +84,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
     {
         var choice = UIMgr.instance.OpenPanel<GuildMailSelectPanel>();
         choice.CreateMember(mailSendMemberList);
-        choice.CloseEvent += _ => this.Tell(static letter => letter.AddressToChosen()); // it may have closed before
+        choice.CloseEvent += _ => this.Tell(static letter => letter.AddressToChosen()); // this panel may already have closed
     }
 
     private void AddressToChosen()
@@ -119,7 +119,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         }
         else
         {
-            Controls.Get<Button>("Button_Confirm").Interactable = false; // a second press would send it again
+            Controls.Get<Button>("Button_Confirm").Interactable = false; // a second click would send the mail again
             MailSys.GetInstance().RequestSendGuildMail(new()
             {
                 Subject = _subject.Text,

@@ -3,12 +3,11 @@ using Vantor.Sys.Mail;
 
 namespace Vantor.UI.Mail;
 
-/// <summary>A letter by itself. If it has a survey, the player answers it, or sees what the others have answered to his own.</summary>
+/// <summary>Shows a single mail. The player can answer its survey, or see the answers of others if it is the player's own.</summary>
 public sealed class MailContentPanel : UIBase_Tips
 {
     private const int _timeLeft = 45;
 
-    /// <summary>The height of the letter above the answers.</summary>
     private const float _withoutGifts = 200;
     private const float _withGifts = 310;
     private const float _alone = 456;
@@ -19,18 +18,18 @@ public sealed class MailContentPanel : UIBase_Tips
     private bool isShowReply;
     private bool[] selResult = [];
 
-    /// <summary>What lies in the mail has been asked for. Told the mail's number, like the next one.</summary>
+    /// <summary>Raised when the player has claimed the gifts; the argument is the mail's id.</summary>
     public event Action<long>? ReceiveClickEvent;
 
-    /// <summary>The player has answered.</summary>
+    /// <summary>Raised when the player has answered the survey; the argument is the mail's id.</summary>
     public event Action<long>? SurveySendEvent;
 
-    /// <summary>One of the buttons has closed it.</summary>
+    /// <summary>Raised when one of the panel's buttons closes it.</summary>
     public event Action? PanelCloseEvent;
 
     private MAIL_SURVEY? Survey => aMailInfo.IsSurvey == 1 ? aMailInfo.SurveyData : null;
 
-    /// <summary>Several answers can be chosen.</summary>
+    /// <summary>Whether several answers can be selected.</summary>
     private bool isMulti => Survey!.Multi != 0;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Mail.Prefab.MailContentPanel_prefab;
@@ -45,10 +44,10 @@ public sealed class MailContentPanel : UIBase_Tips
         Controls.OnClick("Button_Confirm", OnConfirmClick);
     }
 
-    /// <summary>A letter of the game. A survey in it is the player's own, and shows its results.</summary>
+    /// <summary>Shows a mail from the game. A survey in it is the player's own, so the answers of others are shown.</summary>
     public void InitSysMailContent(MAIL_INFO mail) => Show(mail, showReply: true);
 
-    /// <summary>A letter from the guild. A survey in it is to be answered.</summary>
+    /// <summary>Shows a mail from the guild. A survey in it can be answered.</summary>
     public void InitGuildMailContent(MAIL_INFO mail) => Show(mail, showReply: false);
 
     private void Show(MAIL_INFO mail, bool showReply)

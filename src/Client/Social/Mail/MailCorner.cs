@@ -3,10 +3,13 @@ using Vantor.UI.Mail;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The way to the player's mail. It also has the mail to everyone sent that the server only announces. At login it does so before there is a main screen.</summary>
+/// <summary>
+/// The mail's part of the main screen. It also requests mail to all players, which the server only announces. At the login, the
+/// announcement arrives before the main screen exists.
+/// </summary>
 public sealed class MailCorner : MainCorner
 {
-    /// <param name="tab">The first that has something unread, if none is wanted.</param>
+    /// <param name="tab">Index of the tab to open; null for the first one with mails.</param>
     public static void OnBtn_MailClick(int? tab)
     {
         var mailbox = UIMgr.instance.OpenPanel<MailListPanel>();
@@ -16,7 +19,7 @@ public sealed class MailCorner : MainCorner
         }
     }
 
-    /// <summary>Something can be claimed or read.</summary>
+    /// <summary>Whether there are gifts to claim or mails to read.</summary>
     public static bool ShowMailFlag() => MailSys.GetInstance().GetAttachmentNum() > 0 || MailSys.GetInstance().GetUnreadNum() > 0;
 
     protected override void Created()

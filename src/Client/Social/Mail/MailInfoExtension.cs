@@ -2,22 +2,22 @@ using MailMsg;
 
 namespace Vantor.Sys.Mail;
 
-/// <summary>What a mail says and brings, the same on every screen.</summary>
+/// <summary>Extension methods that return the texts and gifts of a mail, for all screens that show it.</summary>
 public static class MailInfoExtension
 {
-    /// <summary>The end of a season in the Peak Arena. Its value is the points, but what counts is the class.</summary>
+    /// <summary>Mail template for the end of a season in the peak arena. Its argument is the player's points, but the text needs the class.</summary>
     private const int _peakSeason = 80001;
 
     private const int _rewards = 23;
 
-    /// <summary>True while there is something left to take.</summary>
+    /// <summary>Whether the mail contains gifts that the player hasn't claimed yet.</summary>
     public static bool HasGifts(this MAIL_INFO mail) => !mail.MailStatus.GotFlag && mail.ItemData.Count + mail.ResourceData.Count > 0;
 
     public static IEnumerable<QuestReward> MergeRewardItem(this MAIL_INFO mail) => RewardCells.Of(mail.ItemData, mail.ResourceData);
 
     public static string GetTitle(this MAIL_INFO mail) => mail.NameArgs.Count > 0 ? Label.Escape(mail.NameArgs[0].Value) : TextIfAny(mail.Name);
 
-    /// <summary>Letters of the game know more than those that players write.</summary>
+    /// <summary>Returns a mail's text. In mails from the game, arguments can be text ids, and a missing text is replaced by a default.</summary>
     public static string GetBody(this MAIL_INFO mail)
     {
         IEnumerable<string> values = mail.DescArgs.Select(static value => Label.Escape(value.Value));

@@ -3,7 +3,7 @@ using Vantor.Sys.Mail;
 
 namespace Vantor.UI.Mail;
 
-/// <summary>A letter in the list: who has written it, and whether there is something in it.</summary>
+/// <summary>A row in the list of mails, with the sender, the subject, and a mark for gifts.</summary>
 public sealed class MailItem : SkinPart, ISelectableItem
 {
     private const int _from = 94005;
@@ -15,7 +15,7 @@ public sealed class MailItem : SkinPart, ISelectableItem
 
     public event Action<int>? MailItemClickEvent;
 
-    /// <summary>"2h 5m ago"</summary>
+    /// <summary>Returns how long ago a mail was sent, such as "2h 5m ago".</summary>
     public static string GetAge(MAIL_INFO mail)
     {
         var age = Math.Max(1, SysMgr.Now - mail.SendTime);

@@ -6,15 +6,15 @@ using Vantor.UI.Battle;
 
 namespace Vantor.UI.Mail;
 
-/// <summary>The report of a battle: who it was against, and what has changed hands.</summary>
+/// <summary>A battle report in the mailbox: the opponent, the result, and the resources won or lost.</summary>
 public sealed class MailItem_War : SkinPart
 {
     private MAIL_INFO _mail = new();
 
-    /// <summary>The player has touched a report that he hasn't read yet.</summary>
+    /// <summary>Raised when the player has clicked an unread report.</summary>
     public event Action? WarMailReadEvent;
 
-    /// <summary>To see a report is to read it.</summary>
+    /// <summary>Shows a report, which marks it as read.</summary>
     public void InitWarMailItem(MAIL_INFO mail)
     {
         const int lost = 697040;
@@ -54,7 +54,7 @@ public sealed class MailItem_War : SkinPart
         Controls.OnClick("Button_Share", static () => Toast(SharedTexts.ComingSoon));
     }
 
-    /// <summary>The server tells when it counts as read. False if it did before.</summary>
+    /// <summary>Asks the server to mark the report as read. Returns false if it already is.</summary>
     private bool Read(MAIL_TYPE type)
     {
         if (_mail.MailStatus.ReadFlag)
@@ -65,7 +65,7 @@ public sealed class MailItem_War : SkinPart
         return true;
     }
 
-    /// <summary>Raids bring gold and crystal, other battles other things.</summary>
+    /// <summary>Shows a resource that was won or lost. If there is none, shows the usual resource with 0.</summary>
     private void ShowLoot(string place, RESOURCE_INFO? loot, ResourceType usual)
     {
         Controls.Get<Image>($"Image_{place}").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(loot == null ? usual : (ResourceType)loot.ResourceType);

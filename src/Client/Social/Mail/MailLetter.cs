@@ -3,7 +3,7 @@ using Vantor.Sys.Mail;
 
 namespace Vantor.UI.Mail;
 
-/// <summary>A letter as the player reads it, on the skin <c>MailContent</c>.</summary>
+/// <summary>Shows the full text of a mail and its gifts, on the skin <c>MailContent</c>.</summary>
 public sealed class MailLetter : SkinPart
 {
     private const int _from = 94005;
@@ -13,7 +13,7 @@ public sealed class MailLetter : SkinPart
     private MAIL_INFO _mail = new();
     private List<QuestReward> rewardInfoList = [];
 
-    /// <param name="isAlone">Not in the mailbox, but by itself.</param>
+    /// <param name="isAlone">Whether the mail is shown by itself, outside the mailbox.</param>
     public void Show(MAIL_INFO mail, bool isAlone = false)
     {
         MailSys.GetInstance().Read(mail);

@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.UI.Mail;
 
-/// <summary>Someone who may get a letter to the guild.</summary>
+/// <summary>A guild member who can be selected as a recipient of a mail.</summary>
 public sealed class MailSendMember(MEMBER_LIST_ITEM member)
 {
     public MEMBER_LIST_ITEM Member => member;

@@ -3,38 +3,38 @@ using MailMsg;
 namespace Vantor.Sys.Mail;
 
 /// <summary>
-/// The player's mailbox as the server has last told it, what waits in there, and the requests on it. Screens share its mails: a
-/// change of one is seen wherever it is shown.
+/// The player's mailbox as last sent by the server, the numbers of unread mails, and the requests. All screens share the same mail
+/// objects, so that a change is visible everywhere.
 /// </summary>
 public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
 {
-    /// <summary>Null until the mailbox has been asked for.</summary>
+    /// <summary>Null until the mailbox has been loaded.</summary>
     private MSG_RESP_MAIL_LOAD? MailData;
 
-    /// <summary>These two were told at login, and count until the mailbox itself is here.</summary>
+    /// <summary>Number of unread mails at the login. Like <see cref="Attachment"/>, only used until the mailbox has been loaded.</summary>
     private int unread;
     private int Attachment;
 
-    /// <summary>Invitations to guilds that the player hasn't looked at. The guild's screens set it back.</summary>
+    /// <summary>Number of invitations to guilds that the player hasn't seen. The guild's screens reset it.</summary>
     public int GuildInviteUnread { get; set; }
 
-    /// <summary>Reports of battles that have come in since the arena has last set it back.</summary>
+    /// <summary>Number of battle reports that have arrived since the arena last reset it.</summary>
     public int NewWarMail { get; set; }
 
-    /// <summary>The server has announced mail to everyone, which nobody has asked for yet.</summary>
+    /// <summary>Whether the server has announced mail to all players that hasn't been requested yet.</summary>
     public bool HasGlobalMail { get; private set; }
 
     public MSG_RESP_MAIL_LOAD? GetMailList() => MailData;
 
     public MAIL_INFO? GetMail(long MailId) => MailData?.MailData.FirstOrDefault(mail => mail.Id == MailId);
 
-    /// <summary>Letters that the player hasn't read. Battle reports and invitations are told elsewhere.</summary>
+    /// <summary>Returns the number of unread mails. Battle reports and invitations aren't counted.</summary>
     public int GetUnreadNum() => MailData == null ? unread : Count(MailData.MailData, IsUnread);
 
-    /// <summary>Letters with something left to take.</summary>
+    /// <summary>Returns the number of mails with gifts to claim.</summary>
     public int GetAttachmentNum() => MailData == null ? Attachment : Count(MailData.MailData, MailInfoExtension.HasGifts);
 
-    /// <summary>Any mail of the mailbox hasn't been read, or its gifts haven't been taken, if it had some.</summary>
+    /// <summary>Whether any mail is unread or not claimed. Mails without gifts can't be claimed, so they always count.</summary>
     public bool CheckMailIsUnReadOrUnReceive() => MailData?.MailData.Any(static mail => mail.MailStatus is not { ReadFlag: true, GotFlag: true }) == true;
 
     public void RequestMail() => Send(new MSG_REQUEST_MAIL_LOAD());
@@ -43,7 +43,7 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
     public void MailOperation(long MailId, MAIL_ACTION aMailAction, MAIL_TYPE type) =>
         SendOnce<MSG_RESP_MAIL_OPERATE>(new MSG_REQUEST_MAIL_OPERATE { Id = MailId, Aciton = aMailAction, Type = type });
 
-    /// <summary>The player sees the mail.</summary>
+    /// <summary>Marks a mail as read, here and on the server.</summary>
     public void Read(MAIL_INFO mail)
     {
         if (!mail.MailStatus.ReadFlag)
@@ -54,7 +54,7 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
         }
     }
 
-    /// <param name="SelectedId">The places of the chosen answers, from 0.</param>
+    /// <param name="SelectedId">Indexes of the selected answers, starting at 0.</param>
     public void RequestSurveyMail(long MailId, IEnumerable<uint> SelectedId) =>
         Send(new MSG_REQUEST_SURVEY_REPLY { Id = MailId, Selected = { SelectedId } });
 
@@ -79,7 +79,7 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
         Hear(MSG_RESP_GLOBAL_MAIL.Parser, ON_MSG_RESP_GLOBAL_MAIL);
     }
 
-    /// <summary>Nobody reads the mail of who played before.</summary>
+    /// <summary>Removes the mailbox, so that the next player doesn't see it.</summary>
     public void Clear()
     {
         MailData = null;
@@ -94,7 +94,7 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
 
     private static bool IsLetter(MAIL_INFO mail) => (MAIL_TYPE)mail.Type is MAIL_TYPE.MtSystem or MAIL_TYPE.MtUnion;
 
-    /// <summary>A mail that says nothing of its state is a new one.</summary>
+    /// <summary>Adds a status to mails that come without one. These mails are new.</summary>
     private static void FillIn(IEnumerable<MAIL_INFO> mails)
     {
         foreach (var mail in mails)
@@ -132,7 +132,7 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
         }
         else
         {
-            unread = 1; // until the mailbox is here, it's enough to know that there is something
+            unread = 1; // until the mailbox is loaded, it only matters whether there is something unread
             Attachment += Count(mails, MailInfoExtension.HasGifts);
         }
         GuildInviteUnread += mails.Count(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite);
@@ -155,7 +155,7 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
         Post(SysMessageTypes.SMT_Mail_NoticeGlobalMail);
     }
 
-    /// <summary>The mails themselves come as new ones.</summary>
+    /// <summary>Does nothing, because the mails arrive separately as new ones.</summary>
     private static void ON_MSG_RESP_GLOBAL_MAIL(MSG_RESP_GLOBAL_MAIL reply)
     {
     }

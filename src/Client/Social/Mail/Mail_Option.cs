@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mail;
 
-/// <summary>An answer of a survey. Who asks writes it, who is asked chooses it, and at last it shows its votes.</summary>
+/// <summary>An answer in a survey. The author can edit it, the recipients can select it, and the results show its votes.</summary>
 public sealed partial class Mail_Option : SkinPart
 {
     private InputField text_Input = null!;
@@ -11,8 +11,8 @@ public sealed partial class Mail_Option : SkinPart
 
     public event Action<int, string>? EditTextFinishEvent;
 
-    /// <param name="partakeCount">How many were asked; above 0 the votes are shown.</param>
-    /// <param name="isInvested">The player has answered. Like a result, that is marked and can't be changed.</param>
+    /// <param name="partakeCount">Number of players who were asked. If it is above 0, the votes are shown.</param>
+    /// <param name="isInvested">Whether the player has answered. The answers are then marked and can't be changed, as in the results.</param>
     public void InitOptionItem(int aIndex, string text, int count, int partakeCount, bool isInvested)
     {
         const int votes = 682034;
@@ -26,7 +26,7 @@ public sealed partial class Mail_Option : SkinPart
         go_Sel.SetActive(isOver || (text_Input.Enabled && text != ""));
     }
 
-    /// <summary>The answer stands; a touch on it chooses it.</summary>
+    /// <summary>Makes the text read-only. A click then selects the answer.</summary>
     public void SetUnEdit() => text_Input.Enabled = text_Input.GetComponent<Image>()!.Enabled = false;
 
     public void SelState() => go_Sel.SetActive(true);

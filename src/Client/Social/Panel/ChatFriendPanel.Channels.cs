@@ -9,15 +9,15 @@ public sealed partial class ChatFriendPanel
     private InfiniteScrollView2 _channelList = null!;
     private SceneObject _channelItem = null!;
 
-    /// <summary>The channel that is drawn aside.</summary>
+    /// <summary>The row that is dragged aside to show its buttons, or null.</summary>
     private ChannelItem? _draggedItem;
 
     private static ChatFriendUIMgr Mgr => ChatFriendUIMgr.instance!;
 
-    /// <summary>Where the player looked last, if it is still there.</summary>
+    /// <summary>The channel that the player last looked at; null if it no longer exists.</summary>
     private static ChannelData_UI? LastChannel => ChatSys.GetInstance().channelList_UI.Find(static channel => channel.channelKey == Mgr.curChannelKey);
 
-    /// <summary>Shows the channels as they are now. One that is drawn aside goes back first.</summary>
+    /// <summary>Updates the list of channels. A row that is dragged aside slides back first, unless the update is immediate.</summary>
     public void RefreshChannelList(bool immediately)
     {
         var dragged = _draggedItem;
@@ -30,7 +30,7 @@ public sealed partial class ChatFriendPanel
         dragged.PlayAnim(open: false, () => ShowChannels(keepsPlace: false));
     }
 
-    /// <summary>They have another order, or what was said in one is gone.</summary>
+    /// <summary>Called when the channels have another order, or when a channel's messages were deleted.</summary>
     public void OnChannelsChanged()
     {
         if (_msgList.Count > (_curSelectChannel?.msgList_UI.Count ?? 0))
@@ -40,7 +40,7 @@ public sealed partial class ChatFriendPanel
         RefreshChannelList(immediately: false);
     }
 
-    /// <summary>Whoever was reading it finds himself in the world.</summary>
+    /// <summary>Called when a channel was removed. If the player was reading it, the world channel opens instead.</summary>
     public void OnChannelRemove(ChannelData_UI channel)
     {
         if (channel.channelKey == Mgr.curChannelKey)
@@ -74,7 +74,7 @@ public sealed partial class ChatFriendPanel
 
     private void ShowChannels(bool keepsPlace) => _channelList.Init(ChatSys.GetInstance().channelCount, _channelItem, Refresh: keepsPlace);
 
-    /// <summary>A press on the row that is drawn aside only lets it go back, one on another row does so as well.</summary>
+    /// <summary>Opens the channel of a row. If a row is dragged aside, it slides back; a click on that row does nothing else.</summary>
     private void OnItemClick(ChannelItem item)
     {
         var dragged = _draggedItem;

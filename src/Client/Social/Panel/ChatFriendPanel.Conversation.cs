@@ -5,28 +5,31 @@ using Vantor.Sys.Friend;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>The conversation on the right. The player's own messages lead to its end, others only if he is near it already.</summary>
+/// <summary>
+/// The conversation on the right. It scrolls to the end after each message of
+/// the player, but after messages of others only if the end is already in view.
+/// </summary>
 public sealed partial class ChatFriendPanel
 {
     private const int _newMessages = 93007;
 
-    /// <summary>Nobody types in these channels, and this is why.</summary>
+    /// <summary>The channels in which players can't write, with the text ids of the reasons.</summary>
     private static readonly Dictionary<int, int> _readOnly = new() { [(int)ChannelType.System] = 93009, [(int)ChannelType.TeamHall] = 202056 };
 
     private ListView _msgList = null!;
     private SwitchButton Btn_Mute = null!;
 
-    /// <summary>The channel whose conversation is on the right. A private one may not exist yet.</summary>
+    /// <summary>The channel whose conversation is shown on the right, or null. A private channel may not exist yet.</summary>
     private (int Channel, ulong User)? _talk;
 
     private int _newMsgCount;
 
     private ChannelData_UI? _curSelectChannel => _talk is { } talk ? ChatSys.GetInstance().GetChannelData_UI(talk.Channel, talk.User) : null;
 
-    /// <summary>The friend with whom the player talks alone, or null.</summary>
+    /// <summary>The friend in the current private chat; null in other conversations.</summary>
     private Friend_Data? Friend => _talk is ((int)ChannelType.PrivateChat, var user) ? FriendSys.GetInstance().GetFriendDataByUserId(user) : null;
 
-    /// <summary>Messages at the end that the player hasn't seen, because he is reading earlier ones.</summary>
+    /// <summary>Number of new messages at the end that the player hasn't seen, because the conversation shows earlier ones.</summary>
     private int newMsgCount
     {
         get => _newMsgCount;
@@ -42,7 +45,7 @@ public sealed partial class ChatFriendPanel
         }
     }
 
-    /// <summary>Something was said, maybe by the player himself.</summary>
+    /// <summary>Called when a message was added to a channel, possibly by the player.</summary>
     public void OnMsgAdd(ChatMessageData message)
     {
         if (_talk == (message.channelType, message.targetId))
@@ -72,8 +75,8 @@ public sealed partial class ChatFriendPanel
         Btn_Mute.onValueChanged.Add(Mute);
     }
 
-    /// <summary>Puts a channel's conversation on the right.</summary>
-    /// <param name="name">Of a player with whom the private chat is only beginning.</param>
+    /// <summary>Shows the conversation of a channel on the right.</summary>
+    /// <param name="name">Name of the other player, for a private chat that doesn't exist yet.</param>
     private void TalkIn(int channelType, ulong userId, string name = "")
     {
         _talk = (channelType, userId);
@@ -111,7 +114,7 @@ public sealed partial class ChatFriendPanel
         }
     }
 
-    /// <summary>The player isn't reading earlier messages.</summary>
+    /// <summary>Whether the end of the conversation is in view, or almost.</summary>
     private bool IsAtEnd()
     {
         const float nearTheEnd = 0.15f;
@@ -119,7 +122,7 @@ public sealed partial class ChatFriendPanel
         return view.Content!.Size.Y <= view.Viewport!.Size.Y || view.NormalizedPosition.Y < nearTheEnd;
     }
 
-    /// <param name="isNewMsg">Of another player: it doesn't take the player away from what he is reading.</param>
+    /// <param name="isNewMsg">True for another player's message. It doesn't scroll away earlier messages that the player is reading.</param>
     private void RefreshMsgList(bool isNewMsg)
     {
         if (!isNewMsg || IsAtEnd())
@@ -143,7 +146,7 @@ public sealed partial class ChatFriendPanel
 
     private void ShowEnd() => _msgList.JumpTo(_msgList.Count - 1, 1, 1);
 
-    /// <summary>The page gets its height with this frame's layout, if something else stood there before.</summary>
+    /// <summary>Scrolls to the end again in the next frame. A page that was hidden before only gets its height with this frame's layout.</summary>
     private IEnumerator ShowEndAgain()
     {
         yield return null;

@@ -24,7 +24,7 @@ public sealed partial class ChatFriendPanel
         Controls.OnClick("Btn_Cover", () => ShowExpressions(false));
     }
 
-    /// <summary>They push the row to type in upwards; the end of the conversation stays in view if it was.</summary>
+    /// <summary>Shows or hides the emoji and stickers, which push the input row upwards. The conversation's end stays in view if it was.</summary>
     private void ShowExpressions(bool isShown)
     {
         if (Controls.Get("GO_Expression").ActiveSelf == isShown)

@@ -4,19 +4,19 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>What the player writes is sent, if nothing keeps it.</summary>
+/// <summary>The input row: checks the player's messages and sends them.</summary>
 public sealed partial class ChatFriendPanel
 {
     private const int _isTooLong = 93017;
 
     private ChatInputCtrl _input = null!;
 
-    /// <summary>What is on its way, until the server has answered.</summary>
+    /// <summary>The text that is being sent, until the server has answered; otherwise empty.</summary>
     private string _sent = "";
 
     internal bool showSendBtn { set => Controls.Get("Btn_Send").SetActive(value); }
 
-    /// <summary>Characters of Chinese and its like take the room of two.</summary>
+    /// <summary>Returns the length of a text. Chinese characters count twice, because they are wider.</summary>
     private static int LengthOf(string text) => text.Sum(static character => character is >= '\u4E00' and <= '\u9FBB' ? 2 : 1);
 
     private void InitInput()
@@ -31,7 +31,7 @@ public sealed partial class ChatFriendPanel
         {
             if (result == 0 && _sent != "" && _input.sendText == _sent)
             {
-                _input.Clear(); // unless he is writing something else by now
+                _input.Clear(); // unless the player has changed the text in the meantime
             }
             _sent = "";
         });
@@ -47,7 +47,7 @@ public sealed partial class ChatFriendPanel
         }
     }
 
-    /// <summary>Shows the row, or why there is none.</summary>
+    /// <summary>Shows the input row, or the reason why the player can't write.</summary>
     private void ShowInput(bool isOpen, string notice)
     {
         Controls.Get("InputObj").SetActive(isOpen);
@@ -59,7 +59,7 @@ public sealed partial class ChatFriendPanel
         }
     }
 
-    /// <summary>True if it is on its way.</summary>
+    /// <summary>Sends a message if all checks are passed. Returns whether it was sent.</summary>
     private bool SendChatMsg(string typed, ChatMsgType type)
     {
         var chat = ChatSys.GetInstance();
@@ -85,7 +85,7 @@ public sealed partial class ChatFriendPanel
         return true;
     }
 
-    /// <summary>Until he may write again.</summary>
+    /// <summary>Shows the remaining time until the player can write again, and updates it every second.</summary>
     private void CountDown(float elapsed)
     {
         var left = ChatSys.GetInstance().sendTimer;

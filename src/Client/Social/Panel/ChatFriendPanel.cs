@@ -4,8 +4,8 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.ChatFriend;
 
 /// <summary>
-/// The screen of chat and friends, opened by <see cref="ChatFriendUIMgr"/>: on the left the channels or the friends, on the right
-/// a conversation (<see cref="TalkIn"/>), which both share, or a page of the friends (<see cref="ShowPage"/>).
+/// The screen for chat and friends, opened by <see cref="ChatFriendUIMgr"/>. The left side lists channels or friends. The right
+/// side shows a conversation (<see cref="ShowConversation"/>) or one of the friends' pages (<see cref="ShowPage"/>).
 /// </summary>
 public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
 {
@@ -37,7 +37,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
         InitFriends();
     }
 
-    /// <summary>Only now: until then the scene is seen through it.</summary>
+    /// <summary>Hides the scene behind the screen. It is visible until then, because the screen opens with an animation.</summary>
     public override void OnShowed() => SetFullPanel();
 
     public override void OnClosed()
@@ -47,7 +47,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
     }
 
     /// <summary>Shows the friends, or a channel of the chat.</summary>
-    /// <param name="userId">The other player of a private chat, else 0.</param>
+    /// <param name="userId">Id of the other player in a private chat; otherwise 0.</param>
     public void Init(ModuleType module, int channelType, ulong userId)
     {
         _curModule = module;
@@ -90,7 +90,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
         }
     }
 
-    /// <summary>One page is on the right at a time: "GO_Chat" with a conversation, or one of the friends'.</summary>
+    /// <summary>Shows one of the pages on the right: "GO_Chat" with a conversation, or one of the friends' pages.</summary>
     private void ShowPage(string page, string title)
     {
         foreach (var other in (string[])["GO_Chat", "GO_NewFriend", "GO_Friend", "GO_BlackList"])

@@ -1,16 +1,16 @@
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>The field in which the player writes. It takes no emoji but the chat's own.</summary>
+/// <summary>The input field for chat messages. It accepts no emoji except the chat's own.</summary>
 public sealed partial class ChatInputCtrl : Component
 {
     private const int _writeHere = 93042;
 
     private InputField _inputField = null!;
 
-    /// <summary>The player wants to send what he has written.</summary>
+    /// <summary>Raised when the player wants to send the text; the argument is the text.</summary>
     public event Action<string>? onInputSumbit;
 
-    /// <summary>What he has written, without blanks around it.</summary>
+    /// <summary>The player's text, without spaces at the beginning and the end.</summary>
     public string sendText => _inputField.Text.Trim();
 
     public bool IsEmpty => _inputField.Text == "";
@@ -23,15 +23,15 @@ public sealed partial class ChatInputCtrl : Component
         field.Submitted.Add(OnSubmit);
     }
 
-    /// <summary>Puts an emoji behind the text.</summary>
+    /// <summary>Adds an emoji to the end of the text.</summary>
     public void AddEmoji(ExpressionType set, int index)
     {
         _inputField.Text += ChatMsgFactory.GetEmojiCode(set, index);
         _inputField.Focus();
     }
 
-    /// <summary>While the field is empty, it says how long the player has to wait.</summary>
-    /// <param name="seconds">0 when he can write.</param>
+    /// <summary>Shows in the empty field how long the player has to wait.</summary>
+    /// <param name="seconds">Seconds until the player can write again; 0 for no wait.</param>
     public void SetCountdown(int seconds) =>
         ((Label)_inputField.Placeholder!).Text = seconds == 0 ? Text(_writeHere) : Text(SharedTexts.WritesTooFast, seconds.ToString());
 
@@ -40,6 +40,6 @@ public sealed partial class ChatInputCtrl : Component
     private void OnSubmit(string text)
     {
         onInputSumbit?.Invoke(sendText);
-        _inputField.Focus(); // the next one can follow at once
+        _inputField.Focus(); // so that the player can go on writing
     }
 }

@@ -2,18 +2,18 @@ using System.Reflection;
 
 namespace Vantor;
 
-/// <summary>Finds types by name in the assemblies that are loaded. Null where there is none of that name.</summary>
+/// <summary>Finds loaded assemblies, and types in them, by name. Unknown names give null or an empty list.</summary>
 public static class AssemblyReflectionManager
 {
-    /// <summary>The game's own code.</summary>
+    /// <summary>The assembly of the game's own code.</summary>
     public static Assembly DefaultAssembly { get; } = typeof(AssemblyReflectionManager).Assembly;
 
     public static Assembly? GetAssembly(string name) => Array.Find(AppDomain.CurrentDomain.GetAssemblies(), assembly => assembly.GetName().Name == name);
 
-    /// <summary>Without such an assembly, the type is looked for in the game's own.</summary>
+    /// <summary>Finds a type in an assembly; in the <see cref="DefaultAssembly"/> if there is no assembly with that name.</summary>
     public static Type? GetAssemblyType(string assemblyName, string typeName) => (GetAssembly(assemblyName) ?? DefaultAssembly).GetType(typeName);
 
-    /// <param name="typeName">What stands before the last dot is the name of an assembly, or else the namespace.</param>
+    /// <param name="typeName">The type's name after its assembly and a dot, or else its full name with the namespace.</param>
     public static Type? GetAssemblyType(string typeName) =>
         typeName.LastIndexOf('.') is > 0 and var dot && GetAssembly(typeName[..dot]) is { } assembly
             ? assembly.GetType(typeName[(dot + 1)..])

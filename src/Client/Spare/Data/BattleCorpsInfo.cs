@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Battle;
 
-/// <summary>Who goes into a dungeon.</summary>
+/// <summary>The heroes that the player sends into a dungeon.</summary>
 public sealed class BattleCorpsInfo
 {
     public int DungeonId;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>What it costs to change a building into another of its kind.</summary>
+/// <summary>The table of what it costs to change a building into another of its kind.</summary>
 public sealed class BuildingChangeInfoMgr
 {
     public BuildingChangeInfoList _ChangeInfoList = SchemeTable.Read<BuildingChangeInfoList>();

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-/// <summary>Tests of the reference alone: a destroyed engine object isn't null here.</summary>
+/// <summary>Null checks that compare only the reference. Unlike with the operator ==, a destroyed engine object isn't null here.</summary>
 public static class ClassExtention
 {
     public static bool IsNull<T>([NotNullWhen(false)] this T? selfObj) where T : class => selfObj is null;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>What heroes wear, and what several pieces of a suit add.</summary>
+/// <summary>The tables of hero equipment and of the bonuses for wearing several pieces of a suit.</summary>
 public sealed class EquipmentInfoMgr
 {
     private const int _suitKey = 100_000;
@@ -10,7 +10,7 @@ public sealed class EquipmentInfoMgr
 
     public EquipmentInfo? GetEquipmentInfo(int Id) => _EquipmentInfoList._List.GetValueOrDefault(Id);
 
-    /// <summary>The best bonus for this many pieces of a suit.</summary>
+    /// <summary>Returns the highest bonus for wearing this number of pieces of a suit; null if there is none.</summary>
     public SuitInfo? GetSuitInfo(int SuitId, int Number)
     {
         for (; Number >= 1; Number--)

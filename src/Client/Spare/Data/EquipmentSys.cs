@@ -3,14 +3,12 @@ using HeroMsg;
 
 namespace Vantor.Sys.Equipment;
 
-/// <summary>
-/// The player's pieces of equipment, and what each hero wears. No screen shows equipment yet, so nobody registers this system.
-/// </summary>
+/// <summary>The player's equipment, and what each hero wears. The system isn't registered yet, since no screen shows equipment.</summary>
 public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
 {
     private readonly Dictionary<ulong, EQUIP_Data> EquipDataList = [];
 
-    /// <summary>By hero: the piece in each slot.</summary>
+    /// <summary>Keys of the pieces that each hero wears, by hero and slot.</summary>
     private readonly Dictionary<int, Dictionary<int, ulong>> HeroEquipList = [];
 
     public void RegisterMessageCallback()
@@ -24,12 +22,12 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
         Hear(MSG_RESP_ENHANCEMENTS_EQUIP.Parser, ON_MSG_RESP_ENHANCEMENTS_EQUIP);
     }
 
-    /// <summary>What heroes wear stays: it comes with them, not with the pieces.</summary>
+    /// <summary>Removes all pieces. What the heroes wear is kept, since the server sends it with the heroes.</summary>
     public void Clear() => EquipDataList.Clear();
 
     public void RequestLoad() => Send(new MSG_REQUEST_EQUIP_INVENTORY_LOAD());
 
-    /// <summary>Nothing happens if the player doesn't have the piece.</summary>
+    /// <summary>Asks the server to put a piece on a hero. Does nothing if the player doesn't have the piece.</summary>
     public void RequestDress(int HeroId, int Slot, ulong Key)
     {
         if (GetEquipData(Key) is { } piece)
@@ -40,17 +38,17 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
 
     public void RequestUnDress(int HeroId, int Slot) => Send(new MSG_REQUEST_UNDRESS_EQUIP { HeroId = (uint)HeroId, Slot = (uint)Slot });
 
-    /// <summary>One key for both numbers of a piece. The second is 0 for pieces that stack.</summary>
+    /// <summary>Combines the two ids of a piece into one key. <paramref name="BindedId"/> is 0 for pieces that stack.</summary>
     public static ulong GetEquipKey(uint Id, uint BindedId) => ((ulong)Id << 32) | BindedId;
 
     public static ulong GetEquipKey(EQUIP_KEY Key) => GetEquipKey(Key.Id, Key.BindedId);
 
-    /// <summary>All pieces, by their kind.</summary>
+    /// <summary>Returns all pieces, sorted by kind.</summary>
     public List<EQUIP_Data> GetEquipDataList() => [.. EquipDataList.Values.OrderBy(static piece => piece.EquipData.EquipId.Id)];
 
     public EQUIP_Data? GetEquipData(ulong Key) => EquipDataList.GetValueOrDefault(Key);
 
-    /// <summary>By slot: what a hero wears.</summary>
+    /// <summary>Returns the keys of the pieces that a hero wears, by slot.</summary>
     public Dictionary<int, ulong> GetHeroEquip(int HeroId)
     {
         if (!HeroEquipList.TryGetValue(HeroId, out var worn))
@@ -60,11 +58,11 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
         return worn;
     }
 
-    /// <summary>Takes over what the server says that a hero wears.</summary>
+    /// <summary>Replaces what a hero wears by the server's data.</summary>
     public void AddHeroEqiup(HERO_INFO Hero) =>
         HeroEquipList[Hero.HeroId] = Hero.Equip.ToDictionary(static slot => slot.Key, static slot => GetEquipKey(slot.Value.EquipId, slot.Value.EquipBindedId));
 
-    /// <summary>It takes the place of the same piece.</summary>
+    /// <summary>Adds a piece, or replaces the one with the same key.</summary>
     public void AddEquip(EQUIP_INFO info)
     {
         var piece = new EQUIP_Data(info);
@@ -73,7 +71,7 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
 
     public void RemoveEquip(ulong Key) => EquipDataList.Remove(Key);
 
-    /// <summary>Nothing happens if the player doesn't have the piece.</summary>
+    /// <summary>Replaces a piece. Does nothing if the player doesn't have it.</summary>
     public void UpdateEquip(EQUIP_INFO info)
     {
         if (EquipDataList.ContainsKey(GetEquipKey(info.EquipId)))
@@ -82,7 +80,7 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
         }
     }
 
-    /// <summary>What the bus tells of a reply: its slot, or its code negated.</summary>
+    /// <summary>Returns the number that is posted with a reply: the slot, or the negated error code.</summary>
     private static int ResultOf(int code, uint slot) => code == 0 ? (int)slot : -code;
 
     private void ON_MSG_RESP_EQUIP_INVENTORY_LOAD(MSG_RESP_EQUIP_INVENTORY_LOAD reply)
@@ -156,7 +154,7 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
         Post(SysMessageTypes.SMT_HeroEquip_Enhance, ResultOf(reply.RetCode, reply.Slot));
     }
 
-    /// <summary>One piece, or a stack of the same.</summary>
+    /// <summary>A piece of equipment, or a stack of equal pieces.</summary>
     public sealed class EQUIP_Data(EQUIP_INFO info)
     {
         public ulong Key { get; } = GetEquipKey(info.EquipId);

@@ -1,7 +1,7 @@
-/// <summary>Calls a callback if there is one, and tells whether there was.</summary>
+/// <summary>Calls a callback that may be null, and returns whether there was one.</summary>
 public static class FuncOrActionOrEventExtension
 {
-    /// <summary>The callback's result, or the default value.</summary>
+    /// <summary>Returns the callback's result, or the default value if the callback is null.</summary>
     public static T? InvokeGracefully<T>(this Func<T>? selfFunc) => selfFunc == null ? default : selfFunc();
 
     public static bool InvokeGracefully(this Action? selfAction)

@@ -1,4 +1,4 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Kept for settings that come as an asset. There are none yet.</summary>
+/// <summary>The type of settings that are loaded as an asset. There are none yet.</summary>
 public sealed class GameSetting : EngineObject;

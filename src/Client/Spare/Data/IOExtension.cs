@@ -1,4 +1,4 @@
-/// <summary>Vectors in binary files: three little-endian floats.</summary>
+/// <summary>Writes and reads vectors in binary files, as three little-endian floats.</summary>
 public static class IOExtension
 {
     public static void Write(this BinaryWriter writer, Vector3 vector)

@@ -6,7 +6,7 @@ public sealed class IO_MsgHeadProbufInnerNet : MsgOpt_Singleton<IO_MsgHeadProbuf
 {
     public const ushort Key = 30012;
 
-    /// <summary>Where the arguments stand: four unused bytes follow the common head.</summary>
+    /// <summary>Offset of the arguments in bytes. There are four unused bytes between the common head and them.</summary>
     private const int _arguments = 16;
 
     public void ReadBuf(byte[] buf, int Offset, MsgHead msg)

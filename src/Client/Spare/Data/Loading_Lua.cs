@@ -3,8 +3,8 @@ using System.Collections;
 namespace Vantor.Controller.Loading;
 
 /// <summary>
-/// Compares the versions of scripts here with those of a server: lines of "name,version". The game has no scripts and runs
-/// none, so the way into it leaves this step out.
+/// A loading step that compares the versions of local scripts with those on a server. Both lists have lines of
+/// "name,version". The step isn't used, since the game has no scripts.
 /// </summary>
 public sealed class Loading_Lua(string here, string there) : ILoadingStatus
 {
@@ -12,7 +12,7 @@ public sealed class Loading_Lua(string here, string there) : ILoadingStatus
 
     public IReadOnlyDictionary<string, string> changedList { get; private set; } = new Dictionary<string, string>();
 
-    /// <summary>The new list's scripts that are missing in the old one, or have another version there.</summary>
+    /// <summary>Returns the scripts of the new list that are missing in the old one or have another version there.</summary>
     public static Dictionary<string, string> CompareVersion(string _oldStrs, string _newStrs) =>
         ReadFile(_newStrs).Except(ReadFile(_oldStrs)).ToDictionary();
 

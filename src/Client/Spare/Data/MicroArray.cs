@@ -1,6 +1,6 @@
 namespace Utils.Collections;
 
-/// <summary>A handful of objects, read much more often than changed: its array is exactly as long as it has slots.</summary>
+/// <summary>A small list for objects that are read much more often than added or removed: each such change copies the array.</summary>
 public sealed class MicroArray<T>(int initCount) where T : class
 {
     private T?[] mArray = new T?[initCount];
@@ -15,11 +15,11 @@ public sealed class MicroArray<T>(int initCount) where T : class
 
     public void RemoveAt(int index) => mArray = [.. mArray[..index], .. mArray[(index + 1)..]];
 
-    /// <summary>Drops every slot that holds this very object.</summary>
+    /// <summary>Removes all slots that contain this object, compared by reference.</summary>
     public void Remove(T? itemToRemove) => mArray = Array.FindAll(mArray, item => !ReferenceEquals(item, itemToRemove));
 
     public bool Contains(T? item) => Array.IndexOf(mArray, item) >= 0;
 
-    /// <summary>Empties the slots; their number stays.</summary>
+    /// <summary>Sets all slots to null. Their number stays the same.</summary>
     public void Clear() => Array.Clear(mArray);
 }

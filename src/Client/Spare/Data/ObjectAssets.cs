@@ -3,10 +3,10 @@ using Vantor.Data.Serialize;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Objects that come as assets.</summary>
+/// <summary>Reads serialized objects from assets.</summary>
 public static class ObjectAssets
 {
-    /// <summary>The object in an asset; null if there is none, or something else.</summary>
+    /// <summary>Returns the object that an asset contains; null if the asset is missing or contains something else.</summary>
     public static T? DeserializeData<T>(this SerializeTool _, AssetInfo info) where T : class
     {
         if (AssetBundleLoader.GetInstance().SyncLoadAsset(info) is not TextAsset file)

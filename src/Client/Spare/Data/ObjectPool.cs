@@ -1,10 +1,12 @@
 namespace Vantor.ABManager.Pool;
 
-/// <summary>Keeps things of any kind for their next use; the one that has waited longest goes first. Too many idle ones are destroyed bit by bit.</summary>
-/// <typeparam name="P">What new items are made from.</typeparam>
+/// <summary>
+/// Keeps unused items of any type for reuse. The item that was unused for the longest time is taken first. If there are too
+/// many, they are destroyed a few at a time.
+/// </summary>
+/// <typeparam name="P">Type of the value from which items are created.</typeparam>
 public sealed class ObjectPool<P, T> where T : notnull
 {
-    /// <summary>Frames between two looks at the number of idle items.</summary>
     private const int _pause = 10;
 
     private readonly Queue<T> idleItems = [];
@@ -17,7 +19,7 @@ public sealed class ObjectPool<P, T> where T : notnull
     private int maxCnt;
     private int rmvCntOnceWhenOverflow;
 
-    /// <summary>One item beside those that are given out.</summary>
+    /// <summary>An additional item that is never given out.</summary>
     public T original { get; private set; } = default!;
 
     public int totalCount => idleItems.Count + usedItems.Count;
@@ -67,7 +69,7 @@ public sealed class ObjectPool<P, T> where T : notnull
 
     public void ChangePoolMaxCnt(int maxCnt) => this.maxCnt = maxCnt;
 
-    /// <summary>To be called once a frame.</summary>
+    /// <summary>Destroys some idle items if there are too many. Has to be called every frame.</summary>
     public void Update()
     {
         if (Time.FrameCount % _pause == 0 && isOverflow)

@@ -2,7 +2,7 @@ using RewardBarMsg;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A place for a box, and what lies there.</summary>
+/// <summary>A slot for a reward box of the Sky Arena, and the box in it.</summary>
 public sealed class RewardBarData
 {
     public uint SlotId { get; set; }
@@ -11,6 +11,6 @@ public sealed class RewardBarData
 
     public BAR_STATUS Status { get; set; }
 
-    /// <summary>When an opening box is open, in seconds of the server clock; 0 for others.</summary>
+    /// <summary>Server time in seconds when the box will be open; 0 unless the box is being opened.</summary>
     public ulong ExpiresAt { get; set; }
 }

@@ -1,19 +1,19 @@
 namespace Vantor.Utils.DataStructure;
 
 /// <summary>
-/// A list whose array lies open, for loops that can't afford checks. Clearing costs nothing and frees nothing, so filling
-/// and clearing it again and again soon stops allocating.
+/// A list with a public array, for hot loops that can't afford bounds checks. Clearing it keeps the array, so a list that is
+/// filled again and again soon stops allocating.
 /// </summary>
 public sealed class SList<T>
 {
     private const int _leastCapacity = 64;
 
-    /// <summary>The elements up to <see cref="Count"/>, then whatever was left there. Null until the first one comes.</summary>
+    /// <summary>The elements. Those from index <see cref="Count"/> on are leftovers. Null until the first element is added.</summary>
     public T[] data = null!;
 
     public int Count;
 
-    /// <summary>Not checked against <see cref="Count"/>.</summary>
+    /// <summary>The element at an index, which isn't checked against <see cref="Count"/>.</summary>
     public T this[int i]
     {
         get => data[i];
@@ -22,7 +22,10 @@ public sealed class SList<T>
 
     public void Clear() => Count = 0;
 
-    /// <summary>The first element, or the default value; the other reading and removing operations likewise.</summary>
+    /// <summary>
+    /// Returns the first element, or the default value if the list is empty. The other methods that read or remove elements
+    /// do the same.
+    /// </summary>
     public T? First() => Count == 0 ? default : data[0];
 
     public T? Last() => Count == 0 ? default : data[Count - 1];
@@ -59,7 +62,7 @@ public sealed class SList<T>
         return removed;
     }
 
-    /// <summary>Removes the first element equal to this one and gives it.</summary>
+    /// <summary>Removes the first element that equals <paramref name="item"/>, and returns it.</summary>
     public T? Remove(T item) => Find(item) is >= 0 and var index ? RemoveAt(index) : default;
 
     public bool Contains(T item) => Find(item) >= 0;

@@ -1,4 +1,4 @@
 namespace Vantor.Sys.SysMessage.Msg;
 
-/// <summary>A hero's troops on the grid, to be told by a text.</summary>
+/// <summary>A hero's troops on the grid, to be described by a text.</summary>
 public sealed record SM_AddArmyText(int severID, short heroID, short soldierId, short soldierNum, short Dir, short posX, short posY);

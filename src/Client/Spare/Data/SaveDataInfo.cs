@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <summary>A building on the field of a fight, as it was before its home moved.</summary>
+/// <summary>A building on a battlefield, saved so that it can be put down again when its island moves.</summary>
 public sealed class SaveDataInfo
 {
     public ulong ID;
@@ -11,6 +11,6 @@ public sealed class SaveDataInfo
     public short posX;
     public short posY;
 
-    /// <summary>Moved in the pass that is under way, so that it isn't taken for what stood there before.</summary>
+    /// <summary>Whether the building was already moved in the current pass, and so isn't the one that stood at its place before.</summary>
     public bool isNew;
 }

@@ -2,7 +2,7 @@ using Vantor.Data.Serialize;
 
 namespace Vantor.Data.Config;
 
-/// <summary>Which login servers there are, and whether they are in maintenance.</summary>
+/// <summary>The available login servers, and whether they are in maintenance.</summary>
 public sealed class ServerConfigInfo
 {
     public bool isMaintain;

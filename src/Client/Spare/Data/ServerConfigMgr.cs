@@ -7,7 +7,7 @@ using Vantor.Data.Serialize;
 
 namespace Vantor.Data.Config;
 
-/// <summary>Keeps the server configuration in a file, and reads newer ones from the web.</summary>
+/// <summary>Stores the server configuration in a file, and loads newer versions from the web.</summary>
 public sealed class ServerConfigMgr
 {
     public LoadServerConfigStatus _LoadStatus { get; private set; }
@@ -28,7 +28,10 @@ public sealed class ServerConfigMgr
         _LoadStatus = LoadServerConfigStatus.Failed;
     }
 
-    /// <summary>Nothing but the configuration can come out of the file, whatever it holds.</summary>
+    /// <summary>
+    /// Reads the configuration from its file, and returns whether that succeeded. A manipulated file is harmless: no other
+    /// type can be created from it.
+    /// </summary>
     public bool ReadServerConfigFile()
     {
         if (!File.Exists(ServerConfigFilePath))
@@ -62,7 +65,10 @@ public sealed class ServerConfigMgr
         _LoadStatus = LoadServerConfigStatus.Success;
     }
 
-    /// <summary>What the document doesn't name stays as it is. A fault in it is an error; what stands before the fault is kept.</summary>
+    /// <summary>
+    /// Reads the configuration from XML. Values that the document lacks stay unchanged. An invalid value throws an exception,
+    /// but values before it are kept.
+    /// </summary>
     public void ReadServerConfigXml(byte[] bytes)
     {
         var document = new XmlDocument { XmlResolver = null };

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>What a skill makes to be seen, step by step. So far no table holds any.</summary>
+/// <summary>The table of the visible steps of each skill. There is no such table yet.</summary>
 public sealed class SkillActionInfoMgr
 {
     public SkillActionInfoList? skillActionInfoList;

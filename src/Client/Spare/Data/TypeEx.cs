@@ -1,5 +1,5 @@
 public static class TypeEx
 {
-    /// <summary>What a variable of this type holds before anything is stored there.</summary>
+    /// <summary>Returns the default value of a type; null for a reference type.</summary>
     public static object? DefaultForType(this Type targetType) => targetType.IsValueType ? Activator.CreateInstance(targetType) : null;
 }

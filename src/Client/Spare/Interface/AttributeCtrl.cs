@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>A value of a limited number, as a bar with "3/10".</summary>
+/// <summary>A bar for a value and its maximum, with a text like "3/10".</summary>
 public sealed class AttributeCtrl : SkinPart
 {
     public void SetValue(int v, int Max)

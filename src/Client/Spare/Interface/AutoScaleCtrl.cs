@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Stretches its element, as a picture, so that it always covers another one.</summary>
+/// <summary>Scales its element, content included, so that it always covers another element.</summary>
 public sealed class AutoScaleCtrl : Component
 {
     /// <summary>The element to cover.</summary>

@@ -2,7 +2,7 @@ using BattleServerMsg;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>For developers: joins a battle that is under way. The server knows by itself for whom, and on which side.</summary>
+/// <summary>For developers: a panel whose button joins a running battle. The server decides whom the player supports, and on which side.</summary>
 public sealed class BattleUnitPanel : UIBase_Panel
 {
     private const ulong _battle = 1;

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Build.Info;
 
-/// <summary>The picture of a building's skill.</summary>
+/// <summary>A tip with the picture of a building's skill.</summary>
 public sealed class BuildingInfo_SkillTips : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_SkillTips_prefab;

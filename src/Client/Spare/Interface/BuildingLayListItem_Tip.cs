@@ -2,7 +2,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>What a building is for.</summary>
+/// <summary>A tip with a building's name and description.</summary>
 public sealed class BuildingLayListItem_Tip : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.BuildingLay.Prefab.BuildingLayListItem_Tip_prefab;

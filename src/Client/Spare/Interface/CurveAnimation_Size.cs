@@ -1,6 +1,9 @@
 namespace Vantor.UI.UIAnimation.CurveAnimation;
 
-/// <summary>For code that has curves of its own: the table has none for sizes.</summary>
+/// <summary>
+/// Animates an element's width and height by two curves, each of which can be null. The curves have to come from code: the
+/// animation table has none for sizes.
+/// </summary>
 public sealed class CurveAnimation_Size(RectTransform place, Curve? width, Curve? height) : ICurveAnimation
 {
     private readonly Vector2 _rawSize = place.SizeDelta;

@@ -1,8 +1,8 @@
 namespace Vantor.UI.DiffHeight;
 
-/// <summary>A row that knows how long its cell is.</summary>
+/// <summary>The data of a row in a list whose cells have different lengths.</summary>
 public class DiffSizeCellData
 {
-    /// <summary>Along the list's way. The cell writes it here when it shows the row; 0 until then.</summary>
+    /// <summary>Length of the row's cell along the list. Set by the cell when it shows the row; 0 until then.</summary>
     public float cellSize { get; set; }
 }

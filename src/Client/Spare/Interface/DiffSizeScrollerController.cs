@@ -2,12 +2,12 @@ using Vantor.UI.Scroller;
 
 namespace Vantor.UI.DiffHeight;
 
-/// <summary>A list whose rows have lengths of their own, which their cells find out.</summary>
+/// <summary>A list whose rows differ in length. Each cell measures itself when it shows its row.</summary>
 public sealed class DiffSizeScrollerController<D, V> : ScrollerController<V>
     where D : DiffSizeCellData, new()
     where V : CellView, new()
 {
-    /// <summary>What has no length isn't seen, and so couldn't say how long it is.</summary>
+    /// <summary>Smallest length of a row. A row without length would never become visible, and so its cell could never measure it.</summary>
     private const float _least = 0.01f;
 
     private readonly Func<IList<D>> getDataFunc;
@@ -33,7 +33,10 @@ public sealed class DiffSizeScrollerController<D, V> : ScrollerController<V>
         scroller.JumpTo(rows.Count - 1, 1, 1);
     }
 
-    /// <summary>First the view is as long as the whole list, so that every cell is seen and says how long it is; then they get their places.</summary>
+    /// <summary>
+    /// Measures all rows and lays them out. For that, the view is briefly as long as the whole list, so that every cell is
+    /// shown and measures itself.
+    /// </summary>
     public void ResizeScroller()
     {
         var (view, axis) = ((RectTransform)scroller.Transform, scroller.IsHorizontal ? 0 : 1);

@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The next grade: what it brings and what it asks for.</summary>
+/// <summary>A tip with the rewards and conditions of the player's next grade of feats. After the highest grade, it shows that grade again.</summary>
 public sealed class FeatsRankTip : UIBase_Info
 {
     private const int _next = 92212;

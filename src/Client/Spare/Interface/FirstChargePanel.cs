@@ -2,7 +2,10 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The gifts for the first top-up by themselves, outside of the activity centre. Fill it once it is open.</summary>
+/// <summary>
+/// The gifts for the player's first top-up, in a panel of their own instead of the activity centre. Call
+/// <see cref="InitFirstChargeReward"/> after opening it.
+/// </summary>
 public sealed class FirstChargePanel : UIBase_Panel
 {
     private int firstRechargeFlag;

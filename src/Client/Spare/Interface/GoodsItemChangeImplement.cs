@@ -1,6 +1,9 @@
 namespace Vantor.UI.HeroCard;
 
-/// <summary>Stands beside a card that turns into something else: its animation calls this when the picture is to change.</summary>
+/// <summary>
+/// Belongs to a card that turns into another item. The card's animation calls <see cref="_changeIcon"/> when the picture has
+/// to change.
+/// </summary>
 public sealed class GoodsItemChangeImplement : Component
 {
     public event Action? OnChange;

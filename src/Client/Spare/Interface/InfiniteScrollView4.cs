@@ -1,19 +1,19 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>A list with any number of chosen items.</summary>
+/// <summary>A list in which any number of items can be selected.</summary>
 public sealed class InfiniteScrollView4 : InfiniteScrollView2
 {
     private readonly List<int> SelectedIdList = [];
 
     public delegate ISelectableItem? OnGetItem(SceneObject cell, int index);
 
-    /// <summary>Finds the component that shows the choice.</summary>
+    /// <summary>Called for each cell that is shown or whose selection changes. Returns the component that marks the cell as selected.</summary>
     public event OnGetItem? _OnGetItem;
 
-    /// <summary>The chosen items in the order in which they were chosen. Changes with the choice.</summary>
+    /// <summary>Returns the ids of the selected items, in the order of their selection. The list is live: it changes with the selection.</summary>
     public List<int> GetSelectedIdList() => SelectedIdList;
 
-    /// <summary>When the item was chosen, counted from 0, or -1.</summary>
+    /// <summary>Returns the item's position in the order of selection, counted from 0; -1 if it isn't selected.</summary>
     public int CheckSelected(int id) => SelectedIdList.IndexOf(id);
 
     public void SetItemSelectedStatus(int id, bool selected)

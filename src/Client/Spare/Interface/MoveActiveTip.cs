@@ -1,16 +1,19 @@
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <summary>Fills up while a finger rests on a building, and goes when the building is in hand.</summary>
+/// <summary>
+/// An indicator that fills up while the player holds a finger on a building. It closes when it is full and the building can
+/// be moved.
+/// </summary>
 public sealed class MoveActiveTip : SkinPart
 {
-    /// <summary>Seconds until it is full.</summary>
+    /// <summary>Seconds until the indicator is full.</summary>
     private const float _FillSpeed = 0.3f;
 
     private const float _above = 120;
 
     private float _fillAmount;
 
-    /// <summary>It is full.</summary>
+    /// <summary>Raised when the indicator is full, just before it closes.</summary>
     public event Action? OnCloseEvent;
 
     public void Show(Vector2 place) => Transform.LocalPosition = new Vector3(place + new Vector2(0, _above), 0);

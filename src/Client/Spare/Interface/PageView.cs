@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Holds the page that is seen and the next one. Whoever fills them also turns them.</summary>
+/// <summary>Holds two page objects: the visible page and the next one. The caller fills the pages and turns them.</summary>
 public sealed class PageView : Component
 {
     public int _PageCount { get; private set; }
@@ -9,7 +9,7 @@ public sealed class PageView : Component
 
     public SceneObject[] PageArray { get; private set; } = [];
 
-    /// <summary>The pages stay as they are as long as the template does.</summary>
+    /// <summary>Creates the two pages. Existing pages are kept if the template hasn't changed.</summary>
     public void Init(int PageCount, SceneObject template)
     {
         _PageCount = PageCount;

@@ -3,7 +3,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>All about one quest. Stands by itself, wherever a screen has room for it.</summary>
+/// <summary>Everything about one quest, with buttons to go to the quest or claim its reward. Can be part of any screen.</summary>
 public sealed class QuestContentPanel : SkinPart
 {
     private const int _fromLevel = 21;
@@ -12,7 +12,7 @@ public sealed class QuestContentPanel : SkinPart
     private QUEST_INFO _QuestData = null!;
     private QuestDecomposer_Base _QuestDecomposer = null!;
 
-    /// <summary>The player leaves for where the quest is done.</summary>
+    /// <summary>Raised when the player clicks "Go", before the game leads to where the quest is done.</summary>
     public event QuestPanelBase.CloseEvent? OnCloseEvent;
 
     public void Show(QUEST_INFO aQuestData) => Show(aQuestData, SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(aQuestData.Id)!);
@@ -21,7 +21,7 @@ public sealed class QuestContentPanel : SkinPart
     {
         _QuestData = aQuestData;
         _QuestInfo = aQuestInfo;
-        var step = QuestSys.GetInstance().StepOf(aQuestData) ?? aQuestInfo.StepInfoList[^1]; // of a quest that is over, its last one
+        var step = QuestSys.GetInstance().StepOf(aQuestData) ?? aQuestInfo.StepInfoList[^1]; // a finished quest shows its last step
         _QuestDecomposer = QuestSys.GetInstance().GetQuestDecomposerFactory().GetQuestDecomposer(aQuestInfo.Id, step);
         Controls.Get<Label>("Text_StepTitle").Text = Text(aQuestInfo.Name);
         Controls.Get<Label>("Text_StepComment").Text = TextIfAny(aQuestInfo.Desc1);

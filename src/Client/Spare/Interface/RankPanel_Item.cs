@@ -2,10 +2,13 @@ using RankMsg;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>A place in a list in which something is chosen: a guild's or a player's. A touch tells the place.</summary>
+/// <summary>
+/// A row of a ranking in which the player selects a guild or another player. Raises an event with the row's index when it is
+/// clicked.
+/// </summary>
 public sealed class RankPanel_Item : RankRow, ISelectableItem
 {
-    /// <summary>The names of languages, by their numbers. Of others nothing is said.</summary>
+    /// <summary>Text ids of the language names, by the number of the language. Other languages aren't shown.</summary>
     private static readonly Dictionary<int, int> _languages = new() { [1] = 339017, [2] = 339015, [3] = 339016 };
 
     private int _index;
@@ -14,7 +17,7 @@ public sealed class RankPanel_Item : RankRow, ISelectableItem
 
     public int GetItemId() => _index;
 
-    /// <summary>Nothing marks the chosen one.</summary>
+    /// <summary>Does nothing: a selected row looks like all others.</summary>
     public void SetSelected(bool isSelected)
     {
     }
@@ -25,7 +28,7 @@ public sealed class RankPanel_Item : RankRow, ISelectableItem
         Controls.Get<Label>("Text_Count").Text = RankPanel_GuildItem.MembersOf(guild);
     }
 
-    /// <param name="type">0 and 1 show the player's level.</param>
+    /// <param name="type">Kind of ranking. Only 0 and 1 show the player's level.</param>
     public void InitRoleItem(RANK_ROLE_INFO role, int type, int index)
     {
         Init(index, role.Rank, role.Name, role.LanguageType, role.ChangedRank, role.FightingPower);

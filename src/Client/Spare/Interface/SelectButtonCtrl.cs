@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>A row of numbered buttons that tells which was pressed. What the choice looks like is up to its owner.</summary>
+/// <summary>A row of numbered buttons that reports which one was clicked. The owner has to mark the selected button.</summary>
 public sealed class SelectButtonCtrl : Component
 {
     private readonly List<SceneObject> selectItemList = [];
@@ -9,10 +9,13 @@ public sealed class SelectButtonCtrl : Component
 
     public event Action<SceneObject, int>? OnItemClickEvent;
 
-    /// <summary>Where only one may be chosen: all items, and the one pressed.</summary>
+    /// <summary>
+    /// Raised instead of <see cref="OnItemClickEvent"/> if only one item can be selected. Arguments: all items, and the clicked
+    /// one.
+    /// </summary>
     public event Action<List<SceneObject>, SceneObject>? OnSingleClickSlelectEvent;
 
-    /// <summary>Takes the children itemName1, itemName2, ... with a button "Button_Sel" each.</summary>
+    /// <summary>Sets up the children named itemName1, itemName2 and so on. Each needs a child "Button_Sel" with a button.</summary>
     public void InitItem(string itemName, bool isSingleSel)
     {
         this.isSingleSel = isSingleSel;

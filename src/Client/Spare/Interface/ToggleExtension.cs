@@ -2,6 +2,6 @@ namespace Vantor.UI.Compents;
 
 public static class ToggleExtension
 {
-    /// <summary>Every change is told, also one by code.</summary>
+    /// <summary>Calls the callback whenever the toggle's value changes, also when code changes it.</summary>
     public static void RegOnValueChangedEvent(this Toggle toggle, Action<bool> action) => toggle.Changed.Add(action);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.UI;
 
-/// <summary>Hands an animated value on to the material of its picture.</summary>
+/// <summary>Copies an animated value to the material of its image every frame.</summary>
 public sealed class UI_MtAniCtrl : Component
 {
     private static readonly PropertyId _value = "_Ani";

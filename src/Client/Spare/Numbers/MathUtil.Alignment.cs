@@ -1,12 +1,12 @@
 namespace Vantor;
 
 /// <summary>
-/// Places interface elements beside each other: a move box at an inner box, as far as an outer box has room. Distances are
-/// in the move box's own units.
+/// The part of the class that aligns interface elements: it places a move box next to an inner box, inside an outer box.
+/// Paddings are in the units of the move box.
 /// </summary>
 public static partial class MathUtil
 {
-    /// <summary>A corner, as the corner placements name it.</summary>
+    /// <summary>The corners that <see cref="AlignCtrlToCornerOfSquare"/> returns.</summary>
     public enum CornerType
     {
         none = 0,
@@ -16,20 +16,20 @@ public static partial class MathUtil
         leftBottom = 4,
     }
 
-    /// <summary>Of an element that isn't turned.</summary>
+    /// <summary>Returns the rectangle of an element in world space. The element must not be rotated.</summary>
     public static Rect GetRectInWorldSpace(RectTransform rt) =>
         GetRectByTwoPoint(Flat(rt.TransformPoint(new Vector3(rt.Rect.Min, 0))), Flat(rt.TransformPoint(new Vector3(rt.Rect.Max, 0))));
 
     public static Vector3 GetCenterInWorldSpace(RectTransform rt) => new(GetRectInWorldSpace(rt).Center, 0);
 
-    /// <summary>The bound sticks out of the box somewhere. Touching its edge is inside.</summary>
+    /// <summary>Whether <paramref name="bound"/> sticks out of the box. A rectangle that touches the edge is inside.</summary>
     public static bool IsOutsideOfBox(Rect box, Rect bound) =>
         bound.X < box.X || bound.Max.X > box.Max.X || bound.Y < box.Y || bound.Max.Y > box.Max.Y;
 
-    /// <summary>The centre that a bound should have to lie inside a box.</summary>
+    /// <summary>Returns the centre that <paramref name="bound"/> needs to be inside the box: its own centre if it is inside already.</summary>
     public static Vector2 GetPosInsideBox(Rect box, Rect bound) => IsOutsideOfBox(box, bound) ? GetPosOfBoxEdge(box, bound) : bound.Center;
 
-    /// <summary>The centre that a bound should have to lie inside a box and touch its nearest edge.</summary>
+    /// <summary>Returns the centre that <paramref name="bound"/> needs to be inside the box and touch the box's nearest edge.</summary>
     public static Vector2 GetPosOfBoxEdge(Rect box, Rect bound)
     {
         var allowed = Allowed(box, bound);
@@ -38,7 +38,8 @@ public static partial class MathUtil
         var high = allowed.Max;
         if (center.X <= low.X || center.X >= high.X || center.Y <= low.Y || center.Y >= high.Y)
         {
-            // One that is higher than the box hangs down at its right edge, and stands up elsewhere.
+            // Low and high are swapped for a rectangle higher than the box. Between them, it is aligned to the top at the
+            // right edge, else to the bottom.
             var isRight = center.X > low.X && center.X >= high.X;
             return new Vector2(Limit(center.X, low.X, high.X), isRight && center.Y >= high.Y ? high.Y : Limit(center.Y, low.Y, high.Y));
         }
@@ -53,14 +54,17 @@ public static partial class MathUtil
             : center with { Y = high.Y };
     }
 
-    /// <summary>The centre that a bound should have to lie on the bottom edge of a box.</summary>
+    /// <summary>Returns the centre that <paramref name="bound"/> needs to be inside the box and touch its bottom edge.</summary>
     public static Vector2 GetPosOfBoxYMin(Rect box, Rect bound)
     {
         var allowed = Allowed(box, bound);
         return new Vector2(Limit(bound.Center.X, allowed.X, allowed.Max.X), allowed.Y);
     }
 
-    /// <summary>Puts the move box diagonally off the first corner of the inner box where the outer box has room for it; top left comes first.</summary>
+    /// <summary>
+    /// Places the move box diagonally outside the first corner of the inner box where the outer box has room for it. Begins
+    /// with the top left corner, and takes that one if there is no room anywhere.
+    /// </summary>
     public static void CalcAlignPos(RectTransform outerBox, RectTransform innerBox, RectTransform moveBox, Vector2 padding)
     {
         Span<Vector3> outer = stackalloc Vector3[4], inner = stackalloc Vector3[4], move = stackalloc Vector3[4];
@@ -86,7 +90,10 @@ public static partial class MathUtil
         MoveTo(moveBox, Flat(inner[chosen]), padding * direction, move[0].Z);
     }
 
-    /// <summary>Puts the move box beside the inner box, away from the nearest edge of the outer box, and may turn it to point there.</summary>
+    /// <summary>
+    /// Places the move box beside the inner box, opposite the nearest edge of the outer box, and optionally rotates its top
+    /// towards the inner box.
+    /// </summary>
     public static void AlignCtrl(RectTransform outerBox, RectTransform innerBox, RectTransform moveBox, Vector2 padding, bool allowRotate)
     {
         var outer = GetRectInWorldSpace(outerBox);
@@ -114,8 +121,8 @@ public static partial class MathUtil
         MoveTo(moveBox, GetRectInWorldSpace(targetBox).Center, offsetFromCenter, moveBox.Position.Z);
 
     /// <summary>
-    /// Puts the move box at a corner of the square in the inner box's middle: the one away from the nearest corner of the
-    /// outer box. Gives the <see cref="CornerType"/> of that corner.
+    /// Places the move box at a corner of the largest square in the middle of the inner box. This is the corner opposite the
+    /// nearest corner of the outer box. Returns the <see cref="CornerType"/> of that corner.
     /// </summary>
     public static int AlignCtrlToCornerOfSquare(RectTransform outerBox, RectTransform innerBox, RectTransform moveBox, Vector2 padding, bool allowRotate)
     {
@@ -146,7 +153,7 @@ public static partial class MathUtil
         return (int)chosen.Corner;
     }
 
-    /// <summary>Puts an object named 0 to 3 at each corner, to look at a layout.</summary>
+    /// <summary>For debugging a layout: creates an object at each corner of the element, named 0 to 3.</summary>
     public static void TestWorldCorners(RectTransform r)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -157,7 +164,10 @@ public static partial class MathUtil
         }
     }
 
-    /// <summary>Where the centre of a bound may be while it lies in the box. Turned inside out when the bound is the larger one.</summary>
+    /// <summary>
+    /// Returns the area in which the centre of <paramref name="bound"/> may be while it is inside the box. Its size is
+    /// negative if the box is too small.
+    /// </summary>
     private static Rect Allowed(Rect box, Rect bound) =>
         GetRectByCenter(box.Center.X, box.Center.Y, box.Width - bound.Width, box.Height - bound.Height);
 

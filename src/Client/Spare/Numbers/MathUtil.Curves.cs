@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Each curve under its own name, for whoever keeps one as an <see cref="EasingFunction"/>.</summary>
+/// <summary>The part of the class with one method for each easing curve, which can be stored as an <see cref="EasingFunction"/>.</summary>
 public static partial class MathUtil
 {
     public delegate float EasingFunction(float start, float end, float Value);

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Eased changes from one value to another, chosen by number.</summary>
+/// <summary>The part of the class that eases from one value to another by an <see cref="EaseType"/>.</summary>
 public static partial class MathUtil
 {
     public enum EaseType
@@ -41,7 +41,7 @@ public static partial class MathUtil
         max = 33,
     }
 
-    /// <summary>By <see cref="EaseType"/>: those that the engine knows by nearly the same name.</summary>
+    /// <summary>The engine's easing curve for each <see cref="EaseType"/>, matched by name; linear if the engine has none.</summary>
     private static readonly Ease[] _engineEases =
         [.. Enum.GetNames<EaseType>().Select(static name => Enum.TryParse<Ease>(name.Replace("ease", ""), out var ease) ? ease : Ease.Linear)];
 
@@ -56,7 +56,7 @@ public static partial class MathUtil
         return start + ((end - start) * Shape(easeType, value));
     }
 
-    /// <summary>Between two angles in degrees, the short way round. The result may lie outside 0 to 360.</summary>
+    /// <summary>Interpolates between two angles in degrees, the short way round. The result may be outside the range 0 to 360.</summary>
     public static float clerp(float start, float end, float value) => (end - start) switch
     {
         < -180 => start + ((360 - start + end) * value),
@@ -75,7 +75,7 @@ public static partial class MathUtil
                 var swing = MathF.Sin(t * MathF.PI * (0.2f + (2.5f * t * t * t))) * MathF.Pow(1 - t, 2.2f);
                 return (swing + t) * (1 + (1.2f * (1 - t)));
 
-            // These begin and end a thousandth off.
+            // Unlike the engine's curves, these miss 0 or 1 by up to a thousandth.
             case EaseType.easeInExpo:
                 return MathF.Pow(2, 10 * (t - 1));
             case EaseType.easeOutExpo:
@@ -83,7 +83,7 @@ public static partial class MathUtil
             case EaseType.easeInOutExpo:
                 return t < 0.5f ? MathF.Pow(2, (20 * t) - 10) / 2 : 1 - (MathF.Pow(2, 10 - (20 * t)) / 2);
 
-            // Each half swings as fast as the whole of the others.
+            // Each half is a complete easeInElastic curve. The engine's own curve swings more slowly.
             case EaseType.easeInOutElastic:
                 return t < 0.5f ? Eases.At(Ease.InElastic, 2 * t) / 2 : 1 - (Eases.At(Ease.InElastic, 2 - (2 * t)) / 2);
             default:

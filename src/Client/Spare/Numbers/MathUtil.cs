@@ -1,16 +1,19 @@
 namespace Vantor;
 
-/// <summary>Numbers and rectangles.</summary>
+/// <summary>Helper methods for numbers and rectangles.</summary>
 public static partial class MathUtil
 {
-    /// <summary>With limits in the wrong order, the upper one wins over all that lies above the lower.</summary>
+    /// <summary>
+    /// Limits a value to a range. If the limits are in the wrong order, values above <paramref name="_min"/> become
+    /// <paramref name="_max"/>.
+    /// </summary>
     public static long ClampLong(long _value, long _min, long _max) => _value <= _min ? _min : Math.Min(_value, _max);
 
     public static bool IsEqual(float a, float b) => a >= b - float.Epsilon && a <= b + float.Epsilon;
 
     public static bool IsZero(float f) => IsEqual(f, 0);
 
-    /// <summary>The points are corners of a rectangle that has an area.</summary>
+    /// <summary>Whether the two points are opposite corners of a rectangle with an area.</summary>
     public static bool CanRect(Vector2 p1, Vector2 p2) => p1.X != p2.X && p1.Y != p2.Y;
 
     public static Rect GetRectByTwoPoint(Vector2 p1, Vector2 p2)

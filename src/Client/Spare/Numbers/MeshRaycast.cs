@@ -3,13 +3,13 @@ namespace Utils.Algorithm;
 /// <summary>Casts a ray against every triangle of a mesh, from both sides, without a collider.</summary>
 public static class MeshRaycast
 {
-    /// <summary>Triangles that are smaller, or seen more from the side, aren't hit.</summary>
+    /// <summary>Smallest size of a triangle that can be hit, as seen along the ray.</summary>
     private const float _least = 0.0001f;
 
-    /// <param name="normal">Of the triangle, in the world.</param>
+    /// <param name="normal">Normal of the triangle in world space.</param>
     public readonly record struct InteractInfo(Vector3 interactPoint, Vector3 normal, Ray ray, MeshRenderer meshFilter);
 
-    /// <summary>All hits on the first mesh at or below a place, the nearest first; null if there is no mesh.</summary>
+    /// <summary>Returns all hits on the first mesh of an object or its children, the nearest first; null if there is no mesh.</summary>
     public static List<InteractInfo>? GetInteractPoint(Ray ray, Transform? transform)
     {
         var shown = GetMeshFilter(transform);

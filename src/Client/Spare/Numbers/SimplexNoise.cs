@@ -1,8 +1,8 @@
 namespace Vantor;
 
 /// <summary>
-/// Smooth random values over one to four dimensions, about -1 to 1, and sums of them in ever finer octaves: hills, ridges
-/// and basins. An instance may be read by several threads.
+/// Simplex noise in one to four dimensions, with values of about -1 to 1. Sums of several octaves give hills, ridges and
+/// basins. An instance can be used by several threads.
 /// </summary>
 public sealed class SimplexNoise
 {
@@ -11,10 +11,13 @@ public sealed class SimplexNoise
         [1, 1, 0], [-1, 1, 0], [1, -1, 0], [-1, -1, 0], [1, 0, 1], [-1, 0, 1], [1, 0, -1], [-1, 0, -1], [0, 1, 1], [0, -1, 1], [0, 1, -1], [0, -1, -1],
     ];
 
-    /// <summary>One component is zero, the others 1 or -1.</summary>
+    /// <summary>Gradients in four dimensions: one component is 0, the others are 1 or -1.</summary>
     private static readonly double[][] grad4 = [.. Enumerable.Range(0, 32).Select(static index => Gradient(index / 8, index % 8))];
 
-    /// <summary>Seeding an instance rearranges these numbers for all later ones.</summary>
+    /// <summary>
+    /// The permutation that new instances copy. Creating an instance with a seed shuffles it, which changes all later
+    /// instances without a seed.
+    /// </summary>
     private static readonly byte[] p =
     [
         151, 160, 137, 91, 90, 15, 131, 13, 201, 95, 96, 53, 194, 233, 7, 225, 140, 36, 103, 30, 69, 142, 8, 99, 37, 240, 21, 10, 23, 190, 6, 148,
@@ -67,8 +70,8 @@ public sealed class SimplexNoise
 
     public double Noise(double x, double y, double z, double w) => 27.29 * Sum([x, y, z, w], 0.6, grad4);
 
-    /// <param name="deltaAmp">How much weaker each octave is than the one before.</param>
-    /// <param name="deltaWLen">How much finer.</param>
+    /// <param name="deltaAmp">Amplitude of each octave relative to the one before.</param>
+    /// <param name="deltaWLen">Frequency of each octave relative to the one before.</param>
     public double Noise2DFBM(double x, double y, int nOctaves, double deltaAmp, double deltaWLen) =>
         Octaves(x, y, nOctaves, 0.5, deltaAmp, deltaWLen, static noise => noise);
 
@@ -90,20 +93,20 @@ public sealed class SimplexNoise
     public double Hill2DFBM(double x, double y, int nOctaves, double deltaAmp, double deltaWLen) =>
         Octaves(x, y, nOctaves, 1 - deltaAmp, deltaAmp, deltaWLen, static noise => noise);
 
-    /// <summary>Sharp ridges.</summary>
+    /// <summary>Returns noise with sharp ridges.</summary>
     public double Wasteland2DFBM(double x, double y, int nOctaves, double deltaAmp, double deltaWLen) =>
         Octaves(x, y, nOctaves, 1 - deltaAmp, deltaAmp, deltaWLen, static noise => 1 - Math.Abs(noise));
 
-    /// <summary>Hills, pushed about by hills.</summary>
+    /// <summary>Returns the noise of <see cref="Hill2DFBM"/>, with its coordinates distorted by the same noise.</summary>
     public double HillFbm(double x, double y, int nOctaves, double deltaAmp, double deltaWLen) =>
         Warp(x, y, (x, y) => Hill2DFBM(x, y, nOctaves, deltaAmp, deltaWLen));
 
-    /// <summary>Ridges, pushed about by ridges.</summary>
+    /// <summary>Returns the noise of <see cref="Wasteland2DFBM"/>, with its coordinates distorted by the same noise.</summary>
     public double WarpedFbm(double x, double y, int nOctaves, double deltaAmp, double deltaWLen) =>
         Warp(x, y, (x, y) => Wasteland2DFBM(x, y, nOctaves, deltaAmp, deltaWLen));
 
-    /// <summary>Fine detail where the ground is high, smooth basins.</summary>
-    /// <param name="exponentArrr">The strength of each octave.</param>
+    /// <summary>Returns noise with fine detail in high places, and smooth basins.</summary>
+    /// <param name="exponentArrr">Strength of each octave.</param>
     public double BasinFbm(double x, double y, int nOctaves, double[] exponentArrr, double deltaWLen, double offset)
     {
         var sum = (Noise(x, y) + offset) * exponentArrr[0];
@@ -150,7 +153,7 @@ public sealed class SimplexNoise
         return sum;
     }
 
-    /// <summary>Adds what the corners of the simplex around a point give, each less the further away it is.</summary>
+    /// <summary>Returns the sum of what each corner of the simplex around a point contributes. Nearer corners contribute more.</summary>
     private double Sum(ReadOnlySpan<double> point, double reach, double[][] gradients)
     {
         var count = point.Length;
@@ -174,7 +177,7 @@ public sealed class SimplexNoise
             offset[axis] = point[axis] - cell[axis] + (cells * unskew);
         }
 
-        // The corners are reached by one step along each axis, the longest way first.
+        // Each corner is one step along one axis away from the corner before. The axis with the largest offset comes first.
         for (var first = 0; first < count; first++)
         {
             for (var second = first + 1; second < count; second++)

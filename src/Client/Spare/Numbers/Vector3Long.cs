@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Three whole numbers: a <see cref="Vector2Long"/> with a third one.</summary>
+/// <summary>A vector of three 64-bit integers, like <see cref="Vector2Long"/>.</summary>
 public record struct Vector3Long(long x, long y, long z)
 {
     public static explicit operator Vector3Long(Vector2Long v) => new(v.x, v.y, 0);

@@ -1,11 +1,11 @@
 namespace Vantor.Render;
 
-/// <summary>Effects that an animation plays by their numbers, counted from 1.</summary>
+/// <summary>A list of effects that an animation starts and stops by number, counted from 1.</summary>
 public sealed class AniFxPlayEvent : Component
 {
     public List<SceneObject> VfxGO = [];
 
-    /// <summary>Begins the effect anew.</summary>
+    /// <summary>Restarts an effect. Does nothing if there is none with this number.</summary>
     public void PlayList(int n)
     {
         DisableList(n);

@@ -2,23 +2,23 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Marks a place in the surroundings of a map. What belongs there exists while one of its chunks is in sight.</summary>
+/// <summary>Marks a place in the scenery around a world map. The object of that place exists only while one of its chunks is visible.</summary>
 public sealed class ChunkRef : Component
 {
     private const float _artScale = 33.33f;
 
-    /// <summary>Bit n for the nth chunk, while it is in sight.</summary>
+    /// <summary>Bit n is set while <c>chunks[n]</c> is visible.</summary>
     private long flag;
     private LayerLogic? m_layerlogic;
     private SceneObject? cache_go;
 
-    /// <summary>64 at most.</summary>
+    /// <summary>The chunks that belong to this place, 64 at most.</summary>
     public Vector2Int[] chunks = [];
 
-    /// <summary>Whose chunks they are.</summary>
+    /// <summary>The map layer to which the chunks belong.</summary>
     public ELayer layer;
 
-    /// <summary>Among the things of the world map.</summary>
+    /// <summary>Number of the place's object among the models of the world map.</summary>
     public int asset_id;
 
     protected override void Activated()
@@ -62,7 +62,7 @@ public sealed class ChunkRef : Component
 
     private void SetFlagValue(int index, bool active) => flag = active ? flag | (1L << index) : flag & ~(1L << index);
 
-    /// <summary>It may come too late, or twice.</summary>
+    /// <summary>Takes over the loaded object. Destroys it if the place is out of sight by now, or already has its object.</summary>
     private void Show(SceneObject? made)
     {
         if (made == null || flag == 0 || cache_go != null)

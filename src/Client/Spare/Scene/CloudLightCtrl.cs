@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Tells the clouds' materials from where they are lit.</summary>
+/// <summary>Passes the direction and intensity of its light to the materials of all clouds, every frame.</summary>
 public sealed class CloudLightCtrl : Component
 {
     private static readonly string[] _shaders = ["VantorFF/PlaneCloud", "SH_AC/Model/TestShader"];

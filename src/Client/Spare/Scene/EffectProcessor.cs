@@ -1,19 +1,19 @@
 namespace Vantor.Battle.Pools;
 
-/// <summary>Leaves parts of an effect out while it is seen from afar.</summary>
+/// <summary>Hides parts of an effect that is far away from the camera.</summary>
 public sealed class EffectProcessor : Component
 {
     private const short _nothing = 2;
 
-    /// <summary>Seen from near only.</summary>
+    /// <summary>Parts that are visible only from near.</summary>
     public List<Renderer> m_ListA = [];
 
-    /// <summary>Seen from farther away, too.</summary>
+    /// <summary>Parts that are visible from near and from a medium distance.</summary>
     public List<Renderer> m_ListB = [];
 
     private int curGear = _nothing;
 
-    /// <param name="gear">0 shows everything, 1 the second list, 2 nothing.</param>
+    /// <param name="gear">0 shows all parts, 1 only those of <see cref="m_ListB"/>, 2 none.</param>
     public void SetGear(short gear)
     {
         if (gear == curGear)

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Services;
 
-/// <summary>Tells who comes into a filter of entities, and who leaves it.</summary>
+/// <summary>Calls a callback when an entity enters an entity filter, and another one when it leaves.</summary>
 public sealed class FilterListnerBase
 {
     public FilterListnerBase(EntityFilter filter)

@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Ends its object after a while.</summary>
+/// <summary>Destroys its object after <see cref="stayTime"/> seconds.</summary>
 public sealed class HMFxDistory : Component
 {
     public float stayTime = 10;

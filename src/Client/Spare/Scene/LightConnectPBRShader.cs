@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Tells the shaders of physically lit surfaces about up to four further lights.</summary>
+/// <summary>Passes up to four additional lights to the shaders of physically based materials.</summary>
 public sealed class LightConnectPBRShader : Component
 {
     public enum UPDATE_TYPE
@@ -22,7 +22,10 @@ public sealed class LightConnectPBRShader : Component
 
     private bool settingsComplete;
 
-    /// <summary>Lists are values of their own in shaders here: the name and a number from 0 to 3.</summary>
+    /// <summary>
+    /// Writes the lights to global shader properties. The shaders have no arrays: each value is a property of its own, whose
+    /// name ends with the light's index.
+    /// </summary>
     public void SetLightsValueToShader()
     {
         var count = Math.Min(lights.Length, _most);

@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>For a scene that does nothing but lead into the game.</summary>
+/// <summary>Starts the game from a scene that has no other purpose.</summary>
 public sealed class LoadScene : Component
 {
     protected override void Started() => InitializeOnLoad.Initialize("Main");

@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Moves its object along, and back to the start of a stretch whenever it has reached the end.</summary>
+/// <summary>Moves its object in an endless loop: at the end of the stretch it jumps back to the start.</summary>
 public sealed class MoveingLoop : Component
 {
     public float OffsetDis;

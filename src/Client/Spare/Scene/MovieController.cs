@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.Controller.Movie;
 
-/// <summary>Downloaded films. So far none is shown: playing one ends at once.</summary>
+/// <summary>Saves downloaded films. Playing one shows nothing yet, and ends after two frames.</summary>
 public sealed class MovieController : Sys_Singleton<MovieController>
 {
     public IEnumerator PlayMovice(AssetInfo MovieAsset)

@@ -2,10 +2,10 @@ namespace Vantor;
 
 public static class ObjectExtension
 {
-    /// <summary>Goes at the end of the frame; a scene object takes its children along.</summary>
+    /// <summary>Destroys the object at the end of the frame, and the children of a scene object with it.</summary>
     public static void DestroySelf<T>(this T selfObj) where T : EngineObject => EngineObject.Destroy(selfObj);
 
-    /// <summary>The same, harmless for an object that isn't there any more.</summary>
+    /// <summary>Destroys the object at the end of the frame. Does nothing if it is null or already destroyed.</summary>
     public static T? DestroySelfGracefully<T>(this T? selfObj) where T : EngineObject
     {
         if (selfObj != null)

@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Tells the shaders of physically lit surfaces what is around them.</summary>
+/// <summary>Passes the surroundings to the shaders of physically based materials, which reflect them.</summary>
 public sealed class PBREnvironment : Component
 {
     public Texture? brdfLUTTex;
@@ -19,7 +19,7 @@ public sealed class PBREnvironment : Component
         if (settings.prefilterHighTex != null)
         {
             var size = Math.Max(settings.prefilterHighTex.Width, settings.prefilterHighTex.Height);
-            var levels = BitOperations.Log2((uint)Math.Max(size, 1)) + 1; // each half as large as the one before, down to a pixel
+            var levels = BitOperations.Log2((uint)Math.Max(size, 1)) + 1; // each mipmap is half as large as the one before, down to one pixel
             Shader.Globals.SetFloat("MAX_REFLECTION_LOD", settings.prefilterTexMipmapCountMultiplier * levels);
         }
         Shader.Globals.SetFloat("_radianceMultiplier", settings.radianceMultiplier);

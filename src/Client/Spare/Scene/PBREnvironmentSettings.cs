@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>The surroundings that physically lit surfaces mirror.</summary>
+/// <summary>The surroundings that physically based materials reflect.</summary>
 public sealed class PBREnvironmentSettings
 {
     public Texture? irradianceTex;

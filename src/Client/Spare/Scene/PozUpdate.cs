@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Tells its material where the object is, so that a pattern stays where it lies in the world.</summary>
+/// <summary>Passes the object's position and size to its material, so that the pattern stays fixed in the world while the object moves.</summary>
 public sealed class PozUpdate : Component
 {
     private static readonly PropertyId _offset = "_offset";

@@ -1,4 +1,4 @@
 namespace Vantor.Battle.Processing;
 
-/// <summary>Waits like its base, for worlds in which animations wait by themselves.</summary>
+/// <summary>Processes delays like its base class, as a separate system for worlds in which animations have delays of their own.</summary>
 public sealed class ProcessingSys_AnimCtrler : ProcessingSys_Delay;

@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Lets equal things animate differently.</summary>
+/// <summary>Sets a random value in its animator, so that copies of an object don't move in step.</summary>
 public sealed class RandomAnimat : Component
 {
     private const float _most = 1.1f;

@@ -6,8 +6,8 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Render;
 
 /// <summary>
-/// Shows a home on the world map so that it can be read from any height: the farther the camera, the fewer small things,
-/// and the larger the core.
+/// Shows an island on the world map so that it stays recognisable from any height. The farther away the camera is, the fewer
+/// small objects are visible, and the larger the core is.
 /// </summary>
 public sealed class ScaleLodManager : Component
 {
@@ -15,7 +15,10 @@ public sealed class ScaleLodManager : Component
     private const int _coreId = 1;
     private const float _dummyScale = 9.5f;
 
-    /// <summary>What goes first has the lowest number: names that contain one of these, but none of those.</summary>
+    /// <summary>
+    /// Groups of objects, in the order in which they are hidden as the camera moves away. The name of an object contains one
+    /// of the texts in With, and none in Without.
+    /// </summary>
     private static readonly (string[] With, string[] Without)[] _groups =
     [
         (["grass_0"], []),
@@ -25,7 +28,7 @@ public sealed class ScaleLodManager : Component
         ([], []),
     ];
 
-    // Each gives its value for a distance of the camera.
+    // Curves over the distance of the camera.
     public Curve coreBuildingScaleCurve = new();
     public Curve lodCurve = new();
     public Curve buildingPlotScaleCurve = new();
@@ -58,7 +61,7 @@ public sealed class ScaleLodManager : Component
 
     public float currentCameraDistance => WorldMapCameraImpl.GetInstance().currentCameraDistance;
 
-    /// <summary>Builds the player's base under this object, with the core in its middle.</summary>
+    /// <summary>Builds the player's island under this object, with the core in its middle.</summary>
     public void CreateHome()
     {
         var buildings = new List<SM_AddBuilding>();
@@ -72,7 +75,7 @@ public sealed class ScaleLodManager : Component
         Take(BuildingController.GetInstance().AddHome([.. buildings], _userid));
     }
 
-    /// <summary>A second look of the core, for when the camera is far away.</summary>
+    /// <summary>Creates a second model of the core, which replaces the core while the camera is far away.</summary>
     public void CreateCoreBuildingDummy()
     {
         if (coreBuilding == null || coreBuildingDummyTemplate == null)
@@ -124,7 +127,7 @@ public sealed class ScaleLodManager : Component
         }
     }
 
-    /// <summary>From this level on, the second look stands for the core.</summary>
+    /// <summary>Shows the core below this level of detail, and its second model from this level on.</summary>
     public void UpdateShowAndHideCoreBuildingDummy(int targetLodLevel)
     {
         if (coreBuilding != null && coreBuildingDummy != null)

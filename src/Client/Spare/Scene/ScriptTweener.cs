@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Movements by name: a new one under a name ends the old one.</summary>
+/// <summary>Starts movements under a name. A new movement ends the previous one with the same name.</summary>
 public sealed class ScriptTweener : Sys_Singleton<ScriptTweener>
 {
     private readonly Dictionary<string, Tween> tweemerDic = [];
@@ -17,11 +17,11 @@ public sealed class ScriptTweener : Sys_Singleton<ScriptTweener>
     public void StartTweenerlocalRotation(SceneObject animGo, string dicName, Vector3 rotation, float time, Action? tweenCallback) =>
         Begin(dicName, () => animGo.Transform.TweenLocalRotation(rotation, time), tweenCallback);
 
-    /// <summary>Forgets the name when it is done.</summary>
+    /// <summary>Moves an object to a local position. Removes the name at the end, which the other methods don't.</summary>
     public void StartTweenerPostionUI(SceneObject animGo, string dicName, Vector3 postion, float time) =>
         Begin(dicName, () => animGo.Transform.TweenLocalPosition(postion, time), () => tweemerDic.Remove(dicName));
 
-    /// <summary>Whatever moves stays where it is.</summary>
+    /// <summary>Ends the movement with this name. The object stays where it is.</summary>
     public void EndTweener(string dicName) => ReadTweemerDic(dicName)?.Kill();
 
     public bool ContainTweemerDic(string name) => tweemerDic.ContainsKey(name);

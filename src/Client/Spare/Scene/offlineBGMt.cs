@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>The fog of a scene.</summary>
+/// <summary>Sets the colour, height and softness of a scene's fog.</summary>
 public sealed class offlineBGMt : Component
 {
     private static readonly PropertyId _color = "_FogColor";

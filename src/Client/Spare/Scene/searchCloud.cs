@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Clouds that close while an opponent is looked for, and open again.</summary>
+/// <summary>Clouds that close while the game searches for an opponent, and open afterwards.</summary>
 public sealed class searchCloud : Component
 {
     public float totalTime = 1;
@@ -20,7 +20,7 @@ public sealed class searchCloud : Component
         aniTime = totalTime;
     }
 
-    /// <summary>Nothing happens before the clouds have closed.</summary>
+    /// <summary>Opens the clouds. Does nothing until they have closed.</summary>
     public void SearchCloudOut()
     {
         if (IsSearching)
@@ -46,7 +46,7 @@ public sealed class searchCloud : Component
         }
     }
 
-    /// <summary>False when the time is up.</summary>
+    /// <summary>Sets the animation to a position and counts down the time. Returns false when the time is up.</summary>
     private bool Play(float place)
     {
         if (aniTime < 0)

@@ -1,6 +1,6 @@
 namespace Vantor.Tools;
 
-/// <summary>Numbered log lines with fields that a program can take apart: "QW^number^type^source^Msg^message".</summary>
+/// <summary>Writes numbered log lines whose fields a program can separate: "QW^number^type^source^Msg^message".</summary>
 public static class CustomLog
 {
     private const char SpliteStr = '^';
@@ -13,6 +13,6 @@ public static class CustomLog
 
     public static void Log(int Type, int Source, string Msg) => Log(Type.ToString(), Source.ToString(), Msg);
 
-    /// <summary>Keeps the separator out of a field.</summary>
+    /// <summary>Replaces the separator, so that it can't occur in a field.</summary>
     public static string ReplaceStr(string text) => text.Replace(SpliteStr, '`');
 }

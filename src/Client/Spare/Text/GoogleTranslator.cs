@@ -3,13 +3,13 @@ using System.Text;
 
 namespace Vantor.Chat;
 
-/// <summary>Lets a web service translate a text.</summary>
+/// <summary>Translates texts with a web service.</summary>
 /// <param name="server">The service's address, without a path.</param>
 public sealed class GoogleTranslator(string server)
 {
     private const string _agent = "Mozilla/5.0 (Windows NT 6.1) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/41.0.2228.0 Safari/537.36";
 
-    /// <summary>As the service names the languages of <see cref="TargetLanguage"/>.</summary>
+    /// <summary>The service's names for the languages of <see cref="TargetLanguage"/>, in the same order.</summary>
     private const string _identifiers = "af sq ar hy az eu be bn bg ca zh-CN hr cs da nl en eo et tl fi fr gl de ka el ht iw hi hu is id ga it ja ko lo la lv lt mk ms mt no fa pl pt ro ru sr sk sl es sw sv ta te th tr uk ur vi cy yi";
 
     private static readonly Dictionary<string, string> _languageModeMap =
@@ -25,21 +25,21 @@ public sealed class GoogleTranslator(string server)
 
     public static IEnumerable<string> Languages => _languageModeMap.Keys.Order(StringComparer.Ordinal);
 
-    /// <summary>How long the last translation took.</summary>
+    /// <summary>Duration of the last translation.</summary>
     public TimeSpan TranslationTime { get; private set; }
 
-    /// <summary>Where the last translation can be heard; null if there was none.</summary>
+    /// <summary>Address of the last translation as speech; null if there is none.</summary>
     public string? TranslationSpeechUrl { get; private set; }
 
-    /// <summary>Why the last one failed; null if it didn't.</summary>
+    /// <summary>Error of the last translation; null if it succeeded.</summary>
     public string? Error { get; private set; }
 
-    /// <summary>Empty for a language that the service doesn't know.</summary>
+    /// <summary>Returns the service's name for a language; empty if the service doesn't know the language.</summary>
     public static string LanguageEnumToIdentifier(string language) => _languageModeMap.GetValueOrDefault(language, "");
 
     public static string UrlEncode(string text) => string.Concat(Encoding.UTF8.GetBytes(text).Select(static part => $"%{part:x2}"));
 
-    /// <summary>Waits for the answer, and with it the whole game.</summary>
+    /// <summary>Translates a text. Blocks the whole game until the answer has arrived.</summary>
     public string Translate(string text, string from, string to)
     {
         var (begin, request) = (Stopwatch.GetTimestamp(), Ask(text, from, to));
@@ -47,7 +47,7 @@ public sealed class GoogleTranslator(string server)
         return Finish(request, from, to, begin);
     }
 
-    /// <summary>The same while the game goes on.</summary>
+    /// <summary>Translates a text without blocking the game.</summary>
     public async Task<string> TranslateAsync(string text, string from, string to)
     {
         var (begin, request) = (Stopwatch.GetTimestamp(), Ask(text, from, to));
@@ -55,8 +55,8 @@ public sealed class GoogleTranslator(string server)
         return Finish(request, from, to, begin);
     }
 
-    /// <summary>Each sentence stands before its original.</summary>
-    /// <param name="source">The identifier of the original's language: the sentences end before it.</param>
+    /// <summary>Extracts the translation from an answer, in which each translated sentence is followed by its original.</summary>
+    /// <param name="source">The service's name for the original's language. It marks the end of the sentences.</param>
     public static string Read(string answer, string source)
     {
         var end = answer.IndexOf($",,\"{source}\"", StringComparison.Ordinal);
@@ -94,7 +94,7 @@ public sealed class GoogleTranslator(string server)
             return "";
         }
         var text = Read(request.Text, LanguageEnumToIdentifier(from));
-        Log.Info($"translation: {text.Length} characters"); // not what somebody has written
+        Log.Info($"translation: {text.Length} characters"); // only the length, since texts are private
         TranslationSpeechUrl = $"{server}/translate_tts?ie=UTF-8&q={UrlEncode(text)}&tl={LanguageEnumToIdentifier(to)}&total=1&idx=0&textlen={text.Length}&client=gtx";
         return text;
     }

@@ -1,12 +1,12 @@
 namespace Vantor.Battle.Animations;
 
-/// <summary>For developers.</summary>
+/// <summary>Describes each <see cref="DebuffModuleType"/> for developers.</summary>
 public static class DebuffModuleTypeExtension
 {
     public static string GetDescribe(this DebuffModuleType _) => "基础Buff类型";
 }
 
-/// <summary>For developers.</summary>
+/// <summary>Describes each <see cref="DieModuleType"/> for developers.</summary>
 public static class DieModuleTypeExtension
 {
     public static string GetDescribe(this DieModuleType type) => type switch
@@ -19,7 +19,7 @@ public static class DieModuleTypeExtension
     };
 }
 
-/// <summary>For developers.</summary>
+/// <summary>Describes each <see cref="HitModuleType"/> for developers.</summary>
 public static class HitModuleTypeExtension
 {
     public static string GetDescribe(this HitModuleType type) => type switch
@@ -31,7 +31,7 @@ public static class HitModuleTypeExtension
     };
 }
 
-/// <summary>For developers.</summary>
+/// <summary>Describes each <see cref="IdleModuleType"/> for developers.</summary>
 public static class IdleModuleTypeExtension
 {
     public static string GetDescribe(this IdleModuleType type) => type switch
@@ -44,13 +44,13 @@ public static class IdleModuleTypeExtension
     };
 }
 
-/// <summary>For developers.</summary>
+/// <summary>Describes each <see cref="MoveModuleType"/> for developers.</summary>
 public static class MoveModuleTypeExtension
 {
     public static string GetDescribe(this MoveModuleType _) => "基础Move类型";
 }
 
-/// <summary>For developers.</summary>
+/// <summary>Describes each <see cref="SkillModuleType"/> for developers.</summary>
 public static class SkillModuleTypeExtension
 {
     public static string GetDescribe(this SkillModuleType type) => type switch

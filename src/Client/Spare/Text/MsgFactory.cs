@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-/// <summary>Puts tags around a part of a text, or takes them away.</summary>
+/// <summary>Adds formatting tags to a part of a text, or removes them.</summary>
 public static class MsgFactory
 {
     public enum ProcessType
@@ -9,8 +9,8 @@ public static class MsgFactory
         REMOVE = 1,
     }
 
-    /// <param name="startIndex">Below 0 for the whole text.</param>
-    /// <param name="length">What is shorter gets no tags.</param>
+    /// <param name="startIndex">Index of the first character; negative for the whole text.</param>
+    /// <param name="length">Number of characters. If the text is shorter, the result is null.</param>
     public static string? ProcessLink(string text, ProcessType type, string linkId, int startIndex = -1, int length = 1) =>
         type == ProcessType.ADD && linkId == "" ? null : Processing(text, type, startIndex, length, @"<link=\w+>", "</link>", $"<link={linkId}>");
 
@@ -26,7 +26,7 @@ public static class MsgFactory
 
     public static string? ProcessBold(string text, ProcessType type, int startIndex = -1, int length = 1) => Processing(text, type, startIndex, length, "<b>", "</b>");
 
-    /// <param name="color">Its digits, three, four or six.</param>
+    /// <param name="color">Three, four or six hexadecimal digits, without "#".</param>
     public static string? ProcessColor(string text, ProcessType type, string color, int startIndex = -1, int length = 1) =>
         type == ProcessType.ADD && color.Length is not (3 or 4 or 6) ? null : Processing(text, type, startIndex, length, "<color=#[A-Za-z0-9]+>", "</color>", $"<color=#{color}>");
 
@@ -45,7 +45,7 @@ public static class MsgFactory
         };
     }
 
-    /// <summary>The last pair that begins before the place, or else the first one.</summary>
+    /// <summary>Removes the last opening tag up to an index, or else the first one, and the next closing tag after the index.</summary>
     private static string RemoveNearest(string text, int start, string opening, string closing)
     {
         var tags = Regex.Matches(text, opening);

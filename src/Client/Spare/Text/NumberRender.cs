@@ -9,7 +9,10 @@ public sealed class NumberRender : Component
 
     private static readonly Dictionary<char, int> NumPair = "0123456789*".Index().ToDictionary(static pair => pair.Item, static pair => pair.Index);
 
-    /// <summary>Drives the two values below; without one they count once, when the number is set.</summary>
+    /// <summary>
+    /// Animates <see cref="color"/> and <see cref="localScale"/>. Without an animator, changes of them take effect only when
+    /// the number is set.
+    /// </summary>
     public Animator? anim;
     public Color color = Color.White;
     public Vector2 localScale = Vector2.One;
@@ -32,7 +35,7 @@ public sealed class NumberRender : Component
 
     public static Matrix4x4 GetNumMatrix(string num) => NumberGlyphs.Arrange(num, NumPair);
 
-    /// <summary>The last digits of a number, the highest first.</summary>
+    /// <summary>Returns the last digits of a number, in reading order.</summary>
     public static List<float> GetNumList(int num, int length)
     {
         var digits = new List<float>(length);

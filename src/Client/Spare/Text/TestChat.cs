@@ -4,7 +4,7 @@ using Vantor.Sys.Chat.Data;
 
 namespace Vantor.Chat;
 
-/// <summary>Keeps a chat channel busy, or saves the chat again and again. It is off until somebody enables it.</summary>
+/// <summary>For testing: regularly sends messages to a chat channel, or saves the chat instead. Disabled until it is enabled from outside.</summary>
 public sealed class TestChat : Component
 {
     public readonly string[] messages =
@@ -12,12 +12,12 @@ public sealed class TestChat : Component
         "Ahoy", "Ahoy [0_1]", "[0_10]", "[0_1] [0_10]", "Who sails with me?", "Good wind to all [0_3]", "[0_5] I need stone", "Thank you [0_2] [0_2]",
     ];
 
-    /// <summary>Seconds between two messages.</summary>
+    /// <summary>Seconds between two messages, or between two saves.</summary>
     public float time = 2;
 
     public ChannelType type = ChannelType.World;
 
-    /// <summary>Saves instead of talking.</summary>
+    /// <summary>Whether to save the chat instead of sending messages.</summary>
     public bool isSave;
 
     private float _timer;

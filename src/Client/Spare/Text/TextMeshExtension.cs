@@ -1,6 +1,6 @@
 namespace Vantor.UI.World;
 
-/// <summary>Beside a text in the world: gives it an outline, says when it is drawn, and about how wide it is without drawing it.</summary>
+/// <summary>Adds an outline, a sorting order and an estimated width to the <see cref="WorldText"/> of the same object.</summary>
 public sealed class TextMeshExtension : Component
 {
     private const int _pointsPerUnit = 100;
@@ -9,7 +9,7 @@ public sealed class TextMeshExtension : Component
     private Color _outlineColor = Color.Black;
     private bool _showOutline;
 
-    /// <summary>Points that the outline reaches beyond the letters.</summary>
+    /// <summary>Width of the outline around the letters, in points.</summary>
     public float offset { get => _offset; set => (_offset, showOutline) = (value, _showOutline); }
 
     public Color outlineColor { get => _outlineColor; set => (_outlineColor, showOutline) = (value, _showOutline); }
@@ -30,12 +30,12 @@ public sealed class TextMeshExtension : Component
 
     public int sortingOrder { get => TextMesh.SortingOrder; set => TextMesh.SortingOrder = value; }
 
-    /// <summary>In units. Letters count as half as wide as they are high.</summary>
+    /// <summary>Estimated width in units of the world. Letters count as half as wide as they are high.</summary>
     public float preferredWidth => TextMesh.FontSize / _pointsPerUnit / 2 * GetStringLength(text);
 
     private WorldText TextMesh => GetComponent<WorldText>()!;
 
-    /// <summary>Ideographs are twice as wide as other letters.</summary>
+    /// <summary>Returns the length of a text, in which Chinese characters count twice.</summary>
     public static int GetStringLength(string str) => str.Length + str.Count(static letter => letter is >= '\u4E00' and <= '\u9FBB');
 
     public void SetTextAlign(Alignment anchor) => TextMesh.Alignment = anchor;

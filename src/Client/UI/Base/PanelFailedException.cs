@@ -1,4 +1,4 @@
 namespace Vantor.UI.Base;
 
-/// <summary>A panel could not be opened. Everything of it is undone, and only what its caller was about to do ends.</summary>
+/// <summary>Thrown when a panel can't be opened. Nothing of the panel is left, and only the action that wanted to open it is aborted.</summary>
 public sealed class PanelFailedException(string panel, Exception cause) : Exception($"{panel} doesn't open: {cause.Message}", cause);

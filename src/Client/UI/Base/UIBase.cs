@@ -3,30 +3,31 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Base;
 
 /// <summary>
-/// A panel: every screen, dialog, tip and message is one, derived from the base of its layer. What it looks like is its skin.
-/// An error in one of its steps is logged and ends that step only.
+/// Base class of all panels: screens, dialogs, tips and messages. Each derives from the base class of its layer, and its skin
+/// defines how it looks. An exception in one of its overrides is logged and ends only that override, except in
+/// <see cref="OnCreate"/>.
 /// </summary>
 public abstract partial class UIBase : Component
 {
     private int _CurAnimationId = -1;
     private bool _ClearCameraCullingMask;
 
-    /// <summary>Called once with the panel, when it has closed.</summary>
+    /// <summary>Raised once, when the panel has closed; the argument is the panel.</summary>
     public event Action<UIBase>? CloseEvent;
 
-    /// <summary>Numbers in the table of interface animations, played on the skin; below 0 for none.</summary>
+    /// <summary>Id of the interface animation that the skin plays when the panel opens; below 0 for none.</summary>
     public int OpenAnimatonId { get; set; } = 2;
     public int CloseAnimatonId { get; set; } = 3;
 
-    /// <summary>On the panel layer: the music of the panel below stops while this one covers it.</summary>
+    /// <summary>Whether the music of the screen below stops while this one covers it. Only used on the panel layer.</summary>
     public bool StopUIMusic { get; set; } = true;
 
-    /// <summary>The panel's key, the full name of its class; empty while it is closing.</summary>
+    /// <summary>The full name of the panel's class, which is its key in <see cref="UIMgr"/>; empty while the panel is closing.</summary>
     public string UIName { get; internal set; } = "";
 
     public SceneObject SkinObject { get; internal set; } = null!;
 
-    /// <summary>For what comes by itself: the player goes on with what he is doing, also while the panel opens and closes.</summary>
+    /// <summary>Whether clicks always reach what is behind the panel. For panels that mustn't interrupt the player.</summary>
     public virtual bool LetsTouchesPass => false;
 
     /// <summary>The named controls of the skin.</summary>
@@ -38,30 +39,33 @@ public abstract partial class UIBase : Component
 
     public abstract UILayer GetLayer();
 
-    /// <summary>The skin stands: find the controls, register for bus messages. An error here undoes the opening.</summary>
+    /// <summary>Called when the skin has been created, to find controls and register for messages. An exception undoes the opening.</summary>
     public virtual void OnCreate()
     {
     }
 
-    /// <summary>The opening animation is over.</summary>
+    /// <summary>Called when the opening animation is over.</summary>
     public virtual void OnShowed()
     {
     }
 
-    /// <summary>On the panel layer: another panel covers this one.</summary>
+    /// <summary>Called when another screen covers this one. Only used on the panel layer.</summary>
     public virtual void OnLoseFocus()
     {
     }
 
-    /// <summary>On the panel layer: the panel above has closed.</summary>
+    /// <summary>Called when a covered screen is on top again. Only used on the panel layer.</summary>
     public virtual void OnReshowed()
     {
     }
 
-    /// <summary>Whether the panel may close; not asked when it closes at once.</summary>
+    /// <summary>Whether the panel may close now. Not called when it is closed immediately.</summary>
     public virtual bool OnCloseQuery() => true;
 
-    /// <summary>The panel has closed and is about to go. Overrides call the base, which raises <see cref="CloseEvent"/>.</summary>
+    /// <summary>
+    /// Called just before the closed panel is destroyed. Overrides must call the base method, which raises
+    /// <see cref="CloseEvent"/>.
+    /// </summary>
     public virtual void OnClosed()
     {
         var listeners = CloseEvent;
@@ -69,7 +73,7 @@ public abstract partial class UIBase : Component
         listeners?.Invoke(this);
     }
 
-    /// <param name="Immediately">Without being asked, and without animation.</param>
+    /// <param name="Immediately">Whether to close without asking <see cref="OnCloseQuery"/> and without an animation.</param>
     public virtual void Close(bool Immediately = false)
     {
         if (Immediately)
@@ -80,13 +84,13 @@ public abstract partial class UIBase : Component
         UIMgr.instance.ClosePanel(UIName);
     }
 
-    /// <summary>Seconds until the panel counts as open.</summary>
+    /// <summary>Plays the opening animation. Returns the seconds until the panel counts as open.</summary>
     public virtual float OnOpenAnimation() => PlayAnimation(OpenAnimatonId);
 
-    /// <summary>Seconds until the skin goes.</summary>
+    /// <summary>Plays the closing animation. Returns the seconds until the skin is destroyed.</summary>
     public virtual float OnCloseAnimation() => PlayAnimation(CloseAnimatonId);
 
-    /// <summary>The panel hides all that lies below it: the main interface, and the scene unless it is to be seen.</summary>
+    /// <summary>Makes the panel a full screen, which hides the main interface and, by default, the scene.</summary>
     public virtual void SetFullPanel(bool ClearCameraCullingMask = true)
     {
         if (UIMgr.instance.GetMainUIVisible())
@@ -101,7 +105,7 @@ public abstract partial class UIBase : Component
         }
     }
 
-    /// <summary>Gives the main interface and the scene back.</summary>
+    /// <summary>Shows the main interface again, and the scene if no other full screen hides it.</summary>
     public virtual void FullPanelClose()
     {
         if (!IsFullPanel)
@@ -120,14 +124,14 @@ public abstract partial class UIBase : Component
 
     public bool GetClearCameraCullingMask() => _ClearCameraCullingMask;
 
-    /// <summary>Shows the scene again although full-screen panels are open.</summary>
+    /// <summary>Shows the scene again, even if full screens are still open.</summary>
     public void ResetCullingMask() => UIMgr.instance.Curtain.OpenAll();
 
-    /// <summary>Ends by itself when the panel closes.</summary>
+    /// <summary>Registers a callback for a kind of bus message, until the panel closes.</summary>
     public void RegisterSysMessageCallback(SysMessageTypes SMT, MessageCallback aCallback) =>
         UISysMessageMgr.GetInstance().RegisterSysMessageCallback(this, SMT, aCallback);
 
-    /// <summary>These buttons close the panel.</summary>
+    /// <summary>Makes these buttons of the skin close the panel.</summary>
     protected void CloseWith(params ReadOnlySpan<string> buttons)
     {
         foreach (var button in buttons)
@@ -138,7 +142,7 @@ public abstract partial class UIBase : Component
 
     protected override void Destroyed() => FullPanelClose();
 
-    /// <summary>Calls a step that the panel has written itself: its error must not end what opens and closes panels.</summary>
+    /// <summary>Calls an override of the panel. Exceptions are logged, so that they can't interrupt the opening and closing of panels.</summary>
     internal void Call(Action step) => Call(() =>
     {
         step();

@@ -1,10 +1,9 @@
 namespace Vantor.UI.Base;
 
-/// <summary>A panel of the tutorial, above everything.</summary>
+/// <summary>Base class of the tutorial's panels, which are above all others.</summary>
 public abstract class UIBase_Guide : UIBase
 {
-    /// <summary>The back key was pressed.</summary>
-    /// <returns>Whether nothing else may hear it.</returns>
+    /// <summary>Called when the back key is pressed. Returns whether the panel uses up the key, so that no other panel reacts to it.</summary>
     public virtual bool TakeBackKey() => true;
 
     public sealed override UILayer GetLayer() => UILayer.Guide;

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Base;
 
-/// <summary>A dialog that wants an answer; a new one closes the one before it, unless that waits.</summary>
+/// <summary>Base class of dialogs that want an answer. A new one closes the open one, unless <see cref="Waits"/> is true for either.</summary>
 public abstract class UIBase_Input : UIBase
 {
     protected UIBase_Input()
@@ -12,11 +12,11 @@ public abstract class UIBase_Input : UIBase
     public sealed override UILayer GetLayer() => UILayer.Input;
 
     /// <summary>
-    /// It neither closes the dialog before it nor is closed by the next one: the upper one is answered first. For what comes by
-    /// itself, and for what would be lost.
+    /// Whether the dialog stays open when another one opens, and doesn't close others itself. The player then answers the top
+    /// one first. For dialogs that open by themselves, and for those whose input would be lost.
     /// </summary>
     public virtual bool Waits => false;
 
-    /// <summary>What lies below the dialog is dimmed, and a touch beside the dialog closes it.</summary>
+    /// <summary>Whether everything behind the dialog is dimmed, and a click beside the dialog closes it.</summary>
     public virtual bool NeedShowPanelBase() => true;
 }

@@ -1,9 +1,9 @@
 namespace Vantor.UI.Base;
 
-/// <summary>A message above all other screens. The back key doesn't close it.</summary>
+/// <summary>Base class of messages, which are above all panels but the tutorial's. The back key doesn't close them.</summary>
 public abstract class UIBase_Msg : UIBase
 {
-    /// <summary>Off lets touches through the whole message.</summary>
+    /// <summary>Whether the message catches clicks. If false, they reach what is behind it.</summary>
     public bool BloackRay { get; set; } = true;
 
     public sealed override bool LetsTouchesPass => !BloackRay;

@@ -2,12 +2,12 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Base;
 
-/// <summary>A screen: one is seen at a time, earlier ones wait below it.</summary>
+/// <summary>Base class of screens. Only the newest is visible; the others are covered until it closes.</summary>
 public abstract partial class UIBase_Panel : UIBase
 {
     private readonly List<int> UIEffectIdList = [];
 
-    /// <summary>What lies below the screen is dimmed, and a touch beside the screen closes it.</summary>
+    /// <summary>Whether everything behind the screen is dimmed, and a click beside the screen closes it.</summary>
     public bool NeedPanelBase { get; set; } = true;
 
     public sealed override UILayer GetLayer() => UILayer.Panel;

@@ -1,6 +1,9 @@
 namespace Vantor.UI.Base;
 
-/// <summary>A tip or a small pop-up; several may be open. A touch beside them closes all that don't wait.</summary>
+/// <summary>
+/// Base class of tips and small pop-ups. Several can be open; a click beside them closes all for which <see cref="Waits"/> is
+/// false.
+/// </summary>
 public abstract class UIBase_Tips : UIBase
 {
     protected UIBase_Tips()
@@ -9,12 +12,12 @@ public abstract class UIBase_Tips : UIBase
         CloseAnimatonId = 26;
     }
 
-    /// <summary>It stays when the player touches beside it: he has to press one of its buttons.</summary>
+    /// <summary>Whether the tip stays open when the player clicks beside it, so that the player has to click one of its buttons.</summary>
     public virtual bool Waits => false;
 
     public sealed override UILayer GetLayer() => UILayer.Tips;
 
-    /// <summary>What lies behind the tip: 0 nothing to be seen, 1 a shade, 2 nothing at all, so that touches beside it pass.</summary>
+    /// <summary>Returns the kind of background behind the tip: 0 invisible, 1 dimmed, 2 none, so that clicks beside the tip pass through.</summary>
     public virtual int NeedShowPanelBase() => 1;
 
     public sealed override bool LetsTouchesPass => NeedShowPanelBase() == 2;

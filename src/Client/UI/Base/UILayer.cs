@@ -1,6 +1,6 @@
 namespace Vantor.UI.Base;
 
-/// <summary>The interface's layers, later ones on top.</summary>
+/// <summary>The layers of the interface. Later ones are on top.</summary>
 public enum UILayer
 {
     None = 0,
@@ -13,6 +13,6 @@ public enum UILayer
     Guide = 7,
     Max = 8,
 
-    /// <summary>Catches every touch while it is shown.</summary>
+    /// <summary>Catches every click while it is shown.</summary>
     Block = 9,
 }

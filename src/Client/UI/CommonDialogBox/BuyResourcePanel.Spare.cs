@@ -3,6 +3,6 @@ namespace Vantor.UI.CommonDialogBox;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class BuyResourcePanel
 {
-    /// <summary>A price in gems.</summary>
+    /// <summary>Asks the player to agree to a payment in gems.</summary>
     public void Show(string Msg, int GemNum, BuyResourcePanelCallback? Callback) => Show(Msg, ResourceType.RT_Gem, GemNum, Callback);
 }

@@ -3,8 +3,8 @@ using Vantor.UI.AcquisitionMode;
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>
-/// Asks for the consent to a payment. Who can't pay is sent to the gem shop, or shown how to get the resource. The payment
-/// itself is up to the asker.
+/// The dialog that asks the player to agree to a payment. If the player has too little, it leads to the gem shop or shows how
+/// to get the resource. The caller makes the payment.
 /// </summary>
 public sealed partial class BuyResourcePanel : UIBase_Input
 {
@@ -26,8 +26,8 @@ public sealed partial class BuyResourcePanel : UIBase_Input
         Controls.OnClick("Btn_Close", () => Answer(false));
     }
 
-    /// <summary>A payment that is still being asked for is refused.</summary>
-    /// <param name="ToggleText">With a box to tick, such as "don't ask again".</param>
+    /// <summary>Asks about a payment. An earlier question that is still open is answered with no.</summary>
+    /// <param name="ToggleText">The text of an optional checkbox, such as "don't ask again"; null for none.</param>
     public void Show(string Msg, ResourceType ResType, int GemNum, BuyResourcePanelCallback? Callback, string? ToggleText = null)
     {
         var former = OnBuyResourcePanel;
@@ -69,7 +69,7 @@ public sealed partial class BuyResourcePanel : UIBase_Input
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)_ResType, Count = _GemNum, Num = (int)balance }], 0);
     }
 
-    /// <summary>Once: a second press while the dialog closes must not pay again.</summary>
+    /// <summary>Closes the dialog and calls the callback, but only once: a second click during the closing animation must not pay again.</summary>
     private void Answer(bool isOk)
     {
         var callback = OnBuyResourcePanel;

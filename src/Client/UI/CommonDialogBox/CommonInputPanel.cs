@@ -1,6 +1,6 @@
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>Asks for a line of text, with a price if there is one; with the field hidden, for the consent to the price.</summary>
+/// <summary>The dialog in which the player enters a line of text, agrees to a price, or both.</summary>
 public sealed class CommonInputPanel : UIBase_Input
 {
     private InputField _InputField = null!;
@@ -12,10 +12,10 @@ public sealed class CommonInputPanel : UIBase_Input
 
     public delegate void InputPanelCallback(bool IsOK, string Text);
 
-    /// <summary>Called once, when the dialog is closed by its buttons.</summary>
+    /// <summary>Called once, when the player answers or another question replaces this one.</summary>
     private InputPanelCallback? OnInputPanelCallback;
 
-    /// <summary>Nobody types a name twice because something else had to be said.</summary>
+    /// <summary>Always true, so that another dialog can't discard what the player has typed.</summary>
     public override bool Waits => true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.CommonInputPanel_prefab;
@@ -32,7 +32,7 @@ public sealed class CommonInputPanel : UIBase_Input
         Controls.OnClick("Button_Close", () => DoClose(false));
     }
 
-    /// <summary>The player can type at once.</summary>
+    /// <summary>Selects the text field, so that the player can type at once.</summary>
     public override void OnShowed()
     {
         if (_InputField.IsActive)
@@ -41,8 +41,11 @@ public sealed class CommonInputPanel : UIBase_Input
         }
     }
 
-    /// <summary>A question that is still open is answered with no. Call it last: who is answered may ask again.</summary>
-    /// <param name="check">Looks at the text while it is being typed: null, or what is wrong with it.</param>
+    /// <summary>
+    /// Sets the callbacks of a new question. A question that is still open is answered with no. Call this method last,
+    /// because that answer can lead to yet another question.
+    /// </summary>
+    /// <param name="check">Checks the text while it is being typed. Returns what is wrong with it, or null.</param>
     public void Ask(InputPanelCallback? callback, Func<string, string?>? check)
     {
         var former = OnInputPanelCallback;
@@ -51,16 +54,16 @@ public sealed class CommonInputPanel : UIBase_Input
         former?.Invoke(false, "");
     }
 
-    /// <summary>What is to be typed heads the dialog; below 0 for nothing.</summary>
+    /// <summary>Shows a text above the field that says what to type; below 0 for none.</summary>
     public void SetText(int StringId) => Show(Controls.Get<Label>("Text_InputTitle"), StringId >= 0 ? Text(StringId) : null);
 
-    /// <summary>0 for none.</summary>
+    /// <summary>Shows a title; 0 for none.</summary>
     public void ShowTitle(int titleTxtId) => Show(text_Title, titleTxtId > 0 ? Text(titleTxtId) : null);
 
     public void ShowTitle(string str) => Show(text_Title, str);
 
-    /// <param name="ResId">A resource type, negated, or the number of an item's icon.</param>
-    /// <param name="resCount">0 for no price.</param>
+    /// <param name="ResId">For a resource, its type, negated; otherwise the id of an item's icon.</param>
+    /// <param name="resCount">The price; 0 for none.</param>
     public void ShowResIcon(int ResId, int resCount)
     {
         Controls.Get("GO_Res").SetActive(resCount > 0);
@@ -69,7 +72,7 @@ public sealed class CommonInputPanel : UIBase_Input
         Controls.Get<Label>("Text_Count").Text = resCount.ToString();
     }
 
-    /// <summary>In bytes; a Chinese character takes two.</summary>
+    /// <summary>Clears the text and limits its length in bytes. A Chinese character takes two.</summary>
     public void SetCharacterLimit(int Limit)
     {
         _CharacterLimit = Limit;

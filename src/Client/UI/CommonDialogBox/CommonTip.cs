@@ -1,9 +1,8 @@
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>A few words beside a control. The next touch closes them.</summary>
+/// <summary>A short text beside a control. The next click closes it.</summary>
 public sealed class CommonTip : UIBase_Tips
 {
-    /// <summary>Longer lines are broken.</summary>
     private const float _widest = 460;
 
     private Label Text_Value = null!;
@@ -24,7 +23,7 @@ public sealed class CommonTip : UIBase_Tips
         size.Preferred = size.Preferred with { X = Math.Min(Text_Value.PreferredSize.X, _widest) };
     }
 
-    /// <summary>The size follows the text, unless a fit mode says that it stays as given.</summary>
+    /// <summary>Sets the size of the tip. Depending on the fit modes, its width and height follow the text instead.</summary>
     public void SetSize(Vector2 size, FitMode horizontalFit, FitMode verticalFit)
     {
         var fitter = SkinObject.GetOrAddComponent<SizeFitter>();
@@ -34,6 +33,6 @@ public sealed class CommonTip : UIBase_Tips
         Layout.Rebuild(Place);
     }
 
-    /// <summary>Puts the tip's pivot on a point, but all of it stays on the screen.</summary>
+    /// <summary>Places the tip's pivot on a point, but keeps the whole tip on the screen.</summary>
     public void MoveTo(Vector3 world, Vector2 pivot) => TipPlace.Put(Place, world, pivot);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>A question with one or two buttons.</summary>
+/// <summary>The dialog with a question and one or two buttons.</summary>
 public sealed class ConfirmPanel : UIBase_Input
 {
     private const float _besideMessage = 128;
@@ -13,7 +13,7 @@ public sealed class ConfirmPanel : UIBase_Input
 
     public enum ConfirmPanelResult
     {
-        /// <summary>Closed by something else than its buttons, or another question took its place.</summary>
+        /// <summary>The player hasn't clicked a button: the dialog was closed in another way, or another question replaced this one.</summary>
         NONE = 0,
         OK = 1,
         CANCEL = 2,
@@ -22,10 +22,10 @@ public sealed class ConfirmPanel : UIBase_Input
 
     public delegate void ConfirmPanelCallback(ConfirmPanelResult Result, object? SrcObj, bool ToggleOn);
 
-    /// <summary>Called once, when the dialog has closed.</summary>
+    /// <summary>Called once, when the dialog has closed or another question replaces this one.</summary>
     public ConfirmPanelCallback? OnConfirmPanelCallback { get; private set; }
 
-    /// <summary>There is nothing else to do: neither a tap beside it nor the back key closes it.</summary>
+    /// <summary>Whether the dialog can only be closed by its buttons, not by the back key or a click beside it.</summary>
     public bool MustBeAnswered { get; set; }
 
     public override bool OnCloseQuery() => !MustBeAnswered || _Reslut != ConfirmPanelResult.NONE;
@@ -43,8 +43,9 @@ public sealed class ConfirmPanel : UIBase_Input
     }
 
     /// <summary>
-    /// Who asks hears the answer to this question only. One that is still open is answered with "none", so that its asker
-    /// doesn't wait for ever, and nobody agrees to what he hasn't read. Call it last: who is answered may ask again.
+    /// Sets the callback of a new question. A question that is still open is answered with
+    /// <see cref="ConfirmPanelResult.NONE"/>. Its caller would otherwise wait forever, or take the answer to the new question for
+    /// its own. Call this method last, because that answer can lead to yet another question.
     /// </summary>
     public void Ask(ConfirmPanelCallback? callback, object? SrcObj)
     {
@@ -67,12 +68,12 @@ public sealed class ConfirmPanel : UIBase_Input
         Text_Message.Alignment = anchor;
     }
 
-    /// <summary>One button in the middle, or two.</summary>
+    /// <summary>Shows one button in the middle, or two.</summary>
     public void ShowSingleBtn(bool isSingle) => Controls.Get("Btn_Cancel").SetActive(!isSingle);
 
     public void ShowCloseBtn(bool isShow) => Controls.Get("Btn_Close").SetActive(isShow);
 
-    /// <summary>The message makes room for something on its left.</summary>
+    /// <summary>Sets whether the message leaves room for something on its left.</summary>
     public void NewPostion(bool isNewPos)
     {
         var around = Text_Message.Owner.GetComponentInParent<ColumnLayout>()!;
@@ -83,17 +84,17 @@ public sealed class ConfirmPanel : UIBase_Input
 
     public void SetToggleText(string txt) => Controls.Get("Toggle").Transform.Find("Label")!.Owner.GetComponent<Label>()!.Text = txt;
 
-    /// <summary>Disabled buttons only look so: they still answer.</summary>
+    /// <summary>Sets the texts of the buttons. A disabled button is only greyed out: it can still be clicked.</summary>
     public void SetButtonText(string OK_Text, string Cancel_Text, bool OKButtonEnabled = true, bool CancelButtonEnabled = true)
     {
         SetButton("Btn_Ok", OK_Text, OKButtonEnabled);
         SetButton("Btn_Cancel", Cancel_Text, CancelButtonEnabled);
     }
 
-    /// <summary>Finds the pictures that stand in the message.</summary>
+    /// <summary>Sets the function that finds the pictures in the message; null takes them from the theme.</summary>
     public void SetLoadSpriteFunc(Func<string, Sprite?>? load) => Text_Message.Pictures = load;
 
-    /// <summary>Lifts these pictures.</summary>
+    /// <summary>Sets how far the pictures in the message are raised.</summary>
     public void SetImageOffsetY(float offsetY) => Text_Message.PictureLift = offsetY;
 
     public override void OnClosed()
@@ -104,7 +105,7 @@ public sealed class ConfirmPanel : UIBase_Input
         callback?.Invoke(_Reslut, _SrcObj, toggle.IsOn);
     }
 
-    /// <summary>The first press counts.</summary>
+    /// <summary>Closes the dialog with an answer. Only the first click counts.</summary>
     private void Answer(ConfirmPanelResult result)
     {
         if (_Reslut == ConfirmPanelResult.NONE)

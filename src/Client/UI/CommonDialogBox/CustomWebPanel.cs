@@ -3,7 +3,7 @@ using Vantor.SDK;
 
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>A page of the maker's site to be read in the game: agreements and the guide. Its text is shown, and its links open in the browser.</summary>
+/// <summary>Shows the text of a web page, such as an agreement or the guide. A button opens the page in the browser.</summary>
 public sealed class CustomWebPanel : UIBase_Info
 {
     private const int _notReached = 690003;
@@ -26,7 +26,7 @@ public sealed class CustomWebPanel : UIBase_Info
 
     public void OpenUrl(string Url)
     {
-        Log.Info("OpenUrl:"); // an address may hold a token
+        Log.Info("OpenUrl:"); // the address isn't logged, because it may contain a token
         _url = Url;
         _page.Text = "...";
         StartRoutine(Load(Url));

@@ -3,17 +3,17 @@ using Vantor.Data.Materials;
 
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>Shows on its picture what was on the screen, blurred like through frosted glass, as a ground for dialogs.</summary>
+/// <summary>Shows a blurred picture of the screen, like through frosted glass, as a background for dialogs.</summary>
 public sealed class FrostedGlassPanel : Component
 {
-    /// <summary>How many times smaller <see cref="RefreshBackground"/> draws; the blur hides it.</summary>
+    /// <summary>Factor by which <see cref="RefreshBackground"/> reduces the resolution. The blur hides the difference.</summary>
     public int ScreenScale = 5;
 
     private RenderTexture? _picture;
 
     private RawImage Picture => GetComponent<RawImage>()!;
 
-    /// <summary>Takes over what has been drawn so far.</summary>
+    /// <summary>Captures what has been drawn so far.</summary>
     public void ShowBackground()
     {
         MakePicture(1, hasDepth: false);
@@ -21,16 +21,16 @@ public sealed class FrostedGlassPanel : Component
         Picture.SetDirty();
     }
 
-    /// <summary>A routine that takes over the whole of this frame.</summary>
+    /// <summary>Captures the current frame when it is complete. Start it as a routine.</summary>
     public IEnumerator CaptureScreenshot()
     {
-        Picture.Enabled = _picture != null; // an empty picture is white, and would be taken over too
+        Picture.Enabled = _picture != null; // an empty picture is white, and would be captured too
         yield return Wait.EndOfFrame;
         ShowBackground();
         Picture.Enabled = true;
     }
 
-    /// <summary>Draws the world anew, without the interface.</summary>
+    /// <summary>Renders the world again, without the interface, and shows it.</summary>
     public void RefreshBackground()
     {
         MakePicture(ScreenScale, hasDepth: true);

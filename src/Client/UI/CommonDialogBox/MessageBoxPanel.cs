@@ -1,12 +1,12 @@
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>Messages to be read and closed, one after the other.</summary>
+/// <summary>The dialog that shows messages one after another. The player closes each of them.</summary>
 public sealed class MessageBoxPanel : UIBase_Input
 {
     private const float _least = 90;
     private const float _most = 400;
 
-    /// <summary>The first one is shown.</summary>
+    /// <summary>The messages that haven't been closed yet. The first one is shown.</summary>
     private readonly Queue<(string Title, string Text, Action? OnRead)> _messages = [];
 
     public override bool Waits => true;
@@ -15,12 +15,12 @@ public sealed class MessageBoxPanel : UIBase_Input
 
     public override void OnCreate() => CloseWith("Btn_Close");
 
-    /// <param name="closed">Called once.</param>
+    /// <param name="closed">Called once, when this message has been closed.</param>
     public void Show(string title, string text, Action? closed)
     {
         if (closed == null && _messages.Any(message => message.Text == text))
         {
-            return; // it needn't be read twice
+            return; // the player needn't read it twice
         }
         _messages.Enqueue((title, text, closed));
         if (_messages.Count == 1)

@@ -2,7 +2,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>A line that appears over the screen and goes by itself. A new one takes the place of the last.</summary>
+/// <summary>A line of text that appears over the screen and disappears after two seconds. A new line replaces the old one.</summary>
 public sealed class MessageInfo : UIBase_Msg
 {
     private const float _seconds = 2;
@@ -15,7 +15,7 @@ public sealed class MessageInfo : UIBase_Msg
 
     public MessageInfo() => BloackRay = false;
 
-    /// <summary>The line has gone.</summary>
+    /// <summary>Raised when the line has disappeared.</summary>
     public event Action? OnShowMessageOver;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.MessageTip.Prefab.InfoPanel_prefab;

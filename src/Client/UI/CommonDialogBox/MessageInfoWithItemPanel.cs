@@ -1,6 +1,6 @@
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>A message about one item, which may close by itself.</summary>
+/// <summary>The window with a message about one item. It can close by itself when a time is over.</summary>
 public sealed class MessageInfoWithItemPanel : UIBase_Info
 {
     private GoodsItem _GoodsItem = null!;
@@ -24,8 +24,8 @@ public sealed class MessageInfoWithItemPanel : UIBase_Info
         });
     }
 
-    /// <param name="ItemId">Below 1 for a resource: its type, negated.</param>
-    /// <param name="UpdateTime">Puts the remaining time into the message and closes at its end.</param>
+    /// <param name="ItemId">Id of the item. Below 1 it is a resource: its type, negated.</param>
+    /// <param name="UpdateTime">Whether the message shows the remaining time, and the window closes when it is over.</param>
     public void Show(string Msg, int ItemId, int ItemNum, bool UpdateTime = false, float Time = 0)
     {
         var message = Controls.Get<Label>("Text_Msg");
@@ -42,7 +42,7 @@ public sealed class MessageInfoWithItemPanel : UIBase_Info
         }
     }
 
-    /// <summary>For a message that is about more than the item, whose name is the title otherwise.</summary>
+    /// <summary>Replaces the title, which is otherwise the item's name. For messages that are about more than the item.</summary>
     public void ShowTitle(string title) => Controls.Get<Label>("Text_Title").Text = title;
 
     public void ShowButton(string ButtonText, Sprite? ButtonSprite = null)

@@ -7,7 +7,7 @@ public sealed partial class MessagePanelMgr
 
     public void ShowMessage(string msg) => Toast(msg);
 
-    /// <summary>0 for none.</summary>
+    /// <summary>Sets the title of the input dialog; 0 for none. Does nothing with other panels.</summary>
     public void SetInputPanelTitle(UIBase aUIBase, int titleTextId)
     {
         if (aUIBase is CommonInputPanel panel)
@@ -16,7 +16,7 @@ public sealed partial class MessagePanelMgr
         }
     }
 
-    /// <summary>Tells in the dialog what is wrong with the text. Other panels stay as they are.</summary>
+    /// <summary>Shows in the input dialog what is wrong with the text. Does nothing with other panels.</summary>
     public void SetInputPanelTitle(UIBase aUIBase, string str)
     {
         if (aUIBase is CommonInputPanel panel)

@@ -2,7 +2,7 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>Asks and tells the player, from anywhere. A new question takes the place of one that is still open.</summary>
+/// <summary>Shows questions and messages to the player, from anywhere in the game. A new question replaces one that is still open.</summary>
 public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
 {
     private const int _ok = 1;
@@ -17,8 +17,8 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
 
     private const int _fontSize = 26;
 
-    /// <param name="Msg">See <see cref="ConfirmPanel.SetText"/> for figures in it.</param>
-    /// <param name="SrcObj">Handed back with the answer.</param>
+    /// <param name="Msg">The question. See <see cref="ConfirmPanel.SetText"/> for how to highlight a number in it.</param>
+    /// <param name="SrcObj">Any object. It is passed to the callback.</param>
     public void ShowConfirmPanel(
         string Msg, ConfirmPanelCallback? aCallback, object? SrcObj = null, string TitleTxt = "", int fontSize = _fontSize, bool isSingle = false,
         Alignment anchor = Alignment.MiddleCenter, bool showCloseBtn = true, bool isNewPos = false, bool isShowToggle = false,
@@ -46,16 +46,16 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         panel.Ask(aCallback, SrcObj);
     }
 
-    /// <summary>With one button.</summary>
+    /// <summary>Asks a question that has only one button.</summary>
     public void ShowSingleConfirmPanel(string Msg, ConfirmPanelCallback? aCallback, bool showCloseBtn = true, bool isShowToggle = false, string toggleText = "") =>
         Show(Msg, aCallback, true, showCloseBtn, isShowToggle, toggleText, Alignment.MiddleCenter);
 
-    /// <summary>With two buttons.</summary>
+    /// <summary>Asks a question that has two buttons.</summary>
     public void ShowDoubleConfirmPanel(
         string Msg, ConfirmPanelCallback? aCallback, bool showCloseBtn = true, bool isShowToggle = false, string toggleText = "",
         Alignment textAnchor = Alignment.MiddleCenter) => Show(Msg, aCallback, false, showCloseBtn, isShowToggle, toggleText, textAnchor);
 
-    /// <summary>Save or not. A button that isn't enabled only looks so.</summary>
+    /// <summary>Asks whether to save. A disabled button is only greyed out: it can still be clicked.</summary>
     public void ShowSaveConfirmPanel(string Msg, ConfirmPanelCallback? aCallback, object? SrcObj = null, bool OKButtonEnabled = true, bool CancelButtonEnabled = true)
     {
         var panel = Open(false, true, false, "", "");
@@ -64,7 +64,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         panel.Ask(aCallback, SrcObj);
     }
 
-    /// <param name="loadFunc">Finds the pictures that the message names in its tags.</param>
+    /// <param name="loadFunc">Finds the pictures that the tags in the message name.</param>
     public void ShowImageTextConfirmPanel(string Msg, ConfirmPanelCallback? aCallback, bool isSingle, Func<string, Sprite?> loadFunc, float offsetY = 0, string titleTxt = "")
     {
         var panel = Open(isSingle, true, false, Text(_ok), Text(_cancel));
@@ -78,8 +78,8 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         UIMgr.instance.OpenPanel<MessageBoxPanel>().Show(Title, Msg, CloseEvent);
 
     /// <summary>
-    /// Something outside the game that the player has to know, with a button that he has read it. Whatever is known before there is an
-    /// interface waits for it.
+    /// Shows a notice about something outside the game, which the player has to close. If the interface doesn't exist yet,
+    /// the notice appears as soon as it does.
     /// </summary>
     public void ShowNotice(int TextId, Action? CloseEvent = null)
     {
@@ -91,11 +91,11 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         ShowMessageBox(Text(TextId), Text(SharedTexts.Notice), CloseEvent);
     }
 
-    /// <summary>A few words beside a control.</summary>
-    /// <param name="OffectX">The point beside it, in widths from the control's middle; 0.5 is its right edge.</param>
-    /// <param name="OffsetY">In heights.</param>
-    /// <param name="TipPivotX">The part of the tip that comes there: 0 its left edge, 1 its right one.</param>
-    /// <param name="FixWidth">For a tip that doesn't follow its text: see the fit modes.</param>
+    /// <summary>Shows a short text beside a control.</summary>
+    /// <param name="OffectX">Horizontal distance from the control's middle, in widths of the control; 0.5 is its right edge.</param>
+    /// <param name="OffsetY">Vertical distance from the control's middle, in heights of the control.</param>
+    /// <param name="TipPivotX">The part of the tip that is placed there: 0 is its left edge, 1 its right edge.</param>
+    /// <param name="FixWidth">The tip's width if it doesn't follow the text, see <paramref name="horizontalFit"/>.</param>
     public void ShowTip(
         string Msg, SceneObject? ShowObj = null, float OffectX = 0.5f, float OffsetY = 0, float TipPivotX = 0, float TipPivotY = 0.5f,
         float FixWidth = 100, float FixHeight = 100, Alignment aTextAnchor = Alignment.UpperLeft,
@@ -111,22 +111,22 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         }
     }
 
-    /// <summary>What the player reads when the server refuses something: why, or at least the code.</summary>
-    /// <param name="text">0 if there is no text for the code.</param>
+    /// <summary>Returns the text that tells the player why the server refused a request, or at least the error code.</summary>
+    /// <param name="text">Id of the text for this code; 0 if there is none.</param>
     public static string Refusal(int code, int text = 0) => text > 0 ? Text(text) : Text(_didNotWork, code.ToString());
 
-    /// <param name="log">What developers want to know.</param>
+    /// <param name="log">What is written to the log for developers.</param>
     public void ShowRefusal(int code, string log, int text = 0)
     {
         Log.Warning(log);
         Toast(Refusal(code, text));
     }
 
-    /// <summary>Asks for a line of text, or with the field hidden for the consent to a price.</summary>
-    /// <param name="StringId">What is to be typed; below 0 for nothing.</param>
-    /// <param name="Limit">In bytes; a Chinese character takes two.</param>
+    /// <summary>Asks for a line of text. Without the text field, it asks the player to agree to a price.</summary>
+    /// <param name="StringId">Id of the text that says what to type; below 0 for none.</param>
+    /// <param name="Limit">Maximum length in bytes. A Chinese character takes two.</param>
     /// <param name="ResId">What the price is paid in: a resource type, negated, or the number of an item's icon.</param>
-    /// <param name="isShow">Whether there is a field.</param>
+    /// <param name="isShow">Whether there is a text field.</param>
     public void ShowInputPanel(
         int StringId, CommonInputPanel.InputPanelCallback? aCallback, int Limit = 0, int titleTextId = 0, int ResId = 0, int resCount = 0, bool isShow = true)
     {
@@ -135,7 +135,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         panel.Ask(aCallback, null);
     }
 
-    /// <param name="CheckInputCallback">Looks at the text while it is being typed: null, or what is wrong with it.</param>
+    /// <param name="CheckInputCallback">Checks the text while it is being typed. Returns what is wrong with it, or null.</param>
     public CommonInputPanel ShowInputPanel(
         int StringId, CommonInputPanel.InputPanelCallback? aCallback, Func<string, string?> CheckInputCallback,
         int Limit = 0, int titleTextId = 0, int ResId = 0, int resCount = 0)
@@ -146,10 +146,10 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         return panel;
     }
 
-    /// <summary>Tells the player that he lacks gems, and leads him to the gem shop if he likes.</summary>
+    /// <summary>Tells the player that there aren't enough gems, and opens the gem shop if the player agrees.</summary>
     public void OfferGems() => Ask(Text(_needsGems), static () => Post(SysMessageTypes.SMT_OpenFunction, _gemShop));
 
-    /// <summary>Asks for the consent to a payment, and offers ways to get what the player lacks. The caller pays.</summary>
+    /// <summary>Asks the player to agree to a payment. If the player has too little, shows how to get more. The caller makes the payment.</summary>
     public void ShowBuyResourcePanel(
         string Msg, ResourceType ResType, int GemNum, BuyResourcePanel.BuyResourcePanelCallback? Callback, string? ToggleText = null) =>
         UIMgr.instance.OpenPanel<BuyResourcePanel>().Show(Msg, ResType, GemNum, Callback, ToggleText);
@@ -157,7 +157,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     public void ShowBuyResourcePanel(string Msg, int GemNum, BuyResourcePanel.BuyResourcePanelCallback? Callback, string? ToggleText = null) =>
         ShowBuyResourcePanel(Msg, ResourceType.RT_Gem, GemNum, Callback, ToggleText);
 
-    /// <param name="agreed">Called if the player wants to pay so many gems, and has them.</param>
+    /// <param name="agreed">Called if the player agrees to pay these gems and has enough of them.</param>
     public void AskToPay(string question, int gems, Action agreed) => ShowBuyResourcePanel(question, gems, (isAgreed, _) =>
     {
         if (isAgreed)

@@ -3,7 +3,7 @@ namespace Vantor.UI.CommonDialogBox;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class RewardInfo
 {
-    /// <summary>Those of the operations' messages, without leaving any out.</summary>
+    /// <summary>Shows rewards in the format of the operators' messages. Entries with a count of 0 aren't left out.</summary>
     public void ShowRewards(
         string Title, string Comment, IEnumerable<GmInterface.ITEM_INFO>? Items, IEnumerable<GmInterface.RESOURCE_INFO>? Resources,
         bool isOpen = false, bool isFullCell = false) =>

@@ -8,35 +8,38 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>
-/// What the player has gained. A touch closes it. Features that have something to show after that wait for
+/// The window that shows what the player has gained. A click closes it. Features that show something afterwards listen for
 /// <see cref="SysMessageTypes.SMT_UI_RewardClosed"/>.
 /// </summary>
 public partial class RewardInfo : UIBase_Info
 {
     private const int _gained = 23;
 
-    /// <summary>The group of the skin's animations that opens it.</summary>
+    /// <summary>The group of the skin's animations that opens the window.</summary>
     private const int _opening = 16;
     private const float _openingSeconds = 0.3f;
 
-    /// <summary>The light behind them turns. That draws the whole screen anew each time, for which only a graphics card is fast enough.</summary>
+    /// <summary>
+    /// The group of the skin's animations that turns the light behind the rewards. It redraws the whole screen in every
+    /// frame, so it needs a graphics card.
+    /// </summary>
     private const int _light = 17;
 
-    /// <summary>More lines than these scroll.</summary>
+    /// <summary>Maximum number of visible lines. More lines scroll.</summary>
     private const int _mostLines = 3;
 
     private const float _fullIcon = 144;
     private const int _fanfare = 717;
 
-    /// <summary>So many are shown large, and with their names if the skin has a place for these.</summary>
+    /// <summary>Up to this number, rewards are shown large, and with their names if the skin has a label for them.</summary>
     private const int _few = 5;
     private const float _largeCell = 124;
     private static readonly Vector2 _roomForNames = new(48, 60);
 
-    /// <summary>Seconds in which a touch isn't meant for the rewards yet.</summary>
+    /// <summary>Seconds during which clicks are ignored, because they were still meant for the screen behind the window.</summary>
     private float CloseDelay = 0.2f;
 
-    /// <summary>A box among the rewards that the player can go and open.</summary>
+    /// <summary>Id of a box among the rewards that the player can open now; 0 for none.</summary>
     private int _box;
 
     private GridLayout _grid = null!;
@@ -53,22 +56,22 @@ public partial class RewardInfo : UIBase_Info
         _grid = GO_Rewards.GetComponent<GridLayout>()!;
         (_usualCell, _usualSpacing) = (_grid.CellSize, _grid.Spacing);
         Controls.OnClick("Image_Base", OnBaseClick);
-        Controls.Get("GO_Tip").GetOrAddComponent<Button>().Clicked.Add(OnBaseClick); // between the rewards, too
+        Controls.Get("GO_Tip").GetOrAddComponent<Button>().Clicked.Add(OnBaseClick); // clicks between the rewards count, too
         if (Controls.GetObject("Btn_Open") != null)
         {
             Controls.OnClick("Btn_Open", OpenBox);
         }
     }
 
-    /// <summary>Shows what the player has just got.</summary>
+    /// <summary>Opens the window with what the player has just gained.</summary>
     public static void ShowGained(IEnumerable<QuestReward> rewards) => UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards], Text(_gained), "");
 
     public static void ShowGained(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) =>
         UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_gained), "", items, resources);
 
-    /// <summary>Items and resources that came to nothing are left out.</summary>
-    /// <param name="isOpen">Marks the cells: the player has had them.</param>
-    /// <param name="isFullCell">With larger icons.</param>
+    /// <summary>Shows items and resources. Entries with a count of 0 are left out.</summary>
+    /// <param name="isOpen">Whether the rewards are marked as already received.</param>
+    /// <param name="isFullCell">Whether the icons are larger than usual.</param>
     public void ShowRewards(
         string Title, string Comment, IEnumerable<ITEM_INFO>? Items, IEnumerable<RESOURCE_INFO>? Resources, bool isOpen = false, bool isFullCell = false) =>
         ShowItemList(
@@ -78,7 +81,7 @@ public partial class RewardInfo : UIBase_Info
             ],
             Title, Comment, isOpen, isFullCell);
 
-    /// <param name="Rewards">An item id below 1 is a resource: its type, negated.</param>
+    /// <param name="Rewards">The items. An id below 1 is a resource: its type, negated.</param>
     public void ShowItemList(QuestReward[]? Rewards, string Title, string Comment, bool isShow = false, bool isFullCell = false)
     {
         Controls.Get<Label>("Text_Title").Text = Title;
@@ -114,7 +117,7 @@ public partial class RewardInfo : UIBase_Info
         Appear(cells.Take(MakeRoom(Rewards.Length)));
     }
 
-    /// <summary>What the player has bought may be in a box: that waits in his bag, where he can go at once.</summary>
+    /// <summary>If there is a box among the rewards, shows a button that leads to the player's bag to open it.</summary>
     public void OfferToOpen()
     {
         _box = Enumerable.Range(0, GO_Rewards.Transform.ChildCount).Select(index => GetGoodsItem(index)!.itemId).FirstOrDefault(ItemSys.IsGift);
@@ -123,7 +126,7 @@ public partial class RewardInfo : UIBase_Info
 
     public void CleanUpItem() => GO_Rewards.DestroyAllChildNow();
 
-    /// <summary>The cell at this place.</summary>
+    /// <summary>Returns the cell at this index, which isn't the id of an item.</summary>
     public GoodsItem? GetGoodsItem(int ItemId) => GO_Rewards.Transform.Child(ItemId).Owner.GetComponent<GoodsItem>();
 
     public override float OnOpenAnimation()
@@ -148,8 +151,10 @@ public partial class RewardInfo : UIBase_Info
 
     private static QuestReward Reward(int itemId, long count) => new() { ItemId = itemId, Num = (int)Math.Min(count, int.MaxValue) };
 
-    /// <summary>The window is as high as its cells.</summary>
-    /// <returns>How many cells can be seen without scrolling.</returns>
+    /// <summary>
+    /// Makes the window as high as its cells, up to the maximum number of lines. Returns the number of cells that are visible
+    /// without scrolling.
+    /// </summary>
     protected int MakeRoom(int count)
     {
         var pitch = _grid.CellSize + _grid.Spacing;
@@ -160,7 +165,7 @@ public partial class RewardInfo : UIBase_Info
         return lines * columns;
     }
 
-    /// <summary>One after the other, and all of them within a second.</summary>
+    /// <summary>Lets the cells appear one after another, all of them within a second.</summary>
     private static void Appear(IEnumerable<GoodsItem> cells)
     {
         const float begin = 0.2f;

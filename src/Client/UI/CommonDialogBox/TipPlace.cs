@@ -1,12 +1,12 @@
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>Puts tips beside what they explain, with all of them on the screen.</summary>
+/// <summary>Places tips beside the controls that they explain, and keeps them on the screen.</summary>
 internal static class TipPlace
 {
-    /// <summary>Free space at the edges of the screen.</summary>
+    /// <summary>Distance of a tip from the edges of the screen and from its control.</summary>
     private const float _edge = 12;
 
-    /// <param name="pivot">The part of the tip that comes to the point: 0,0 its lower left corner.</param>
+    /// <param name="pivot">The part of the tip that is placed on the point; 0, 0 is its lower left corner.</param>
     public static void Put(RectTransform tip, Vector3 world, Vector2 pivot)
     {
         tip.Pivot = pivot;
@@ -18,8 +18,8 @@ internal static class TipPlace
         tip.LocalPosition = new Vector3(Vector2.Clamp(position, lowest, highest), 0);
     }
 
-    /// <summary>Above a control.</summary>
-    /// <param name="side">Where both line up: 0 their left edges, 0.5 their middles.</param>
+    /// <summary>Places a tip above a control.</summary>
+    /// <param name="side">Where the tip and the control are aligned: 0 at their left edges, 0.5 in the middle.</param>
     public static void PutAbove(SceneObject tip, SceneObject control, float side = 0.5f)
     {
         var place = (RectTransform)tip.Transform;
@@ -28,7 +28,7 @@ internal static class TipPlace
         Layout.Rebuild(place);
         var world = target.TransformPoint(new Vector3(float.Lerp(target.Rect.Min.X, target.Rect.Max.X, side), target.Rect.Max.Y + _edge, 0));
         var panel = place.Parent!;
-        var local = panel.Parent!.InverseTransformPoint(world) - panel.LocalPosition; // the panel may still be growing
+        var local = panel.Parent!.InverseTransformPoint(world) - panel.LocalPosition; // without the panel's scale, which still changes while it opens
         Put(place, panel.TransformPoint(local), new Vector2(side, 0));
     }
 }

@@ -3,8 +3,8 @@ using Vantor.Data.Materials;
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>
-/// Keeps the player from touching anything while an answer is on its way. Whoever opens it closes it with the answer; one
-/// that never comes must not lock the game.
+/// Blocks all clicks until an answer arrives. Close the panel with the answer. After 30 seconds it closes by itself, so that a
+/// missing answer doesn't lock the game.
 /// </summary>
 public sealed class WaitingPanel : UIBase_Msg
 {

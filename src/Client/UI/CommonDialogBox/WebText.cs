@@ -3,10 +3,10 @@ using System.Text.RegularExpressions;
 
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>What a web page says: its text with headings, paragraphs and list items, without anything that would run or load.</summary>
+/// <summary>Converts a web page to a text with headings, paragraphs and list items. Scripts and everything that would load are left out.</summary>
 internal static partial class WebText
 {
-    /// <returns>The page's title, and what stands below it.</returns>
+    /// <summary>Returns the title of the page and its text.</summary>
     public static (string Title, string Text) Read(string html)
     {
         var title = Plain(Title().Match(html).Groups[1].Value);
@@ -16,7 +16,7 @@ internal static partial class WebText
         text = Item().Replace(text, "\n• ");
         text = Break().Replace(text, "\n");
         text = Tag().Replace(text, "");
-        // What is left of angle brackets is the page's own text, no tag of ours.
+        // Angle brackets that are left belong to the page's text, so they must not work as tags.
         text = Label.Escape(WebUtility.HtmlDecode(text));
         text = text.Replace("\u0001", "<size=24><color=#FFC93C>").Replace("\u0002", "</color></size>");
         return (title, EmptyLines().Replace(text, "\n\n").Trim());

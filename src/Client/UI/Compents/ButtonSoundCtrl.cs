@@ -2,7 +2,7 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>Gives a button another click sound than the usual one, or a skin another sound than that of opening.</summary>
+/// <summary>Replaces the usual click sound of a button. On the root of a skin, it turns off the usual sound for opening the window.</summary>
 public sealed class ButtonSoundCtrl : Component
 {
     public ButtonSoundType SoundType;

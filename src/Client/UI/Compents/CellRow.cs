@@ -1,9 +1,9 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Fills a row, a column or a grid of a skin with cells. Those that are there already are used again.</summary>
+/// <summary>Fills a row, a column or a grid of a skin with cells. Existing cells are reused.</summary>
 internal static class CellRow
 {
-    /// <param name="name">The cells are called so, with a number from 1; without one, like their place.</param>
+    /// <param name="name">Name of the cells, followed by a number from 1. If null, the name of <paramref name="container"/> is used.</param>
     public static void Show<TCell, T>(SceneObject place, AssetInfo skin, IReadOnlyList<T> shown, Action<TCell, T> fill, string? name = null) where TCell : Component, new()
     {
         var template = skin.LoadTemplate();

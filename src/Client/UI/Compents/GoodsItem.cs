@@ -9,16 +9,14 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>
-/// Shows an item or a resource with its count, on an <c>ItemCell</c> of a skin. An id below 1 is a resource: its type, negated.
-/// </summary>
+/// <summary>Shows an item or a resource with its count, on an <c>ItemCell</c> of a skin. Ids below 1 are resource types, negated.</summary>
 public sealed partial class GoodsItem : Component, ISelectableItem
 {
-    /// <summary>The width of an item's icon by which <see cref="ResetIconSize"/> measures.</summary>
+    /// <summary>Usual width of an item's icon, to which <see cref="ResetIconSize"/> relates.</summary>
     private const float _iconWidth = 120;
     private const int _appearing = 60;
 
-    /// <summary>A tag lies over the whole top of its cell, and the icon makes room for it.</summary>
+    /// <summary>Height of the tag across the top of the cell. The icon makes room for it.</summary>
     private const float _tagHeight = 32;
     private const float _tagFont = 25;
     private const float _belowTag = 0.84f;
@@ -26,10 +24,10 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     private const int _flyingIcons = 3;
     private const int _collected = 589;
 
-    /// <summary>The effect of quality 1; those of the others follow.</summary>
+    /// <summary>Id of the effect for quality 1. The effects of the other qualities follow it.</summary>
     private const int _appearingEffect = 10010;
 
-    /// <summary>Before the first cell of a list: the frame of a chosen cell reaches beyond it.</summary>
+    /// <summary>Padding before the first cell of a list with selectable cells. The frame of a selected cell is larger than the cell.</summary>
     public static readonly Padding ChosenMargin = new(8, 8, 0, 0);
 
     private ControlIndex? _controls;
@@ -44,17 +42,17 @@ public sealed partial class GoodsItem : Component, ISelectableItem
 
     public delegate void OnGoodsItemClickDel(ITEM_INFO itemInfo, int index);
 
-    /// <summary>A click on a cell that was filled from the player's bag.</summary>
+    /// <summary>Raised when a cell with an item from the player's bag is clicked.</summary>
     public event OnGoodsItemClickDel? OnGoodsItemClickEvent;
 
-    /// <summary>A click on any other, with id and count.</summary>
+    /// <summary>Raised when any other cell is clicked; the arguments are the id and the count.</summary>
     public event Action<int, int>? OnItemClickEvent;
 
-    /// <summary>The cell to be copied into lists.</summary>
+    /// <summary>The template from which lists create their cells.</summary>
     public static SceneObject Template =>
         ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.GoodsItem_prefab.LoadTemplate();
 
-    /// <summary>What a click does in place of all else, for a reward that is claimed where it is shown.</summary>
+    /// <summary>Called on a click instead of everything else. For rewards that the player claims by clicking them.</summary>
     public Action? Touched { private get; set; }
 
     public int itemId { get; private set; }
@@ -63,14 +61,14 @@ public sealed partial class GoodsItem : Component, ISelectableItem
 
     public int _Quality { get; private set; }
 
-    /// <summary>A click tells what the item is. To be called once for each cell.</summary>
+    /// <summary>Makes a click show what the item is. Call it only once for each cell.</summary>
     public void ExplainOnClick() => OnItemClickEvent += static (itemId, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
 
     public void InitItem(int index, ITEM_INFO info) => InitItem(index, (int)info.ItemId, (int)info.Count, info);
 
-    /// <param name="index">Handed back with a click.</param>
+    /// <param name="index">A number for the cell, which is passed to the handler of a click.</param>
     /// <param name="Num">0 shows no number.</param>
-    /// <param name="info">The player's own, from the bag.</param>
+    /// <param name="info">The item in the player's bag; null if the cell shows anything else.</param>
     public void InitItem(int index, int ItemId, int Num, ITEM_INFO? info = null)
     {
         Find();
@@ -89,7 +87,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         SetNum(Num < 1 ? "" : UITools.GetInstance().ShowNumber((uint)Num));
     }
 
-    /// <summary>A picture that is no item.</summary>
+    /// <summary>Shows a picture that doesn't belong to an item.</summary>
     public void InitWithSprite(int aSpriteId)
     {
         Find();
@@ -99,7 +97,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         SetNum("");
     }
 
-    /// <summary>Icon and count are as large as the template's cell; a list may have cells of another width.</summary>
+    /// <summary>Scales the icon and the count to the width of the cell, for lists whose cells differ from the template.</summary>
     public void FitTo(float width)
     {
         Find();
@@ -107,7 +105,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         content.LocalScale = new Vector3(width / content.Size.X);
     }
 
-    /// <summary>Below the cell, in a copy of this text.</summary>
+    /// <summary>Shows the item's name below the cell, in a copy of <paramref name="template"/>.</summary>
     public void ShowName(SceneObject template)
     {
         Find();
@@ -134,13 +132,13 @@ public sealed partial class GoodsItem : Component, ISelectableItem
 
     public void SetSelected(bool selected) => Show("GO_Selected", selected);
 
-    /// <summary>The number that the owner has given the cell.</summary>
+    /// <summary>Returns the number that the owner has given to the cell, which isn't the id of the item.</summary>
     public int GetItemId() => index;
 
-    /// <summary>How much one of the items holds.</summary>
+    /// <summary>Shows or hides the tag that says how much one of the items is worth.</summary>
     public void SetSingleVisible(bool v) => Show("GO_SingleCount", v);
 
-    /// <summary>Greys the cell with a mark: the player has had it, or it is locked.</summary>
+    /// <summary>Greys the cell out, and marks it as received (<paramref name="Employ"/>) or locked (<paramref name="Lock"/>).</summary>
     public void SetEmployLock(bool v, bool Employ, bool Lock)
     {
         Show("Image_Garrision", v);
@@ -152,10 +150,10 @@ public sealed partial class GoodsItem : Component, ISelectableItem
 
     public void SetLock(bool v) => SetEmployLock(v, false, v);
 
-    /// <summary>A dot on items of the bag that want to be used.</summary>
+    /// <summary>Shows a red dot if the item is in the player's bag and should be used.</summary>
     public void ShowRedPoint() => Show("Image_RedPoint", itemInfo != null && ItemSys.GetInstance().Waits(itemInfo));
 
-    /// <summary>The player has it already.</summary>
+    /// <summary>Shows or hides the mark of a reward that the player already has.</summary>
     public void SetGotFlag(bool v) => Show("Image_Got", v);
 
     public void SetQualityVisible(bool v)
@@ -164,7 +162,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         Show("Image_Grid", v);
     }
 
-    /// <summary>A large picture on a stage: without a tile and its tag, and with a count only when there are several.</summary>
+    /// <summary>Shows only the picture, without the tile and its tag, and the count only if it is above 1. For a large picture on a stage.</summary>
     public void StandOnStage()
     {
         SetQualityVisible(false);
@@ -172,7 +170,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         SetNum(itemCount > 1 ? $"x{itemCount}" : "");
     }
 
-    /// <summary>The usual icon is 120 wide.</summary>
+    /// <summary>Sets the size of the icon. The usual width is 120.</summary>
     public void ResetIconSize(float iconWidth, float iconHeight)
     {
         Find();
@@ -199,8 +197,8 @@ public sealed partial class GoodsItem : Component, ISelectableItem
 
     public void SetScale2(float v) => Transform.LocalScale = new Vector3(v);
 
-    /// <summary>The cell appears with a small burst, for rewards that come one after the other.</summary>
-    /// <param name="Duration">Seconds until then.</param>
+    /// <summary>Lets the cell appear with a small burst, for rewards that appear one after another.</summary>
+    /// <param name="Duration">Seconds until the cell appears.</param>
     public void PlayEffect(float Duration)
     {
         Find();
@@ -219,7 +217,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         AnimationId = -1;
     }
 
-    /// <param name="MarskType">The effect of a marked cell, not of one that can be had.</param>
+    /// <param name="MarskType">True for the effect of a marked cell, false for that of a reward that can be claimed.</param>
     public void PlayeSelectedEffect(bool v, bool MarskType)
     {
         if (v && _SelectedEffectId < 1)
@@ -233,8 +231,8 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         }
     }
 
-    /// <summary>Copies of the icon fly to where the player keeps what the cell shows: the bag, or the resource's balance.</summary>
-    /// <param name="balances">Null if none are seen.</param>
+    /// <summary>Lets copies of the icon fly to the bag or, for a resource, to where its balance is shown.</summary>
+    /// <param name="balances">The panel with the balances; null if it isn't visible.</param>
     public void PlayRewardEffect(PlayerResourcesPanel? balances, bool PlaySound)
     {
         Find();
@@ -271,7 +269,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         RunningEffectId = UIEffectPlayer.GetInstance().PlayUIEffect(content, _appearingEffect + Math.Max(_Quality, 1) - 1);
     }
 
-    /// <summary>Cells are filled before they are seen for the first time.</summary>
+    /// <summary>Finds the controls on first use, since cells are filled before they are shown for the first time.</summary>
     private void Find()
     {
         if (_controls == null)
@@ -306,7 +304,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         OnItemClickEvent?.Invoke(itemId, itemCount);
     }
 
-    /// <summary>0 leaves the plain tile of a resource. Otherwise that would be drawn unseen, in lists of hundreds.</summary>
+    /// <summary>Shows the tile of a quality; 0 for a resource's plain tile. Hides the other one, because lists have hundreds of cells.</summary>
     private void ShowQuality(int quality)
     {
         Show("Img_Quality", quality > 0);
@@ -334,7 +332,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         image_Icon.Transform.LocalScale = new Vector3(height == 0 ? 1 : _belowTag);
     }
 
-    /// <summary>How much a text must grow to be readable, however small its cell is.</summary>
+    /// <summary>Returns the factor by which a text must grow to be readable, however small its cell is.</summary>
     private static float GrowthOf(Transform text, float size)
     {
         const float least = 14.2f;

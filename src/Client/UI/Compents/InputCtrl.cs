@@ -3,8 +3,8 @@ using System.Text;
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// Keeps what is typed into a field short enough for the server, which counts bytes: one for a letter, two for a Chinese
-/// character. What doesn't fit any more isn't taken.
+/// Limits the length of an input field for the server, which counts bytes: one for a letter, two for a Chinese character.
+/// Input that doesn't fit is rejected.
 /// </summary>
 public sealed class InputCtrl : Component
 {
@@ -29,7 +29,7 @@ public sealed class InputCtrl : Component
 
     private void Check(string changed)
     {
-        var text = _InputField.Text; // others who hear of the change may have changed it again
+        var text = _InputField.Text; // another handler may have changed the text again
         var length = _encoding.GetByteCount(text);
         if (length > _ByteCount)
         {

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>An effect that lasts for a while, such as the protection from raids. The icon goes with it.</summary>
+/// <summary>The icon of a temporary effect, such as the protection from raids. It disappears when the effect ends.</summary>
 public sealed class MainUI_BuffIcon : SkinPart
 {
     private const int _leftText = 306014;
@@ -8,10 +8,10 @@ public sealed class MainUI_BuffIcon : SkinPart
     private Image image_FillIcon = null!;
     private TimeTextCtrl timeTextCtrl = null!;
 
-    /// <summary>All seconds of the effect.</summary>
+    /// <summary>Seconds that the whole effect lasts.</summary>
     private float protectTime;
 
-    /// <param name="left">Seconds that are left of it.</param>
+    /// <param name="left">Seconds that are left; the icon is hidden at 0.</param>
     public void InitBuffIcon(float protectTime, float left)
     {
         this.protectTime = protectTime;

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>The player's own portrait, with a bar for the way to the next level (part PlayerHead).</summary>
+/// <summary>The player's own portrait, with a bar for the experience towards the next level. Its skin is the part PlayerHead.</summary>
 public sealed class PlayerHeadCtrl : SkinPart
 {
     private Image Image_Head = null!;
@@ -14,7 +14,7 @@ public sealed class PlayerHeadCtrl : SkinPart
         Image_Head.Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(PlayerSys.GetInstance().GetPlayerData().FaceId);
     }
 
-    /// <summary>Full at the last level.</summary>
+    /// <summary>Updates the bar with the experience. It is full at the last level.</summary>
     public void UpdateExp()
     {
         if (Image_ExpPro == null)

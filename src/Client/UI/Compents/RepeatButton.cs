@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>A button that goes on while it is held. The press itself is the button's own.</summary>
+/// <summary>Repeats the action of a button while the player holds it down. The button itself handles the first click.</summary>
 public sealed class RepeatButton : Component
 {
     private const double _patience = 0.4;
@@ -8,13 +8,13 @@ public sealed class RepeatButton : Component
 
     private double _next = double.PositiveInfinity;
 
-    /// <summary>Each time anew while the finger stays.</summary>
+    /// <summary>Raised again and again while the player holds the button down.</summary>
     public event Action? onPress;
 
-    /// <summary>The finger has stayed: the click that ends this counts no more.</summary>
+    /// <summary>Whether the button has repeated its action since it was pressed. The click at the end should then be ignored.</summary>
     public bool HasRepeated { get; private set; }
 
-    /// <summary>Does no more until it is pressed again.</summary>
+    /// <summary>Stops repeating until the button is pressed again.</summary>
     public void Release() => _next = double.PositiveInfinity;
 
     protected override void Created()
@@ -23,7 +23,7 @@ public sealed class RepeatButton : Component
         UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Up, Release);
     }
 
-    /// <summary>A hidden button isn't held any more.</summary>
+    /// <summary>Stops repeating when the button is hidden.</summary>
     protected override void Deactivated() => Release();
 
     protected override void Frame()

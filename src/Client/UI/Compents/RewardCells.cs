@@ -2,11 +2,11 @@ using ItemMsg;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>Fills a row or grid of a skin with rewards. A touch tells what a reward is.</summary>
+/// <summary>Fills a row or grid of a skin with rewards. A click on a reward shows what it is.</summary>
 internal static class RewardCells
 {
-    /// <param name="isTaken">The player has them already.</param>
-    /// <param name="touched">What a touch does in place of telling.</param>
+    /// <param name="isTaken">Whether the player already has the rewards.</param>
+    /// <param name="touched">Called when a reward is clicked, instead of showing what it is.</param>
     public static void Show(SceneObject place, IEnumerable<QuestReward> rewards, bool isTaken = false, Action? touched = null)
     {
         var shown = 0;
@@ -33,11 +33,11 @@ internal static class RewardCells
         .. resources.Select(static resource => new QuestReward { ItemId = -resource.ResourceType, Num = (int)Math.Min(resource.Count, int.MaxValue) }),
     ];
 
-    /// <summary>Resources and items of a table that may write resources without their minus.</summary>
+    /// <summary>Combines the resources and items of a table. In some tables the ids of resources aren't negative.</summary>
     public static IEnumerable<QuestReward> Of(IEnumerable<QuestReward> resources, IEnumerable<QuestReward> items) =>
         resources.Select(static resource => new QuestReward { ItemId = -Math.Abs(resource.ItemId), Num = resource.Num }).Concat(items);
 
-    /// <summary>Items and resources as the operators' messages have them.</summary>
+    /// <summary>Combines the items and resources of the operators' messages.</summary>
     public static IEnumerable<QuestReward> Of(IEnumerable<GmInterface.ITEM_INFO> items, IEnumerable<GmInterface.RESOURCE_INFO> resources) =>
     [
         .. items.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),

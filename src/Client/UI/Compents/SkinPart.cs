@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>A part of a screen with a skin of its own: a row, a cell, a page.</summary>
+/// <summary>Base class of parts of a screen that have their own skin: rows, cells and pages.</summary>
 public abstract class SkinPart : Component
 {
     /// <summary>The named controls of the part.</summary>

@@ -1,22 +1,22 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Tells how a single finger moves over a figure in the interface, to turn it. Stands on the interface's camera.</summary>
+/// <summary>Reports the movement of a single finger over a figure in the interface, to turn the figure. Belongs on the interface's camera.</summary>
 public sealed class TouchCtrl : Component
 {
-    /// <summary>With this field of view the figure follows the finger at its usual pace.</summary>
+    /// <summary>The camera's field of view at which the reported movement isn't scaled. A wider view makes the movement larger.</summary>
     public float MoveFov = 90;
 
-    /// <summary>The element with the figure: the finger must have gone down on it.</summary>
+    /// <summary>The element with the figure. Only a finger that went down on it is reported.</summary>
     public SceneObject? GO_Role_Show;
 
     public delegate void TouchMove(int touchCount, float dx, float dy);
 
-    /// <summary>Without anyone who listens, the component moves its own object.</summary>
+    /// <summary>Raised when the finger moves. Without a handler, the component moves its own object.</summary>
     public event TouchMove? TouchMoveEvent;
 
     public void SetMultiTouchEnabled(bool v) => Input.MultiTouch = v;
 
-    /// <summary>The finger holds something else.</summary>
+    /// <summary>Whether the finger went down on something else than the figure.</summary>
     public bool IsTouchedUI() => Pointers.Selected != GO_Role_Show;
 
     protected override void Frame()

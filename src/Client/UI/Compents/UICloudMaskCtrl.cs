@@ -2,9 +2,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.UI;
 
-/// <summary>
-/// Carries the animated values of the clouds over to their material, and the cues of the animation to the camera.
-/// </summary>
+/// <summary>Passes the animated values of the clouds to their material, and the events of their animation to the camera.</summary>
 public sealed class UICloudMaskCtrl : Component
 {
     public Color ColorNormalA = Color.White;
@@ -13,10 +11,10 @@ public sealed class UICloudMaskCtrl : Component
     public Color ColorDarkB = Color.Parse("#5F7CA8");
     public Image myImage = null!;
 
-    /// <summary>How far the clouds are closed.</summary>
+    /// <summary>How far the clouds are closed, from 0 to 1.</summary>
     public float InputVal;
 
-    /// <summary>0 they darken, 1 they are bright, 2 they brighten, 3 they are dark.</summary>
+    /// <summary>The colour of the clouds while they close: 0 becomes darker, 1 stays bright, 2 becomes brighter, 3 stays dark.</summary>
     public int CloudState = 1;
     public float SpeedVal = 1;
     public float TilingVal = 1;

@@ -1,17 +1,17 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>The root of the interface: one canvas, and a canvas of its own for each layer.</summary>
+/// <summary>The root canvas of the interface, which has a canvas of its own for each layer.</summary>
 public static class BaseCanvas
 {
     public const string Name = "BaseCanvas(Clone)";
 
-    /// <summary>Where the account SDK shows its own screens: over the game's, and below whatever is told and asked meanwhile.</summary>
+    /// <summary>Name of the canvas for the account SDK's screens. It is above the game's screens, but below windows, dialogs and messages.</summary>
     public const string SdkCanvas = "VantorSDKCanvas";
 
-    /// <summary>The order of what lies over all layers.</summary>
+    /// <summary>The sorting order for elements above all layers.</summary>
     public const int Highest = ((int)UILayer.Block + 1) * _ordersPerLayer;
 
-    /// <summary>Between two layers there is room for the effects and figures of the lower one.</summary>
+    /// <summary>Number of sorting orders per layer, with room for the effects and figures on it.</summary>
     private const int _ordersPerLayer = 100;
 
     public static void Build(Camera camera)
@@ -31,7 +31,7 @@ public static class BaseCanvas
         blocker.Color = Color.Clear;
     }
 
-    /// <summary>The canvas, once it is built.</summary>
+    /// <summary>Returns the root canvas, which must have been built.</summary>
     public static Canvas Find() => Scene.Find(Name)!.GetComponent<Canvas>()!;
 
     private static SceneObject AddCanvas(Canvas root, string name, int order)

@@ -2,8 +2,8 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Mgr;
 
-/// <summary>The ground behind a layer's panels: it takes the touches beside them, and may dim what lies below.</summary>
-/// <param name="onClick">A touch on it; nothing for the tutorial's.</param>
+/// <summary>The background behind a layer's panels. It catches the clicks beside them, and can dim everything behind it.</summary>
+/// <param name="onClick">Called when the background is clicked. The tutorial's background has none.</param>
 internal sealed class LayerBase(Transform canvas, Action? onClick = null)
 {
     private const int _fadeIn = 2;
@@ -17,15 +17,15 @@ internal sealed class LayerBase(Transform canvas, Action? onClick = null)
 
     public bool IsShown => _ground != null && _ground.ActiveSelf;
 
-    /// <param name="isSeen">Else it only takes touches.</param>
-    /// <param name="below">It lies right behind this panel, otherwise behind all of the layer.</param>
+    /// <param name="isSeen">Whether the background can be seen. Otherwise it only catches clicks.</param>
+    /// <param name="below">The panel that the background is directly behind; null puts it behind all panels of the layer.</param>
     public void Show(bool isSeen = true, Transform? below = null)
     {
         if (_ground == null)
         {
             Make();
         }
-        _ground!.Transform.SetAsFirstSibling(); // so that the panel's place is known without it
+        _ground!.Transform.SetAsFirstSibling(); // so that it doesn't count in the panel's index
         if (below != null)
         {
             _ground.Transform.SiblingIndex = below.SiblingIndex - 1;
@@ -50,7 +50,7 @@ internal sealed class LayerBase(Transform canvas, Action? onClick = null)
         _ground = null;
     }
 
-    /// <summary>Seconds that it takes.</summary>
+    /// <summary>Fades the background in. Returns the duration in seconds.</summary>
     public float FadeIn() => Play(_fadeIn);
 
     public float FadeOut() => Play(_fadeOut);
@@ -74,7 +74,7 @@ internal sealed class LayerBase(Transform canvas, Action? onClick = null)
         }
     }
 
-    /// <summary>Whether a slip of the finger would lose a text that the player has typed into a panel. A number is no loss.</summary>
+    /// <summary>Whether a click beside the panels would discard a text that the player has typed. Numbers don't count.</summary>
     private bool IsTypedInto()
     {
         for (var i = _ground!.Transform.SiblingIndex + 1; i < canvas.ChildCount; i++)

@@ -1,11 +1,11 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>Music of its own for a screen, as events of the sound banks; it stands on the outermost object of the skin.</summary>
+/// <summary>The music of a screen, by the names of events in the sound banks. Belongs on the root of the screen's skin.</summary>
 public sealed class PanelMusic : Component
 {
     public string Start = "";
 
-    /// <summary>Without one, the music goes on when the screen is covered or closed.</summary>
+    /// <summary>The event that ends the music. If it is empty, the music continues when the screen is covered or closed.</summary>
     public string End = "";
 
     private bool _isPlaying;

@@ -1,8 +1,8 @@
 namespace Vantor.UI.Mgr;
 
 /// <summary>
-/// While full-screen panels are open, the main camera draws nothing behind them. When the last has gone, it sees again what
-/// it saw before the first.
+/// Stops the main camera from drawing the scene while full-screen panels are open. When the last one closes, the camera draws
+/// again what it drew before.
 /// </summary>
 internal sealed class SceneCurtain
 {

@@ -1,21 +1,21 @@
 namespace Vantor.UI.Mgr;
 
 /// <summary>
-/// Shows layouts made for one size on screens of any other. A match of 0 follows the screen's width, 1 its height: a wide
-/// screen shows more at the sides, a narrow one more above and below.
+/// Scales the interface to the screen. With a match of 1 it fits the height, and a wide screen shows more at the sides. With
+/// a match of 0 it fits the width, and a narrow screen shows more above and below.
 /// </summary>
 public sealed class UICanvasScaler : Component
 {
     public Vector2 ReferenceResolution = new(1280, 720);
     public float MatchWidthOrHeight = 1;
 
-    /// <summary>Screens as narrow as this, or narrower, follow these two.</summary>
+    /// <summary>The resolution for screens of this shape and narrower ones, together with <see cref="MinMatchWidthOrHeight"/>.</summary>
     public Vector2 MinResolution = new(1280, 720);
     public float MinMatchWidthOrHeight;
 
     private Vector2 _screen;
 
-    /// <summary>The size of the interface in its own units.</summary>
+    /// <summary>Returns the size of the interface in its own units.</summary>
     public Vector2 GetSize() => ((RectTransform)Transform).Rect.Size;
 
     public void ResetCanvalScale()

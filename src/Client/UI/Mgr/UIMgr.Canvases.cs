@@ -1,25 +1,25 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>The canvases: places on them, and the blocker that keeps touches away from all of them.</summary>
+/// <summary>The part with the canvases: it converts positions, and blocks clicks on all layers.</summary>
 public sealed partial class UIMgr
 {
-    /// <summary>Seconds after which a block counts as forgotten: whatever it waited for isn't coming any more.</summary>
+    /// <summary>Seconds after which a block is removed, because its end must have been forgotten.</summary>
     private const double _longestBlock = 30;
 
-    /// <summary>Effects are made in the world's units, of which this many of the interface's make one.</summary>
+    /// <summary>Units of the interface in one unit of the world. Effects are made in units of the world.</summary>
     private static readonly Vector3 _worldUnit = new(75, 75, 1);
 
     private SceneObject _BaseCanvas = null!;
     private Camera _UICamera = null!;
     private Vector3 EffectScale = Vector3.One;
 
-    /// <summary>Minus the number of those who block.</summary>
+    /// <summary>The number of active blocks, negated.</summary>
     private int BlocksRaycastsNum;
     private double _lastBlock;
 
     public UICanvasScaler _UICanvasScaler { get; private set; } = null!;
 
-    /// <summary>Where the account SDK shows its pages.</summary>
+    /// <summary>The canvas for the account SDK's screens.</summary>
     public Transform VantorSDKCanvas { get; private set; } = null!;
 
     public SceneObject GetBaseCanvas() => _BaseCanvas;
@@ -32,7 +32,7 @@ public sealed partial class UIMgr
 
     public bool GetMainUIVisible() => layerDict[UILayer.Main].Owner.ActiveSelf;
 
-    /// <summary>False asks for a block, true ends one. Who has blocked must end it, also when things go wrong.</summary>
+    /// <summary>Blocks all clicks (false), or ends one block (true). Every block must be ended, even after an error.</summary>
     public void SetBlocksRaycasts(bool v)
     {
         BlocksRaycastsNum = Math.Min(BlocksRaycastsNum + (v ? 1 : -1), 0);
@@ -40,20 +40,20 @@ public sealed partial class UIMgr
         layerDict[UILayer.Block].Owner.SetActive(BlocksRaycastsNum < 0);
     }
 
-    /// <summary>Touches reach the interface.</summary>
+    /// <summary>Whether clicks reach the interface; false while there is a block.</summary>
     public bool GetBlocksRaycasts() => !layerDict[UILayer.Block].Owner.ActiveSelf;
 
-    /// <summary>The point of the interface under a point of the screen.</summary>
+    /// <summary>Converts a point of the screen to a point of the interface.</summary>
     public Vector2 GetUIPositionByScreenPos(Vector2 screenPos) => ((RectTransform)_BaseCanvas.Transform).FromScreen(screenPos);
 
-    /// <summary>The point of the interface under which something in the world is seen.</summary>
+    /// <summary>Returns the point of the interface at which a point of the world is seen.</summary>
     public Vector2 GetUIPosition(Vector3 worldPos)
     {
         var seen = Camera.Main!.WorldToScreenPoint(worldPos);
         return GetUIPositionByScreenPos(new Vector2(seen.X, seen.Y));
     }
 
-    /// <summary>The scale for particles that are shown in the interface.</summary>
+    /// <summary>Returns the scale for particles in the interface.</summary>
     public Vector3 GetEffectScale()
     {
         if (EffectScale == Vector3.One && _BaseCanvas.Transform.LocalScale.X != 1)
@@ -80,8 +80,8 @@ public sealed partial class UIMgr
     }
 
     /// <summary>
-    /// Blocks while a panel opens or closes, unless touches are blocked already. True if there is a block to end. What lets
-    /// touches pass mustn't take the one that the player is just making.
+    /// Blocks clicks while a panel opens or closes, and returns whether there is a block to end. Doesn't block if clicks are
+    /// already blocked. Doesn't block for a panel that lets clicks pass either, because it mustn't interrupt the player.
     /// </summary>
     private bool Block(UIBase panel)
     {

@@ -3,14 +3,14 @@ using Vantor.UI.Scroller.Selection;
 
 namespace Vantor.UI.Mgr;
 
-/// <summary>Lists that keep only the cells that are seen.</summary>
+/// <summary>The part that creates lists, which only have cells for their visible rows.</summary>
 public sealed partial class UIMgr
 {
-    /// <summary>The list on a scroll view, which gets one if it has none.</summary>
+    /// <summary>Returns the list of a scroll view. Adds one if there is none.</summary>
     public static ListView Scroller(ScrollView _srect) => _srect.Owner.GetOrAddComponent<ListView>();
 
     /// <summary>Turns a scroll view into a list. Give the controller its rows, then call its ReloadData.</summary>
-    /// <param name="_onComplete">Called with the list once it is set up, here and below.</param>
+    /// <param name="_onComplete">Called with the list when it has been set up.</param>
     public static ListView CreateScroller<T>(
         out ScrollerController<T> controller, ScrollerSetting _setting, ScrollView _srect, SceneObject _cellGo, Action<ListView>? _onComplete = null)
         where T : CellView, new()
@@ -22,7 +22,7 @@ public sealed partial class UIMgr
         return list;
     }
 
-    /// <summary>A list whose rows the player can choose.</summary>
+    /// <summary>Turns a scroll view into a list whose rows the player can select.</summary>
     public static ListView CreateSelectionScroller<D, V>(
         out SelectionScrollerController<D, V> controller, ScrollerSetting _setting, ScrollView _srect, SceneObject _cellGo,
         Func<IReadOnlyList<D>> _dataFunc, Action<int, bool>? _OnSelectedChange = null, Action<ListView>? _onComplete = null)

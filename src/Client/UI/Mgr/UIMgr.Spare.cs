@@ -6,7 +6,7 @@ namespace Vantor.UI.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class UIMgr
 {
-    /// <summary>A list whose rows have lengths of their own.</summary>
+    /// <summary>Turns a scroll view into a list whose rows have different lengths.</summary>
     public static ListView CreateDiffHeightScroller<D, V>(
         out DiffSizeScrollerController<D, V> controller, ScrollerSetting _setting, ScrollView _srect, SceneObject _cellGo, Func<IList<D>> _dataFunc,
         Action<ListView>? _onComplete = null)

@@ -4,13 +4,10 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Mgr;
 
-/// <summary>
-/// Opens and closes the panels, at most one of a class, each on its layer. While one opens or closes, the player's touches
-/// reach nothing.
-/// </summary>
+/// <summary>Opens and closes panels on their layers, at most one of a class. Clicks are blocked while a panel opens or closes.</summary>
 public sealed partial class UIMgr : Component
 {
-    /// <summary>All open panels by their keys, the oldest first.</summary>
+    /// <summary>All open panels by <see cref="UIBase.UIName"/>, the oldest first.</summary>
     private readonly OrderedDictionary<string, UIBase> AllDic = [];
     private readonly Dictionary<UILayer, Transform> layerDict = [];
     private readonly Dictionary<UILayer, UIMgr_Base> PanelMgrDic = [];
@@ -19,8 +16,8 @@ public sealed partial class UIMgr : Component
 
     internal SceneCurtain Curtain { get; } = new();
 
-    /// <summary>Opens a panel, or gives the one that is open; a screen that lies covered comes to the top.</summary>
-    /// <exception cref="PanelFailedException">It has no skin, or its own creation failed. Nothing of it is left.</exception>
+    /// <summary>Opens a panel. If it is already open, returns that panel; a covered screen then comes to the top.</summary>
+    /// <exception cref="PanelFailedException">The panel has no skin, or its OnCreate has failed. Nothing of it is left.</exception>
     public T OpenPanel<T>() where T : UIBase, new()
     {
         GetEffectScale();
@@ -43,10 +40,10 @@ public sealed partial class UIMgr : Component
 
     public bool PanelOpened<T>() where T : UIBase => AllDic.ContainsKey(typeof(T).FullName!);
 
-    /// <summary>Closes a panel with its animation, unless it refuses. One that isn't open is no mistake.</summary>
+    /// <summary>Closes a panel with its animation, unless the panel refuses. Does nothing if it isn't open.</summary>
     public void ClosePanel<T>() where T : UIBase => ClosePanel(typeof(T).FullName!);
 
-    /// <param name="name">The full name of its class.</param>
+    /// <param name="name">The full name of the panel's class.</param>
     public void ClosePanel(string name)
     {
         if (!AllDic.TryGetValue(name, out var panel) || !panel.Call(panel.OnCloseQuery, true))
@@ -58,7 +55,7 @@ public sealed partial class UIMgr : Component
         StartRoutine(Close(panel));
     }
 
-    /// <summary>Closes a panel at once and without asking it.</summary>
+    /// <summary>Closes a panel at once, without an animation and without asking it.</summary>
     public void ClosePanelImmediately<T>() where T : UIBase => ClosePanelImmediately(typeof(T).FullName!);
 
     public void ClosePanelImmediately(string name)
@@ -73,8 +70,8 @@ public sealed partial class UIMgr : Component
         DestryPanel(panel, "");
     }
 
-    /// <summary>Closes the newest first, without asking them, and lets touches through again.</summary>
-    /// <param name="withOutPanel">The key of a panel that stays.</param>
+    /// <summary>Closes panels at once, the newest first and without asking them. Ends all blocks of clicks.</summary>
+    /// <param name="withOutPanel">Class name of a panel that stays open.</param>
     public void CloseAll(bool CloseMainUI = false, string withOutPanel = "", bool CloseGuide = false)
     {
         foreach (var (name, panel) in AllDic.Reverse().ToArray())
@@ -88,9 +85,7 @@ public sealed partial class UIMgr : Component
         UnblockAll();
     }
 
-    /// <summary>
-    /// The player is led on to a panel of this layer: the windows, dialogs and tips above it close. What waits for an answer stays.
-    /// </summary>
+    /// <summary>Closes windows, dialogs and tips above a layer, to show a panel on it. Dialogs that wait for an answer stay open.</summary>
     public void MakeRoom(UILayer layer)
     {
         foreach (var (name, panel) in AllDic.Reverse().ToArray())
@@ -102,7 +97,7 @@ public sealed partial class UIMgr : Component
         }
     }
 
-    /// <summary>Nothing stays open. Only tips and messages are told so.</summary>
+    /// <summary>Removes all panels. <see cref="UIBase.OnClosed"/> is called only for tips and messages.</summary>
     public void Clear()
     {
         foreach (var panel in AllDic.Values.ToArray())
@@ -120,8 +115,8 @@ public sealed partial class UIMgr : Component
         UnblockAll();
     }
 
-    /// <summary>The back key: the uppermost layer that has a use for it closes its newest panel. False if there is none.</summary>
-    /// <param name="IgnorGuide">The tutorial's panels otherwise use the key up.</param>
+    /// <summary>Handles the back key: the topmost layer that uses it closes its newest panel. Returns false if no layer does.</summary>
+    /// <param name="IgnorGuide">Whether to skip the tutorial, whose panels can use up the key.</param>
     public bool CloseFirstPanel(bool IgnorGuide = false)
     {
         for (var layer = IgnorGuide ? UILayer.Msg : UILayer.Guide; layer >= UILayer.Main; layer--)
@@ -144,7 +139,7 @@ public sealed partial class UIMgr : Component
 
     public UIBase? GetCurPanel(UILayer aLayer) => PanelMgrDic[aLayer].GetCurPanel();
 
-    /// <summary>A screen or an information window is open.</summary>
+    /// <summary>Whether a screen or an information window is open.</summary>
     public bool HasPanel() => HasPanel(UILayer.Panel) || HasPanel(UILayer.Info);
 
     public bool HasPanel(UILayer aUILayer) => PanelMgrDic[aUILayer].GetPanelCount() > 0;
@@ -204,7 +199,7 @@ public sealed partial class UIMgr : Component
         try
         {
             yield return Wait.Seconds(Math.Max(layer.OpenAnimation(), panel.Call(panel.OnOpenAnimation, 0)));
-            // Closed in the meantime, it has seen its end already.
+            // A panel that has been closed in the meantime doesn't get this call.
             if (AllDic.TryGetValue(panel.UIName, out var open) && open == panel)
             {
                 panel.Call(panel.OnShowed);
@@ -221,7 +216,7 @@ public sealed partial class UIMgr : Component
         var blocks = Block(panel);
         var key = panel.UIName;
         var layer = panel.GetLayer();
-        // A new panel of the same class may open before this one is gone.
+        // A new panel of the same class can open before this one is destroyed.
         panel.UIName = "";
         try
         {
@@ -236,7 +231,7 @@ public sealed partial class UIMgr : Component
         }
     }
 
-    /// <summary>From now on the panel is no longer open: nobody finds it, and no message reaches it.</summary>
+    /// <summary>Removes a panel from the open ones, and ends its registrations for bus messages.</summary>
     private void Withdraw(UIBase panel)
     {
         panel.Call(panel.FullPanelClose);
@@ -244,7 +239,7 @@ public sealed partial class UIMgr : Component
         AllDic.Remove(panel.UIName);
     }
 
-    /// <param name="PanelName">The key for those who wait for the panel's end; empty when it had no chance to end by itself.</param>
+    /// <param name="PanelName">The panel's class name, for listeners that wait for its end; empty if the panel was closed immediately.</param>
     private static void DestryPanel(UIBase panel, string PanelName)
     {
         Post(SysMessageTypes.SMT_Guide_ClosePanel, 0, PanelName);

@@ -1,25 +1,25 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>Looks after the panels of one layer: what happens to the others when one opens or closes.</summary>
+/// <summary>Base class for managing the panels of one layer. It decides, for example, what happens to the others when one opens or closes.</summary>
 /// <param name="canvas">The layer's canvas.</param>
 public abstract partial class UIMgr_Base(Transform canvas)
 {
-    /// <summary>The layer's open panels by their keys, the oldest first.</summary>
+    /// <summary>The layer's open panels by <see cref="UIBase.UIName"/>, the oldest first.</summary>
     protected readonly OrderedDictionary<string, UIBase> _Dic = [];
 
     public int GetPanelCount() => _Dic.Count;
 
     public virtual void OpenPanel(UIBase aPanelBase) => _Dic[aPanelBase.UIName] = aPanelBase;
 
-    /// <summary>An open panel is asked for again.</summary>
+    /// <summary>Called when a panel is to be opened that is already open.</summary>
     public virtual void Raise(UIBase panel)
     {
     }
 
-    /// <param name="Immediately">There will be no closing animation.</param>
+    /// <param name="Immediately">Whether the panel closes without an animation.</param>
     public virtual void ClosePanel(UIBase aPanelBase, bool Immediately = false) => _Dic.Remove(aPanelBase.UIName);
 
-    /// <summary>Seconds that the ground behind the panels takes to appear.</summary>
+    /// <summary>Fades in the background behind the panels, if there is one. Returns the duration in seconds.</summary>
     public virtual float OpenAnimation() => 0;
 
     public virtual float CloseAnimation() => 0;
@@ -30,10 +30,10 @@ public abstract partial class UIMgr_Base(Transform canvas)
 
     public virtual UIBase? GetCurPanel() => null;
 
-    /// <summary>The back key. False if it means nothing to this layer.</summary>
+    /// <summary>Handles the back key. Returns false if this layer has no use for it.</summary>
     public virtual bool CloseFirstPanel() => false;
 
-    /// <summary>What lets touches pass only tells something and goes by itself: the key means what lies below.</summary>
+    /// <summary>Closes the newest panel. Skips panels that let clicks pass, because they only show something and close by themselves.</summary>
     protected bool CloseNewest()
     {
         for (var i = _Dic.Count - 1; i >= 0; i--)

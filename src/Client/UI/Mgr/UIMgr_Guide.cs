@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>The tutorial's panels. They end by themselves, and use up the back key while they show something.</summary>
+/// <summary>Manages the tutorial's panels. They close by themselves, and use up the back key while they show something.</summary>
 public sealed class UIMgr_Guide(Transform canvas) : UIMgr_Base(canvas)
 {
     private readonly LayerBase _PanelBase = new(canvas);

@@ -2,7 +2,7 @@ using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Mgr;
 
-/// <summary>Windows with information. What lies below them is dimmed while at least one wants it.</summary>
+/// <summary>Manages the windows with information. Everything behind them is dimmed while at least one of them needs that.</summary>
 public sealed class UIMgr_Info(Transform canvas) : UIMgr_Shaded(canvas)
 {
     private UIBase? _CurUI;
@@ -11,7 +11,7 @@ public sealed class UIMgr_Info(Transform canvas) : UIMgr_Shaded(canvas)
 
     private bool IsDimmed => _Dic.Values.Any(static panel => ((UIBase_Info)panel).NeedShowPanelBase());
 
-    /// <summary>The one opened last; when some window has closed, the oldest.</summary>
+    /// <summary>Returns the window that was opened last or, after any window has closed, the oldest one.</summary>
     public override UIBase? GetCurPanel() => _CurUI;
 
     public override void OpenPanel(UIBase aPanelBase)

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>Dialogs that want an answer: a new one takes the place of the one before, or lies above one that waits.</summary>
+/// <summary>Manages the dialogs. A new one closes the open one, or is shown above it if one of the two waits for its answer.</summary>
 public sealed class UIMgr_Input(Transform canvas) : UIMgr_Shaded(canvas)
 {
     public override void OpenPanel(UIBase aPanelBase)
@@ -13,7 +13,7 @@ public sealed class UIMgr_Input(Transform canvas) : UIMgr_Shaded(canvas)
             }
         }
         base.OpenPanel(aPanelBase);
-        Pointers.Selected = null; // a field below no longer hears the keys
+        Pointers.Selected = null; // so that a text field behind the dialog doesn't receive the keys
     }
 
     public override bool CloseFirstPanel() => CloseNewest();

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>The scenes' main interfaces. The first stays for good; others stand in for it while they are open.</summary>
+/// <summary>Manages the main interfaces. The first one always stays open; others can replace it for a while.</summary>
 public sealed class UIMgr_Main(Transform canvas) : UIMgr_Base(canvas)
 {
     private UIBase_Main? FirstMainUI;

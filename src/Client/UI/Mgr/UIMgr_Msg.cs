@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>Messages. The back key leaves them alone.</summary>
+/// <summary>Manages the messages. The back key doesn't close them.</summary>
 public sealed class UIMgr_Msg(Transform canvas) : UIMgr_Base(canvas)
 {
     public override void OpenPanel(UIBase aPanelBase)

@@ -1,11 +1,11 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>The screens, stacked: only the one on top is seen, and if it is a window, the full screen that it was opened from.</summary>
+/// <summary>Manages the stack of screens. Only the top one is visible and, behind a window, the last full screen.</summary>
 public sealed class UIMgr_Panel : UIMgr_Base
 {
     private readonly LayerBase _PanelBase;
 
-    /// <summary>The covered screens, the one below the top last.</summary>
+    /// <summary>The covered screens. The last one is directly below the top.</summary>
     private readonly List<UIBase_Panel> _PanelStack = [];
     private UIBase_Panel? _CurUI;
 
@@ -46,7 +46,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
         if (_PanelStack.Remove(panel))
         {
             Log.Info($"当前处于panel层,本层逻辑只允许关闭当前窗口,{panel.GetType().Name}");
-            // It may just have given the scene back, which the screen on top still hides.
+            // The closed panel may have shown the scene again, which the top screen still has to hide.
             RenewFullPanel(_CurUI!);
             ShowScreens(_CurUI!);
             return;
@@ -90,7 +90,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
         _PanelBase.Hide();
     }
 
-    /// <summary>The screen is told so when it is no longer seen.</summary>
+    /// <summary>Covers a screen with the next one. <see cref="UIBase.OnLoseFocus"/> is called after the screen has been hidden.</summary>
     private void Cover(UIBase_Panel panel, UIBase_Panel next)
     {
         _PanelStack.Add(panel);
@@ -119,7 +119,10 @@ public sealed class UIMgr_Panel : UIMgr_Base
         }
     }
 
-    /// <summary>A full screen hides the scene as well, so without it a window would stand on nothing.</summary>
+    /// <summary>
+    /// Shows or hides the covered screens. Behind a window, the last full screen stays visible. It hides the scene, so without
+    /// it there would be nothing behind the window.
+    /// </summary>
     private void ShowScreens(UIBase_Panel top)
     {
         var behind = top.NeedPanelBase ? _PanelStack.FindLast(static covered => covered.GetIsFullPanel()) : null;

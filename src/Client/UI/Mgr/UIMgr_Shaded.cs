@@ -2,7 +2,7 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.UI.Mgr;
 
-/// <summary>A layer with a ground behind its panels, which takes the touches beside them and may dim what lies below.</summary>
+/// <summary>Base class of layers with a background, which catches clicks beside the panels and can dim everything behind it.</summary>
 public abstract class UIMgr_Shaded : UIMgr_Base
 {
     internal const int OpenSound = 483;
@@ -15,7 +15,7 @@ public abstract class UIMgr_Shaded : UIMgr_Base
     {
         base.OpenPanel(aPanelBase);
         ShowBase();
-        if (!aPanelBase.SkinObject.TryGetComponent<ButtonSoundCtrl>(out _)) // a skin with a sound of its own needs no other
+        if (!aPanelBase.SkinObject.TryGetComponent<ButtonSoundCtrl>(out _)) // a skin with its own sound needs no other
         {
             SoundController.singleton.PlaySound(OpenSound, null);
         }
@@ -38,6 +38,6 @@ public abstract class UIMgr_Shaded : UIMgr_Base
 
     public override float CloseAnimation() => _Dic.Count == 0 ? _PanelBase.FadeOut() : 0;
 
-    /// <summary>Shows or hides the ground, as the open panels want it.</summary>
+    /// <summary>Shows or hides the background, depending on the open panels.</summary>
     protected abstract void ShowBase();
 }

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>Tips and small pop-ups. A touch beside them closes all that don't wait for a button.</summary>
+/// <summary>Manages the tips and small pop-ups. A click beside them closes all except those that wait for a button.</summary>
 public sealed class UIMgr_Tips : UIMgr_Base
 {
     private readonly LayerBase _PanelBase;
@@ -26,7 +26,7 @@ public sealed class UIMgr_Tips : UIMgr_Base
         ShowBase();
     }
 
-    /// <summary>While a conversation makes room for a question, the key answers that.</summary>
+    /// <summary>Does nothing while a conversation hides the layer to make room for a question, which the back key then answers.</summary>
     public override bool CloseFirstPanel() => UIMgr.instance.GetLayer(UILayer.Tips).Owner.ActiveSelf && CloseNewest();
 
     public override void SetPanelBaseVisible(bool v)
@@ -39,7 +39,7 @@ public sealed class UIMgr_Tips : UIMgr_Base
         _PanelBase.Hide();
     }
 
-    /// <summary>As the newest tip wants it. One that lets touches pass leaves the ground to those below it.</summary>
+    /// <summary>Shows the background that the newest tip needs. Tips that let clicks pass are ignored.</summary>
     private void ShowBase()
     {
         if (_Dic.Values.LastOrDefault(static tip => !tip.LetsTouchesPass) is UIBase_Tips tip)

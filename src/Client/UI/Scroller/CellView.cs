@@ -1,11 +1,11 @@
 namespace Vantor.UI.Scroller;
 
-/// <summary>The base of list cells. A cell is used again and again for other rows.</summary>
+/// <summary>Base class of list cells. A cell is reused for different rows.</summary>
 public abstract class CellView : Component
 {
-    /// <summary>The row that it shows.</summary>
+    /// <summary>Index of the row that the cell shows.</summary>
     public int DataIndex { get; private set; } = -1;
 
-    /// <summary>Shows another row, or the same one anew.</summary>
+    /// <summary>Shows another row, or updates the same one.</summary>
     public virtual void SetDataIndex(int index) => DataIndex = index;
 }

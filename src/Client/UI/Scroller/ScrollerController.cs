@@ -1,6 +1,6 @@
 namespace Vantor.UI.Scroller;
 
-/// <summary>Feeds a list with cells made from one template. Only the cells that are seen exist.</summary>
+/// <summary>Fills a list with cells made from one template. Only visible rows have a cell.</summary>
 public class ScrollerController<V> where V : CellView, new()
 {
     public ScrollerController(ListView scroller, SceneObject cellGo)
@@ -13,18 +13,18 @@ public class ScrollerController<V> where V : CellView, new()
 
     public ListView scroller { get; }
 
-    /// <summary>The number of rows, where there is no function for it.</summary>
+    /// <summary>The number of rows, if <see cref="GetNumberOfCellsFunc"/> is null.</summary>
     public int dataCount { get; set; }
 
     public Func<int>? GetNumberOfCellsFunc { get; set; }
 
-    /// <summary>The length of a row's cell; without it cells are as long as their content.</summary>
+    /// <summary>Returns the length of a row's cell. If it is null, cells are as long as their content.</summary>
     public Func<int, float>? GetCellViewSizeFunc { get; set; }
 
-    /// <summary>Shows a row in a cell.</summary>
+    /// <summary>Fills a cell with the row at this index.</summary>
     public Action<V, int>? FillCell { get; set; }
 
-    /// <summary>Shows the rows as they are now.</summary>
+    /// <summary>Updates the list when its rows have changed.</summary>
     public void ReloadData(bool keepsPosition = true)
     {
         scroller.Length = GetCellViewSizeFunc;
@@ -34,7 +34,7 @@ public class ScrollerController<V> where V : CellView, new()
 
     protected virtual int GetNumberOfCells() => GetNumberOfCellsFunc?.Invoke() ?? dataCount;
 
-    /// <summary>A cell is about to show a row.</summary>
+    /// <summary>Called before a cell shows a row.</summary>
     protected virtual void Prepare(V cell, int index)
     {
     }

@@ -1,9 +1,9 @@
 namespace Vantor.UI.Scroller;
 
-/// <summary>How a list runs.</summary>
-/// <param name="FillsView">Few rows still make a content as long as the view.</param>
-/// <param name="Loops">After the last row comes the first one again. There is no end, then, that a scroll bar could show.</param>
-/// <param name="Snap">How a cell comes to its place when the list comes to rest. Without it the list stays where it is.</param>
+/// <summary>The settings of a list.</summary>
+/// <param name="FillsView">Whether the content is as long as the view even with few rows.</param>
+/// <param name="Loops">Whether the first row follows after the last one. Such a list has no end, and therefore no scroll bar.</param>
+/// <param name="Snap">How a cell moves to its place when the list stops; null if the list stays where it is.</param>
 public sealed record ScrollerSetting(
     bool IsHorizontal = false,
     float Spacing = 0,

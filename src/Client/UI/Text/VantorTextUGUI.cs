@@ -2,12 +2,10 @@ using System.Collections;
 
 namespace Vantor.UITxt;
 
-/// <summary>
-/// A text whose parts can be touched, and which can appear as if it were being typed. The skin switches on what it needs.
-/// </summary>
+/// <summary>A label whose parts can be clicked, and whose text can appear character by character. The skin switches on what it needs.</summary>
 public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPointerExit, IPointerDown, IPointerUp
 {
-    /// <summary>Stands for a picture among the shown characters.</summary>
+    /// <summary>The character that stands for a picture in the shown text.</summary>
     private const char _picture = '\uFFFC';
 
     public bool intersectCharacter;
@@ -17,11 +15,11 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     public bool intersectLink;
     public bool longPress;
 
-    /// <summary>Types itself when it appears, once or again and again.</summary>
+    /// <summary>Whether the text is typed character by character at the start, and with <see cref="loop"/> again and again.</summary>
     public bool autoPlay;
     public bool loop;
 
-    /// <summary>Seconds from one typed character to the next.</summary>
+    /// <summary>Seconds between two characters.</summary>
     public float timeInterval = 0.05f;
 
     /// <summary>Seconds that a finger must rest for a long press.</summary>
@@ -35,27 +33,27 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
 
     public Listeners<TextSelection> onCharacterSelection { get; } = new();
 
-    /// <summary>Pictures among the characters.</summary>
+    /// <summary>Raised for the pictures in the text.</summary>
     public Listeners<TextSelection> onSpriteSelection { get; } = new();
 
-    /// <summary>Not raised again while the finger stays on the same word; so for lines.</summary>
+    /// <summary>Raised for words, but not twice in a row for the same word. <see cref="onLineSelection"/> does the same for lines.</summary>
     public Listeners<TextSelection> onWordSelection { get; } = new();
 
     public Listeners<TextSelection> onLineSelection { get; } = new();
 
     public Listeners<TextSelection> onLinkSelection { get; } = new();
 
-    /// <summary>Given the whole text.</summary>
+    /// <summary>Raised after a long press; the argument is the whole text.</summary>
     public Listeners<string> onLongPress { get; } = new();
 
-    /// <summary>Shows the text one character after the other, from the first on.</summary>
+    /// <summary>Shows the text character by character, from the beginning.</summary>
     public void PlayTeletyper()
     {
         StopTeletyper();
         _typing = StartRoutine(TelePlay());
     }
 
-    /// <summary>Shows the whole text.</summary>
+    /// <summary>Stops <see cref="PlayTeletyper"/>, and shows the whole text.</summary>
     public void StopTeletyper()
     {
         _typing?.Stop();

@@ -1,6 +1,6 @@
 namespace Vantor.UI.UIAnimation;
 
-/// <summary>What a button does when pressed: numbers in the table of interface animations.</summary>
+/// <summary>The animation of a clicked button, by its id in the table of interface animations.</summary>
 public enum ButtonAnimatonType
 {
     NONE = 0,

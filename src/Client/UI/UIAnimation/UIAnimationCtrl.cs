@@ -7,12 +7,12 @@ namespace Vantor.UI.UIAnimation;
 public delegate void UIAnimationOver(object? obj);
 
 /// <summary>
-/// Plays the animations that a skin has given an object: <c>&lt;Add component="UIAnimationCtrl" Animations="1:77 2:78" /&gt;</c>
-/// plays number 77 of the table for index 1.
+/// Plays the animations that a skin defines for an object. With
+/// <c>&lt;Add component="UIAnimationCtrl" Animations="1:77 2:78" /&gt;</c>, index 1 plays animation 77 of the table.
 /// </summary>
 public sealed partial class UIAnimationCtrl : Component
 {
-    /// <summary>Played as soon as the object is there; -1 for none.</summary>
+    /// <summary>Index of the animation that plays as soon as the object is created; -1 for none.</summary>
     public int AutoPlayId = -1;
 
     [Saved] private List<UIAnimationCtrlInfo> AnimationInfoList = [];
@@ -20,17 +20,17 @@ public sealed partial class UIAnimationCtrl : Component
     private int _RunningId = -1;
     private float Duration;
 
-    /// <summary>Seconds until the end, while somebody waits for it.</summary>
+    /// <summary>Seconds until the callback is called; counted only if there is one.</summary>
     private float _left;
     private UIAnimationOver? OnUIAnimationOver;
     private object? CallbackObj;
 
-    /// <summary>It was last sent back to its start.</summary>
+    /// <summary>Whether the animation was last rewound or played backwards.</summary>
     private bool _endsAtStart;
     private float _DelayTime;
     private Action? _delayed;
 
-    /// <summary>Pairs of index and animation number.</summary>
+    /// <summary>Pairs of an index and the id of an animation.</summary>
     public string Animations
     {
         set => AnimationInfoList = [.. value.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static pair => pair.Split(':')).Select(static pair =>
@@ -39,13 +39,13 @@ public sealed partial class UIAnimationCtrl : Component
 
     public bool IsRunning => _RunningId != -1;
 
-    /// <summary>The index last played, -1 once it is over.</summary>
+    /// <summary>Index of the last animation; -1 when it has been stopped, or its callback called.</summary>
     public int GetRunningIndex { get; private set; } = -1;
 
-    /// <summary>Plays from the beginning; what still runs is put back to its start first. -1 when there is nothing of this index.</summary>
-    /// <param name="ParamIndexId">The object's place in a list whose items start one after the other.</param>
-    /// <param name="AutoKill">Off keeps the animation for playing it backwards or again.</param>
-    /// <param name="callback">Called when its time is over, not when it is stopped. An endless one never ends.</param>
+    /// <summary>Plays an animation from the beginning, and rewinds the former one. Returns the running id, or -1 for an unknown index.</summary>
+    /// <param name="ParamIndexId">Position of the object in a list whose items start one after another.</param>
+    /// <param name="AutoKill">Whether the animation is forgotten at its end. Otherwise it can be played again, or backwards.</param>
+    /// <param name="callback">Called when the duration is over, but not if the animation is stopped. Never called for an endless one.</param>
     public int Play(int IndexId, int ParamIndexId, bool AutoKill, UIAnimationOver? callback = null, object? obj = null)
     {
         _DelayTime = 0;
@@ -75,8 +75,8 @@ public sealed partial class UIAnimationCtrl : Component
 
     public int Play(int IndexId, UIAnimationOver? callback = null, object? obj = null) => Play(IndexId, 1, true, callback, obj);
 
-    /// <summary>Plays after a while. Playing anything else before that cancels it.</summary>
-    /// <param name="begun">Told when it begins, with <paramref name="obj"/> and the running id.</param>
+    /// <summary>Plays an animation after a delay in seconds. Playing another one before that cancels it.</summary>
+    /// <param name="begun">Called when the animation starts, with <paramref name="obj"/> and the running id.</param>
     public void Play(float delay, Action<object?, int>? begun, int IndexId, int ParamIndexId = 1, bool AutoKill = true, UIAnimationOver? callback = null, object? obj = null)
     {
         if (delay <= 0)
@@ -95,7 +95,7 @@ public sealed partial class UIAnimationCtrl : Component
         Enabled = true;
     }
 
-    /// <summary>Ends it where it stands, without a call.</summary>
+    /// <summary>Stops the animation without calling the callback.</summary>
     public void Stop()
     {
         if (IsRunning)
@@ -115,7 +115,7 @@ public sealed partial class UIAnimationCtrl : Component
 
     public void Complete() => Steer(UIAnimationPlayer.GetInstance().Complete);
 
-    /// <summary>Whoever waits for the end waits the full time from now on.</summary>
+    /// <summary>Restarts the time until the callback is called.</summary>
     public void ResetDuration() => _left = Duration;
 
     protected override void Created()
@@ -153,7 +153,7 @@ public sealed partial class UIAnimationCtrl : Component
         }
     }
 
-    /// <summary>A hidden object comes back as the animation would have left it.</summary>
+    /// <summary>Jumps to where the animation ends when the object is hidden, unless the animation is endless.</summary>
     protected override void Deactivated()
     {
         if (!IsRunning || Duration == CurveAnimationDataCollection.Endless)

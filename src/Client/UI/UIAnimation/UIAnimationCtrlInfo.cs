@@ -1,4 +1,4 @@
 namespace Vantor.UI.UIAnimation;
 
-/// <summary>An animation of the table under the index by which an object plays it.</summary>
+/// <summary>An animation of an object: the index by which the object plays it, and its id in the table.</summary>
 public readonly record struct UIAnimationCtrlInfo(int IndexId, int AnimationId);

@@ -1,22 +1,22 @@
 namespace Vantor.UI.UIAnimation;
 
 /// <summary>
-/// Plays the animations of several objects together: <c>&lt;Add component="UIAnimationGroupCtrl" Groups="1:GO_Top,GO_Bottom 2:GO_Left" /&gt;</c>
-/// plays index 1 of both objects for group 1.
+/// Plays the animations of several objects together. With
+/// <c>&lt;Add component="UIAnimationGroupCtrl" Groups="1:GO_Top,GO_Bottom 2:GO_Left" /&gt;</c>, group 1 plays index 1 of GO_Top and GO_Bottom.
 /// </summary>
 public sealed class UIAnimationGroupCtrl : Component
 {
-    /// <summary>Groups with the names of their members, which stand below this object.</summary>
+    /// <summary>The groups with the names of their members, which must be below this object in the hierarchy.</summary>
     public string Groups = "";
 
     private Dictionary<int, List<UIAnimationCtrl>>? AnimationGroupList;
     private int StopCount;
 
-    /// <summary>Some group has been played.</summary>
+    /// <summary>Whether any group has been played.</summary>
     public bool Played { get; private set; }
 
-    /// <summary>Members that can't be seen are left out.</summary>
-    /// <param name="callback">Called when the time of all members is over.</param>
+    /// <summary>Plays the animations of a group, except those of hidden members.</summary>
+    /// <param name="callback">Called when the animations of all members are over.</param>
     public void Play(int GroupId, bool AutoKill = true, UIAnimationOver? callback = null, object? obj = null)
     {
         Played = true;

@@ -4,18 +4,19 @@ using Vantor.UI.UIAnimation.DoTween;
 
 namespace Vantor.UI.UIAnimation;
 
-/// <summary>Plays the interface's animations by their numbers in the table.</summary>
+/// <summary>Plays the interface's animations by their ids in the table.</summary>
 public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
 {
-    /// <summary>By the kind that the records name.</summary>
+    /// <summary>The players, by the type in an animation's record.</summary>
     private readonly Dictionary<int, IPlayer> PlayerList = new() { [1] = new DOTweenPlayer(), [2] = new CurveAnimationPlayer() };
     private Dictionary<int, UIAnimationInfo_Base>? UIAnimationInfo_BaseList;
     private int _UIAnimationIndex;
 
-    /// <summary>Starts an animation on an object; null when there is none of this number.</summary>
-    /// <param name="IndexId">Its place in a list whose items start one after the other.</param>
-    /// <param name="AutoKill">Off keeps the animation after its end, to be played backwards or again, until it is stopped.</param>
-    /// <param name="args">Places that the animation leaves open.</param>
+    /// <summary>Starts an animation on an object. Returns null if there is no animation with this id.</summary>
+    /// <param name="IndexId">Position of the object in a list whose items start one after another.</param>
+    /// <param name="AutoKill">Whether the animation is forgotten at its end. Otherwise it can be played again or backwards,
+    /// until it is stopped.</param>
+    /// <param name="args">Values that the animation needs from the caller, such as positions.</param>
     public UIAnimationPlayer_Result? Play(SceneObject target, int AnimationId, int IndexId = 0, bool AutoKill = true, params float[] args)
     {
         InitUIAnimationDataALL();
@@ -24,7 +25,7 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
             : null;
     }
 
-    /// <summary>Forgets an animation: a tween where it stands, a curve at its end.</summary>
+    /// <summary>Stops and forgets an animation. A tween stays where it is; a curve jumps to its end.</summary>
     public void Stop(int RunningId) => Tell(RunningId, static (player, id) => player.Stop(id));
 
     public void Complete(int RunningId) => Tell(RunningId, static (player, id) => player.Complete(id));
@@ -51,7 +52,7 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
         Clear();
     }
 
-    /// <summary>Forgets all that is playing.</summary>
+    /// <summary>Forgets all animations that are playing.</summary>
     public void Clear()
     {
         foreach (var player in PlayerList.Values)
@@ -60,7 +61,7 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
         }
     }
 
-    /// <summary>Animations that play before loading has come to their table read it themselves.</summary>
+    /// <summary>Reads the table of animations if necessary, because some animations play before all tables are loaded.</summary>
     public void InitUIAnimationDataALL(bool force = false)
     {
         if (!force && UIAnimationInfo_BaseList != null)
@@ -74,7 +75,7 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
         }
     }
 
-    /// <summary>The next running id; none comes twice.</summary>
+    /// <summary>Returns a new running id, which is unique.</summary>
     public int UIAnimationIndex() => _UIAnimationIndex++;
 
     private void Tell(int id, Action<IPlayer, int> what)

@@ -1,6 +1,6 @@
 namespace Vantor.UI.UIAnimation;
 
-/// <summary>An animation that has begun.</summary>
-/// <param name="Duraton">Seconds; the largest number for an endless one.</param>
-/// <param name="RunningId">By this it is paused, reversed or stopped.</param>
+/// <summary>An animation that has started.</summary>
+/// <param name="Duraton">Duration in seconds; the largest number for an endless animation.</param>
+/// <param name="RunningId">Id for pausing, reversing or stopping the animation.</param>
 public readonly record struct UIAnimationPlayer_Result(float Duraton, int RunningId);

@@ -2,7 +2,7 @@ using Vantor.Data.UI;
 
 namespace Vantor.UI.UIEffect;
 
-/// <summary>Something that flies from one control to another along the path that its asset brings.</summary>
+/// <summary>An effect that flies from one control to another, along the path in its asset.</summary>
 internal sealed class DoTweenPathEffect : IUIEffect
 {
     public SceneObject? Play(int EffectId, int SubId, UIEffectInfo info, SceneObject source, SceneObject? target)
@@ -31,7 +31,7 @@ internal sealed class DoTweenPathEffect : IUIEffect
         return container;
     }
 
-    /// <summary>A flight has one state.</summary>
+    /// <summary>Does nothing, because a flight has only one state.</summary>
     public void Play(SceneObject made, UIEffectInfo info, int status)
     {
     }

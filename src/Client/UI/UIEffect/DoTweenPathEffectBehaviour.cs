@@ -1,6 +1,6 @@
 namespace Vantor.UI.UIEffect;
 
-/// <summary>On the container of something that flies: reports that it has arrived.</summary>
+/// <summary>Reports that a flying effect has arrived. Belongs on the effect's container.</summary>
 internal sealed class DoTweenPathEffectBehaviour : Component
 {
     public int EffectIndexId { get; set; }

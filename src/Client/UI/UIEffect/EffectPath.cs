@@ -1,11 +1,11 @@
 namespace Vantor.UI.UIEffect;
 
-/// <summary>The way that a flying effect takes, drawn from the origin: an arc over or under the straight line.</summary>
+/// <summary>The path of a flying effect: an arc from the origin to <see cref="End"/>, above or below the straight line.</summary>
 public sealed class EffectPath : Component
 {
     public Vector2 End = new(100, 0);
 
-    /// <summary>How far the way leaves the straight line, as a part of its length.</summary>
+    /// <summary>The largest distance between the arc and the straight line, as a fraction of the line's length.</summary>
     public float Bend = 0.25f;
     public float Seconds = 0.6f;
     public Ease Ease = Ease.InOutQuad;

@@ -1,4 +1,4 @@
 namespace Vantor.UI.UIEffect;
 
-/// <summary>A part of an effect has come to its end.</summary>
+/// <summary>Called when a part of an effect is over.</summary>
 public delegate void EffectPlayOver();

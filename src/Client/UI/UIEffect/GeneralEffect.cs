@@ -2,7 +2,7 @@ using Vantor.Data.UI;
 
 namespace Vantor.UI.UIEffect;
 
-/// <summary>An effect of animators and particles in the middle of a control.</summary>
+/// <summary>An effect that consists of animators and particles, in the middle of a control.</summary>
 internal sealed class GeneralEffect : IUIEffect
 {
     public static readonly Vector3 _EffectPosition = new(0, 0, -1);
@@ -33,7 +33,7 @@ internal sealed class GeneralEffect : IUIEffect
         return made;
     }
 
-    /// <summary>The end of the new state is news again.</summary>
+    /// <summary>Switches the animators to another state, whose end is reported again.</summary>
     public void Play(SceneObject made, UIEffectInfo info, int status)
     {
         var states = (info.Params ?? "").Split(',');

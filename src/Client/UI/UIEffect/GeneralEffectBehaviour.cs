@@ -1,8 +1,8 @@
 namespace Vantor.UI.UIEffect;
 
 /// <summary>
-/// Reports the end of an effect: all its animators have told theirs, and its particles are gone. What has no end in itself, such as an
-/// endless glow, ends only when the effect is stopped.
+/// Reports the end of an effect, when all its animators are done and its particles gone. An endless effect, such as a glow,
+/// ends only when it is stopped.
 /// </summary>
 internal sealed class GeneralEffectBehaviour : Component
 {
@@ -13,7 +13,7 @@ internal sealed class GeneralEffectBehaviour : Component
 
     public int SubId { get; set; }
 
-    /// <summary>How much of it is still running.</summary>
+    /// <summary>The number of parts that are still running.</summary>
     public int ChildrenCount { get; set; }
 
     public void OnChildrenPlayOver()

@@ -1,11 +1,11 @@
 namespace Vantor.UI.UIEffect;
 
-/// <summary>Beside an animator: tells when its state has run to the end, then switches itself off. Switched on again, it waits for the next one.</summary>
+/// <summary>Reports the end of the animator's current state, then disables itself. When enabled again, it waits for the next end.</summary>
 internal sealed class GeneralEffectCompleteBehaviour : Component
 {
     private Animator anim = null!;
 
-    /// <summary>A state has been seen on its way, so its end is news.</summary>
+    /// <summary>Whether a state was seen before its end, so that its end has to be reported.</summary>
     private bool doCallback;
 
     public EffectPlayOver? OnEffectPlayOver { get; set; }

@@ -2,12 +2,12 @@ using Vantor.Data.UI;
 
 namespace Vantor.UI.UIEffect;
 
-/// <summary>One kind of effect.</summary>
+/// <summary>A kind of interface effect.</summary>
 internal interface IUIEffect
 {
-    /// <summary>Makes the object that shows a step; null when that can't be.</summary>
+    /// <summary>Creates the object that shows a step of an effect. Returns null if that is impossible.</summary>
     SceneObject? Play(int EffectId, int SubId, UIEffectInfo info, SceneObject source, SceneObject? target);
 
-    /// <summary>Shows another state of it.</summary>
+    /// <summary>Switches an object of the effect to another state.</summary>
     void Play(SceneObject made, UIEffectInfo info, int status);
 }

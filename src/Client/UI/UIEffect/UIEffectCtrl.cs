@@ -1,6 +1,6 @@
 namespace Vantor.UI.UIEffect;
 
-/// <summary>Marks a control with the effect that screens play on it.</summary>
+/// <summary>Holds the id of the effect that screens play on a control.</summary>
 public sealed class UIEffectCtrl : Component
 {
     public int UIEffectId;

@@ -1,4 +1,4 @@
 namespace Vantor.UI.UIEffect;
 
-/// <summary>All steps of an effect are over.</summary>
+/// <summary>Called when all steps of an effect are over.</summary>
 public delegate void UIEffectOver(WorkingData aWorkingData);

@@ -2,10 +2,10 @@ using Vantor.Data.UI;
 
 namespace Vantor.UI.UIEffect;
 
-/// <summary>Plays the interface's effects by number: each is a list of steps with their times, shown over a control.</summary>
+/// <summary>Plays the interface's effects by their ids. An effect is a list of steps, each with its time, and is shown over a control.</summary>
 public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
 {
-    /// <summary>Effects stay below the next layer of the interface, whatever order they ask for.</summary>
+    /// <summary>The highest sorting order of an effect above its control. It keeps effects below the next layer of the interface.</summary>
     private const int _highestOrder = 19;
 
     private readonly Dictionary<int, IUIEffect> UIEffectClassList = new() { [1] = new GeneralEffect(), [2] = new DoTweenPathEffect() };
@@ -17,8 +17,9 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
 
     public void SetUIEffectDic(UIEffectDic table) => _UIEffectDic = table;
 
-    /// <summary>Plays an effect on a control; -1 when there is none of this number.</summary>
-    /// <param name="AutoRelease">Off keeps what the effect has made until it is stopped.</param>
+    /// <summary>Plays an effect on a control. Returns the running id; -1 if there is no effect with this id.</summary>
+    /// <param name="AutoRelease">Whether the effect's objects are destroyed when they are done. Otherwise they stay until the
+    /// effect is stopped.</param>
     public int PlayUIEffect(SceneObject SrcObj, int UIEffectId, SceneObject? TargetObject = null, UIEffectOver? Callback = null, bool AutoRelease = true)
     {
         if (_UIEffectDic == null || !_UIEffectDic._Dic.TryGetValue(UIEffectId, out var steps))
@@ -32,7 +33,7 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         return id;
     }
 
-    /// <summary>Removes all that the effect has made.</summary>
+    /// <summary>Stops an effect, and destroys its objects.</summary>
     public void Stop(int EffectId)
     {
         if (WorkingDataList.Remove(EffectId, out var play))
@@ -41,9 +42,9 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         }
     }
 
-    /// <summary>Lets an effect run for as long as something is marked.</summary>
-    /// <param name="place">Null where a skin has no place for it.</param>
-    /// <param name="running">The caller keeps it; below 0 while there is none.</param>
+    /// <summary>Starts the effect that marks a control, or stops it when the control isn't marked any more.</summary>
+    /// <param name="place">The control; null if the skin doesn't have it.</param>
+    /// <param name="running">The running id, which the caller keeps; below 0 if the effect isn't running.</param>
     public void Mark(SceneObject? place, bool isMarked, int effect, ref int running)
     {
         if (place == null || isMarked == running >= 0)
@@ -59,7 +60,7 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         running = -1;
     }
 
-    /// <summary>Switches all objects of an effect to another of their states.</summary>
+    /// <summary>Switches all objects of an effect to another state.</summary>
     public void PlayUIEffectStatus(int EffectId, int status)
     {
         if (WorkingDataList.TryGetValue(EffectId, out var play))
@@ -71,14 +72,14 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         }
     }
 
-    /// <summary>Reports the plays that have ended, and moves the others on. Once a frame, and whenever one begins.</summary>
+    /// <summary>Reports the effects that have ended, and continues the others. Called in every frame, and whenever an effect starts.</summary>
     public void Update(float seconds)
     {
         DoCallback();
         DoWork(seconds);
     }
 
-    /// <summary>Lifts an effect's renderers over a control, as far as its layer reaches; pictures lie above the rest.</summary>
+    /// <summary>Sorts an effect's renderers above a control, but below the next layer. Sprites are above the other renderers.</summary>
     public void ResetEffectTransform(SceneObject effect, SceneObject source)
     {
         var order = source.TryGetComponent<Renderer>(out var own) ? own.SortingOrder
@@ -90,7 +91,7 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         }
     }
 
-    /// <summary>Particles end where the list does in which they fly.</summary>
+    /// <summary>Hides an effect's particles outside the list that contains them.</summary>
     public void SetVisibleInsideMask(SceneObject effect)
     {
         var mask = effect.GetComponentInParent<RectMask>();
@@ -100,7 +101,7 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         }
     }
 
-    /// <summary>Told by an object when it has shown its step.</summary>
+    /// <summary>Called by an effect's object when its step is over.</summary>
     internal void OnEffectOver(int EffectId, int SubId)
     {
         if (!WorkingDataList.TryGetValue(EffectId, out var play))
@@ -141,7 +142,7 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         for (var i = WorkingDataList.Count - 1; i >= 0; i--)
         {
             var play = WorkingDataList.GetAt(i).Value;
-            // Its control has gone with its panel.
+            // The control was destroyed with its panel.
             if (play.SrcObj == null)
             {
                 Stop(play.Id);
@@ -165,7 +166,7 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         play.EffectObjectList.Clear();
     }
 
-    /// <summary>In the order of the table: a step stored after a later one waits for it.</summary>
+    /// <summary>Starts the steps whose time has come, in the order of the table. A step always waits for those before it in the table.</summary>
     private void BeginSteps(WorkingData play)
     {
         var steps = play.SettingList._List;
@@ -198,7 +199,7 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
             made.Transform.LocalScale = UIMgr.instance.GetEffectScale();
         }
         ResetEffectTransform(made, source);
-        if (particles != null && particles.Loops) // a burst may reach beyond its list
+        if (particles != null && particles.Loops) // a single burst may leave the list
         {
             SetVisibleInsideMask(made);
         }

@@ -5,7 +5,7 @@ public sealed partial class UIEffectResMgr
 {
     public void AddUIEffectAssetInfo(int id, AssetInfo asset) => _UIEffectRes.UIEffectAssetList[id] = asset;
 
-    /// <summary>The next use loads the assets anew.</summary>
+    /// <summary>Releases the assets of all effects. They are loaded again when they are needed.</summary>
     public void UnloadUIEffect()
     {
         foreach (var asset in _UIEffectRes.UIEffectAssetList.Values)

@@ -2,14 +2,14 @@ using Vantor.Data.UI;
 
 namespace Vantor.UI.UIEffect;
 
-/// <summary>The assets of the interface's effects, by number.</summary>
+/// <summary>The assets of the interface's effects, by their ids.</summary>
 public sealed partial class UIEffectResMgr : Sys_Singleton<UIEffectResMgr>
 {
     private UIEffectRes _UIEffectRes = new();
 
     public void SetUIEffectRes(UIEffectRes table) => _UIEffectRes = table;
 
-    /// <summary>A new copy below the source, or null.</summary>
+    /// <summary>Creates an effect's object below the source. Returns null if the source or the effect doesn't exist.</summary>
     public SceneObject? GetUIEffect(int id, SceneObject? source)
     {
         if (source == null || !_UIEffectRes.UIEffectAssetList.TryGetValue(id, out var asset) ||

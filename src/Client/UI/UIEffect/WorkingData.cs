@@ -7,10 +7,10 @@ public sealed class WorkingData(int id, UIEffectList steps, SceneObject source, 
 {
     public int Id => id;
 
-    /// <summary>The control that it belongs to.</summary>
+    /// <summary>The control on which the effect is played.</summary>
     public SceneObject SrcObj => source;
 
-    /// <summary>The control that a flight leads to.</summary>
+    /// <summary>The control to which the effect flies; null for effects that don't fly.</summary>
     public SceneObject? TargetObj => target;
 
     internal UIEffectList SettingList => steps;
@@ -19,15 +19,15 @@ public sealed class WorkingData(int id, UIEffectList steps, SceneObject source, 
 
     internal UIEffectOver? Callback { get; set; } = callback;
 
-    /// <summary>What has been made, by the numbers under which its end is reported.</summary>
+    /// <summary>The objects that the effect has created, by the ids with which they report their end.</summary>
     internal Dictionary<int, EffectObj> EffectObjectList { get; } = [];
 
     internal float Interval { get; set; }
 
-    /// <summary>The next step to begin.</summary>
+    /// <summary>Index of the next step to start.</summary>
     internal int EffectIndex { get; set; }
 
-    /// <summary>Steps that are over.</summary>
+    /// <summary>The number of steps that are over.</summary>
     internal int PlayOverNum { get; set; }
 }
 

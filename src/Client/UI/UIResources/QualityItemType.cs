@@ -1,6 +1,6 @@
 namespace Vantor.UI.UIResources;
 
-/// <summary>The pictures that there are of a hero's quality.</summary>
+/// <summary>The pictures for a hero's quality.</summary>
 public enum QualityItemType
 {
     Larger = 0,

@@ -1,6 +1,6 @@
 namespace Vantor.UI.UIResources;
 
-/// <summary>The kinds of icons; each lies in a bundle.</summary>
+/// <summary>The kinds of icons. All icons of a kind are in the same asset bundle.</summary>
 public enum UIResourceType
 {
     _HeroIcon = 0,

@@ -2,13 +2,13 @@ using static Vantor.UI.UIResources.UIResourceType;
 
 namespace Vantor.UI.UIResources;
 
-/// <summary>Heroes, and what marks them.</summary>
+/// <summary>The icons of heroes, such as their portraits, qualities and races.</summary>
 public sealed partial class UIResourcesMgr
 {
     private const int _unknownHero = 1606;
     private const int _starsPerTier = 5;
 
-    /// <summary>The face of those who have none, and the hero who shows it.</summary>
+    /// <summary>The portrait of players who haven't chosen one, and the id of the hero whose picture it shows.</summary>
     private const string _noFace = "H99999s";
     private const int _noFaceHero = 99999;
 
@@ -22,7 +22,7 @@ public sealed partial class UIResourcesMgr
         return found != null ? found : GetHero(_HeroIcon, _unknownHero, "s");
     }
 
-    /// <summary>The portrait that a player has chosen.</summary>
+    /// <summary>Returns the portrait that a player has chosen.</summary>
     public Sprite? GetPlayerHeadIcon(string? face) =>
         GetHeroIcon_Small(face == _noFace ? _noFaceHero : SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face));
 
@@ -37,10 +37,10 @@ public sealed partial class UIResourcesMgr
     public Sprite? GetHeroRaceRelationIcon(int relation, bool isEnabled) =>
         Get(_HeroRaceRelationIcon, isEnabled ? $"r{relation}.png" : $"r{relation}s.png", "r1s.png");
 
-    /// <summary>The picture of five stars at a time.</summary>
+    /// <summary>Returns the picture for a group of five stars: the first for 1 to 5 stars, the second for 6 to 10, and so on.</summary>
     public Sprite? GetHeroStarIcon(int star) => Get(_HeroStarIcon, $"sb{((star - 1) / _starsPerTier) + 1}.png");
 
-    /// <summary>The place within the five.</summary>
+    /// <summary>Returns the picture for the number of stars within their group of five, see <see cref="GetHeroStarIcon"/>.</summary>
     public Sprite? GetHeroStarNumIcon(int star) => Get(_HeroStarIcon, $"ss{((star - 1) % _starsPerTier) + 1}.png");
 
     public Sprite? GetHeroPosPosIcon(int position) => Get(_HeroPosIcon, $"P{position}.png", "P1.png");
@@ -53,7 +53,7 @@ public sealed partial class UIResourcesMgr
         _ => "",
     };
 
-    /// <summary>A hero without a picture looks like the one whose copy he is, and that one perhaps like another.</summary>
+    /// <summary>Returns the picture of a hero. If there is none, uses that of the hero of whom this one is a copy, and so on.</summary>
     private Sprite? GetHero(UIResourceType type, int hero, string suffix, string? otherwise = null)
     {
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr();

@@ -2,17 +2,17 @@ using static Vantor.UI.UIResources.UIResourceType;
 
 namespace Vantor.UI.UIResources;
 
-/// <summary>Items, boxes and buildings.</summary>
+/// <summary>The icons of items, boxes and buildings.</summary>
 public sealed partial class UIResourcesMgr
 {
-    /// <summary>From here on, boxes are named in another way.</summary>
+    /// <summary>The first box whose pictures are named in another way.</summary>
     private const int _firstNewBox = 10;
 
     public Sprite? GetItemIcon(int icon) => Get(_ItemIcon, $"{icon}.png", "100.png");
 
     public Sprite? GetItemIconByItemId(int item) => GetItemIcon(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(item)?.Icon ?? 0);
 
-    /// <summary>What can be won or paid: an item, or a resource by its type, negated.</summary>
+    /// <summary>Returns the icon of an item. An id below 1 is a resource: its type, negated.</summary>
     public Sprite? GetGoodsIcon(int goods) => goods < 1 ? GetResoucesIcon_Small_ById(-goods) : GetItemIconByItemId(goods);
 
     public Sprite? GetItemQuality(int quality) => Get(_ItemQualutyIcon, $"q{quality}.png", "q1.png");

@@ -5,7 +5,7 @@ namespace Vantor.UI.UIResources;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class UIResourcesMgr
 {
-    /// <summary>The bundles are looked up anew.</summary>
+    /// <summary>Forgets the asset bundles, so that they are looked up again.</summary>
     public void Unload() => UIResourcesMgr_BaseDic.Clear();
 
     public Sprite? GetMagicTypeIcon(int type) => GetTab(_MagicTypeIcon, type, false);
@@ -36,7 +36,7 @@ public sealed partial class UIResourcesMgr
 
     public Sprite? GetRankTypeIcon_Selected(int tab) => GetTab(_RankTabIcon, tab, true);
 
-    /// <param name="type">2 is a wireless network, anything else the phone's own.</param>
+    /// <param name="type">2 for Wi-Fi, any other number for mobile data.</param>
     public Sprite? GetNetIcon(int type) => Get(_NetIcon, type == 2 ? "icon_Wifi.png" : "icon_CarrierData.png", "icon_CarrierData.png");
 
     public Sprite? GetBuildingPlotWidthIcon(int width) => Get(_BuildingPlotWidthIcon, $"B_PlotWidth{width}.png", "B_PlotWidth4.png");

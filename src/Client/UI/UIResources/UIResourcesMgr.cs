@@ -2,7 +2,7 @@ using static Vantor.UI.UIResources.UIResourceType;
 
 namespace Vantor.UI.UIResources;
 
-/// <summary>The icons of everything in the game, by number. What has no icon of its own gets a general one, or null.</summary>
+/// <summary>Finds the icons of everything in the game by their ids. If an icon is missing, returns a general one or null.</summary>
 public sealed partial class UIResourcesMgr : Sys_Singleton<UIResourcesMgr>
 {
     private static readonly Dictionary<UIResourceType, string> _bundles = new()
@@ -50,7 +50,7 @@ public sealed partial class UIResourcesMgr : Sys_Singleton<UIResourcesMgr>
         [_FeatureIcon] = "ui_acquisitionmode_sprite_icon",
     };
 
-    /// <summary>Made when a kind is first asked for: loading all bundles at once would be felt.</summary>
+    /// <summary>The asset bundles, by kind. Each is loaded when it is first needed, because loading all at once would take noticeably long.</summary>
     private readonly Dictionary<UIResourceType, UIResourcesMgr_Base> UIResourcesMgr_BaseDic = [];
 
     public Sprite? GetJobIcon(int job) => Get(_JobIcon, $"J{job}.png", "J0.png");

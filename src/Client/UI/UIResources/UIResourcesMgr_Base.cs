@@ -1,9 +1,9 @@
 namespace Vantor.UI.UIResources;
 
-/// <summary>Finds the pictures of one bundle. Screens with pictures of their own make one of these.</summary>
+/// <summary>Finds the pictures in one asset bundle. Screens with their own pictures create one for their bundle.</summary>
 public sealed class UIResourcesMgr_Base(string BundleName)
 {
-    /// <summary>Null if there is neither the picture nor the other one.</summary>
+    /// <summary>Returns a picture or, if it is missing, the default one. Null if both are missing.</summary>
     public Sprite? GetIcon(string AssetName, string? DefaultAssetName = null)
     {
         var recent = UISpriteManager.GetInstance();
@@ -21,11 +21,11 @@ public sealed class UIResourcesMgr_Base(string BundleName)
         return found;
     }
 
-    /// <summary>A picture by its folder, such as "UI/Share/Icon/Boss/".</summary>
+    /// <summary>Returns a picture from a folder, such as "UI/Share/Icon/Boss/".</summary>
     public static Sprite? GetIconFromPath(string PathName, string AssetName, string? DefaultAssetName = null) =>
         new UIResourcesMgr_Base(BundleOf(PathName)).GetIcon(AssetName, DefaultAssetName);
 
-    /// <summary>A template, a material or another asset by its folder.</summary>
+    /// <summary>Returns a template, a material or another asset from a folder.</summary>
     public static T? GetObjectFromPath<T>(string PathName, string AssetName, string? DefaultAssetName = null) where T : EngineObject
     {
         var bundle = BundleOf(PathName);
@@ -34,7 +34,7 @@ public sealed class UIResourcesMgr_Base(string BundleName)
         return found != null || DefaultAssetName == null ? found : loader.SyncLoadAsset<T>(bundle, DefaultAssetName);
     }
 
-    /// <summary>The bundle that holds the files of a folder.</summary>
+    /// <summary>Returns the name of the asset bundle with the files of a folder.</summary>
     internal static string BundleOf(string folder) =>
         (folder.EndsWith('/') ? folder[..^1] : folder).Replace('/', '_').ToLowerInvariant() + ".vantor_ab";
 }

@@ -1,11 +1,11 @@
 namespace Vantor.UI.UIResources;
 
-/// <summary>Keeps the last icons that were asked for, so that they needn't be made anew while a screen is in use.</summary>
+/// <summary>Caches the last icons, so that they aren't loaded again while a screen is in use.</summary>
 internal sealed class UISpriteManager : Sys_Singleton<UISpriteManager>
 {
     private const int MaxNum = 50;
 
-    /// <summary>Seconds of play, less one, between two clearings.</summary>
+    /// <summary>Seconds between two clean-ups of the cache, minus 1. Only counts while the game is being played.</summary>
     private const int Static_DelayNum = 3;
 
     private readonly OrderedDictionary<(string Bundle, string Asset), Sprite> SpriteList = [];

@@ -45,7 +45,7 @@ public sealed partial class BehavioursChain
                 SetObjectActive(active);
                 break;
             case ProjectileMoveNode:
-                Log.Info("ProjectileMoveNode: Move"); // that is all it does
+                Log.Info("ProjectileMoveNode: Move"); // this kind of node only writes to the log
                 break;
             case ExitNode:
                 Log.Info("Exit");
@@ -54,7 +54,7 @@ public sealed partial class BehavioursChain
         }
     }
 
-    /// <summary>One that waits already goes on waiting.</summary>
+    /// <summary>Starts the delay of a node. A delay that is already running continues unchanged.</summary>
     private void Begin(DelayNode node)
     {
         if (!_delays.ContainsKey(node))

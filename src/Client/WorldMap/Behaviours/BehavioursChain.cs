@@ -5,12 +5,12 @@ using Vantor.Render;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// A behaviour that a unit's view plays: shots, a death. It follows its graph from node to node; all ways that lead on without a
-/// wait are gone at once. Parameters can be set while it runs.
+/// A behaviour that a unit plays, such as its shots or its death. It runs the nodes of a graph; nodes
+/// that are connected without a delay run at once. Parameters can be set while it runs.
 /// </summary>
 public sealed partial class BehavioursChain
 {
-    /// <summary>More nodes at once, without any wait, go round in circles.</summary>
+    /// <summary>If more nodes run without a delay between them, the graph has an endless loop.</summary>
     private const int _mostAtOnce = 1000;
 
     private readonly GraphInterpreter _graphs;
@@ -29,7 +29,7 @@ public sealed partial class BehavioursChain
 
     internal BehavioursChain(EntryNode entry, GraphInterpreter graphs) => (_entry, _graphs) = (entry, graphs);
 
-    /// <summary>Before the first node runs.</summary>
+    /// <summary>Raised before the first node runs.</summary>
     public event Action? onStart;
 
     public event Action? onFinish;
@@ -47,7 +47,7 @@ public sealed partial class BehavioursChain
         Fire(_entry, 0);
     }
 
-    /// <summary>Effects go to where their parameters are now.</summary>
+    /// <summary>Moves the running effects to the current values of their parameters.</summary>
     public void Update()
     {
         foreach (var (node, effect) in _effects)
@@ -60,7 +60,7 @@ public sealed partial class BehavioursChain
         }
     }
 
-    /// <summary>Nothing follows any more, and what it has made goes.</summary>
+    /// <summary>Stops the behaviour, and removes its animations and effects. It raises no more events.</summary>
     public void Stop()
     {
         _isStopped = true;
@@ -105,7 +105,7 @@ public sealed partial class BehavioursChain
         IDisposable? wait = null;
         wait = Observable.Timer(TimeSpan.FromSeconds(Math.Max(seconds, 0))).Subscribe(_ =>
         {
-            _waits.Remove(wait!); // an attack goes on and on
+            _waits.Remove(wait!); // an attack can run endlessly, so finished waits are removed
             then();
         });
         _waits.Add(wait);

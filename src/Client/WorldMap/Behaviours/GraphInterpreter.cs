@@ -2,7 +2,7 @@ using Vantor.Data.Scheme.Info.UnitBev;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The behaviour graphs of a file: its nodes, and where the ways out of them lead. What is wrong in them is told, and left out.</summary>
+/// <summary>The behaviour graphs of a file: its nodes and their connections. Mistakes in the file are logged and skipped.</summary>
 public sealed class GraphInterpreter
 {
     private readonly Dictionary<int, Node> allNodes = [];
@@ -31,10 +31,10 @@ public sealed class GraphInterpreter
 
     public Node? GetNode(int id) => allNodes.GetValueOrDefault(id);
 
-    /// <summary>A new one, not running yet. Null when there is no such behaviour.</summary>
+    /// <summary>Creates a behaviour that isn't running yet. Returns null if there is none with this id.</summary>
     public BehavioursChain? GetChain(int bevId) => allEntrys.TryGetValue(bevId, out var entry) ? new BehavioursChain(entry, this) : null;
 
-    /// <summary>Where a way out of a node leads, in order.</summary>
+    /// <summary>Returns the nodes that an output of a node leads to, in order.</summary>
     internal IReadOnlyList<(Node Node, int Input)> GetWays(Node node, int output) => _ways.TryGetValue((node.id, output), out var ways) ? ways : [];
 
     private void ConnectNode(ConnectionRelationship connection)

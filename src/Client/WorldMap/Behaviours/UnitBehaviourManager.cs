@@ -3,7 +3,7 @@ using Vantor.Data.Scheme.Info.UnitBev;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>How all units behave, read when the first behaviour is asked for.</summary>
+/// <summary>The behaviours of all units, loaded on first use.</summary>
 public sealed class UnitBehaviourManager : Singleton<UnitBehaviourManager>
 {
     private readonly HashSet<int> _missing = [];
@@ -22,14 +22,14 @@ public sealed class UnitBehaviourManager : Singleton<UnitBehaviourManager>
         }
     }
 
-    /// <summary>In place of the graphs before.</summary>
+    /// <summary>Replaces all behaviours with those of a file.</summary>
     public void Init(UnitBevFile file)
     {
         _graphInterpreter = new GraphInterpreter(file);
         _missing.Clear();
     }
 
-    /// <summary>A new one, not running yet. Null when there is no such behaviour; the log says so once.</summary>
+    /// <summary>Creates a behaviour that isn't running yet. Returns null if there is none with this id, which is logged once.</summary>
     public BehavioursChain? GetBevChain(int bevId)
     {
         var chain = _graphInterpreter?.GetChain(bevId);

@@ -2,10 +2,7 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// Draws a line around chosen units: those whose models are on <see cref="Layer"/>. The picture is drawn in one go while nobody
-/// is chosen.
-/// </summary>
+/// <summary>Draws an outline around selected units, whose models are on <see cref="Layer"/>. Switched off while none is selected.</summary>
 public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitManager>
 {
     public const int Layer = 22;
@@ -29,7 +26,7 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
         comp = null;
     }
 
-    /// <summary>The view puts its models on the layer itself.</summary>
+    /// <summary>Adds or removes the outline of a unit. The unit's view must move its models to <see cref="Layer"/> itself.</summary>
     public void Choose(UnitView unit, bool isChosen)
     {
         var hasChanged = isChosen ? _chosen.Add(unit) : _chosen.Remove(unit);
@@ -39,7 +36,7 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
         }
     }
 
-    /// <summary>For the first who is chosen on a map: most visits need no second camera.</summary>
+    /// <summary>Creates the second camera and the effect. Called for the first selected unit on a map, since most visits need neither.</summary>
     private DrawOutlinePostEffect SetupHighlightComponents(Camera mainCamera)
     {
         additionalCamera = new SceneObject("additionalCamera", new Transform(), mainCamera.Transform).AddComponent<Camera>();

@@ -3,7 +3,7 @@ namespace Vantor.Game.WorldMap;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class WorldMapCameraImpl
 {
-    /// <summary>The next use makes the controller anew.</summary>
+    /// <summary>Releases the camera controller. The next access to <see cref="cameraCtrl"/> creates a new one.</summary>
     public void Free()
     {
         cameraCtrl.Free();

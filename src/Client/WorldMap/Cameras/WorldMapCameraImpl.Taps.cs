@@ -1,11 +1,11 @@
 namespace Vantor.Game.WorldMap;
 
-/// <content>Tells on whom the player has tapped.</content>
+/// <content>The part that finds the units under a tap.</content>
 public sealed partial class WorldMapCameraImpl
 {
     private const float _reach = 50000;
 
-    /// <summary>Homes, monsters, territories, people, and whoever is highlighted.</summary>
+    /// <summary>The layers that can be tapped: players' islands, monsters, territories, people and outlined units.</summary>
     private const int _tappable = 0x4F0000;
 
     private readonly List<UnitLogic> _neighbours = [];
@@ -19,7 +19,7 @@ public sealed partial class WorldMapCameraImpl
         Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, 0, tap);
     }
 
-    /// <summary>The first on the ray was tapped; the others are there, too.</summary>
+    /// <summary>Stores the first unit on the ray as the tapped one, and all others except the player's own island in <c>cellUnits</c>.</summary>
     private void CastUnitObject(Ray ray, GestureInfo tap)
     {
         var isFirst = true;
@@ -48,7 +48,7 @@ public sealed partial class WorldMapCameraImpl
         }
     }
 
-    /// <summary>The building of a territory, or else the unit, to which something belongs.</summary>
+    /// <summary>Returns the guild building or, if there is none, the unit that a scene object belongs to; null for neither.</summary>
     private static (EUnitType, ulong, int, Vector3)? FindTapped(SceneObject thing)
     {
         if (thing.GetComponentInParent<GuildBuildingView>() is var building && building != null)
@@ -58,7 +58,7 @@ public sealed partial class WorldMapCameraImpl
         return thing.GetComponentInParent<UnitView>() is var unit && unit != null ? (unit.unitType, unit.id, 0, unit.Transform.Position) : null;
     }
 
-    /// <summary>Who shares the cell with whoever was tapped.</summary>
+    /// <summary>Adds all units in the tapped unit's cell to <see cref="GestureInfo.cellUnits"/>, except the player's own island.</summary>
     private void SearchCellUnits(GestureInfo tap)
     {
         var cell = _map!.GetCellPosByClientWorldPos(tap.worldPos);

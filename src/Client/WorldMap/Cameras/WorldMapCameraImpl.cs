@@ -1,19 +1,19 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The camera over the world map. It follows a point that stays on the map; fingers drag the map below it. Exists once, and
-/// takes the main camera while a map is shown.
+/// Controls the main camera while a world map is shown: the player drags and zooms the map, or
+/// the camera follows a unit. The centre of the view always stays on the map.
 /// </summary>
 public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImpl>
 {
     private const float _startDistance = 1750;
 
-    /// <summary>Maps for a fight show both sides at once.</summary>
+    /// <summary>Initial distance on maps for battles, where both sides should be visible at once.</summary>
     private const float _startAtFight = 2000;
     private const float _mapAngle = 30;
     private const float _otherAngle = 20;
 
-    /// <summary>From where to where the camera sees: nothing stands higher, and the sea lies far below.</summary>
+    /// <summary>Clipping planes over the map: nothing is closer to the camera, and the sea is well within the far plane.</summary>
     private static readonly (float Near, float Far) _sight = (100, 15000);
 
     private CameraController? _cameraCtrl;
@@ -27,7 +27,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
 
     public float startDistance => _map == null || _map is MainMap ? _startDistance : _startAtFight;
 
-    /// <summary>Where the middle of the picture can be, x and z: half a picture from the edge of the map.</summary>
+    /// <summary>The area, in x and z, in which the centre of the view stays: half a view away from the edges of the map.</summary>
     public Rect cameraViewRange { get; private set; }
 
     public CameraController cameraCtrl
@@ -45,13 +45,13 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
 
     public float currentCameraDistance => cameraCtrl.zoom;
 
-    /// <summary>The point in the middle of the picture.</summary>
+    /// <summary>The point of the map at the centre of the view.</summary>
     public Vector3 currentTargetPosition => cameraCtrl.curLookTarget;
 
-    /// <summary>How far the picture still glides.</summary>
+    /// <summary>The distance and direction that the view still has to move to reach its target.</summary>
     public Vector3 wayToGlide => cameraCtrl.targetAiming.Position - cameraCtrl.target.Position;
 
-    /// <summary>Begins above the player's home, or above the middle of a map on which he has none.</summary>
+    /// <summary>Takes over the main camera. Shows the player's island or, if it isn't on this map, the centre of the map.</summary>
     public void Enter(MapBase map)
     {
         _map = map;
@@ -87,7 +87,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         _map = null;
     }
 
-    /// <summary>The picture stays while the player's home jumps, and then is where it was to go.</summary>
+    /// <summary>Freezes the view while the player's island jumps. When the view is released, it jumps to its target.</summary>
     public void SetCameraFreeze(bool freeze)
     {
         cameraCtrl.freeze = freeze;
@@ -101,14 +101,14 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         }
     }
 
-    /// <summary>Glides to a point. From one too near the edge it keeps some way towards the middle.</summary>
+    /// <summary>Moves the view smoothly to a point, or as close to it as the edge of the map allows.</summary>
     public void SetFollowTarget(Vector3 point)
     {
         SetupCameraRange();
         cameraCtrl.SetFollowTarget(WorldPosInMapRange(point) ? point : GetNearestPointInRange(point));
     }
 
-    /// <summary>The picture stops where it is, and follows nobody.</summary>
+    /// <summary>Stops the view where it is. The camera no longer follows a unit.</summary>
     public void Rest()
     {
         _map!.UnlockCameraLookAtTarget();
@@ -118,7 +118,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
 
     private bool WorldPosInMapRange(Vector3 point) => cameraViewRange.Contains(new Vector2(point.X, point.Z));
 
-    /// <summary>Where the way from the middle of the map leaves the range.</summary>
+    /// <summary>Returns where the line from the centre of the map to a point leaves the allowed range.</summary>
     private Vector3 GetNearestPointInRange(Vector3 point) =>
         MathKit.LineRectIntersection(cameraViewRange.Center, new Vector2(point.X, point.Z), cameraViewRange, out var edge, out _) ? new Vector3(edge.X, 0, edge.Y) : point;
 
@@ -145,7 +145,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         _dragged = cameraCtrl.target.Position;
     }
 
-    /// <summary>The ground stays below the finger.</summary>
+    /// <summary>Moves the view so that the dragged point of the ground stays below the finger.</summary>
     private void OnDragUpdate(Vector3 start, Vector3 finger, Vector3 offset)
     {
         var point = _dragged - (GroundAt(finger + offset) - GroundAt(start));

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Main;
 
-/// <summary>In a team's dungeon: which chapter it is, and who is still to be beaten. In the borderland: what one does there.</summary>
+/// <summary>The task shown on the main screen: chapter and remaining monsters in a team's dungeon, or the goal in the borderland.</summary>
 public sealed class DungeonCorner : MainCorner
 {
     private SceneObject? _task;
@@ -46,7 +46,7 @@ public sealed class DungeonCorner : MainCorner
         _task = null;
     }
 
-    /// <summary>Monsters come area by area: those who are there tell which one it is.</summary>
+    /// <summary>Shows the beaten monsters of the current area. Areas are filled one by one, so the monsters on the map tell which it is.</summary>
     private void Count(float elapsed)
     {
         const int defeat = 670215;

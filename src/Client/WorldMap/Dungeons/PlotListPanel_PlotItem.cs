@@ -1,12 +1,12 @@
 namespace Vantor.UI.Plot;
 
-/// <summary>A chapter of the story.</summary>
+/// <summary>A row with a chapter of the story.</summary>
 public sealed class PlotListPanel_PlotItem : SkinPart
 {
     private TimeTextCtrl _countdown = null!;
     private int _index;
 
-    /// <summary>Told the chapter, from 0.</summary>
+    /// <summary>Raised when the player selects the chapter; the argument is its index.</summary>
     public event Action<int>? OnPlotItemClickEvent;
 
     public void InitPlotItem(int index, int count, string title)

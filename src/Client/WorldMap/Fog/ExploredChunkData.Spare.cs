@@ -3,6 +3,6 @@ namespace Vantor.Game.WorldMap;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class ExploredChunkData
 {
-    /// <param name="point">From the chunk's corner.</param>
+    /// <param name="point">A point relative to the chunk's corner.</param>
     public Vector2Int GetCoordinatesByLocalPos(Vector3 point) => new((int)(point.X / CellSize), (int)(point.Z / CellSize));
 }

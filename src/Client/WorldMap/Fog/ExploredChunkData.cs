@@ -1,10 +1,10 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Which ground of a chunk has been explored: a bit for each of its cells, which are half as wide as those of the map.</summary>
-/// <param name="cellSize">The side of a cell in the scene.</param>
+/// <summary>The explored cells of a chunk, one bit each. These cells are half as wide as those of the map.</summary>
+/// <param name="cellSize">Side length of a cell, in scene units.</param>
 public sealed partial class ExploredChunkData(int x_index, int z_index, float cellSize)
 {
-    /// <summary>Along a side.</summary>
+    /// <summary>Number of cells along each side of a chunk.</summary>
     public const int CellCount = 20;
 
     public const int CellCountSqr = CellCount * CellCount;
@@ -29,7 +29,7 @@ public sealed partial class ExploredChunkData(int x_index, int z_index, float ce
 
     public bool SetExplored(Vector2Int cell, bool explored) => SetExplored(cell.x, cell.y, explored);
 
-    /// <returns>False when it was so already.</returns>
+    /// <summary>Marks a cell as explored or unexplored. Returns false if it already had this state.</summary>
     public bool SetExplored(int x, int y, bool explored)
     {
         var index = Coordinates2Index(x, y);

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Which ground of a map has been explored, for as long as the map is loaded.</summary>
+/// <summary>The explored ground of a map, remembered until the map is unloaded.</summary>
 public sealed class ExploredData
 {
     private readonly ExploredChunkData[,] m_chunks;
@@ -22,22 +22,22 @@ public sealed class ExploredData
 
     public int chunkResoZ { get; }
 
-    /// <summary>The side of a chunk, as on the layer of the homes.</summary>
+    /// <summary>Side length of a chunk, equal to that of the home layer.</summary>
     public float chunkSize { get; }
 
     public float CellSize => chunkSize / ExploredChunkData.CellCount;
 
-    /// <summary>The chunk below a point; outside the map the nearest one.</summary>
+    /// <summary>Returns the chunk at a point; for a point outside the map, the nearest chunk.</summary>
     public ExploredChunkData GetChunkData(Vector3 point) => GetChunkData((int)(point.X / chunkSize), (int)(point.Z / chunkSize));
 
     public ExploredChunkData GetChunkData(int x, int z) => m_chunks[Math.Clamp(x, 0, chunkResoX - 1), Math.Clamp(z, 0, chunkResoZ - 1)];
 
-    /// <summary>Null outside the map.</summary>
+    /// <summary>Returns the chunk with these indices; null outside the map.</summary>
     public ExploredChunkData? GetChunkDataUnClamped(int x, int z) => (uint)x < (uint)chunkResoX && (uint)z < (uint)chunkResoZ ? m_chunks[x, z] : null;
 
     public bool GetExplored(Vector3 point) => Find(point, out var cell) is { } chunk && chunk.GetExplored(cell);
 
-    /// <returns>False when it was so already, or the point lies outside the map.</returns>
+    /// <summary>Marks the ground at a point. Returns false if it already had this state, or if the point is outside the map.</summary>
     public bool SetExplored(Vector3 point, bool explored) => Find(point, out var cell) is { } chunk && chunk.SetExplored(cell, explored);
 
     private ExploredChunkData? Find(Vector3 point, out Vector2Int cell)

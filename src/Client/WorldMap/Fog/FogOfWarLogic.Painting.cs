@@ -1,8 +1,9 @@
 namespace Vantor.Game.WorldMap;
 
 /// <content>
-/// The picture, a pixel for each cell. The newest one has in red what is explored in the chunks that are painted, and in green also
-/// what others had last. The one on the screen has these in blue and alpha, and in red and green what they were before.
+/// The part that paints the fog's texture, with one pixel per cell. The newest picture is in <c>buffer1</c>: red is the
+/// explored ground of the active chunks; green also contains the other chunks, as they were last painted. The picture on the
+/// screen is in <c>buffer0</c>: blue and alpha are these two values, red and green are those of the picture before.
 /// </content>
 public sealed partial class FogOfWarLogic
 {
@@ -13,7 +14,7 @@ public sealed partial class FogOfWarLogic
     private Vector2Int startChunkPos;
     private Vector2Int mLastStartChunkPos;
 
-    /// <summary>Seconds for which the last picture was painted.</summary>
+    /// <summary>Seconds that it took to paint the last picture.</summary>
     private float mElapsed;
 
     private void BeginPicture()
@@ -36,7 +37,7 @@ public sealed partial class FogOfWarLogic
         mElapsed = (float)System.Diagnostics.Stopwatch.GetElapsedTime(begin).TotalSeconds;
     }
 
-    /// <summary>The picture now begins with another chunk: what it still covers moves along.</summary>
+    /// <summary>Moves the pixels when the texture starts at another chunk. What it no longer covers is lost.</summary>
     private void DoPixelOffset(Vector2Int offset)
     {
         Array.Clear(view.buffer4);
@@ -91,7 +92,7 @@ public sealed partial class FogOfWarLogic
         }
     }
 
-    /// <summary>Each pixel's red becomes the mean of those around it.</summary>
+    /// <summary>Blurs the red channel: sets each pixel to the mean of the pixels around it.</summary>
     private void Blur()
     {
         const int side = FogOfWarView.textureSize;

@@ -1,14 +1,14 @@
 namespace Vantor.Game.WorldMap;
 
-/// <content>For drawings of the fog that follow the sea's own chunks.</content>
+/// <content>Ready for use, called by nothing yet: helpers for drawing the fog along the chunks of the terrain.</content>
 public sealed partial class FogOfWarLogic
 {
-    /// <summary>The chunk in which a pixel of the picture lies.</summary>
-    /// <param name="start">The picture's first chunk.</param>
+    /// <summary>Returns the chunk that a pixel of the fog's texture belongs to.</summary>
+    /// <param name="start">The first chunk of the texture.</param>
     public static Vector2Int GetChunkIndexByPixelPos(Vector2Int start, int px, int py) =>
         start + new Vector2Int(px / ExploredChunkData.CellCount, py / ExploredChunkData.CellCount);
 
-    /// <summary>Whether a cell is explored that is counted from a chunk, and may lie in one beside it.</summary>
+    /// <summary>Whether a cell is explored. Its coordinates are relative to a chunk, and may lead into a neighbouring one.</summary>
     public static bool GetNeighbourChunkExplored(WorldMapData map, TerrainChunkData chunk, int x, int y)
     {
         const int count = ExploredChunkData.CellCount;

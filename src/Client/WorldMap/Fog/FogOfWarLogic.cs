@@ -1,15 +1,12 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// Fog over all ground where the player's home has never been near. What is to be seen of it is painted beside the main thread,
-/// one picture after the other.
-/// </summary>
+/// <summary>The fog over ground that the player's island hasn't been near. It is painted on a background thread, picture by picture.</summary>
 public sealed partial class FogOfWarLogic
 {
     private const float mMinExploreRadius = 800;
     private const float mMaxExploreRadius = 1000;
 
-    /// <summary>Seconds from one picture to the next, and for the change between them.</summary>
+    /// <summary>Seconds between two pictures of the fog. The blend from one to the next takes <see cref="mTextureBlendTime"/> seconds.</summary>
     private const float mUpdateFrequency = 0.15f;
     private const float mTextureBlendTime = 0.1f;
 
@@ -17,10 +14,10 @@ public sealed partial class FogOfWarLogic
     private readonly FogOfWarView view;
     private readonly float chunkSize;
 
-    /// <summary>From one place that is explored to the next: half the way across a cell, so that none is left out.</summary>
+    /// <summary>Distance between the points that are marked as explored: half a cell's diagonal, so that no cell is skipped.</summary>
     private readonly float mStepDistance;
 
-    /// <summary>Chunks whose ground is painted.</summary>
+    /// <summary>The active chunks, whose explored ground is painted.</summary>
     private readonly HashSet<Vector2Int> mNeedRefreshSet = [];
 
     private float mExploreRadius;
@@ -30,7 +27,7 @@ public sealed partial class FogOfWarLogic
     private float mNextUpdate;
     private bool mActiveRender = true;
 
-    /// <summary>The picture on the screen isn't the last word.</summary>
+    /// <summary>Whether the picture on the screen is out of date.</summary>
     private bool _hasChanged = true;
     private Task? _painting;
 
@@ -46,13 +43,13 @@ public sealed partial class FogOfWarLogic
 
     private enum EState
     {
-        /// <summary>The picture is on the screen until it is time for the next.</summary>
+        /// <summary>The picture is shown until the next one is due.</summary>
         Blending,
         NeedUpdateBuffer,
         UpdateTexture,
     }
 
-    /// <summary>From farther away, the player sees farther.</summary>
+    /// <summary>Adapts the radius in which ground is explored to the distance of the camera: from farther away, the player sees farther.</summary>
     public void UpdateExploreRadius()
     {
         var camera = WorldMapCameraImpl.GetInstance();
@@ -60,7 +57,7 @@ public sealed partial class FogOfWarLogic
         SetExploreRadius(float.Lerp(mMinExploreRadius, mMaxExploreRadius, Math.Clamp(far, 0, 1)));
     }
 
-    /// <summary>The player's home lifts the fog around it.</summary>
+    /// <summary>Marks the ground around the player's island as explored.</summary>
     public void UpdateFogBySelf()
     {
         if (mapLogic.data.homeLayerData.self is { } self)
@@ -69,22 +66,22 @@ public sealed partial class FogOfWarLogic
         }
     }
 
-    /// <summary>The player lifts the fog wherever he looks.</summary>
+    /// <summary>Marks the ground around the centre of the view as explored.</summary>
     public void UpdateFogByCameraView() => SetExploredAreaByPosition(WorldMapCameraImpl.GetInstance().currentTargetPosition);
 
-    /// <summary>What has been explored meanwhile is known when the fog comes back.</summary>
+    /// <summary>Shows or hides the fog. Ground that is explored while the fog is hidden is remembered.</summary>
     public void SetActiveRender(bool active)
     {
         mActiveRender = active;
         view.Owner.SetActive(active);
     }
 
-    /// <summary>From now on the chunk's ground is painted. Of others only what is remembered is seen.</summary>
+    /// <summary>Starts to paint the explored ground of a chunk. Other chunks only show what was painted of them before.</summary>
     public void ActiveRefreshChunk(Vector2Int chunk) => _hasChanged |= mNeedRefreshSet.Add(chunk);
 
     public void DeactiveChunk(Vector2Int chunk) => _hasChanged |= mNeedRefreshSet.Remove(chunk);
 
-    /// <summary>Goes through a square that lies as the picture does, and takes what is near enough.</summary>
+    /// <summary>Marks the ground around a point as explored, within the current radius. Samples a square that is aligned with the view.</summary>
     public void SetExploredAreaByPosition(Vector3 point)
     {
         var explored = mapLogic.data.exploredData;
@@ -105,8 +102,8 @@ public sealed partial class FogOfWarLogic
         }
     }
 
-    /// <summary>Asks for a picture when there is something new to see, and shows it when it has been painted.</summary>
-    /// <param name="deltaTime">Seconds.</param>
+    /// <summary>Starts painting a new picture if something has changed, and shows it once it is finished.</summary>
+    /// <param name="deltaTime">Seconds since the last update.</param>
     public void OnUpdate(float deltaTime)
     {
         if (!mActiveRender)
@@ -126,7 +123,7 @@ public sealed partial class FogOfWarLogic
             view.RefreshTransform(new Vector3(startChunkPos.x, 0, startChunkPos.y) * chunkSize);
             view.RefreshMaterial(mBlendFactor);
             mState = EState.Blending;
-            _hasChanged |= mBlendFactor < 1; // it came so soon that the last one still shines through
+            _hasChanged |= mBlendFactor < 1; // the previous blend wasn't finished, so one more picture is needed
             mBlendFactor = 0;
         }
         else if (mState == EState.Blending && mNextUpdate < 0 && (_hasChanged || mapLogic.homeLayerLogic.activeChunksBounds.Low != startChunkPos))
@@ -159,7 +156,7 @@ public sealed partial class FogOfWarLogic
         }
     }
 
-    /// <summary>Where right and up in the picture lead on the map.</summary>
+    /// <summary>Returns the directions on the map that point right and up in the view.</summary>
     private (Vector3 Right, Vector3 Up) GetDirections()
     {
         var plane = mapLogic.homeLayerLogic.centerPos;

@@ -2,13 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The fog as a sheet over some chunks of the map. It covers whatever stands there.</summary>
+/// <summary>The fog, a textured plane over a square of chunks. It covers everything that stands there.</summary>
 public sealed class FogOfWarView : Component
 {
-    /// <summary>Along a side.</summary>
+    /// <summary>Number of chunks along each side of the fog.</summary>
     public const int BIG_FOG_CHUNK_MAX_COUNT = 5;
 
-    /// <summary>Pixels along a side.</summary>
+    /// <summary>Number of pixels along each side of the texture.</summary>
     public const int textureSize = BIG_FOG_CHUNK_MAX_COUNT * ExploredChunkData.CellCount;
 
     private static readonly PropertyId _blend = "_BlendFactor";
@@ -16,16 +16,16 @@ public sealed class FogOfWarView : Component
     private Texture mTexture = null!;
     private Material _material = null!;
 
-    /// <summary>The picture on the screen, and the newest one.</summary>
+    /// <summary>The picture on the screen. <see cref="buffer1"/> is the newest picture.</summary>
     internal Pixel[] buffer0 = new Pixel[textureSize * textureSize];
     internal Pixel[] buffer1 = new Pixel[textureSize * textureSize];
 
-    /// <summary>To blur in, and to move the two.</summary>
+    /// <summary>Temporary buffer for blurring. <see cref="buffer4"/> and <see cref="buffer5"/> are those for moving the two pictures.</summary>
     internal Pixel[] buffer2 = new Pixel[textureSize * textureSize];
     internal Pixel[] buffer4 = new Pixel[textureSize * textureSize];
     internal Pixel[] buffer5 = new Pixel[textureSize * textureSize];
 
-    /// <param name="chunkSize">In the scene.</param>
+    /// <param name="chunkSize">Side length of a chunk, in scene units.</param>
     public static FogOfWarView Create(WorldMapView map, float chunkSize)
     {
         var view = new SceneObject("FogOfWarView", new Transform(), map.Transform).AddComponent<FogOfWarView>();
@@ -40,11 +40,11 @@ public sealed class FogOfWarView : Component
         return view;
     }
 
-    /// <param name="start">The lower left corner.</param>
+    /// <param name="start">The lower left corner of the fog, in the scene.</param>
     public void RefreshTransform(Vector3 start) => Transform.Position = start + (new Vector3(Transform.LocalScale.X, 0, Transform.LocalScale.Y) / 2);
 
-    /// <summary>Shows the picture as it is now.</summary>
-    /// <param name="blend">How far the change from the last one has come, 0 to 1.</param>
+    /// <summary>Copies the current picture to the texture.</summary>
+    /// <param name="blend">Progress of the blend from the previous picture, from 0 to 1.</param>
     public void RefreshMaterial(float blend)
     {
         MemoryMarshal.AsBytes(buffer0.AsSpan()).CopyTo(mTexture.Pixels);
@@ -59,7 +59,7 @@ public sealed class FogOfWarView : Component
         Destroy(Owner);
     }
 
-    /// <summary>As textures have them.</summary>
+    /// <summary>A pixel in the format of textures.</summary>
     internal struct Pixel
     {
         public byte r, g, b, a;

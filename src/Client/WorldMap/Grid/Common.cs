@@ -1,12 +1,13 @@
 namespace Vantor.Game.WorldMap;
 
+/// <summary>Helpers for the paths of units.</summary>
 public static class Common
 {
     private static readonly List<Vector2> _smoothed = [];
 
     /// <summary>
-    /// Cuts the corners of a path: each between two legs longer than twice the distance gives way to a point before it and one
-    /// behind it. Repeated with ever shorter distances, the path becomes round.
+    /// Rounds off the corners of a path: replaces each corner between two segments longer than twice the
+    /// distance by one point before and one after it. Repeats this with ever shorter distances.
     /// </summary>
     public static void SmoothLine(List<Vector2> path, float smooth_distance, int iterate, int iterated_times)
     {

@@ -3,16 +3,16 @@ using Vantor.DevTools;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The grid of a map, turned by 45 degrees against the scene. A place is known by three names: a point of the scene, the
-/// server's position (whole units along the grid's axes) and the cell in which it lies.
+/// The grid of a map, rotated by 45 degrees against the scene. Converts between the three ways to describe a
+/// place: a point of the scene, a server position (whole units along the grid's axes), and a cell.
 /// </summary>
 public sealed class DiamondLayoutGridData
 {
     private const float _sin45 = 0.70710677f;
 
-    /// <param name="dCellSize">The side of a cell.</param>
-    /// <param name="hCellCount">How many of the map's own cells, which stand upright, lie side by side.</param>
-    /// <param name="vCellCount">And one above another.</param>
+    /// <param name="dCellSize">Side length of a cell.</param>
+    /// <param name="hCellCount">Width of the map, in upright cells that are as wide as the diagonal of the grid's cells.</param>
+    /// <param name="vCellCount">Height of the map, in these upright cells.</param>
     public DiamondLayoutGridData(float dCellSize, int hCellCount, int vCellCount)
     {
         cellSize = dCellSize;
@@ -27,25 +27,25 @@ public sealed class DiamondLayoutGridData
 
     public static Vector3 axisY { get; } = Vector3.Normalize(new Vector3(1, 0, 1));
 
-    /// <summary>Where both axes begin.</summary>
+    /// <summary>The point of the scene where both axes begin.</summary>
     public Vector3 beginWorldPos { get; }
 
-    /// <summary>Cells along the axes.</summary>
+    /// <summary>Number of cells along the x axis, equal to that along the y axis.</summary>
     public int cellResoX { get; }
 
     public int cellResoY { get; }
 
     public float cellSize { get; }
 
-    /// <summary>From corner to corner of a cell.</summary>
+    /// <summary>Length of a cell's diagonal.</summary>
     public float diagonalLength { get; }
 
     public Vector2Int GetServerWorldPosByClientWorldPos(Vector3 point) => Floor(AlongAxes(point));
 
-    /// <summary>The middle of the server's unit.</summary>
+    /// <summary>Returns the point of the scene at the centre of a server position, which is a square of one unit.</summary>
     public Vector3 GetClientWorldPosByServerWorldPos(int x, int y) => PointAt(x + 0.5f, y + 0.5f);
 
-    /// <summary>The middle of the cell.</summary>
+    /// <summary>Returns the server position at the centre of a cell.</summary>
     public Vector2Int GetServerWorldPosByHomePos(int x, int y) => Floor(new Vector2(x + 0.5f, y + 0.5f) * cellSize);
 
     public Vector2Int GetCellPosByServerWorldPos(int x, int y) => Floor(new Vector2(x, y) / cellSize);
@@ -54,10 +54,10 @@ public sealed class DiamondLayoutGridData
 
     public Vector3 GetCenterWorldPosByCellPos(int x, int y) => PointAt((x + 0.5f) * cellSize, (y + 0.5f) * cellSize);
 
-    /// <summary>The corner nearest to the grid's begin.</summary>
+    /// <summary>Returns the corner of a cell that is nearest to <see cref="beginWorldPos"/>.</summary>
     public Vector3 GetCellBeginWorldPosByCellPos(int x, int y) => PointAt(x * cellSize, y * cellSize);
 
-    /// <summary>Shows developers where the grid lies, for half a minute.</summary>
+    /// <summary>Draws the outline of the grid for half a minute, for debugging.</summary>
     public void DebugDraw()
     {
         Vector3[] corners = [default, axisX * cellResoX, (axisX * cellResoX) + (axisY * cellResoY), axisY * cellResoY];

@@ -1,14 +1,14 @@
 namespace Vantor.UI.World;
 
-/// <summary>On a part of the interface that markers of the world map must not hide under.</summary>
+/// <summary>Marks a part of the interface that must not cover the world map's markers.</summary>
 public sealed class BoundaryComponet : Component
 {
-    /// <summary>Screen points on each side that stay free, too.</summary>
+    /// <summary>Width of the border that is also kept free on each side, in screen points.</summary>
     public float _border = 30;
 
     public LineDir checkDir = LineDir.Vertical;
 
-    /// <summary>Null until it is first seen.</summary>
+    /// <summary>The area that is kept free; null until this component is first active.</summary>
     public Comp_BoundaryRect? Covered { get; private set; }
 
     protected override void Activated() => BoundaryMgr.singleton.AddBoundary(Covered ??= new Comp_BoundaryRect((RectTransform)Transform, _border, checkDir));

@@ -1,9 +1,9 @@
 namespace Vantor.UI.World;
 
-/// <summary>The parts of the interface that markers must not hide under.</summary>
+/// <summary>The parts of the interface that must not cover markers.</summary>
 public sealed class BoundaryMgr
 {
-    /// <summary>Those of the world map.</summary>
+    /// <summary>The instance for the world map.</summary>
     public static readonly BoundaryMgr singleton = new();
 
     private readonly List<Comp_BoundaryRect> _boundaryList = [];
@@ -22,8 +22,8 @@ public sealed class BoundaryMgr
 
     public bool IsOutOfBoundary(Vector2 point) => _boundaryList.Exists(boundary => boundary.BoundsContains(point));
 
-    /// <summary>Moves a point towards the middle of the screen, out of each part that covers it, in that part's direction.</summary>
-    public Vector2 CheckPos(Vector2 point) => Leave(Leave(point)); // out of one it may come into another
+    /// <summary>Moves a covered point towards the centre of the screen, along the axis that the covering part specifies.</summary>
+    public Vector2 CheckPos(Vector2 point) => Leave(Leave(point)); // out of one part, the point may get into another
 
     private Vector2 Leave(Vector2 point)
     {
@@ -48,7 +48,7 @@ public sealed class BoundaryMgr
         return point;
     }
 
-    /// <summary>Moves a point onto the first edge between it and the middle of the screen.</summary>
+    /// <summary>Moves a covered point onto the first edge between it and the centre of the screen.</summary>
     public Vector2 CheckScreenPos(Vector2 point)
     {
         foreach (var (from, to, dir) in _boundaryList.Where(boundary => boundary.BoundsContains(point)).SelectMany(static boundary => boundary.lines))
@@ -61,7 +61,7 @@ public sealed class BoundaryMgr
         return point;
     }
 
-    /// <summary>Whether AB crosses CD, and where. Lines that only touch don't.</summary>
+    /// <summary>Whether the line AB crosses the line CD, and where. Lines that only touch don't count.</summary>
     public static bool CrossLine(Vector2 a, Vector2 b, Vector2 c, Vector2 d, out Vector2 crossing)
     {
         crossing = default;

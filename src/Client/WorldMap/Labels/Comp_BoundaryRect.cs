@@ -1,8 +1,8 @@
 namespace Vantor.UI.World;
 
-/// <summary>What a part of the interface covers of the screen, wherever it stands just now.</summary>
-/// <param name="border">Points on each side that stay free, too.</param>
-/// <param name="checkDir">The side to which a marker leaves it.</param>
+/// <summary>The area of the screen that a part of the interface currently covers.</summary>
+/// <param name="border">Width of the border that is also kept free on each side, in screen points.</param>
+/// <param name="checkDir">The axis along which markers are moved out of the area.</param>
 public sealed class Comp_BoundaryRect(RectTransform uiElement, float border, LineDir checkDir = LineDir.Vertical)
 {
     private Rect _bounds;
@@ -10,7 +10,7 @@ public sealed class Comp_BoundaryRect(RectTransform uiElement, float border, Lin
 
     public LineDir checkDir { get; } = checkDir;
 
-    /// <summary>Edges over which a marker can leave: left, bottom, right and top, without those at the screen's own.</summary>
+    /// <summary>The edges of the area in the order left, bottom, right, top, without those at the edge of the screen.</summary>
     public BoundaryLine[] lines
     {
         get
@@ -24,7 +24,7 @@ public sealed class Comp_BoundaryRect(RectTransform uiElement, float border, Lin
     {
         if (uiElement == null)
         {
-            return false; // its screen was closed
+            return false; // the screen that it belongs to was closed
         }
         InitScreenBounds();
         return _bounds.Contains(point);

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The gauge of a label that fills by itself.</summary>
+/// <summary>The progress bar of a label, which fills by itself.</summary>
 internal static class FillingGauge
 {
     private const float _seconds = 10;
@@ -11,7 +11,7 @@ internal static class FillingGauge
         controls.Get<Label>("Text").Text = $"{MathF.Round(part * 100)}%";
     }
 
-    /// <returns>It is full.</returns>
+    /// <summary>Advances the progress bar by the time of a frame. Returns whether it is full.</summary>
     public static bool GoOn(ControlIndex controls)
     {
         var part = MathF.Min(controls.Get<Image>("Progress").FillAmount + (Time.Delta / _seconds), 1);

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The labels that a unit can have, one of each.</summary>
+/// <summary>The kinds of labels that a unit can have, at most one of each.</summary>
 public enum HUDType
 {
     Task = 0,

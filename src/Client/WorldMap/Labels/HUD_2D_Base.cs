@@ -1,9 +1,9 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A label that is part of the interface: it follows its unit over the screen.</summary>
+/// <summary>The base class of labels that are part of the interface and follow their unit over the screen.</summary>
 public abstract class HUD_2D_Base : HUD_Base
 {
-    /// <summary>From the middle of the unit's island to where the label stands, in the world.</summary>
+    /// <summary>Offset of the label from the centre of the unit's island, in the world.</summary>
     protected virtual Vector3 worldOffest => new(0, 0, -48);
 
     public override void Init(UnitData record, HUDType kind, HUD_UIType form, object? param)
@@ -12,7 +12,7 @@ public abstract class HUD_2D_Base : HUD_Base
         Owner.Name = $"{unitType}_{hudType}_{unitId}";
     }
 
-    /// <summary>Every frame.</summary>
+    /// <summary>Updates the label's position and size. Called every frame.</summary>
     public virtual void UpdateUI(Vector3 worldPos, float scale)
     {
         ((RectTransform)Transform).AnchoredPosition = UIMgr.instance.GetUIPosition(worldPos + worldOffest);

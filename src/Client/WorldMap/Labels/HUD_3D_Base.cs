@@ -1,12 +1,12 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A label that stands in the world, before its unit's island, and looks at the camera.</summary>
+/// <summary>The base class of labels that stand in the world, in front of their unit's island, and face the camera.</summary>
 public abstract class HUD_3D_Base : HUD_Base
 {
-    /// <summary>Units of the world for a point of the skin: seen from the usual height, that is a pixel of a small window.</summary>
+    /// <summary>World units per point of the skin. From the camera's usual height, a point is as large as a pixel of a small window.</summary>
     private const float _scale = 1.3f;
 
-    /// <summary>The camera looks down like this.</summary>
+    /// <summary>Degrees by which the camera looks down. The label is tilted as much, so that it faces the camera.</summary>
     private const float _tilt = 45;
 
     private WorldPicture _picture = null!;
@@ -14,19 +14,19 @@ public abstract class HUD_3D_Base : HUD_Base
     private Vector3 _home;
     private float _lowered;
 
-    /// <summary>A name: others of them keep clear of it.</summary>
+    /// <summary>Whether the label shows a name. Such labels keep clear of each other.</summary>
     public bool IsName => hudType is HUDType.Player or HUDType.Monster or HUDType.Npc or HUDType.Treasure or HUDType.TreasureMonster;
 
-    /// <summary>Where it is in the world when it makes way for nobody.</summary>
+    /// <summary>The label's usual position in the world, where it is unless it has to make room for others.</summary>
     public Vector3 Home => Transform.Parent!.TransformPoint(_home);
 
-    /// <summary>The interface says something else there.</summary>
+    /// <summary>Whether something on the interface is at the label's place, in which case the label is hidden.</summary>
     public bool IsCovered { set => _picture.Enabled = !value; }
 
-    /// <summary>Where it stands, seen from its unit.</summary>
+    /// <summary>Position of the label relative to its unit.</summary>
     protected virtual Vector3 Place => default;
 
-    /// <param name="param">A point of the world where the label is to stand, in place of its own.</param>
+    /// <param name="param">The label's position in the world, as a <see cref="Vector3"/>; anything else for the default <see cref="Place"/>.</param>
     public override void Init(UnitData record, HUDType kind, HUD_UIType form, object? param)
     {
         base.Init(record, kind, form, param);
@@ -38,10 +38,10 @@ public abstract class HUD_3D_Base : HUD_Base
         _lowered = 0;
     }
 
-    /// <summary>Where it is seen when it makes way for nobody, in points of the screen; null behind the camera.</summary>
+    /// <summary>Returns the area of the label at its usual position, in screen points; null if it is empty or behind the camera.</summary>
     public Rect? FindOnScreen(Camera camera)
     {
-        const float empty = 0.1f; // above and below letters
+        const float empty = 0.1f; // empty part of the height, above and below the letters
         var seen = camera.WorldToScreenPoint(Home);
         var area = _picture.Area;
         var size = PointsPerUnit(camera, seen.Z) * _scale;
@@ -49,7 +49,7 @@ public abstract class HUD_3D_Base : HUD_Base
             : new Rect(seen.X + (area.X * size), seen.Y + ((area.Y + (empty * area.Height)) * size), area.Width * size, area.Height * size * (1 - (2 * empty)));
     }
 
-    /// <summary>Where what stands on its unit's island is seen, in points of the screen.</summary>
+    /// <summary>Returns the area that the objects on the unit's island cover, in screen points.</summary>
     public Rect FindHouse(Camera camera)
     {
         const float breadth = 80;
@@ -59,8 +59,8 @@ public abstract class HUD_3D_Base : HUD_Base
         return new Rect(roof.X - (width / 2), foot, width, MathF.Max(0, roof.Y - foot));
     }
 
-    /// <summary>Makes way, little by little. A name takes the face above it along.</summary>
-    /// <param name="points">Of the screen, downwards.</param>
+    /// <summary>Moves the label down gradually to make room. A name label also moves the icon of the face above it.</summary>
+    /// <param name="points">Distance below the usual position, in screen points.</param>
     public void Lower(Camera camera, float points)
     {
         const float quickness = 10;

@@ -3,7 +3,7 @@ using Vantor.UI.ChatFriend;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What a player says, standing above his home.</summary>
+/// <summary>The speech bubble above a player's island.</summary>
 public sealed class HUD_3D_ChatBubble : HUD_3D_Base
 {
     private const float _seconds = 5;

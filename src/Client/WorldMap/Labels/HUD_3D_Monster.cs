@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A strong monster's name.</summary>
+/// <summary>The name of a strong monster.</summary>
 public sealed class HUD_3D_Monster : HUD_3D_Base
 {
     public override void RefreshUI(object? param)

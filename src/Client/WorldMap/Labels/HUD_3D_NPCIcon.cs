@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A person's face, for those who look from far.</summary>
+/// <summary>The icon of a person's face, which can be recognised from far away.</summary>
 public sealed class HUD_3D_NPCIcon : HUD_3D_Base
 {
     public override void RefreshUI(object? param)

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Others can duel with this player.</summary>
+/// <summary>The flag above the island of a player who accepts duels.</summary>
 public sealed class HUD_3D_PkFlag : HUD_3D_Base
 {
     protected override Vector3 Place => new(0, 125, 0);

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Whose home it is. The player's own name stands above all others.</summary>
+/// <summary>The name of an island's owner. The player's own name is drawn over all others.</summary>
 public sealed class HUD_3D_Player : HUD_3D_Base
 {
     private const int _own = 4;

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Only how long the guard of a treasure still stays.</summary>
+/// <summary>The time until the guard of a treasure leaves, without a name.</summary>
 public sealed class HUD_3D_Time : HUD_3D_Base
 {
     public override void RefreshUI(object? param) => RefreshTime();

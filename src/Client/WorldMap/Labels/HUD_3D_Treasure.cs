@@ -1,16 +1,16 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>An island with a treasure: how long it still stays, and while the player digs, how long he must still wait.</summary>
+/// <summary>The name of a treasure island, with the time until the island disappears and, while the player digs, a countdown.</summary>
 public sealed class HUD_3D_Treasure : HUD_3D_Base
 {
     private const float _seconds = 3;
 
     private Action? _onFinish;
 
-    /// <summary>Negative while nobody digs.</summary>
+    /// <summary>Seconds until the player has dug up the treasure; negative while the player isn't digging.</summary>
     private float _curTimer = -1;
 
-    /// <param name="onFinish">Called once, unless the player is interrupted.</param>
+    /// <param name="onFinish">Called once when the countdown ends, but not if it is interrupted.</param>
     public void StartCountDown(Action onFinish)
     {
         _onFinish = onFinish;
@@ -25,7 +25,7 @@ public sealed class HUD_3D_Treasure : HUD_3D_Base
         ShowCountDown();
     }
 
-    /// <summary>Whoever digs sees how long he still must while a menu says what the island is.</summary>
+    /// <summary>Shows or hides the name only. The countdown stays visible while a menu shows the name.</summary>
     public override void Show(bool isShow) => Controls.Get("Names").SetActive(isShow);
 
     public override void RefreshUI(object? param)

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The guard of a treasure, and how long he still stays.</summary>
+/// <summary>The name of a treasure's guard, with the time until the guard leaves.</summary>
 public sealed class HUD_3D_TreasureMonster : HUD_3D_Base
 {
     public override void RefreshUI(object? param)

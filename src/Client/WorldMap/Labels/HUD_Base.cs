@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A label of a unit: its name, what it says, how long it still stays. Its view makes it and ends it.</summary>
+/// <summary>The base class of the labels of a unit, such as its name or a speech bubble. The unit's view creates and removes them.</summary>
 public abstract class HUD_Base : SkinPart
 {
     public EUnitType unitType { get; private set; }
@@ -13,8 +13,8 @@ public abstract class HUD_Base : SkinPart
 
     public UnitData data { get; private set; } = null!;
 
-    /// <summary>Asked again for a label that is there already, with what is new.</summary>
-    /// <param name="param">What the label is about, beyond its unit.</param>
+    /// <summary>Sets up the label. Called again when an existing label gets new data.</summary>
+    /// <param name="param">Additional data for this kind of label; null for none.</param>
     public virtual void Init(UnitData record, HUDType kind, HUD_UIType form, object? param)
     {
         data = record;
@@ -25,12 +25,12 @@ public abstract class HUD_Base : SkinPart
         RefreshUI(param);
     }
 
-    /// <summary>Shows what is known of the unit now.</summary>
+    /// <summary>Updates the label with the unit's current data.</summary>
     public abstract void RefreshUI(object? param);
 
     public virtual void Show(bool isShow) => Owner.SetActive(isShow);
 
-    /// <summary>While it is shown.</summary>
+    /// <summary>Called every second while the label is active.</summary>
     protected virtual void OnSecond(float elapsed)
     {
     }
@@ -39,7 +39,7 @@ public abstract class HUD_Base : SkinPart
 
     protected override void Deactivated() => SysTimer.GetInstance().RemoveOneSecondTimer(OnSecond);
 
-    /// <summary>The label has said what it had to say.</summary>
+    /// <summary>Removes the label from its unit.</summary>
     protected void Remove()
     {
         var map = WorldMapSystem.Instance.currentMap;

@@ -3,7 +3,7 @@ using Vantor.UI.ChatFriend;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What a player says to those nearby, above his home.</summary>
+/// <summary>The speech bubble above a player's island, for messages to players nearby.</summary>
 public sealed class HUD_ChatBubble : HUD_2D_Base
 {
     private const float _seconds = 15;
@@ -11,7 +11,7 @@ public sealed class HUD_ChatBubble : HUD_2D_Base
 
     private float _timer;
 
-    /// <summary>A duel's flag needs room.</summary>
+    /// <summary>Offset of the bubble from the island. Larger for a player who accepts duels, so that the flag has room.</summary>
     protected override Vector3 worldOffest => data is HomeData { role.isPVP: true } ? new(0, 200, 68) : new(0, 70, 68);
 
     public override void RefreshUI(object? param)

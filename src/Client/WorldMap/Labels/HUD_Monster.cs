@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A monster's name, and whether it fights.</summary>
+/// <summary>The name of a monster.</summary>
 public sealed class HUD_Monster : HUD_2D_Base
 {
     public override void RefreshUI(object? param)

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Whose home it is, and whether it fights.</summary>
+/// <summary>The name of an island's owner, with swords during a battle.</summary>
 public sealed class HUD_Player : HUD_2D_Base
 {
     public override void RefreshUI(object? param)

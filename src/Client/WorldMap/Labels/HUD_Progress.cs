@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A gauge that fills by itself, and then goes.</summary>
+/// <summary>A progress bar that fills by itself and then disappears.</summary>
 public sealed class HUD_Progress : HUD_2D_Base
 {
     protected override Vector3 worldOffest => new(0, -62, -68);

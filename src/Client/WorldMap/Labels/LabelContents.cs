@@ -5,7 +5,7 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What labels say, whether they stand in the world or on the interface.</summary>
+/// <summary>Fills the labels of units, both those in the world and those on the interface.</summary>
 internal static class LabelContents
 {
     private const long _soon = 300;
@@ -14,7 +14,7 @@ internal static class LabelContents
     private static readonly Color _friend = Color.Parse("#33FFAB");
     private static readonly Color _last = Color.Parse("#FF6B5E");
 
-    /// <summary>Whose home it is; friends are green.</summary>
+    /// <summary>Shows the level, name and guild of an island's owner. The names of the player and of teammates are green.</summary>
     public static void ShowHome(this ControlIndex controls, ulong userId)
     {
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, userId) is not HomeData { role: var role })
@@ -32,8 +32,8 @@ internal static class LabelContents
         controls.Get("TeamFlag").SetActive(teams.IsCaptain(userId));
     }
 
-    /// <summary>A monster's name, and what it is.</summary>
-    /// <param name="boss">What a lord is called, and below what a strong monster is.</param>
+    /// <summary>Shows the level and name of a monster and, if it is a strong one, its title.</summary>
+    /// <param name="boss">Title of a lord. <paramref name="elite"/> is the title of other strong monsters.</param>
     public static void ShowMonster(this ControlIndex controls, UnitData monster, string boss, string elite)
     {
         if (NpcRows.Find(UnitLayoutInfo.GetNpcId(monster)) is { } npc)
@@ -44,7 +44,7 @@ internal static class LabelContents
         }
     }
 
-    /// <summary>What a treasure or its guard is called.</summary>
+    /// <summary>Shows the name of a treasure or of its guard.</summary>
     public static void ShowName(this ControlIndex controls, UnitData unit)
     {
         if (NpcRows.Find(UnitLayoutInfo.GetNpcId(unit)) is { } npc)
@@ -53,14 +53,14 @@ internal static class LabelContents
         }
     }
 
-    /// <summary>A person no longer has anything to do with a quest.</summary>
+    /// <summary>Whether the unit is a person who no longer has anything to do with a quest.</summary>
     public static bool IsQuestOver(UnitData unit) => unit is NormalNpcData person && QuestSys.GetInstance().GetNPCQuestType(person.npcId) == 0;
 
-    /// <summary>Swords over a home that fights.</summary>
+    /// <summary>Shows swords over an island during a battle.</summary>
     public static void ShowFight(this ControlIndex controls, EUnitType type, ulong id) =>
         controls.Get("HP").SetActive(WorldMapSystem.Instance.GetUnitData(type, id) is HomeData { IsBattleState: true });
 
-    /// <summary>A person's name; a lock while what he leads to is closed, a mark while something waits there.</summary>
+    /// <summary>Shows a person's name, with a lock while the person's feature is closed, and a mark while a reward is available there.</summary>
     public static void ShowNpc(this ControlIndex controls, UnitData person)
     {
         if (NpcRows.Find(UnitLayoutInfo.GetNpcId(person)) is not { } npc)
@@ -74,7 +74,7 @@ internal static class LabelContents
         controls.Get("Reward").SetActive(marks is { RewardTips: 1 } && WorldUIUtil.singleton.CheckFunctionRedPoint(feature));
     }
 
-    /// <summary>How long somebody still stays; red when that is nearly over.</summary>
+    /// <summary>Shows the time until a unit leaves, in red if it is short.</summary>
     public static void ShowTimeLeft(this ControlIndex controls, string control, long seconds)
     {
         var text = controls.Get<Label>(control);
@@ -82,8 +82,8 @@ internal static class LabelContents
         text.Color = seconds > _soon ? Color.White : _last;
     }
 
-    /// <summary>The bubble grows with what was said.</summary>
-    /// <param name="withEmoji">Makes a text of what was typed.</param>
+    /// <summary>Shows a chat message in a speech bubble, which grows with the text.</summary>
+    /// <param name="withEmoji">Converts the typed message into a text with emojis.</param>
     public static void ShowTalk(this ControlIndex controls, ChatMessageData message, Func<string, string> withEmoji)
     {
         const string link = "#ffb71d";

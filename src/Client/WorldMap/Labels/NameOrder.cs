@@ -2,7 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Keeps names readable where islands touch: a name that would cover one above it stands below that, and one that would cover a house below stands higher.</summary>
+/// <summary>
+/// Keeps the names of units readable where islands are close together: a name that would cover
+/// another one above moves below it, and a name that would cover a house below moves up.
+/// </summary>
 internal sealed class NameOrder
 {
     private static readonly Comparison<(Rect Area, Rect House, HUD_3D_Base Label)> _fromAbove = static (one, other) =>
@@ -11,30 +14,30 @@ internal sealed class NameOrder
     private readonly List<HUD_3D_Base> _labels = [];
     private readonly List<(Rect Area, Rect House, HUD_3D_Base Label)> _seen = [];
 
-    /// <summary>Where the writings are now.</summary>
+    /// <summary>The current areas of <see cref="Writings"/>, in screen points.</summary>
     private readonly List<Rect> _written = [];
 
     public void Add(HUD_3D_Base label) => _labels.Add(label);
 
     public void Remove(HUD_3D_Base label) => _labels.Remove(label);
 
-    /// <summary>What something else says there, in points of the screen.</summary>
+    /// <summary>Area of the name in an open menu, in screen points; null for none. Names of units move below it.</summary>
     public Rect? Taken { get; set; }
 
-    /// <summary>Where a menu's buttons stand around somebody: a name between them would look like one more.</summary>
+    /// <summary>Area of the open menu's buttons in screen points, or null. Names there are hidden: they would look like another button.</summary>
     public Rect? Menu { get; set; }
 
-    /// <summary>Parts of the interface that stand there without a ground of their own: no name shines through them.</summary>
+    /// <summary>Texts of the interface that have no background. Names of units are hidden below them.</summary>
     public HashSet<RectTransform> Writings { get; } = [];
 
-    /// <summary>Where a part of the interface is, in points of the screen.</summary>
+    /// <summary>Returns the area of a part of the interface, in screen points.</summary>
     public static Rect AreaOf(RectTransform part)
     {
         var (low, high) = (part.ToScreen(part.Rect.Min), part.ToScreen(part.Rect.Max));
         return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
     }
 
-    /// <summary>Every frame.</summary>
+    /// <summary>Places all names for the current view. To be called every frame.</summary>
     public void Arrange(Camera camera)
     {
         _seen.Clear();
@@ -88,7 +91,10 @@ internal sealed class NameOrder
         return false;
     }
 
-    /// <summary>At most its own height above its place: it stays on its island.</summary>
+    /// <summary>
+    /// Returns the y coordinate at which a name covers no house below. A name moves
+    /// up by at most its own height, so that it stays on its island.
+    /// </summary>
     private static float FindFree(Rect area, ReadOnlySpan<(Rect Area, Rect House, HUD_3D_Base Label)> below)
     {
         var lowest = area.Y;

@@ -2,28 +2,28 @@ using GameUtils;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Makes the labels of units, and keeps those that are part of the interface above them.</summary>
+/// <summary>Creates the labels of units, and moves those that are part of the interface with their units.</summary>
 public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
 {
-    /// <summary>From this height of the camera on, labels on the interface get smaller with the islands.</summary>
+    /// <summary>Height of the camera above which the labels on the interface shrink with the islands.</summary>
     private const float _fullSize = 1237;
 
     private readonly List<HUD_2D_Base> _list2D = [];
     private readonly NameOrder _names = new();
     private SceneObject? _topBaseObj;
 
-    /// <summary>Where a menu says who it is about, in points of the screen. Names make way for it.</summary>
+    /// <summary>Area of the name in the open menu, in screen points; null for none. Names of units make room for it.</summary>
     public Rect? MenuName { set => _names.Taken = value; }
 
-    /// <summary>All its buttons.</summary>
+    /// <summary>Area of the open menu's buttons, in screen points; null for none. Names of units are hidden there.</summary>
     public Rect? MenuButtons { set => _names.Menu = value; }
 
     private WorldHUD_Creator()
     {
     }
 
-    /// <param name="topBaseObj">Where those of the interface are drawn.</param>
-    /// <param name="writings">What the interface says without a ground of its own.</param>
+    /// <param name="topBaseObj">Parent object of the labels that are part of the interface.</param>
+    /// <param name="writings">Texts of the interface that have no background, so that names of units are hidden below them.</param>
     public void OnWorldMapEnter(SceneObject topBaseObj, params ReadOnlySpan<SceneObject> writings)
     {
         _topBaseObj = topBaseObj;
@@ -35,10 +35,10 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
         _list2D.Clear();
     }
 
-    /// <summary>No name shines through it while it is shown, until the map is left.</summary>
+    /// <summary>Hides names of units below a text of the interface while the text is visible. Applies until the map is left.</summary>
     public void AddWriting(SceneObject writing) => _names.Writings.Add((RectTransform)writing.Transform);
 
-    /// <summary>Every frame, when everything has moved.</summary>
+    /// <summary>Updates all labels. To be called every frame, after units and camera have moved.</summary>
     public void OnUpdate()
     {
         var camera = Camera.Main;
@@ -57,7 +57,7 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
         }
     }
 
-    /// <returns>Null when there is no such label.</returns>
+    /// <summary>Creates a label for a unit. Returns null if there is no label of this kind.</summary>
     public HUD_Base? CreateHUD(UnitView view, UnitData data, HUDType hudType, HUD_UIType uiType, object? param)
     {
         var parent = uiType == HUD_UIType._3D ? view.Owner : _topBaseObj;
@@ -69,7 +69,7 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
         label.Init(data, hudType, uiType, param);
         if (label is HUD_2D_Base flat)
         {
-            flat.Transform.LocalScale = Vector3.Zero; // until it has found its place
+            flat.Transform.LocalScale = Vector3.Zero; // hidden until it is placed in the next update
             _list2D.Add(flat);
         }
         else if (label is HUD_3D_Base { IsName: true } name)

@@ -2,15 +2,15 @@ using Vantor.UI.World;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Shows where the player's own home is while it is out of sight.</summary>
+/// <summary>Shows an arrow to the player's own island while the island is out of sight.</summary>
 public sealed class WorldMapIndicatorMgr
 {
-    /// <summary>Screen points that stay free at each edge.</summary>
+    /// <summary>Distance of the arrow from the edges of the screen, in screen points.</summary>
     private const float _border = 60;
 
     private WorldMapIndicator_Home? _homeIndicator;
 
-    /// <param name="topBase">Where the arrow is drawn.</param>
+    /// <param name="topBase">Parent object of the arrow.</param>
     public void OnWorldMapEnter(SceneObject topBase)
     {
         if (_homeIndicator == null)
@@ -27,7 +27,7 @@ public sealed class WorldMapIndicatorMgr
         _homeIndicator = null;
     }
 
-    /// <summary>Every frame, when everything has moved.</summary>
+    /// <summary>Updates the arrow. To be called every frame, after units and camera have moved.</summary>
     public void OnUpdate()
     {
         if (_homeIndicator == null || WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.OwnId) is not { worldPos: var home })

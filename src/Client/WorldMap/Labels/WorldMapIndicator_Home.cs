@@ -1,11 +1,11 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>An arrow near the edge of the screen that points to the player's own home. A touch brings the camera back there.</summary>
+/// <summary>The arrow near the edge of the screen that points to the player's own island. A click on it moves the camera there.</summary>
 public sealed class WorldMapIndicator_Home : SkinPart
 {
     private bool _lastShow;
 
-    /// <param name="dir">From the middle of the screen.</param>
+    /// <param name="dir">Direction from the centre of the screen to the island.</param>
     public void SetUIPos(Vector2 uiPos, Vector2 dir)
     {
         ((RectTransform)Transform).GlideTo(uiPos, _lastShow);

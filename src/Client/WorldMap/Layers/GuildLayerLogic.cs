@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Territories of guilds.</summary>
+/// <summary>The layer with the territories of guilds.</summary>
 public sealed class GuildLayerLogic : LayerLogic
 {
     private const int beginHeight = -10;
@@ -20,10 +20,10 @@ public sealed class GuildLayerLogic : LayerLogic
         _view = map.view.AddLayer<GuildLayerView>("Union Layer", beginHeight);
         _view.Init(this);
         AddBlock(EUnitType.Guild);
-        map.homeLayerLogic.onChunkStateChange += (chunk, _) => RefreshUnits(chunk); // units are shown where that layer is active
+        map.homeLayerLogic.onChunkStateChange += (chunk, _) => RefreshUnits(chunk); // units are shown in the active chunks of the home layer
     }
 
-    /// <summary>Territories are always there.</summary>
+    /// <summary>Adds a territory, which stays loaded wherever the camera is.</summary>
     public override UnitLogic? AddUnitLogic(UnitData record)
     {
         var guild = base.AddUnitLogic(record);
@@ -34,14 +34,14 @@ public sealed class GuildLayerLogic : LayerLogic
         return guild;
     }
 
-    /// <summary>A territory is built anew each time.</summary>
+    /// <summary>Adds a territory, or replaces it by a new one if it already exists.</summary>
     public void Replace(GuildData guild)
     {
         Remove(guild.id);
         AddUnitLogic(guild);
     }
 
-    /// <summary>The player goes where other guilds have their territories.</summary>
+    /// <summary>Removes all territories. Called when the player moves to another server, which has other guilds.</summary>
     public void RemoveAll()
     {
         foreach (var guild in data.GetUnitDatas(EUnitType.Guild).ToArray())

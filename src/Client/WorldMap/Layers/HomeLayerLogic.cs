@@ -1,6 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Homes, monsters and people. The player's own home and the people of the map file are always there.</summary>
+/// <summary>
+/// The layer with players' islands, monsters and people. The player's own island and the people of the map file always stay loaded.
+/// </summary>
 public sealed class HomeLayerLogic : LayerLogic
 {
     private HomeLayerView _view = null!;
@@ -80,7 +82,7 @@ public sealed class HomeLayerLogic : LayerLogic
         }
     }
 
-    /// <summary>Monsters come before people. Null when nobody on the map has this row.</summary>
+    /// <summary>Returns the first unit with this NPC id, in the order of <see cref="HomeLayerData.Kinds"/>; null if there is none.</summary>
     public UnitData? GetUnitDataByNpcId(int npcId)
     {
         foreach (var kind in HomeLayerData.Kinds)

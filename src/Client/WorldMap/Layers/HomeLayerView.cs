@@ -2,7 +2,7 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The islands of everybody on the map, those of a kind under an object of their own.</summary>
+/// <summary>The islands of players, monsters and people. The islands of each kind have their own parent object.</summary>
 public sealed class HomeLayerView : LayerView
 {
     private const float _effectScale = 30;
@@ -23,7 +23,7 @@ public sealed class HomeLayerView : LayerView
 
     private readonly Dictionary<EUnitType, Transform> _parents = [];
 
-    /// <summary>How many homes are drawn whose owners are no friends of the player.</summary>
+    /// <summary>Number of visible islands that count towards the limit, which are those outside the player's team and guild.</summary>
     internal int CurrentViewCount { get; set; }
 
     public override void Init(LayerLogic layerLogic)
@@ -35,7 +35,7 @@ public sealed class HomeLayerView : LayerView
         }
     }
 
-    /// <summary>Somebody vanishes or appears.</summary>
+    /// <summary>Plays the effect of a player's island that vanishes or appears.</summary>
     public void CreateTransferEffect(Vector3 point, int effectId) =>
         GameEffectMgr.Instance.PlayEffect(effectId, Transform, point - new Vector3(0, 2, 0), new Vector3(_effectScale), 1, 0);
 

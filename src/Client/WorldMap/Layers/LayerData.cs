@@ -1,12 +1,12 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What is known of a layer: its chunks, and the records of its units by kind and id.</summary>
+/// <summary>The data of a layer: its chunks, and its units by kind and id.</summary>
 public abstract partial class LayerData
 {
     private readonly ChunkData[,] m_chunks;
     private readonly Dictionary<EUnitType, Dictionary<ulong, UnitData>> mUnitTypeMaps = [];
 
-    /// <param name="kinds">The units that the layer can hold.</param>
+    /// <param name="kinds">The kinds of units that the layer can hold.</param>
     protected LayerData(WorldMapData mapData, float chunkSize, params ReadOnlySpan<EUnitType> kinds)
     {
         (this.mapData, this.chunkSize, chunkResoX, chunkResoZ) = (mapData, chunkSize, mapData.chunkResoX, mapData.chunkResoZ);
@@ -26,14 +26,14 @@ public abstract partial class LayerData
 
     public WorldMapData mapData { get; }
 
-    /// <summary>The side of a chunk.</summary>
+    /// <summary>Side length of a chunk.</summary>
     public float chunkSize { get; }
 
     public int chunkResoX { get; }
 
     public int chunkResoZ { get; }
 
-    /// <summary>The chunk below a point; outside the map the nearest one.</summary>
+    /// <summary>Returns the chunk at a point; for a point outside the map, the nearest chunk.</summary>
     public ChunkData GetChunkDataClamped(Vector3 point)
     {
         var (x, z) = ClampChunkIndex(GetChunkPosByWorldPos(point));
@@ -42,15 +42,17 @@ public abstract partial class LayerData
 
     public Vector2Int ClampChunkIndex(Vector2Int place) => new(Math.Clamp(place.x, 0, chunkResoX - 1), Math.Clamp(place.y, 0, chunkResoZ - 1));
 
-    /// <summary>Null outside the map.</summary>
+    /// <summary>Returns the chunk with these indices; null outside the map.</summary>
     public ChunkData? GetChunkDataUnClamped(Vector2Int place) =>
         (uint)place.x < (uint)chunkResoX && (uint)place.y < (uint)chunkResoZ ? m_chunks[place.x, place.y] : null;
 
-    /// <summary>May lie outside the map.</summary>
+    /// <summary>Returns the indices of the chunk at a point. They may be outside the map.</summary>
     public Vector2Int GetChunkPosByWorldPos(Vector3 point) => new((int)(point.X / chunkSize), (int)(point.Z / chunkSize));
 
-    /// <summary>A unit that is known already keeps its record, which takes over what the new one says.</summary>
-    /// <returns>False for a kind that this layer doesn't hold.</returns>
+    /// <summary>
+    /// Adds the data of a unit. If the unit is already known, its existing object takes over the new values. Returns false for units that
+    /// this layer doesn't hold.
+    /// </summary>
     public bool AddUnitData(UnitData data)
     {
         if (!mUnitTypeMaps.TryGetValue(data.uType, out var units))
@@ -72,7 +74,7 @@ public abstract partial class LayerData
 
     public UnitData? GetUnitData(EUnitType type, ulong id) => mUnitTypeMaps.GetValueOrDefault(type)?.GetValueOrDefault(id);
 
-    /// <summary>All of one kind, as they are now.</summary>
+    /// <summary>Returns all units of one kind. The collection is live: it changes when units are added or removed.</summary>
     public IReadOnlyCollection<UnitData> GetUnitDatas(EUnitType type) => mUnitTypeMaps.TryGetValue(type, out var units) ? units.Values : [];
 
     protected virtual ChunkData CreateChunk(int x, int z) => new(x, z);

@@ -1,8 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// A layer of a map. It keeps the chunks that the camera sees active, with one more around them, and knows the units by kind.
-/// </summary>
+/// <summary>A layer of a map. It activates the chunks that the camera sees, with one more around them, and manages its units by kind.</summary>
 public abstract class LayerLogic
 {
     private const int m_bufferRange = 1;
@@ -10,7 +8,7 @@ public abstract class LayerLogic
     private readonly List<UnitLogicBlock> _blocks = [];
     private readonly List<Vector2Int> _left = [];
 
-    /// <summary>After a chunk has become active, or isn't any more.</summary>
+    /// <summary>Raised after a chunk has become active (true) or inactive (false).</summary>
     public event Action<Vector2Int, bool>? onChunkStateChange;
 
     public event Action<EUnitType, ulong>? onUnitLogicAdd;
@@ -25,13 +23,13 @@ public abstract class LayerLogic
 
     public WorldMapLogic mapLogic { get; private set; } = null!;
 
-    /// <summary>A point of the plane on which the layer lies.</summary>
+    /// <summary>A point of the horizontal plane on which the layer lies.</summary>
     public Vector3 centerPos { get; protected set; }
 
-    /// <summary>What the camera sees, and a little more. It may reach beyond the map.</summary>
+    /// <summary>The chunks that the camera sees, with one more around them. May reach beyond the map.</summary>
     public ChunkArea activeChunksBounds { get; private set; } = ChunkArea.None;
 
-    /// <summary>Where units are shown.</summary>
+    /// <summary>The active chunks. Units are only shown in these.</summary>
     public HashSet<Vector2Int> realActiveChunks { get; } = [];
 
     public virtual void Init(WorldMapLogic map) => mapLogic = map;
@@ -68,7 +66,7 @@ public abstract class LayerLogic
         }
     }
 
-    /// <summary>The camera has moved: other chunks may be in sight.</summary>
+    /// <summary>Updates the active chunks after the camera has moved.</summary>
     public virtual void UpdateChunksByCameraView()
     {
         var last = activeChunksBounds;
@@ -80,7 +78,7 @@ public abstract class LayerLogic
         }
     }
 
-    /// <summary>A chunk has come into sight, or gone.</summary>
+    /// <summary>Activates a chunk that has come into view, or deactivates one that has left it.</summary>
     public virtual void SetChunkState(Vector2Int chunk, bool active)
     {
         if (active)
@@ -95,7 +93,7 @@ public abstract class LayerLogic
         onChunkStateChange?.Invoke(chunk, active);
     }
 
-    /// <summary>Soon after this frame, units near a point are shown or hidden as they should be.</summary>
+    /// <summary>Requests that the units in the chunk at a point are shown or hidden as necessary. This happens in the next frame.</summary>
     public void AskForRefresh(Vector3 point) =>
         Post(SysMessageTypes.SMT_WorldMap_Chunk_RefreshUnits, 0, data.GetChunkDataClamped(point).indexPos);
 
@@ -107,7 +105,7 @@ public abstract class LayerLogic
         }
     }
 
-    /// <summary>Puts a unit on the map, or tells it what is new. Null for a kind that this layer doesn't hold.</summary>
+    /// <summary>Adds a unit to the map, or updates it if it is already there. Returns null if this layer doesn't hold units of this kind.</summary>
     public virtual UnitLogic? AddUnitLogic(UnitData record)
     {
         var unit = GetUnitBlock(record.uType)?.AddUnit(record);
@@ -119,7 +117,7 @@ public abstract class LayerLogic
         return unit;
     }
 
-    /// <returns>False when there is no such unit, or it is a resident.</returns>
+    /// <summary>Removes a unit. Returns false if there is no such unit, or if it is a resident.</summary>
     public virtual bool RemoveUnitLogic(EUnitType type, ulong id)
     {
         var block = GetUnitBlock(type);
@@ -133,7 +131,7 @@ public abstract class LayerLogic
         return true;
     }
 
-    /// <param name="targetType">One kind or several.</param>
+    /// <param name="targetType">One or more kinds of units.</param>
     public UnitLogic? GetUnitLogic(EUnitType targetType, ulong id)
     {
         foreach (var block in _blocks)
@@ -146,7 +144,7 @@ public abstract class LayerLogic
         return null;
     }
 
-    /// <summary>Adds all units of these kinds.</summary>
+    /// <summary>Adds all units of one or more kinds to a list.</summary>
     public void GetAllUnitLogics(EUnitType targetType, List<UnitLogic> into)
     {
         foreach (var block in _blocks)
@@ -170,14 +168,14 @@ public abstract class LayerLogic
         return null;
     }
 
-    /// <summary>A resident keeps its view wherever the camera is, and can't be removed.</summary>
+    /// <summary>Makes a unit a resident, which keeps its view wherever the camera is, and can't be removed.</summary>
     public void AddToResidentRoleCache(EUnitType type, ulong id) => GetUnitBlock(type)?.AddToResidentCache(id);
 
     public virtual void RemoveFromResidentRoleCache(EUnitType type, ulong id) => GetUnitBlock(type)?.RemoveFromResidentCache(id);
 
     public bool ResidentRoleContaint(EUnitType type, ulong id) => GetUnitBlock(type)?.ResidentCacheContaint(id) == true;
 
-    /// <summary>A unit has moved.</summary>
+    /// <summary>Called when a unit has moved. Assigns the unit to its new chunk.</summary>
     public virtual void OnSetUnitPos(EUnitType type, ulong id, Vector3 lastPoint)
     {
         if (GetUnitBlock(type) is not { } block || block.GetUnit(id) is not { } unit)
@@ -194,7 +192,7 @@ public abstract class LayerLogic
 
     protected void AddBlock(EUnitType type) => _blocks.Add(new UnitLogicBlock(this, type));
 
-    /// <param name="plane">A point of the level plane on which the view is measured.</param>
+    /// <param name="plane">A point of the horizontal plane on which the view is measured.</param>
     protected ChunkArea FindSeenChunks(Vector3 plane)
     {
         var low = new Vector2Int(int.MaxValue, int.MaxValue);

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What is seen of a layer: the views of its units.</summary>
+/// <summary>The visible part of a layer: the views of its units.</summary>
 public abstract class LayerView : Component
 {
     private readonly Dictionary<(EUnitType Type, ulong Id), UnitView> _units = [];
@@ -23,7 +23,7 @@ public abstract class LayerView : Component
 
     public virtual void OnExit() => Owner.SetActive(false);
 
-    /// <summary>The one that is there already, or a new one. Null for a kind that this layer doesn't show.</summary>
+    /// <summary>Returns the view of a unit, and creates it if necessary. Returns null if this layer doesn't show units of this kind.</summary>
     public UnitView? CreateUnitView(UnitData data)
     {
         if (GetUnitView(data.uType, data.id) is var known && known != null)
@@ -41,7 +41,7 @@ public abstract class LayerView : Component
 
     public UnitView? GetUnitView(EUnitType type, ulong id) => _units.GetValueOrDefault((type, id));
 
-    /// <returns>False when there is none, or it must stay for a while.</returns>
+    /// <summary>Removes the view of a unit. Returns false if there is none, or if it is frozen and has to stay for a while.</summary>
     public bool RemoveUnitView(EUnitType type, ulong id)
     {
         if (GetUnitView(type, id) is var view && (view == null || view.isFrozen))
@@ -54,9 +54,9 @@ public abstract class LayerView : Component
         return true;
     }
 
-    /// <summary>A view of the class for this kind.</summary>
+    /// <summary>Creates the view for a unit's kind; null if this layer doesn't show units of this kind.</summary>
     protected virtual UnitView? MakeView(UnitData data, Transform parent) => null;
 
-    /// <summary>Below which object the views of a kind stand.</summary>
+    /// <summary>Returns the parent object for the views of one kind of unit.</summary>
     protected virtual Transform ParentOf(EUnitType type) => Transform;
 }

@@ -1,11 +1,11 @@
 namespace Vantor.Game.WorldMap;
 
-/// <content>Plots, and the cells beside them.</content>
+/// <content>The part about plots, and about the cells beside them to which the player's island can go.</content>
 public sealed partial class UnitLayoutInfo
 {
     private Vector2Int OwnCell => layer.mapLogic.map.GetCellPosByServerWorldPos(PlayerSys.GetInstance().GetUserPos());
 
-    /// <summary>The row of a monster or a person; 0 for others.</summary>
+    /// <summary>Returns a monster's or a person's id in the NPC table; 0 for other units.</summary>
     public static int GetNpcId(UnitData? record)
     {
         var id = record switch { MonsterData monster => monster.npcId, NpcData npc => npc.npcId, _ => 0 };
@@ -17,18 +17,18 @@ public sealed partial class UnitLayoutInfo
     }
 
     /// <summary>
-    /// How far it is from the middle of a plot to the cells along each of its sides, as <see cref="LayoutDirection"/> counts them.
-    /// With an even number there is one more cell on the right and above.
+    /// Returns the distances in cells from the centre of a plot to the cells outside each of its sides, in the order of
+    /// <see cref="LayoutDirection"/>. If the width or height is even, there is one more cell to the right or above.
     /// </summary>
     public static int[] GetNpcOffset(int width, int height) => [(height / 2) + 1, (width / 2) + 1, (height + 1) / 2, (width + 1) / 2];
 
-    /// <summary>A monster of any kind; null when it isn't there.</summary>
+    /// <summary>Returns the data of a monster of any kind; null if it isn't on the map.</summary>
     public UnitData? GetMonsterUnitData(ulong unit) => layer.GetUnitLogic(EUnitType.Monster, unit)?.data;
 
-    /// <summary>On the monster's plot, or beside it.</summary>
+    /// <summary>Whether a cell is on a monster's plot or directly beside it.</summary>
     public bool IsInAttackArea(Vector2Int cell, ulong monster) => GetMonsterUnitData(monster) is { } unit && IsOnPlot(cell, unit, margin: 1);
 
-    /// <summary>Which sides of a monster's plot are all free, as <see cref="LayoutDirection"/> counts them.</summary>
+    /// <summary>Returns for each side of a monster's plot, in the order of <see cref="LayoutDirection"/>, whether all its cells are free.</summary>
     public bool[] Check4Direction(ulong monster)
     {
         bool[] free = [true, true, true, true];
@@ -42,7 +42,7 @@ public sealed partial class UnitLayoutInfo
         return free;
     }
 
-    /// <summary>The cell beside another player's home that is nearest to the own one. Somebody may be there.</summary>
+    /// <summary>Finds the cell beside another player's island that is nearest to the player's own island. The cell may be occupied.</summary>
     public bool GetApprochPos_Player(ulong player, out Vector2Int cell)
     {
         cell = default;
@@ -60,7 +60,7 @@ public sealed partial class UnitLayoutInfo
         return true;
     }
 
-    /// <summary>The free cell beside a monster or a person that is nearest to the own home.</summary>
+    /// <summary>Finds the free cell beside a monster or a person that is nearest to the player's own island.</summary>
     public bool GetApproachPos_NPC(EUnitType type, ulong unit, out Vector2Int cell)
     {
         cell = default;
@@ -77,11 +77,11 @@ public sealed partial class UnitLayoutInfo
         return false;
     }
 
-    /// <param name="npcId">Its row tells how large the plot is.</param>
-    /// <param name="center">The middle of the plot.</param>
-    /// <param name="sides">Those on which one may stand.</param>
-    /// <param name="cell">The middle if there is none.</param>
-    /// <param name="unit">Who is to be met, if he is on the map.</param>
+    /// <param name="npcId">Id in the NPC table, which contains the size of the plot.</param>
+    /// <param name="center">The centre of the plot.</param>
+    /// <param name="sides">Whether each side may be used, in the order of <see cref="LayoutDirection"/>.</param>
+    /// <param name="cell">The cell that was found; the centre of the plot if there is none.</param>
+    /// <param name="unit">Id of the monster or person; 0 if it isn't on the map.</param>
     public bool GetApproachPos_NPC(int npcId, Vector2Int center, bool[] sides, out Vector2Int cell, ulong unit = 0)
     {
         cell = center;
@@ -113,7 +113,7 @@ public sealed partial class UnitLayoutInfo
         return x >= -margin && x < npc.PlotWidth + margin && y >= -margin && y < npc.PlotHeight + margin;
     }
 
-    /// <summary>The cells along one side of a plot, outside.</summary>
+    /// <summary>Returns the cells outside a plot along one of its sides.</summary>
     private static IEnumerable<Vector2Int> GetDirectionPos(Vector2Int center, LayoutDirection side, NPCInfo npc)
     {
         var offset = GetNpcOffset(npc.PlotWidth, npc.PlotHeight);
@@ -127,7 +127,7 @@ public sealed partial class UnitLayoutInfo
         };
     }
 
-    /// <summary>The cell along one side on which one can stand, and which is nearest to the own home.</summary>
+    /// <summary>Finds the free cell along one side of a plot that is nearest to the player's own island.</summary>
     private bool GetNearPosByDir(ulong unit, Vector2Int center, LayoutDirection side, NPCInfo npc, out Vector2Int cell)
     {
         var found = Nearest(center, [.. GetDirectionPos(center, side, npc).Where(place => CheckPos(place, unit))]);
@@ -135,16 +135,16 @@ public sealed partial class UnitLayoutInfo
         return found != null;
     }
 
-    /// <summary>No guard stands there; and whoever goes to a guard doesn't stand on the lord.</summary>
+    /// <summary>Whether a cell is free: no guard is there and, on the way to a guard, it isn't on the plot of the guard's lord.</summary>
     private bool CheckPos(Vector2Int cell, ulong unit) => !unitLayoutMap[EUnitType.LordGuardMonster].ContainsKey(cell)
         && (Data.GetUnitData(EUnitType.LordGuardMonster, unit) is not LordGuardMonsterData { lordId: var lord } || !IsPosInBossArea(cell, lord));
 
     private bool CheckDirPos(IEnumerable<Vector2Int> cells, ulong unit) => cells.All(cell => CheckPos(cell, unit));
 
-    /// <summary>On the plot of a lord.</summary>
+    /// <summary>Whether a cell is on the plot of a lord.</summary>
     private bool IsPosInBossArea(Vector2Int cell, ulong lord) => Data.GetUnitData(EUnitType.LordMonster, lord) is { } unit && IsOnPlot(cell, unit);
 
-    /// <summary>The cell that lies most in the direction of the own home, the first of several.</summary>
+    /// <summary>Returns the cell that is most in the direction of the player's own island, seen from the centre; the first of several.</summary>
     private Vector2Int? Nearest(Vector2Int center, IEnumerable<Vector2Int> cells)
     {
         var wanted = Direction(OwnCell - center);

@@ -1,8 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Who stands in which cell, and where the player's home can go to meet somebody. Monsters and people hold a plot of several
-/// cells; one meets them on the cells along its sides. All places are cells.
+/// Tracks which units are in which cell, and finds cells where the player's island can meet a unit. Monsters and people occupy
+/// a plot of several cells; the island meets them on the cells along its sides. All positions are cells.
 /// </summary>
 public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
 {
@@ -19,18 +19,18 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
     };
     private readonly Dictionary<(EUnitType Type, ulong Unit), Vector2Int> _cells = [];
 
-    /// <summary>Sets of cells that nobody holds any more. Whoever sails takes one in each new cell.</summary>
+    /// <summary>Empty sets for reuse. A moving unit needs a set in each new cell.</summary>
     private readonly Stack<HashSet<ulong>> _spareSets = [];
 
-    /// <summary>The guards of each lord.</summary>
+    /// <summary>Ids of the guards, by the id of their lord.</summary>
     public Dictionary<ulong, HashSet<ulong>> lordMonsterMap { get; } = [];
 
     private HomeLayerData Data => layer.data;
 
-    /// <summary>Who of one kind stands where. Null for people who never move, and for territories.</summary>
+    /// <summary>Returns the units of one kind by cell. Null for kinds that aren't tracked: people who never move, and territories.</summary>
     public Dictionary<Vector2Int, HashSet<ulong>>? GetDict(EUnitType type) => unitLayoutMap.GetValueOrDefault(type);
 
-    /// <summary>A unit is new, or is told to be somewhere else.</summary>
+    /// <summary>Adds a unit, or updates its cell if it is already known.</summary>
     public void AddUnit(UnitData record)
     {
         if (record is LordGuardMonsterData guard)
@@ -60,7 +60,7 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
         }
     }
 
-    /// <summary>A unit has moved. One that was never added stays out.</summary>
+    /// <summary>Updates the cell of a unit that has moved. Ignores units that were never added.</summary>
     public void RefreshLayoutInfo(UnitData record)
     {
         if (record is LordGuardMonsterData guard && lordMonsterMap.TryGetValue(guard.lordId, out var guards))
@@ -74,10 +74,10 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
         }
     }
 
-    /// <summary>Adds the ids of those who stand in an area, whose borders belong to it.</summary>
+    /// <summary>Adds the ids of the units in an area, including its borders, to a list.</summary>
     public void GetUnitsInRange(EUnitType type, Vector2Int low, Vector2Int high, List<ulong> into) => GetUnits(type, low, high, true, into);
 
-    /// <summary>Adds the ids of those who stand outside. Everybody is outside an area without width or height.</summary>
+    /// <summary>Adds the ids of the units outside an area to a list. If the area has no width or no height, these are all units.</summary>
     public void GetUnitsExcludeInRange(EUnitType type, Vector2Int low, Vector2Int high, List<ulong> into) =>
         GetUnits(type, low, low.x == high.x || low.y == high.y ? low - (1, 1) : high, false, into);
 

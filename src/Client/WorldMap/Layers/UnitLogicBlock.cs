@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>All units of one kind on a layer, and in which chunk each stands.</summary>
+/// <summary>All units of one kind on a layer, with the chunk that each of them is in.</summary>
 public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
 {
     private readonly Dictionary<ulong, UnitLogic> mAllUnits = [];
@@ -15,7 +15,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
 
     public UnitLogic? GetUnit(ulong id) => mAllUnits.GetValueOrDefault(id);
 
-    /// <summary>Creates the unit, or tells it what is new.</summary>
+    /// <summary>Creates a unit, or updates it if it already exists.</summary>
     public UnitLogic? AddUnit(UnitData record)
     {
         if (!layerLogic.data.AddUnitData(record))
@@ -56,7 +56,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
         }
     }
 
-    /// <summary>Shows who stands in a chunk while it is active, and nobody else.</summary>
+    /// <summary>Shows the units in a chunk if the chunk is active, and hides them if not.</summary>
     public void RefreshUnits(Vector2Int chunk)
     {
         if (!mAlreadyCreatedUnits.TryGetValue(chunk, out var ids))
@@ -97,14 +97,14 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
         layerLogic.AskForRefresh(mAllUnits[id].data.worldPos);
     }
 
-    /// <summary>A resident keeps its view wherever the camera is, and can't be removed.</summary>
+    /// <summary>Makes a unit a resident, which keeps its view wherever the camera is, and can't be removed.</summary>
     public void AddToResidentCache(ulong id) => mResidentCacheIds.Add(id);
 
     public void RemoveFromResidentCache(ulong id) => mResidentCacheIds.Remove(id);
 
     public bool ResidentCacheContaint(ulong id) => mResidentCacheIds.Contains(id);
 
-    /// <summary>Units come and go meanwhile. An error of one doesn't stop the others.</summary>
+    /// <summary>Updates all units. Units may be added and removed meanwhile. An error in one unit doesn't stop the others.</summary>
     public void OnUpdate(float deltaTime)
     {
         _updated.Clear();

@@ -2,7 +2,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The borderland.</summary>
+/// <summary>The map of the borderland, where players fight each other.</summary>
 public sealed class BorderlandMap : InstanceMap
 {
     protected override int Background => 4023;

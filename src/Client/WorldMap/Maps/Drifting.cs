@@ -1,15 +1,15 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Something that the wind carries across the map, a cloud or a gull. Out of sight on one side of the picture it comes back on
-/// the other, so that a few are enough for the whole world.
+/// An object that the wind carries across the map, such as a cloud or a gull. When it leaves the area around the camera on one
+/// side, it comes back on the other. A few objects are therefore enough for the whole map.
 /// </summary>
 public sealed class Drifting : Component
 {
-    /// <summary>Units a second.</summary>
+    /// <summary>Velocity along x and z, in units per second.</summary>
     public Vector2 Wind = new(-14, -9);
 
-    /// <summary>Wider than the picture by what drifts, on both sides.</summary>
+    /// <summary>Size of the area in which the object moves. Has to exceed the visible part by the object's size on both sides.</summary>
     public Vector2 Area = new(4600, 4200);
 
     private Vector3 _start;

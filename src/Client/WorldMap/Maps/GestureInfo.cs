@@ -1,12 +1,12 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A tap on the map: on a unit, or on the water. <c>SMT_WorldMap_Gesture_Event</c> carries it.</summary>
+/// <summary>A tap on a unit or on the water of the map. Sent with <c>SMT_WorldMap_Gesture_Event</c>.</summary>
 public sealed class GestureInfo
 {
-    /// <summary>0 for the water.</summary>
+    /// <summary>Id of the tapped unit; 0 for the water.</summary>
     public ulong id { get; set; }
 
-    /// <summary>Of a guild's territory, the building.</summary>
+    /// <summary>Index id of the tapped building if the unit is a guild's territory; otherwise 0.</summary>
     public int extraId { get; set; }
 
     public EGestureType gestureType { get; set; }
@@ -15,9 +15,12 @@ public sealed class GestureInfo
 
     public Vector3 worldPos { get; set; }
 
-    /// <summary>On something that only looks good. Nobody sails there: it would have gone by then.</summary>
+    /// <summary>
+    /// Whether a decoration was tapped, such as a wreck. Decorations disappear when an island comes near, so the player's island doesn't
+    /// sail there.
+    /// </summary>
     public bool isScenery { get; set; }
 
-    /// <summary>Who else is there.</summary>
+    /// <summary>Units at the tapped place, without the player's own island. If there are several, the player chooses one.</summary>
     public HashSet<(ulong id, EUnitType unitType)> cellUnits { get; } = [];
 }

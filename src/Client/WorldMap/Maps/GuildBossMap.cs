@@ -6,13 +6,13 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Where a guild fights its boss.</summary>
+/// <summary>The map where a guild fights its boss.</summary>
 public sealed class GuildBossMap : InstanceMap
 {
-    /// <summary>Seconds until the clouds of the way back have opened.</summary>
+    /// <summary>Seconds after a battle until the clouds of the scene change have opened.</summary>
     private const float _untilSeen = 1.5f;
 
-    /// <summary>Fights that the player had had when he came here last; null before that.</summary>
+    /// <summary>Number of battles against the boss that the player had used when last entering the map; null before that.</summary>
     private uint? _fights;
 
     protected override int Background => 4002;
@@ -24,7 +24,7 @@ public sealed class GuildBossMap : InstanceMap
         FindWays(files.GuildBossMapObstacles_map_txt, files.GuildBossMapObstacles_map_pre_txt);
     }
 
-    /// <summary>After a fight the player sees what it has brought, and can fight again.</summary>
+    /// <summary>Enters the map. After a battle, also opens the boss panel, which shows the outcome and leads to the next battle.</summary>
     public override void Enter()
     {
         base.Enter();
@@ -36,7 +36,7 @@ public sealed class GuildBossMap : InstanceMap
         _fights = fights;
     }
 
-    /// <summary>As if the boss had been tapped: the player's home sails there, and can attack.</summary>
+    /// <summary>Moves the camera to the boss and selects it, as if it had been tapped: the player's island sails there and can attack.</summary>
     public void MeetBoss()
     {
         if (data.homeLayerData.GetUnitDatas(EUnitType.LordMonster).FirstOrDefault() is { } boss)

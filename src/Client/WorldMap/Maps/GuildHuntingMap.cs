@@ -2,7 +2,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Where a guild hunts.</summary>
+/// <summary>The map of the guild hunt.</summary>
 public sealed class GuildHuntingMap : InstanceMap
 {
     protected override int Background => 4022;

@@ -2,14 +2,14 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A map that the server opens for some players, with surroundings of its own.</summary>
+/// <summary>The base class of all maps besides the main one. Each is opened for certain players only and has its own background model.</summary>
 public abstract class InstanceMap : MapBase
 {
     private const float _artScale = 33.33f;
 
     private SceneObject? m_artBg;
 
-    /// <summary>Its surroundings, among the things of the world map.</summary>
+    /// <summary>Id of the background model in WorldMapRes.json.</summary>
     protected abstract int Background { get; }
 
     public override void Enter()
@@ -26,7 +26,7 @@ public abstract class InstanceMap : MapBase
         Post(SysMessageTypes.SMT_UI_HideMainUI);
     }
 
-    /// <summary>The cells that block the way, and what has been computed from them.</summary>
+    /// <summary>Loads the data for finding ways: the blocked cells, and what has been computed from them in advance.</summary>
     protected void FindWays(AssetInfo obstacles, AssetInfo precomputed)
     {
         pathFinderMgr = new PathFinderMgr();
@@ -41,7 +41,7 @@ public abstract class InstanceMap : MapBase
         }
     }
 
-    /// <summary>The player may have left by then, and even come back.</summary>
+    /// <summary>Adds the loaded background to the map. Destroys it if the player has left, or if a new visit has already loaded one.</summary>
     private void OnCreateBGFinished(SceneObject? made)
     {
         if (made == null || this == null || !isEnter || m_artBg != null)

@@ -3,10 +3,10 @@ using KnownBuilding = Vantor.Sys.Building.Data.BuildingData;
 
 namespace Vantor.Game.WorldMap;
 
-/// <content>Territories of guilds, as the screens for their buildings ask for them.</content>
+/// <content>The part of the main map that finds guild territories and their buildings.</content>
 public sealed partial class MainMap
 {
-    /// <summary>A building of a guild's territory, or null.</summary>
+    /// <summary>Returns a building of a guild's territory; null if it isn't known.</summary>
     public KnownBuilding? GetGuildBuilding(int guild, int building)
     {
         if ((data.GuildLayerData.GetUnitData(EUnitType.Guild, (ulong)guild) as GuildData)?.GetBuildingDataByIndex(building) is not { } known)
@@ -25,7 +25,7 @@ public sealed partial class MainMap
         };
     }
 
-    /// <summary>The same as it stands on the map.</summary>
+    /// <summary>Returns the displayed object of a building in a guild's territory; null if it isn't displayed.</summary>
     public Transform? GetGuildBuildingView(int guild, int building)
     {
         var view = logic.guildLayerLogic.view.GetUnitView(EUnitType.Guild, (ulong)guild) as GuildView;
@@ -33,7 +33,7 @@ public sealed partial class MainMap
         return found == null ? null : found.Transform;
     }
 
-    /// <summary>Looks at the territory of the player's guild, if he has one.</summary>
+    /// <summary>Moves the camera to the territory of the player's guild, if there is one.</summary>
     public void LocateOwnGuild()
     {
         if (data.GuildLayerData.GetUnitData(EUnitType.Guild, (ulong)(GuildSys.GetInstance().GuildData?.GuildId ?? 0)) is { } territory)

@@ -1,6 +1,9 @@
 namespace Vantor.Game.WorldMap;
 
-/// <content>People whom an artist has put into the background: whatever stands below its "StaticNpc", named as "Harbour master:801" after the row.</content>
+/// <content>
+/// The part of the main map for NPCs that belong to the background model. They are the children of its object "StaticNpc", with
+/// names such as "Harbour master:801", where 801 is the NPC's id.
+/// </content>
 public sealed partial class MainMap
 {
     private readonly List<UnitLogic> m_staticNpcsCache = [];
@@ -37,7 +40,7 @@ public sealed partial class MainMap
         })!);
     }
 
-    /// <summary>They give their models back before the background goes.</summary>
+    /// <summary>Removes the NPCs of the background. Has to be called before the background is destroyed, because their models return to it.</summary>
     private void ClearStaticNpcs()
     {
         foreach (var person in m_staticNpcsCache)

@@ -5,7 +5,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The map of the whole world.</summary>
+/// <summary>The main map: the open sea with players' islands, guild territories, monsters and NPCs.</summary>
 public sealed partial class MainMap : MapBase
 {
     private const int m_artBgResId = 4009;
@@ -22,10 +22,10 @@ public sealed partial class MainMap : MapBase
     private SceneObject? m_artBg;
     private bool m_isInSiegeArea;
 
-    /// <summary>How dark the air is, 0 to 1.</summary>
+    /// <summary>Current darkness of clouds and sea, from 0 (normal) to 1 (siege).</summary>
     private float _dark;
 
-    /// <summary>The player's home is where the monsters attack. Nobody is while there is no siege.</summary>
+    /// <summary>Whether the player's island is in the waters of the siege. Changes music and weather. Stays false while there is no siege.</summary>
     public bool isInSiegeArea
     {
         get => m_isInSiegeArea;
@@ -50,7 +50,7 @@ public sealed partial class MainMap : MapBase
         pathFinderMgr.Init(files.MainMapObstacles_map_txt, files.MainMapObstacles_map_pre_txt);
     }
 
-    /// <summary>Builds what surrounds the islands. Other maps have left their own fog.</summary>
+    /// <summary>Creates the background model, and sets this map's fog, since other maps have changed it.</summary>
     public IEnumerator CreateBG()
     {
         Shader.Globals.SetColor("_FogColor", new Color(0.4392f, 0.6666f, 0.8274f));
@@ -72,7 +72,7 @@ public sealed partial class MainMap : MapBase
 
     public override void Exit(E_ViewStatus next)
     {
-        isInSiegeArea = false; // the rain stays here
+        isInSiegeArea = false; // also ends the rain, which belongs to this map
         ClearStaticNpcs();
         ResourcesManager.Instance.Destroy(m_artBg);
         m_artBg = null;
@@ -81,7 +81,7 @@ public sealed partial class MainMap : MapBase
         SoundController.singleton.SetWwiseGameObjectPosition(default);
     }
 
-    /// <summary>Drops the islands and monsters around; the server tells them again.</summary>
+    /// <summary>Removes all monsters, treasures and other players' islands until the server sends them again.</summary>
     public void ForgetUnits() => logic.OnRequestViewInfoRemoveCache(currentViewPoint, 0, 0, force: true);
 
     protected override void TellEntered()
@@ -103,7 +103,7 @@ public sealed partial class MainMap : MapBase
         SetDarkness(float.Lerp(_dark, isInSiegeArea ? 1 : 0, Math.Clamp(Time.Delta, 0, 1)));
     }
 
-    /// <summary>Between the waters of the siege and the safe ones is a strip that belongs to neither, so that nobody lies in both.</summary>
+    /// <summary>Sets up the areas that detect the player's island: siege and safe waters, with a gap between so that it never touches both.</summary>
     private void RegistAreaTriggerHandle(SceneObject background)
     {
         foreach (var box in background.GetComponentsInChildren<BoxCollider>())
@@ -114,7 +114,7 @@ public sealed partial class MainMap : MapBase
             {
                 var handler = box.Owner.GetOrAddComponent<ColliderTriggerHandler>();
                 handler.LayerMask = _homes;
-                handler.RegistTriggerHandle(onTouch, onStay: onTouch); // a siege may begin around who lies there
+                handler.RegistTriggerHandle(onTouch, onStay: onTouch); // a siege may also begin while the island is already there
             }
         }
     }
@@ -126,7 +126,7 @@ public sealed partial class MainMap : MapBase
     private static bool IsOwnHome(SceneObject part) =>
         part.GetComponentInParent<HomeView>() is var home && home != null && home.id == PlayerSys.OwnId;
 
-    /// <summary>Whatever draws looks at these values anew when they are set, so that happens only while they change.</summary>
+    /// <summary>Sets how dark clouds and sea are, if that has changed. Setting it anew would make all renderers update their shader values.</summary>
     private void SetDarkness(float dark)
     {
         const float unseen = 0.002f;

@@ -1,8 +1,9 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The names of a place. A client position is a point of the scene; server positions and cells (also called home positions)
-/// count along the turned grid; the mini-map counts the upright cells of the map file.
+/// The part of a map that converts positions. A client position is a point in the scene. Server positions and cells (also
+/// called home positions) lie on a grid that is turned by 45 degrees. Positions on the mini-map ("UIFakePos") are cells of the
+/// map file, whose grid isn't turned.
 /// </summary>
 public abstract partial class MapBase
 {
@@ -16,7 +17,7 @@ public abstract partial class MapBase
 
     public Vector2Int GetCellPosByServerWorldPos(Vector2Int place) => Grid.GetCellPosByServerWorldPos(place.x, place.y);
 
-    /// <summary>The middle of the cell.</summary>
+    /// <summary>Returns the server position of a cell's middle.</summary>
     public Vector2Int GetServerWorldPosByHomePos(Vector2Int cell) => Grid.GetServerWorldPosByHomePos(cell.x, cell.y);
 
     public Vector3 GetCellCenterClientWorldPosByCellPos(Vector2Int cell) => Grid.GetCenterWorldPosByCellPos(cell.x, cell.y);
@@ -29,17 +30,17 @@ public abstract partial class MapBase
 
     public Vector3 GetClientWorldPosByUIFakePos(Vector2Int place) => new Vector3(place.x + 0.5f, 0, place.y + 0.5f) * data.hCellSize;
 
-    /// <summary>Where the camera looks.</summary>
+    /// <summary>Returns the cell at which the camera looks.</summary>
     public Vector2Int GetCellPosByCurretnViewPos() => GetCellPosByClientWorldPos(WorldMapCameraImpl.GetInstance().currentTargetPosition);
 
     public Vector2Int GetUIFakePosByCurretnViewPos() => GetUIFakePosByClientWorldPos(WorldMapCameraImpl.GetInstance().currentTargetPosition);
 
-    /// <summary>The camera follows a unit.</summary>
+    /// <summary>Makes the camera follow a unit.</summary>
     public void LockCameraLookAtTarget(EUnitType unitType, ulong unitId) => logic.LockCameraLookAtTarget(unitType, unitId);
 
     public void UnlockCameraLookAtTarget() => logic.UnLockCameraLookAtTarget();
 
-    /// <summary>Looks at a place. The camera then follows nobody any more.</summary>
+    /// <summary>Moves the camera to a point. The camera stops following a unit.</summary>
     public void LocatePosByClientPos(Vector3 point)
     {
         UnlockCameraLookAtTarget();

@@ -3,15 +3,15 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Where the player's home wants to go.</summary>
+/// <summary>The part of a map that sends the player's island to other places.</summary>
 public abstract partial class MapBase
 {
     private const int _jumps = 47;
 
-    /// <summary>So many places are enough to choose from.</summary>
+    /// <summary>Number of free places that are enough for a random choice.</summary>
     private const int _choice = 20;
 
-    /// <summary>What the regions in the way are for.</summary>
+    /// <summary>Ids of the functions in the table MapAreaInfo whose regions islands can't enter.</summary>
     private static readonly int[] _blocking = [2, 21];
 
     private HashSet<Vector2Int>? _blockedCells;
@@ -24,7 +24,7 @@ public abstract partial class MapBase
            select cell,
     ];
 
-    /// <param name="client_ret_arg">What for, see <see cref="PathData.ArrivedAttachment"/>; so too below.</param>
+    /// <param name="client_ret_arg">The purpose of the way, a packed <see cref="PathData.ArrivedAttachment"/>.</param>
     public void RequestMoveToTargetPos(Vector2Int target, int client_ret_arg)
     {
         if (FindFreeHome() is not { } home)
@@ -57,7 +57,7 @@ public abstract partial class MapBase
         home.transferState.NotifyArrived(PathData.ArrivedAttachment.Unpack(client_ret_arg));
     }
 
-    /// <summary>The place nearest to the target, on the way from the start, where a home can be. Server positions.</summary>
+    /// <summary>Returns the server position nearest to the target where an island can be; the start if there is none between the two.</summary>
     public Vector2Int GetNearestValidPoint(Vector2Int begin, Vector2Int target)
     {
         if (IsValid(target))
@@ -71,7 +71,7 @@ public abstract partial class MapBase
         return begin;
     }
 
-    /// <summary>One of the places near the target, by chance. Without any beside it, the start.</summary>
+    /// <summary>Returns a random server position near the target where an island can be; the start if there is none beside the target.</summary>
     public Vector2Int GetNearestValidPointRandom(Vector2Int begin, Vector2Int target)
     {
         List<Vector2Int> places = IsValid(target) ? [target] : [];
@@ -91,7 +91,7 @@ public abstract partial class MapBase
 
     private static Vector2Int PlaceOf(HomeLogic home) => new(home.data.role.posX, home.data.role.posY);
 
-    /// <summary>The player's home, if it can go where he wants. Else he is told why not.</summary>
+    /// <summary>Returns the player's island. If it can't leave now, tells the player why and returns null.</summary>
     private HomeLogic? FindFreeHome()
     {
         if (logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId) is not HomeLogic home)
@@ -114,7 +114,9 @@ public abstract partial class MapBase
 
     private bool CheckPosValid(Vector2Int cell) => !BlockedCells.Contains(cell) && data.InRange(GetCellCenterClientWorldPosByCellPos(cell));
 
-    /// <summary>The middles of free cells around the target, ring by ring, that lie between it and the start.</summary>
+    /// <summary>
+    /// Returns the middles of the cells between start and target where an island can be, in rings around the target, nearest first.
+    /// </summary>
     private IEnumerable<(int Ring, Vector2Int Place)> PlacesAround(Vector2Int begin, Vector2Int target)
     {
         var center = GetCellPosByServerWorldPos(target);

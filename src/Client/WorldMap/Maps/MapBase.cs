@@ -3,13 +3,10 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// A map that islands cross. Its system makes it and frees it; in between it can be entered and left as often as the player
-/// likes.
-/// </summary>
+/// <summary>The base class of all maps that islands sail across. Its system creates and frees it; in between, the player can come and go.</summary>
 public abstract partial class MapBase : Component
 {
-    /// <summary>Seconds between two questions who is in sight.</summary>
+    /// <summary>Seconds between two requests for the units in view.</summary>
     private const float _viewInterval = 0.5f;
 
     private static readonly Vector2Int _nowhere = new(-1, -1);
@@ -18,7 +15,7 @@ public abstract partial class MapBase : Component
     private readonly Dictionary<int, SceneObject> mStaticNpcDict = [];
     private bool _hasCameraMoved;
 
-    /// <summary>The cell that was asked for last since the map was entered.</summary>
+    /// <summary>View point of the last request in <see cref="Frame"/>; (-1, -1) if there was none since the map was entered.</summary>
     private Vector2Int mLastViewPoint = _nowhere;
     private float mRequestInterval = _viewInterval;
 
@@ -30,16 +27,16 @@ public abstract partial class MapBase : Component
 
     public WorldMapView view => logic.view;
 
-    /// <summary>What was asked for while the map wasn't shown.</summary>
+    /// <summary>Tasks that run when the map is entered next.</summary>
     public DelayTaskManager delayTaskMgr { get; } = new();
 
-    /// <summary>None where homes don't march by themselves.</summary>
+    /// <summary>Finds the ways of the player's island; null on maps where it can't sail.</summary>
     public PathFinderMgr? pathFinderMgr { get; protected set; }
 
     /// <summary>The cell at which the camera looks.</summary>
     public Vector2Int currentViewPoint { get; protected set; }
 
-    /// <summary>Whether the server wants to know where the player looks, to tell him who is there.</summary>
+    /// <summary>Whether the map asks the server for the units around the camera.</summary>
     protected virtual bool AsksForView => true;
 
     public static T Create<T>() where T : MapBase, new()
@@ -55,12 +52,14 @@ public abstract partial class MapBase : Component
         logic.Init(this, mapData);
     }
 
-    /// <summary>An artist has put somebody into the background: whoever has this row looks like that.</summary>
+    /// <summary>Registers the model of an NPC that is part of the background.</summary>
     public void AddStaticNpcGo(int npcId, SceneObject model) => mStaticNpcDict[npcId] = model;
 
     public SceneObject? GetStaticNPCGo(int npcId) => mStaticNpcDict.GetValueOrDefault(npcId);
 
-    /// <summary>The camera begins above the player's home. What was asked for before is done, and the layers show what is in sight.</summary>
+    /// <summary>
+    /// Shows the map: places the players' islands, puts the camera above the player's island, runs the delayed tasks and shows what is in view.
+    /// </summary>
     public virtual void Enter()
     {
         PlaceHomes();
@@ -77,8 +76,8 @@ public abstract partial class MapBase : Component
 
     protected virtual void TellEntered() => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Enter, 0, 0);
 
-    /// <summary>Everybody hears of it, also when the player hadn't come in yet.</summary>
-    /// <param name="next">The view that follows.</param>
+    /// <summary>Hides the map. Sends <c>SMT_WorldMap_Exit</c> even if the map hasn't been entered.</summary>
+    /// <param name="next">The view that is shown next.</param>
     public virtual void Exit(E_ViewStatus next)
     {
         if (isEnter)
@@ -102,7 +101,7 @@ public abstract partial class MapBase : Component
         Destroy(Owner);
     }
 
-    /// <summary>Puts homes where the server has told that they are, while the player was elsewhere.</summary>
+    /// <summary>Places the players' islands that the server has reported while the map wasn't shown.</summary>
     protected virtual void PlaceHomes()
     {
     }
@@ -114,7 +113,7 @@ public abstract partial class MapBase : Component
         this.Hear<Vector2Int>(SysMessageTypes.SMT_WorldMap_Chunk_RefreshUnits, OnRefreshUnits);
     }
 
-    /// <summary>However often the camera and the units have moved since the last frame, what follows is done once.</summary>
+    /// <summary>Updates the map. Movements of the camera and of units are handled once per frame, however many there were.</summary>
     protected override void Frame()
     {
         logic.OnUpdate(Time.Delta);

@@ -3,15 +3,12 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// Plays the events of a dungeon that the server announces, one each frame. Of their actions only conversations are more than a
-/// line in the log.
-/// </summary>
+/// <summary>Plays the events that the server announces in a team dungeon, one per frame. Only conversations are shown, the rest is logged.</summary>
 public sealed class MapEventDispacher
 {
     private const int _talk = 3;
 
-    /// <summary>What the log says of each type of action, from 1 on.</summary>
+    /// <summary>Log lines for the types of actions; the first line is for type 1.</summary>
     private static readonly string[] _lines =
     [
         "1：开启空气墙，Action1：空气墙的区域id:{0}",
@@ -30,7 +27,7 @@ public sealed class MapEventDispacher
 
     private readonly Queue<EventWrap> mEvents = [];
 
-    /// <param name="actionIds">Which of the event's actions, in this order.</param>
+    /// <param name="actionIds">Ids of the actions to play, in this order.</param>
     public void Receive(int eventId, IEnumerable<int> actionIds)
     {
         var actions = SchemeMgr.singleton.GetMapEventInfoMgr().GetMapEventInfo(eventId)?.actions ?? [];
@@ -62,7 +59,7 @@ public sealed class MapEventDispacher
         }
     }
 
-    /// <summary>The server hears when the conversation is over, however it ended.</summary>
+    /// <summary>Opens a conversation, and tells the server when it is over, however it ended.</summary>
     private static void Talk(int eventId, int dialogue)
     {
         var npc = SchemeMgr.singleton.GetMapEventInfoMgr().GetMapEventInfo(eventId)!.Value1;

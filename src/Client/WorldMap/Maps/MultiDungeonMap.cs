@@ -2,10 +2,10 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A dungeon for a team. Only the server knows the ways there.</summary>
+/// <summary>The map of a team dungeon. Only the server can find ways on it.</summary>
 public sealed class MultiDungeonMap : InstanceMap
 {
-    /// <summary>Known as soon as the map is made.</summary>
+    /// <summary>The dungeon's row in the tables. Set right after the map's creation.</summary>
     public DungeonSceneInfo dungeonSceneInfo { get; private set; } = null!;
 
     public MapEventDispacher eventDispacher { get; } = new();
@@ -19,7 +19,7 @@ public sealed class MultiDungeonMap : InstanceMap
     public override void Init(WorldMapData mapData)
     {
         base.Init(mapData);
-        pathFinderMgr = new PathFinderMgr(); // without ways: it only asks the server
+        pathFinderMgr = new PathFinderMgr(); // without data: it only sends the target to the server
     }
 
     protected override void PlaceHomes() => MultiDungeonSys.GetInstance().OnMapEnter();

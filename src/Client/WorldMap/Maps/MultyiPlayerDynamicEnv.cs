@@ -1,9 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// Tints the fog and the river of a map by where somebody stands. Six places have an air of their own; farther away than their
-/// reach it is the base's.
-/// </summary>
+/// <summary>Changes fog and river with the player's position. Six places have their own values; elsewhere the base values apply.</summary>
 public sealed class MultyiPlayerDynamicEnv : Component
 {
     private static readonly PropertyId _fogColor = "_FogColor";
@@ -11,33 +8,32 @@ public sealed class MultyiPlayerDynamicEnv : Component
     private static readonly PropertyId _fogSmooth = "_FogSmooth";
     private static readonly PropertyId _riverView = "_RiverView";
 
-    /// <summary>Heights and widths are in the map's own size.</summary>
+    /// <summary>Colour of the fog where no place is in reach. The fog's heights and widths are multiplied by the map's scale.</summary>
     public Color ColorBase = Color.White;
     public float FogHightValueBase = 35;
     public float FogLerpValBase = 40;
     public float RiverViewBase = 0.5f;
 
-    // The places A to F, in the scene.
+    // Positions of the places A to F in the scene, and their values.
     public Vector3[] Places = [new(4163, 0, 1518), new(3391, 0, 5731), new(4794, 0, 9940), new(7959, 0, 3479), new(11723, 0, 12166), new(8858, 0, 9408)];
     public Color[] Colors = [Color.White, Color.White, Color.White, Color.White, Color.White, Color.White];
     public float[] FogHightValues = [35, 35, 35, 35, 35, 35];
     public float[] FogLerpVals = [40, 40, 40, 40, 40, 40];
     public float[] RiverViews = [0.5f, 0.5f, 0.5f, 0.5f, 0.5f, 0.5f];
 
-    /// <summary>How far a place reaches.</summary>
+    /// <summary>Distance from a place at which its values have faded to the base values; multiplied by the map's scale.</summary>
     public float radius = 20;
 
     public SceneObject? River;
 
-    /// <summary>What the map shows.</summary>
     private Air _now;
 
-    /// <summary>Whom the air follows; the scene's middle without anybody.</summary>
+    /// <summary>The object whose position counts; null for the origin of the scene.</summary>
     public Transform? Player { get; set; }
 
     protected override void Frame() => SetDynamicMt(DistanseCount());
 
-    /// <summary>By the distance to the nearest place.</summary>
+    /// <summary>Returns the values for the current position, depending on the distance to the nearest place.</summary>
     private Air DistanseCount()
     {
         var here = Player == null ? default : Player.Position;
@@ -55,7 +51,7 @@ public sealed class MultyiPlayerDynamicEnv : Component
             float.Lerp(RiverViews[nearest], RiverViewBase, away));
     }
 
-    /// <summary>Whatever draws looks at these values anew when they are set.</summary>
+    /// <summary>Sets the values if they have changed. Setting them anew would make all renderers update their shader values.</summary>
     private void SetDynamicMt(Air air)
     {
         if (air == _now)

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The tutorial's map.</summary>
+/// <summary>The map of the tutorial.</summary>
 public sealed class NewGuideMap : InstanceMap
 {
     protected override int Background => 4001;

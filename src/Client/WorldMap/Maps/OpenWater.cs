@@ -1,27 +1,27 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Reefs and boats between the islands, and clouds above them. A few are enough for the whole sea (<see cref="Drifting"/>), and
-/// wherever an island comes near, they aren't there: clouds hide nobody.
+/// The decorations of the open sea: reefs, boats and clouds. They disappear near islands, so that clouds never hide one. A few
+/// are enough for the whole map, see <see cref="Drifting"/>.
 /// </summary>
 public sealed class OpenWater : Component
 {
     private const double _interval = 0.4;
 
-    /// <summary>A guild's territory reaches so much further than an island.</summary>
+    /// <summary>Additional distance for a guild's territory, which is larger than an island.</summary>
     private const float _territory = 200;
 
-    /// <summary>From the middle of an island.</summary>
+    /// <summary>Distance from the middle of an island within which decorations disappear.</summary>
     public float Near = 230;
 
-    /// <summary>How much of its size each gains or loses in a second.</summary>
+    /// <summary>How fast decorations grow and shrink, as a part of their full size per second.</summary>
     public float Quickness = 2.5f;
 
     private readonly List<UnitLogic> _islands = [];
     private readonly List<bool> _isFree = [];
     private double _nextLook;
 
-    /// <summary>Wrecks, rocks and fishers' islands have a box around them: they look as if one could land there.</summary>
+    /// <summary>Whether a ray hits a wreck, a rock or a fishers' island. These have a collider, because players may try to land there.</summary>
     public static bool IsHit(Ray ray, float reach) =>
         Array.Exists(Picking.RaycastAll(ray, reach, 1), static hit => hit.Collider.Owner.GetComponentInParent<OpenWater>() != null);
 
@@ -65,7 +65,7 @@ public sealed class OpenWater : Component
         }
     }
 
-    /// <summary>Boats come after the reefs: none sails across one.</summary>
+    /// <summary>Whether something that floats is too close to a reef. Boats come after the reefs in the hierarchy, so only boats disappear.</summary>
     private bool IsAground(int index)
     {
         const float reef = 150;
@@ -81,7 +81,7 @@ public sealed class OpenWater : Component
         return false;
     }
 
-    /// <summary>The place on the water that the camera would see there without it.</summary>
+    /// <summary>Returns the place on the water that an object hides from the camera.</summary>
     private static Vector3 BehindIt(Vector3 eye, Vector3 thing) => eye.Y <= thing.Y ? thing : eye + ((thing - eye) * (eye.Y / (eye.Y - thing.Y)));
 
     private bool IsFree(WorldMapData map, Vector3 place)

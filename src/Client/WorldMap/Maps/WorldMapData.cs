@@ -1,15 +1,15 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What a map file says, and who is on the map.</summary>
+/// <summary>The contents of a map file, and the records of the units on the map.</summary>
 public sealed class WorldMapData
 {
-    /// <summary>Of the side of a chunk, in the map's cells.</summary>
+    /// <summary>Side of a chunk, in cells of the map file.</summary>
     private const int _cellsInChunk = 10;
 
     private readonly HashSet<ulong> _existedIdList = [];
     private ulong _lowestFreeId = 1;
 
-    /// <summary>The side of a cell that stands upright, as the file counts them.</summary>
+    /// <summary>Side of a cell of the map file, whose grid isn't turned.</summary>
     public float hCellSize { get; private set; }
 
     public int cellWidth { get; private set; }
@@ -20,7 +20,7 @@ public sealed class WorldMapData
 
     public int chunkResoZ { get; private set; }
 
-    /// <summary>The whole map, x and z.</summary>
+    /// <summary>Bounds of the map along x and z.</summary>
     public Rect range { get; private set; }
 
     public DiamondLayoutGridData diamondLayoutGridData { get; private set; } = null!;
@@ -33,10 +33,10 @@ public sealed class WorldMapData
 
     public ExploredData exploredData { get; private set; } = null!;
 
-    /// <summary>Cells of the turned grid, by the region's number.</summary>
+    /// <summary>The cells of each region, by region id. The cells belong to the turned grid.</summary>
     public Dictionary<int, List<Vector2Int>> allRegions { get; } = [];
 
-    /// <summary>An empty record; null for what is no kind of unit.</summary>
+    /// <summary>Returns an empty record for a unit; null for <c>None</c> and for combinations of types.</summary>
     public static UnitData? CreateUnit(EUnitType type) => type switch
     {
         EUnitType.NormalMonster => new NormalMonsterData(),
@@ -53,7 +53,7 @@ public sealed class WorldMapData
         _ => null,
     };
 
-    /// <returns>False for what is no map; the log says why.</returns>
+    /// <summary>Reads a map file. Returns false if it is invalid; the log has the reason.</summary>
     public bool ReadData(BinaryReader reader)
     {
         try
@@ -92,7 +92,7 @@ public sealed class WorldMapData
         }
     }
 
-    /// <summary>An empty map of this size.</summary>
+    /// <summary>Makes this an empty map. Width and height are in cells.</summary>
     public void Init(float cellSize, int width, int height)
     {
         hCellSize = cellSize;
@@ -113,7 +113,7 @@ public sealed class WorldMapData
         exploredData = new ExploredData(chunkResoX, chunkResoZ, chunkSize);
     }
 
-    /// <summary>The lowest id that is free for a unit that no server knows. It stays free until it is added.</summary>
+    /// <summary>Returns the lowest free id for a unit that the server doesn't know. <see cref="AddExistedId"/> reserves it.</summary>
     public ulong GetVaildId()
     {
         while (_existedIdList.Contains(_lowestFreeId))
@@ -125,7 +125,7 @@ public sealed class WorldMapData
 
     public void AddExistedId(ulong id) => _existedIdList.Add(id);
 
-    /// <summary>Whether a home can be there: not too near the edge.</summary>
+    /// <summary>Whether an island can be at this point: inside the map, and not too close to its edge.</summary>
     public bool InRange(Vector3 point)
     {
         var margin = new Vector2(diamondLayoutGridData.diagonalLength / 2);

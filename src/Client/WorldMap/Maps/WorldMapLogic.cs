@@ -1,14 +1,14 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What happens on a map: its layers, and the unit that the camera follows.</summary>
+/// <summary>The logic of a map: updates its layers, and moves the camera with the unit that it follows.</summary>
 public sealed partial class WorldMapLogic
 {
     private static readonly Color _sky = new(0.4392157f, 0.6627451f, 0.8117648f);
 
-    /// <summary>How far from whoever has a menu the middle of the picture can be, so that all of it has room beside the quests and the small map.</summary>
+    /// <summary>How far the view's centre may be from a unit with an open menu. The menu then fits beside the quests and the mini-map.</summary>
     private static readonly (Vector3 Low, Vector3 High) _roomForMenu = (new(-300, 0, -220), new(150, 0, 300));
 
-    /// <summary>Who is only there while the server tells of him.</summary>
+    /// <summary>Types of units that are on the map only as long as the server reports them.</summary>
     private static readonly EUnitType[] _told =
     [
         EUnitType.Home, EUnitType.NormalMonster, EUnitType.LordGuardMonster, EUnitType.LordMonster, EUnitType.SiegeMonster,
@@ -17,7 +17,7 @@ public sealed partial class WorldMapLogic
 
     private (EUnitType Type, ulong Id)? lockTargetInfo;
 
-    /// <summary>From whom the camera follows to the middle of the picture.</summary>
+    /// <summary>Offset from the followed unit to the centre of the view.</summary>
     private Vector3 _aside;
 
     public MapBase map { get; private set; } = null!;
@@ -32,17 +32,17 @@ public sealed partial class WorldMapLogic
 
     public GuildLayerLogic guildLayerLogic { get; } = new();
 
-    /// <summary>Only where the ground is to be explored. No map of the game has it yet; <c>./play --scene fog</c> shows it.</summary>
+    /// <summary>The fog over unexplored parts; null on maps without it. No map of the game has it yet; <c>./play --scene fog</c> shows it.</summary>
     public FogOfWarLogic? fogOfWarLogic { get; set; }
 
     public bool initialized { get; private set; }
 
-    /// <summary>A menu is open: nothing else moves the picture.</summary>
+    /// <summary>Whether an open menu keeps the camera in place.</summary>
     public bool isHeld { get; private set; }
 
     private static Camera Camera => Camera.Main!;
 
-    /// <summary>Done once, until it is freed.</summary>
+    /// <summary>Creates the view and the layers. Does nothing if called again before <see cref="Free"/>.</summary>
     public void Init(MapBase newMap, WorldMapData newData)
     {
         if (initialized)
@@ -95,7 +95,7 @@ public sealed partial class WorldMapLogic
         UpdateCameraLockTarget();
     }
 
-    /// <summary>The camera has moved: each layer shows what is in sight now.</summary>
+    /// <summary>Shows what is in view on each layer. Called after the camera has moved.</summary>
     public void OnUpdateLayersByCameraView()
     {
         homeLayerLogic.UpdateChunksByCameraView();
@@ -105,7 +105,7 @@ public sealed partial class WorldMapLogic
         fogOfWarLogic?.UpdateFogBySelf();
     }
 
-    /// <summary>Shows and hides who has come into these chunks, or gone.</summary>
+    /// <summary>Shows the units of these chunks if they are in view, and hides them otherwise.</summary>
     public void OnWorldMapChunkRefreshUnit(HashSet<Vector2Int> chunks)
     {
         foreach (var chunk in chunks)
@@ -115,13 +115,13 @@ public sealed partial class WorldMapLogic
         }
     }
 
-    /// <summary>Where the line of sight through a point of the picture, 0 to 1 both ways, meets a level plane.</summary>
+    /// <summary>Finds the point of a horizontal plane that is seen at a viewport position, which ranges from 0 to 1 on both axes.</summary>
     public bool GetPointOnLayerByViewPort(Vector2 viewport, Vector3 planeCenter, out Vector3 point) =>
         MathKit.RayPlaneIntersection(out point, Camera.ViewportToRay(viewport), Vector3.UnitY, planeCenter);
 
-    /// <summary>Drops who stands outside what the server has just told of; it will tell again.</summary>
-    /// <param name="width">Cells. With a width or height below 2 everybody goes.</param>
-    /// <param name="force">Residents too.</param>
+    /// <summary>Removes units outside the area that the server has just reported. It reports them again when they come into view.</summary>
+    /// <param name="width">Width of the area in cells. If width or height is below 2, all units are removed.</param>
+    /// <param name="force">Whether to remove resident units, too. The player's own island always stays.</param>
     public void OnRequestViewInfoRemoveCache(Vector2Int center, int width, int height, bool force)
     {
         var low = center - (width / 2, height / 2);
@@ -142,7 +142,9 @@ public sealed partial class WorldMapLogic
         }
     }
 
-    /// <summary>The camera follows a home, a monster of a dungeon or a territory; nobody else. All maps share it, so one that isn't shown leaves it alone.</summary>
+    /// <summary>
+    /// Makes the camera follow a player's island, dungeon monster or territory. Does nothing if the map isn't shown: maps share the camera.
+    /// </summary>
     public void LockCameraLookAtTarget(EUnitType unitType, ulong unitId)
     {
         if (map.isEnter)
@@ -153,16 +155,19 @@ public sealed partial class WorldMapLogic
 
     public void UnLockCameraLookAtTarget() => lockTargetInfo = null;
 
-    /// <summary>Whoever has a menu open around him stays where he is in the picture, so that its buttons don't sail away from under a finger. From its edges he comes nearer first.</summary>
+    /// <summary>
+    /// Keeps a unit in its place on the screen while its menu is open, so that the buttons stay under the finger. A unit near
+    /// the edge is first moved towards the centre.
+    /// </summary>
     public void HoldInView(UnitData unit)
     {
         isHeld = WorldMapCameraImpl.GetInstance().cameraCtrl.isHurried = true;
         lockTargetInfo = (unit.uType, unit.id);
         _aside = Vector3.Clamp(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position - unit.worldPos, _roomForMenu.Low, _roomForMenu.High);
-        UpdateCameraLockTarget(); // the menu asks at once where he will be
+        UpdateCameraLockTarget(); // the menu reads the unit's place on the screen right after this
     }
 
-    /// <summary>The camera is free again. If the player's home is on its way, it follows that.</summary>
+    /// <summary>Ends <see cref="HoldInView"/>. If the player's island is sailing, the camera then follows it.</summary>
     public void ReleaseView()
     {
         isHeld = WorldMapCameraImpl.GetInstance().cameraCtrl.isHurried = false;
@@ -174,7 +179,7 @@ public sealed partial class WorldMapLogic
         }
     }
 
-    /// <summary>Who isn't there now may come back.</summary>
+    /// <summary>Moves the camera to the unit that it follows. A unit that isn't on the map now stays the target, since it may come back.</summary>
     private void UpdateCameraLockTarget()
     {
         if (!map.isEnter || lockTargetInfo is not var (type, id) || !(isHeld || type is EUnitType.Guild or EUnitType.Home or EUnitType.NormalMonster))

@@ -5,21 +5,21 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Knows on which map the player is, and takes the wishes of screens and quests there.</summary>
+/// <summary>Keeps track of the map on which the player is, and sends the player's island to places for screens and quests.</summary>
 public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 {
-    /// <summary>The way to sea leads through the dungeon's exit.</summary>
+    /// <summary>Text id: the player has to leave the team dungeon first.</summary>
     internal const int IsInDungeon = 85529;
 
     private MapBase? _shownLast;
 
-    /// <summary>The map where the player is, or was last: the main one, if that has gone. None before the first one is made.</summary>
+    /// <summary>The map where the player is or was last. The main map if that one has been freed; null before the first map is created.</summary>
     public MapBase? currentMap => _shownLast != null ? _shownLast : MainMapSys.GetInstance().map;
 
-    /// <summary>For developers: the map writes down what it does, and what it says to the server and hears from it. The next one shows its grid.</summary>
+    /// <summary>Whether maps log their actions and server messages. Maps that are loaded later also draw their grid. For developers.</summary>
     public bool showLog { get; set; }
 
-    /// <summary>The main map is about to be entered.</summary>
+    /// <summary>Whether the main map is about to be entered.</summary>
     private static bool IsOpening => SceneController.CurView == E_ViewStatus.SCENE_LOADING ||
         (SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map is var map && map != null && !map.isEnter);
 
@@ -29,9 +29,11 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 
     public UnitLogic? GetUnitLogic(EUnitType type, ulong id) => currentMap == null ? null : currentMap.logic.homeLayerLogic.GetUnitLogic(type, id);
 
-    /// <summary>The player's home sails there. From the base he first comes to the map.</summary>
+    /// <summary>
+    /// Sends the player's island to a place. Enters the main map first if another view is shown. Returns false if the island doesn't
+    /// set out now. If the map just can't be opened yet, the island sets out when the map is entered.
+    /// </summary>
     /// <param name="target">A server position.</param>
-    /// <returns>False when the map doesn't open now. He sails there when it does.</returns>
     public bool RequestMoveToTargetPos(Vector2Int target, int client_ret_arg)
     {
         if (SceneController.CurView == E_ViewStatus.HOME || IsOpening)
@@ -50,7 +52,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         return true;
     }
 
-    /// <summary>The player's home jumps there, for the same.</summary>
+    /// <summary>Makes the player's island jump to a place. Enters the main map first if another view is shown.</summary>
     public bool RequestTransfer(Vector2Int target, EPathSource transferType, int id)
     {
         if (SceneController.CurView == E_ViewStatus.HOME || IsOpening)
@@ -71,8 +73,10 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         return true;
     }
 
-    /// <summary>As if he had been tapped.</summary>
-    /// <returns>False when he isn't on the map.</returns>
+    /// <summary>
+    /// Selects an NPC as if it had been tapped: the player's island sails there, and the NPC's menu opens. Returns false if the NPC isn't
+    /// on the map.
+    /// </summary>
     public bool RequestApproachNpc(int npcId)
     {
         if (FindNpc(npcId) is not { } npc)
@@ -84,16 +88,15 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         return true;
     }
 
-    /// <summary>The player's home sails to his side.</summary>
-    /// <param name="cell">Where he is, or will be.</param>
-    /// <returns>As for any other place.</returns>
+    /// <summary>Sends the player's island to a place beside an NPC. Returns false if the island doesn't set out now.</summary>
+    /// <param name="cell">The cell where the NPC is or will be.</param>
     public bool RequestApproachNpc(int npcId, Vector2Int cell, EPathSource type)
     {
         currentMap!.logic.homeLayerLogic.unitLayoutInfo.GetApproachPos_NPC(npcId, cell, [true, true, true, true], out var beside);
         return RequestMoveToTargetPos(currentMap.GetServerWorldPosByHomePos(beside), new PathData.ArrivedAttachment(type, npcId).Pack());
     }
 
-    /// <summary>Zero when he isn't on the map.</summary>
+    /// <summary>Returns an NPC's position in the scene; zero if the NPC isn't on the map.</summary>
     public Vector3 GetNpcWorldPosition(int npcId) => FindNpc(npcId)?.worldPos ?? default;
 
     public static void Log(string format, params ReadOnlySpan<object?> args)
@@ -120,7 +123,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         }
     }
 
-    /// <summary>The pages of a battle stay open: without them the player couldn't leave it.</summary>
+    /// <summary>Whether the player is in a battle; shows a message if so. Callers must then leave the panels open: they lead out of it.</summary>
     private static bool IsFighting()
     {
         if (SceneController.IsInBattle)
@@ -132,7 +135,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 
     private UnitData? FindNpc(int npcId) => currentMap == null ? null : currentMap.logic.homeLayerLogic.GetUnitDataByNpcId(npcId);
 
-    /// <summary>Of several places where the home is to go, the last one counts.</summary>
+    /// <summary>Enters the main map for a task that moves the player's island. The task replaces earlier ones of this kind.</summary>
     private static bool EnterToSail(Func<MapBase, IDelayTask> makeTask)
     {
         if (!IsFreeToGo())
@@ -148,9 +151,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         return EnterFor(makeTask);
     }
 
-    /// <summary>
-    /// Whether the player's home can go to a place of the main map. Else he is told why not: ask before you close what he has open.
-    /// </summary>
+    /// <summary>Whether the player's island can go to a place on the main map. If not, shows the reason: call it before you close a panel.</summary>
     internal static bool IsFreeToGo()
     {
         const int leaveFirst = 670223;
@@ -166,7 +167,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         return reason == 0;
     }
 
-    /// <summary>The way leads to the main map, whichever was shown last. A team in a dungeon isn't there.</summary>
+    /// <summary>Enters the main map, whichever map was shown last, and runs a task there. Shows a refusal in a team dungeon.</summary>
     internal static bool EnterFor(Func<MapBase, IDelayTask> makeTask)
     {
         if (MultiDungeonSys.GetInstance().map != null)

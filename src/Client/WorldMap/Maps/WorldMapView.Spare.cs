@@ -5,7 +5,7 @@ public sealed partial class WorldMapView
 {
     private static WorldMapView? _instance;
 
-    /// <summary>That of the map that was made last; null when it has ended.</summary>
+    /// <summary>Returns the view of the map that was created last; null if that view has been destroyed.</summary>
     public static WorldMapView? GetInstance()
     {
         if (_instance == null)

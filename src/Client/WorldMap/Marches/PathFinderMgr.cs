@@ -4,10 +4,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// Finds the way of the player's home, so that it sets out without waiting for the server, and tells the server where it
-/// wants to go.
-/// </summary>
+/// <summary>Finds the paths of the player's island on the client, without waiting for the server, and sends the server the targets.</summary>
 public sealed class PathFinderMgr
 {
     private const int g_nCellSize = 99;
@@ -16,13 +13,13 @@ public sealed class PathFinderMgr
 
     private JpsPlus? jpsInstance;
 
-    /// <summary>Counts the requests, so that the server's answer finds the march that it belongs to.</summary>
+    /// <summary>Number of the last march request. The server's answer repeats it, which identifies the march that the answer belongs to.</summary>
     public int sequenceId { get; private set; }
 
-    /// <summary>Whether ways can be found here; else only the server knows them.</summary>
+    /// <summary>Whether paths can be found on this map. If not, only the server can find them.</summary>
     public bool isReady => jpsInstance is { IsReady: true };
 
-    /// <summary>The cells of the map that block the way, and what has been computed from them.</summary>
+    /// <summary>Loads the data of a map: the cells that block the way, and the distances computed from them.</summary>
     public void Init(AssetInfo obstacles, AssetInfo precomputed)
     {
         Free();
@@ -32,7 +29,7 @@ public sealed class PathFinderMgr
 
     public void Free() => (jpsInstance, sequenceId) = (null, 0);
 
-    /// <summary>The home sets out, and the server hears of it.</summary>
+    /// <summary>Starts the march of the player's island, and sends its target to the server.</summary>
     public void RequestMoveToTargetPos(Vector2Int start, Vector2Int target, int client_ret_arg)
     {
         sequenceId++;
@@ -40,8 +37,10 @@ public sealed class PathFinderMgr
         RequestTargetPosServer(target, client_ret_arg);
     }
 
-    /// <summary>Only shows the march.</summary>
-    /// <returns>0, or why there is no way.</returns>
+    /// <summary>
+    /// Starts the march of the player's island without telling the server. Returns 0 or, if there is no path, the reason: a
+    /// <see cref="JpsPlus.Result"/>.
+    /// </summary>
     public int SearchTargetPosClient(Vector2Int start, Vector2Int target, int client_ret_arg)
     {
         if (jpsInstance == null)
@@ -72,7 +71,7 @@ public sealed class PathFinderMgr
         MoveSeqId = sequenceId,
     });
 
-    /// <returns>False when no ways can be found with them.</returns>
+    /// <summary>Loads the data for finding paths. Returns false if a file is missing or invalid.</summary>
     private static bool LoadData(JpsPlus ways, AssetInfo obstacles, AssetInfo precomputed)
     {
         if (Read(obstacles) is not { } cells || Read(precomputed) is not { } reach)
@@ -87,7 +86,7 @@ public sealed class PathFinderMgr
         return result == JpsPlus.Result.Success;
     }
 
-    /// <summary>The file itself isn't kept: it has megabytes, and is needed only here.</summary>
+    /// <summary>Reads a file; null if it is missing. The asset isn't cached, since it has several megabytes and is needed only here.</summary>
     private static byte[]? Read(AssetInfo asset)
     {
         var file = AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(asset.BundleName, asset.AssetName);

@@ -2,7 +2,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.World;
 
-/// <summary>How long the player still waits for others who want to fight in the borderland. It stays until the server says how it has ended.</summary>
+/// <summary>The panel with the countdown during the search for opponents in the borderland. Closes when the server ends the search.</summary>
 public sealed class BorderlandMatchPanel : UIBase_Main
 {
     private TimeTextCtrl _timeCtrl = null!;

@@ -2,19 +2,19 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>A ring of light on the water around whoever was tapped. It ends with his island.</summary>
+/// <summary>The ring of light on the water around the selected unit. It disappears together with the unit's island.</summary>
 public sealed class ChosenRing
 {
-    /// <summary>For an island one cell wide.</summary>
+    /// <summary>Scale of the ring for an island that is one cell wide.</summary>
     private const float _scale = 30;
 
-    /// <summary>Above the shallows.</summary>
+    /// <summary>Height of the ring, just above the shallows around islands.</summary>
     private const float _height = 2;
 
     private SceneObject? _ring;
 
-    /// <summary>Asked again, it moves to where his island is now.</summary>
-    /// <param name="unit">Null for nobody.</param>
+    /// <summary>Shows the ring around a unit. Call this again to move the ring to where the unit's island is now.</summary>
+    /// <param name="unit">Null to hide the ring.</param>
     public void Show(UnitView? unit)
     {
         var isWanted = unit != null && unit.unitType != EUnitType.Guild;
@@ -36,7 +36,7 @@ public sealed class ChosenRing
         return ring;
     }
 
-    /// <summary>How wide an island is, in cells.</summary>
+    /// <summary>Returns the width of a unit's island, in cells.</summary>
     private static float BreadthOf(EUnitType type) => type switch
     {
         EUnitType.Home => 1.3f,

@@ -1,10 +1,10 @@
 namespace Vantor.UI.WorldMap;
 
-/// <summary>A button that a menu offers.</summary>
-/// <param name="name">Empty for the usual one of its kind.</param>
+/// <summary>A button in the menu of a unit.</summary>
+/// <param name="name">The caption; empty for the default caption of this kind of button.</param>
 public sealed class FunctionBtnStyle(WorldBtnType btnType, Action clickAction, string name = "")
 {
-    /// <summary>By kind. The PK button has none: it always says what it does.</summary>
+    /// <summary>Text ids of the default captions, by kind of button. The PK button has none, since it always gets its own caption.</summary>
     private static readonly int[] _names =
         [400004, 6987, 6988, 400048, 6995, 6989, 400003, 6991, 7, 6984, 202044, 400005, 0, 320567];
 
@@ -14,7 +14,10 @@ public sealed class FunctionBtnStyle(WorldBtnType btnType, Action clickAction, s
 
     public string name { get; set; } = name == "" ? GetBtnName(btnType) : name;
 
-    /// <summary>Asked whenever the button is drawn. A gray one can still be pressed, and then says what is missing.</summary>
+    /// <summary>
+    /// Optional callback that returns whether the button is grey. Called whenever the button is drawn.
+    /// A grey button can still be clicked, and then tells the player what is missing.
+    /// </summary>
     public Func<bool>? isGray { get; init; }
 
     private static string GetBtnName(WorldBtnType kind) => Text(_names[(int)kind]);

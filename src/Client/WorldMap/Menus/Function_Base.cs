@@ -4,8 +4,8 @@ using Vantor.Sys.WorldMap.Data;
 namespace Vantor.UI.WorldMap;
 
 /// <summary>
-/// What can be done with somebody on the map: the buttons for him, and what they lead to. One object serves all units of its
-/// kind, one after the other, until the player leaves the map.
+/// The base class of the menus that open for units on the map: the buttons, and what they do. One instance
+/// serves all units of its kind, one after the other, until the player leaves the map.
 /// </summary>
 public abstract class Function_Base
 {
@@ -13,35 +13,35 @@ public abstract class Function_Base
 
     public EUnitType unitType { get; private set; }
 
-    /// <summary>A player's id for homes.</summary>
+    /// <summary>Id of the unit; for a player's island, the player's id.</summary>
     public ulong unitId { get; private set; }
 
-    /// <summary>The row of the monster or person that a jump has led to.</summary>
+    /// <summary>The unit's id in the NPC table, if a jump has opened the menu.</summary>
     public int extraId { get; private set; }
 
-    /// <summary>Null when he isn't on the map. Who was far away when a jump opened his menu is there a moment later.</summary>
+    /// <summary>The unit that the menu is about; null if it isn't on the map. May be null for a moment after a jump to a distant unit.</summary>
     public UnitLogic? unitLogic
     {
         get => field ??= openSource == OpenSource.OtherUI ? WorldUIUtil.singleton.GetUnitLogicByExtraId(unitType, extraId) : null;
         private set;
     }
 
-    /// <summary>In their order.</summary>
+    /// <summary>The buttons of the menu, in order.</summary>
     public List<FunctionBtnStyle> showBtns { get; } = [];
 
-    /// <summary>Closes the bar with the buttons; null while it shows another menu or none.</summary>
+    /// <summary>Closes the menu; null while the menu isn't open.</summary>
     public Action? ToDoCloseUI { get; set; }
 
-    /// <summary>Draws the buttons anew.</summary>
+    /// <summary>Redraws the buttons; null while the menu isn't open.</summary>
     public Action? ToDoRefreshUI { get; set; }
 
-    /// <summary>A line below the name.</summary>
+    /// <summary>Additional text below the name; empty for none.</summary>
     public virtual string info => "";
 
     protected static HomeLogic? _myHomeLogic =>
         WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId) as HomeLogic;
 
-    /// <summary>The cell of the player's own home.</summary>
+    /// <summary>The cell of the player's own island.</summary>
     protected static Vector2Int _homePos => _myHomeLogic?.data.cellPos ?? default;
 
     protected static UnitLayoutInfo _unitLayoutInfo => WorldMapSystem.Instance.currentMap!.logic.homeLayerLogic.unitLayoutInfo;
@@ -62,7 +62,7 @@ public abstract class Function_Base
         }
     }
 
-    /// <param name="npcId">Who, as the design tables number him.</param>
+    /// <param name="npcId">Id of the monster or person in the NPC table.</param>
     public void InitData(OpenSource source, int npcId)
     {
         showBtns.Clear();
@@ -77,7 +77,7 @@ public abstract class Function_Base
         }
     }
 
-    /// <summary>The player leaves the map.</summary>
+    /// <summary>Releases the menu when the player leaves the map.</summary>
     public void FreeDate()
     {
         showBtns.Clear();
@@ -87,28 +87,28 @@ public abstract class Function_Base
     /// <summary>Fills <see cref="showBtns"/> for the unit.</summary>
     public abstract void Init();
 
-    /// <summary>Ends what still waits: timers, cooldowns.</summary>
+    /// <summary>Stops what is still running, such as timers and cooldowns.</summary>
     public virtual void Free()
     {
     }
 
-    /// <summary>Every frame while the bar shows this menu.</summary>
+    /// <summary>Called every frame while the menu is open, unless a jump has opened it.</summary>
     public virtual void Update(bool isOutOfScreen)
     {
     }
 
-    /// <summary>The player's own home has arrived where this menu, or the tap before it, has sent it.</summary>
+    /// <summary>Called when the player's own island has arrived where this menu, or the tap that opened it, has sent it.</summary>
     public virtual void OnMoveArrived(EPathSource source)
     {
     }
 
-    /// <summary>The bar shows this menu no more.</summary>
+    /// <summary>Called when the menu has been closed.</summary>
     public virtual void OnClose() => ToDoCloseUI = ToDoRefreshUI = null;
 
-    /// <summary>The cell beside a monster or a person where the player's home can come; null for none.</summary>
+    /// <summary>The cell beside a monster or a person to which the player's island can go; null for none.</summary>
     protected Vector2Int? PlaceBeside => _unitLayoutInfo.GetApproachPos_NPC(unitType, unitId, out var cell) ? cell : null;
 
-    /// <summary>The player's home stands as near as it can come.</summary>
+    /// <summary>Whether the player's island is as close to the unit as it can get.</summary>
     protected bool IsBeside()
     {
         var map = WorldMapSystem.Instance.currentMap!;
@@ -117,6 +117,6 @@ public abstract class Function_Base
         return cell == _homePos || map.GetNearestValidPoint(home, map.GetServerWorldPosByHomePos(cell)) == home;
     }
 
-    /// <summary>Of which kind the one is to whom a jump has led.</summary>
+    /// <summary>Returns the kind of unit that an id in the NPC table belongs to. Used after jumps, where only the id is known.</summary>
     protected virtual EUnitType FindType(int npcId) => EUnitType.NormalNpc;
 }

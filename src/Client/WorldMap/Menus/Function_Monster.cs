@@ -11,10 +11,10 @@ using Vantor.UI.World;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>What can be done with monsters: look at them, attack them, and call others to fight along.</summary>
+/// <summary>The menu of monsters: shows details, attacks, and invites other players to join the battle.</summary>
 public sealed class Function_Monster : Function_Base
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds until other players can be invited again.</summary>
     private const float INVITE_CD = 30;
 
     private const int _mostMembers = 4;
@@ -24,13 +24,13 @@ public sealed class Function_Monster : Function_Base
     private readonly FunctionBtnStyle _btnCancelAttack;
     private readonly FunctionBtnStyle _btnTeam;
 
-    /// <summary>The home is on its way to the monster, and attacks when it arrives.</summary>
+    /// <summary>Whether the player's island is on its way to the monster and will attack on arrival.</summary>
     private bool _isArrivedAttack;
 
-    /// <summary>The player doesn't want to be asked again before others are called.</summary>
+    /// <summary>Whether the player has switched off the question before an invitation.</summary>
     private bool _neverNotify;
 
-    /// <summary>What is open about the monster; null for nothing.</summary>
+    /// <summary>The open panel about the monster; null for none.</summary>
     private MonsterPanel? _panel;
 
     public Function_Monster()
@@ -42,7 +42,7 @@ public sealed class Function_Monster : Function_Base
         _btnTeam = new(WorldBtnType.Team, OnTeamBtnClick) { isGray = () => curInviteCD > 0 };
     }
 
-    /// <summary>Seconds until others can be called again.</summary>
+    /// <summary>Remaining seconds until other players can be invited again; 0 if they can be.</summary>
     public float curInviteCD { get; private set; }
 
     private static TeamInfo? OwnTeam => TeamController.singleton.HasTeam(PlayerSys.OwnId) ? TeamController.singleton.myTeamInfo : null;
@@ -60,7 +60,7 @@ public sealed class Function_Monster : Function_Base
 
     public override void Free() => SysTimer.GetInstance().RemoveOneSecondTimer(OnOneSecondTimer);
 
-    /// <summary>The monster may have gone meanwhile.</summary>
+    /// <summary>Closes the menu and the panel when the monster is gone.</summary>
     public override void Update(bool isOutOfScreen)
     {
         if (unitLogic == null || unitLogic.view == null)
@@ -86,8 +86,9 @@ public sealed class Function_Monster : Function_Base
         }
     }
 
-    /// <summary>Attacks, or sails there first.</summary>
-    /// <returns>Whether the home is on its way, to attack when it arrives.</returns>
+    /// <summary>
+    /// Attacks a monster, or sails to it first if it is too far away. Returns whether the player's island is on its way and will attack on arrival.
+    /// </summary>
     public bool AttackMonster(EUnitType type, ulong id)
     {
         const int alone = 330044;
@@ -118,10 +119,10 @@ public sealed class Function_Monster : Function_Base
 
     protected override EUnitType FindType(int npcId) => EUnitType.PrivateMonster;
 
-    /// <summary>Who can be fought once the player may join the siege.</summary>
+    /// <summary>Whether monsters of this kind can only be fought once the siege is open to the player.</summary>
     private static bool NeedsSiege(EUnitType type) => type is EUnitType.LordMonster or EUnitType.LordGuardMonster or EUnitType.SiegeMonster;
 
-    /// <summary>The home is beside the monster.</summary>
+    /// <summary>Attacks a monster beside the player's island. Always returns false, since the island doesn't have to sail.</summary>
     private static bool Begin(EUnitType type, ulong id)
     {
         const int noRoomForAll = 330046;
@@ -154,7 +155,7 @@ public sealed class Function_Monster : Function_Base
         return true;
     }
 
-    /// <summary>No side of it is free.</summary>
+    /// <summary>Tells the player that no side of a lord or guard is free. Always returns false.</summary>
     private static bool RefuseSides(EUnitType type)
     {
         const int lord = 330040;
@@ -235,7 +236,7 @@ public sealed class Function_Monster : Function_Base
         {
             if (OwnTeam == null)
             {
-                TeamSys.GetInstance().RequestTeamCreate(); // it is there by the time that others come
+                TeamSys.GetInstance().RequestTeamCreate(); // the team will exist by the time that others join
             }
             if (_neverNotify)
             {
@@ -256,7 +257,7 @@ public sealed class Function_Monster : Function_Base
         ToDoCloseUI?.Invoke();
     }
 
-    /// <summary>A player without a team may, and the captain of one that has room. Others read why not.</summary>
+    /// <summary>Whether the player may invite others: has no team, or is captain of one that isn't full. If not, tells the player why.</summary>
     private static bool MayCall()
     {
         const int onlyCaptain = 202041;

@@ -5,7 +5,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>What can be done with the monsters on the map of the guild's boss. The tap has already sent the home there.</summary>
+/// <summary>The menu of monsters on the map of the guild's boss. The tap that opens it also sends the player's island to the monster.</summary>
 public sealed class Function_Monster_Guild : Function_Base
 {
     private readonly FunctionBtnStyle _btnAttack;
@@ -44,7 +44,7 @@ public sealed class Function_Monster_Guild : Function_Base
         }
     }
 
-    /// <returns>Whether the home is on its way, to attack when it arrives.</returns>
+    /// <summary>Attacks a monster, or sails to it first. Returns whether the player's island is on its way and will attack on arrival.</summary>
     public bool AttackMonster(EUnitType type, ulong id)
     {
         if (MonsterAttack.IsHomeBusy())

@@ -11,22 +11,22 @@ using Vantor.UI.Team;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>What people on the map offer: each leads to one feature, as his row in the design tables says, or has something to tell.</summary>
+/// <summary>The menu of people on the map. Each person leads to one feature, which the NPC table specifies, or has something to say.</summary>
 public sealed class Function_NPC : Function_Base
 {
     /// <summary>The <see cref="NPCInfo.Type"/> of people.</summary>
     public const int PersonType = 2;
 
-    /// <summary>He leads out of a dungeon for teams.</summary>
+    /// <summary>Id of the person who leads out of a team's dungeon.</summary>
     private const int _wayOut = 923;
 
-    /// <summary>Seconds before the end of an arena's season in which nobody enters it any more.</summary>
+    /// <summary>Number of seconds at the end of a season in which the showdown can't be entered.</summary>
     private const int seasonLast25Min = 1500;
 
-    /// <summary>Seconds from the end of a search for opponents to the next one.</summary>
+    /// <summary>Seconds that a new search for opponents has to wait after the last one.</summary>
     private const float Match_CD = 10;
 
-    /// <summary>Seconds between two presses of that button.</summary>
+    /// <summary>Minimum seconds between two clicks on the button that starts a search for opponents.</summary>
     private const double _pause = 1;
 
     private readonly FunctionBtnStyle _btnEnter;
@@ -37,7 +37,7 @@ public sealed class Function_NPC : Function_Base
     private readonly FunctionBtnStyle _btnCancel;
     private readonly FunctionBtnStyle _btnMatch;
 
-    /// <summary>The player wants to enter as soon as his home is there.</summary>
+    /// <summary>Whether to enter the feature as soon as the player's island arrives.</summary>
     private bool _isClickEnter;
     private double _nextMatchClick;
     private float _matchCD;
@@ -55,7 +55,7 @@ public sealed class Function_NPC : Function_Base
 
     private NPCInfo? Npc => SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId);
 
-    /// <summary>The player has to rise before he can use what this person offers.</summary>
+    /// <summary>Whether the person's feature isn't open to the player yet.</summary>
     private bool IsClosed => Npc is { Function: > 0 } npc && !PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)npc.Function);
 
     public override void Init()
@@ -87,7 +87,7 @@ public sealed class Function_NPC : Function_Base
         }
     }
 
-    /// <summary>Nobody is sought any more: the next search has to wait a little.</summary>
+    /// <summary>Called when a search for opponents has ended. The next search has to wait for a moment.</summary>
     public void StartBorderlandCD()
     {
         _matchCD = Match_CD;
@@ -107,7 +107,7 @@ public sealed class Function_NPC : Function_Base
         }
     }
 
-    /// <summary>The tap has sent the home there already; if it still sails, the player enters when it arrives.</summary>
+    /// <summary>Enters the feature, or waits until the player's island arrives. The tap that opened the menu has already sent it there.</summary>
     private void OnBtnEnterClick()
     {
         if (openSource == OpenSource.OtherUI || IsBeside())
@@ -242,7 +242,7 @@ public sealed class Function_NPC : Function_Base
         }
     }
 
-    /// <summary>The main screen knows the way to every feature. Whoever stands for the sky arena has the raids to offer.</summary>
+    /// <summary>Opens the person's feature through the main screen. The person of the sky arena leads to the raids.</summary>
     private static void Open(NPCInfo npc) =>
         Post(SysMessageTypes.SMT_OpenFunction, (int)((FunctionOpenType)npc.Function is FunctionOpenType.天空竞技场 ? FunctionOpenType.掠夺 : (FunctionOpenType)npc.Function));
 }

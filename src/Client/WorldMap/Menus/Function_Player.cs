@@ -7,16 +7,16 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>What can be done with homes. At one's own, that is stickers and duels.</summary>
+/// <summary>The menu of players' islands. For the player's own island, it offers stickers and duels.</summary>
 public sealed class Function_Player : Function_Base
 {
     private const int _duel = 306101;
     private const int _attack = 6995;
 
-    /// <summary>Seconds from one duel flag to the next.</summary>
+    /// <summary>Seconds until the player can raise the duel flag again.</summary>
     private const float PkOpen_CD = 60;
 
-    /// <summary>Seconds between two looks whether a home that sails has come near enough.</summary>
+    /// <summary>Seconds between two checks whether a moving island is close enough to be attacked.</summary>
     private const float _interval = 1;
 
     private readonly FunctionBtnStyle _btnExpression;
@@ -29,7 +29,7 @@ public sealed class Function_Player : Function_Base
 
     private float _curPkCD;
 
-    /// <summary>The player's home sails after the other one.</summary>
+    /// <summary>Whether the player's island is following another one to attack it.</summary>
     private bool _isFollowAttack;
     private float _timer;
 
@@ -44,7 +44,7 @@ public sealed class Function_Player : Function_Base
         _btnCancelPK = new(WorldBtnType.Cancel, OnBtnCancelPKClick, Text(306104));
     }
 
-    /// <summary>Tell everybody in the chat once the player's duel flag is up.</summary>
+    /// <summary>Whether to announce in the chat that the player's duel flag is up.</summary>
     public bool isSendPvpInChat { get; private set; }
 
     public bool canOpenPK => WorldMapSystem.Instance.currentMap is MainMap && !TeamController.singleton.HasTeam(PlayerSys.OwnId) && _curPkCD <= 0;
@@ -75,7 +75,7 @@ public sealed class Function_Player : Function_Base
 
     public override void Free() => SysTimer.GetInstance().RemoveOneSecondTimer(OnOneSecondTimer);
 
-    /// <summary>While the home is on its way to attack, it looks now and then where the other one is.</summary>
+    /// <summary>Checks once a second whether the followed island can be attacked, and adjusts the course of the player's island.</summary>
     public override void Update(bool isOutOfScreen)
     {
         if (!_isFollowAttack)
@@ -111,8 +111,7 @@ public sealed class Function_Player : Function_Base
         }
     }
 
-    /// <summary>Attacks, or sails there first.</summary>
-    /// <returns>Whether the home is on its way.</returns>
+    /// <summary>Attacks another player's island, or sails to it first. Returns whether the player's own island is on its way.</summary>
     public bool AttackPlayer(ulong id)
     {
         var refusal = _myHomeLogic is { data.IsBattleState: true } ? SharedTexts.IsFighting : TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId) ? SharedTexts.FollowsCaptain : 0;
@@ -146,10 +145,10 @@ public sealed class Function_Player : Function_Base
         MainMapSys.GetInstance().RequestAttackPlayer(id);
     }
 
-    /// <summary>One cell nearer than who stands still may be, since the other one sails.</summary>
+    /// <summary>Whether a followed island can be attacked. It must be one cell closer than usual, since it may be moving.</summary>
     public static bool IsInAttackRange(ulong id) => DistanceTo(id) <= GlobalInfo.AttackRange - 1;
 
-    /// <summary>The player's duel flag is up; until he can raise it again, some time must pass.</summary>
+    /// <summary>Called when the player's duel flag has been raised. Starts the waiting time until the player can raise it again.</summary>
     public void StartPkCD()
     {
         _curPkCD = PkOpen_CD;
@@ -202,7 +201,7 @@ public sealed class Function_Player : Function_Base
             Attack(id);
             return;
         }
-        MessagePanelMgr.GetInstance().Ask(Text(sure, Label.Escape(role.name)), () => Attack(id)); // a duel begins without anything before it
+        MessagePanelMgr.GetInstance().Ask(Text(sure, Label.Escape(role.name)), () => Attack(id)); // ask first, since a duel starts at once
     }
 
     private void Attack(ulong id)
@@ -277,7 +276,7 @@ public sealed class Function_Player : Function_Base
         return true;
     }
 
-    /// <summary>In cells, along the grid; null when he isn't on the map.</summary>
+    /// <summary>Returns the distance to a player's island in cells, along the grid; null if the island isn't on the map.</summary>
     private static int? DistanceTo(ulong id)
     {
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, id) is not { } other)

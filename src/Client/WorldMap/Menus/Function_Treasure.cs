@@ -4,16 +4,16 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>An island that hides a treasure: the player digs for it once his home is there, and must stay for a moment.</summary>
+/// <summary>The menu of a treasure island. The player can dig when their own island has arrived, and has to stay until the countdown ends.</summary>
 public sealed class Function_Treasure : Function_Base
 {
     private readonly FunctionBtnStyle _btnOpen;
     private readonly FunctionBtnStyle _btnCancelOpen;
 
-    /// <summary>The player digs.</summary>
+    /// <summary>Whether the player is digging.</summary>
     private bool _isOpening;
 
-    /// <summary>He wants to as soon as his home is there.</summary>
+    /// <summary>Whether to start digging as soon as the player's island arrives.</summary>
     private bool _isClickOpen;
 
     public Function_Treasure()
@@ -48,7 +48,7 @@ public sealed class Function_Treasure : Function_Base
         }
     }
 
-    /// <summary>Whoever turns to something else finds nothing.</summary>
+    /// <summary>Interrupts the digging: a player who turns to something else gets no treasure.</summary>
     public override void OnClose()
     {
         base.OnClose();

@@ -10,14 +10,13 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.Main;
 
-/// <summary>On the maps: the menus of whoever is touched, the labels over units, and the arrows to what lies outside.</summary>
+/// <summary>The part of the main screen for maps: the menus of units, the labels over units, and the arrow to the player's island.</summary>
 public sealed class MapCorner : MainCorner
 {
     private readonly WorldFunctionUIMgr _worldFunctionUI = new();
     private readonly WorldMapIndicatorMgr _indicator = new();
 
-    /// <summary>The menu of whoever was touched, for the back key.</summary>
-    /// <returns>False when none is open.</returns>
+    /// <summary>Closes the open menu of a unit. Returns false if none is open. Used for the back key.</summary>
     internal static bool CloseMenu() => Scene.FindAll<MapCorner>().Exists(static corner => corner._worldFunctionUI.HideUI());
 
     protected override void Created()
@@ -44,7 +43,7 @@ public sealed class MapCorner : MainCorner
         {
             if (hasLeft == 0 && userId == PlayerSys.OwnId && TeamController.singleton.IsTeammateToSelf(userId))
             {
-                _worldFunctionUI.HideUI(); // now the captain steers
+                _worldFunctionUI.HideUI(); // from now on, the captain steers
             }
         });
         if (SceneController.CurView == E_ViewStatus.WORLD)
@@ -53,7 +52,7 @@ public sealed class MapCorner : MainCorner
         }
     }
 
-    /// <summary>Menus and labels follow what has moved.</summary>
+    /// <summary>Moves menus and labels along with their units.</summary>
     protected override void LateFrame()
     {
         var map = WorldMapSystem.Instance.currentMap;
@@ -88,8 +87,8 @@ public sealed class MapCorner : MainCorner
         _indicator.OnWorldMapEnter(Controls.Get("GO_Base_World"));
     }
 
-    /// <summary>While the player waits for the borderland, he can't do anything else. Others hear that he waits.</summary>
-    /// <param name="begun">Null when he no longer does.</param>
+    /// <summary>Shows or ends the search for opponents in the borderland, which blocks everything else, and tells others in the chat.</summary>
+    /// <param name="begun">The server's answer to the start of a search; null when the search has ended.</param>
     private void ShowBorderlandMatch(MSG_RESP_PVP_MAP_MATCH? begun)
     {
         if (begun == null || !BorderlandSys.GetInstance().isMatching)

@@ -2,10 +2,10 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>What all menus of monsters ask before an attack.</summary>
+/// <summary>What the menus of monsters have in common: the checks before an attack.</summary>
 internal static class MonsterAttack
 {
-    /// <summary>Who fights already, or follows his captain, attacks nobody; he is told so.</summary>
+    /// <summary>Whether the player can't attack because the island is in a battle or follows a captain. If so, tells the player.</summary>
     public static bool IsHomeBusy()
     {
         var user = PlayerSys.OwnId;
@@ -14,7 +14,7 @@ internal static class MonsterAttack
         return reason != 0 && !Refuse(reason);
     }
 
-    /// <returns>Always false.</returns>
+    /// <summary>Shows why an attack isn't possible. Always returns false.</summary>
     public static bool Refuse(int text)
     {
         Toast(text);

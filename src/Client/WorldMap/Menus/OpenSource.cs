@@ -1,12 +1,12 @@
 namespace Vantor.UI.WorldMap;
 
-/// <summary>How a menu comes to be opened.</summary>
+/// <summary>What has opened a menu.</summary>
 public enum OpenSource
 {
     /// <summary>A tap on the map.</summary>
     Click = 0,
-    /// <summary>The list of those who share a place, or a screen that leads to somebody.</summary>
+    /// <summary>The list of units at the same place, or another screen that leads to a unit.</summary>
     SelectUnitUI = 1,
-    /// <summary>The end of a jump: only the row of the monster or person is known.</summary>
+    /// <summary>The end of a jump. Only the unit's id in the NPC table is known.</summary>
     OtherUI = 2,
 }

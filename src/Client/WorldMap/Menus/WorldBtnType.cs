@@ -1,6 +1,6 @@
 namespace Vantor.UI.WorldMap;
 
-/// <summary>What a button of a menu does. Its picture belongs to the kind.</summary>
+/// <summary>The kinds of buttons in the menus of units. Each kind has its own icon.</summary>
 public enum WorldBtnType
 {
     Collect = 0,

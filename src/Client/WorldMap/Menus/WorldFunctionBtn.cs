@@ -3,10 +3,10 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>A button around somebody on the map.</summary>
+/// <summary>A button in the menu around a unit on the map.</summary>
 public sealed class WorldFunctionBtn : SkinPart
 {
-    /// <summary>Seconds from one button's appearance to the next one's.</summary>
+    /// <summary>Seconds from the appearance of one button to that of the next.</summary>
     private const float _interval = 0.05f;
 
     private FunctionBtnStyle? _btnStyle;
@@ -25,14 +25,14 @@ public sealed class WorldFunctionBtn : SkinPart
         }
     }
 
-    /// <summary>Brings it in.</summary>
+    /// <summary>Plays the animation with which the button appears.</summary>
     public void PlayAnim(int place)
     {
         WorldHUD_Creator.singleton.AddWriting(Controls.Get("BtnName"));
         Controls.Get<UIAnimationCtrl>("Content").Play(place * _interval, null, 1);
     }
 
-    /// <summary>Where it is with its caption, in the space of something else, also while it comes in.</summary>
+    /// <summary>Returns the area of the button with its caption, in another element's coordinates and without the opening animation.</summary>
     public Rect FindArea(RectTransform space)
     {
         const float caption = 24;

@@ -3,34 +3,42 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>The buttons around somebody on the map, and his name below him. It stays with him.</summary>
+/// <summary>The menu around a unit on the map: the buttons, and below them the unit's name. It moves with the unit.</summary>
 public sealed class WorldFunctionUI : SkinPart
 {
     private const int _appears = 253;
 
-    /// <summary>Buttons that are there from the beginning.</summary>
+    /// <summary>Number of buttons that are created in advance.</summary>
     private const int TEMP_COUNT = 4;
 
-    /// <summary>What the buttons and the name need to each side, and the bar at the top above them.</summary>
+    /// <summary>
+    /// Space that buttons and name need on each side of the menu's centre. <see cref="_topBarHeight"/> is added for the bar at the top.
+    /// </summary>
     private static readonly Vector2 _half = new(160, 150);
     private const float _top = 60;
 
-    /// <summary>Between these the bar at the top is all there is; the quests stand left of them, the small map right.</summary>
+    /// <summary>
+    /// Left end of the range in which only the bar at the top is above a menu; <see cref="_miniMapEdge"/> is the right end. Outside of it,
+    /// below the quests and the small map, a menu needs <see cref="_sidePanelHeight"/> instead of <see cref="_topBarHeight"/>.
+    /// </summary>
     private const float _quests = -120;
     private const float _map = 320;
     private const float _belowThem = 130;
 
-    /// <summary>As high as a name can stand without touching the buttons' captions. From three on they also stand at its sides.</summary>
+    /// <summary>
+    /// Highest position of the name at which it doesn't touch the buttons' captions.
+    /// <see cref="_maxNameYWithThreeButtons"/> applies from three buttons on, since some are then at the name's sides.
+    /// </summary>
     private const float _belowButtons = 10;
     private const float _belowThree = -62;
 
-    /// <summary>A lord is so large that the buttons would hide his face: they are this much further from his middle.</summary>
+    /// <summary>Additional distance of the buttons from the centre of a lord, whose face they would otherwise hide.</summary>
     private const float _aroundLord = 52;
 
-    /// <summary>From the middle of the player's own island to that of a button with its caption, so that neither lies over the other.</summary>
+    /// <summary>Minimum distance between the centres of the player's island and a button with its caption, so that neither is covered.</summary>
     private static readonly Vector2 _besideOwn = new(115, 90);
 
-    /// <summary>From the middle of the player's own island to its shores and its roof.</summary>
+    /// <summary>Area of the player's own island relative to its centre, from its shores to its roof.</summary>
     private static readonly Rect _ownShape = new(-70, -48, 140, 104);
 
     private readonly List<WorldFunctionBtn> _curBtns = [];
@@ -39,24 +47,27 @@ public sealed class WorldFunctionUI : SkinPart
     private ChosenRing? _ring;
     private UnitView? _view;
 
-    /// <summary>The way from whoever the menu is about to the player's own island, where that comes to rest. Null for the player himself.</summary>
+    /// <summary>
+    /// Vector from the menu's unit to where the player's own island will stop, in interface units.
+    /// Null if the menu is about that island itself.
+    /// </summary>
     private Vector2? _wayToOwn;
 
-    /// <summary>What the name keeps clear of.</summary>
+    /// <summary>The areas that the name must not cover.</summary>
     private readonly List<Rect> _taken = [];
 
-    /// <summary>Where the name stands as long as no label says how low he reaches.</summary>
+    /// <summary>Default position of the name, used until the unit's own name label is known.</summary>
     private Vector2 _namePlace;
 
-    /// <summary>The menu says his name where it is otherwise.</summary>
+    /// <summary>The unit's own name label. It is hidden while the menu shows the name at its place.</summary>
     private HUD_3D_Base? _label;
 
     private RectTransform NamePlate => (RectTransform)Controls.Get("GO_Name").Transform;
 
-    /// <summary>The menu shown; null while the bar is hidden.</summary>
+    /// <summary>The open menu; null while the buttons are hidden.</summary>
     public Function_Base? function { get; private set; }
 
-    /// <param name="ring">Lies around whoever the menu is about.</param>
+    /// <param name="ring">The ring around the selected unit.</param>
     public void Show(Function_Base menu, ChosenRing ring)
     {
         Tell(1, menu.extraId);
@@ -90,7 +101,7 @@ public sealed class WorldFunctionUI : SkinPart
         function = null;
     }
 
-    /// <summary>Shows the menu's buttons as they are now.</summary>
+    /// <summary>Updates the buttons from the open menu.</summary>
     public void RefreshUI()
     {
         var styles = function?.showBtns ?? [];
@@ -116,7 +127,7 @@ public sealed class WorldFunctionUI : SkinPart
 
     protected override void LateFrame() => Follow();
 
-    /// <summary>The main screen makes room while a menu is open.</summary>
+    /// <summary>Tells the main screen whether a menu is open, so that it can make room.</summary>
     private static void Tell(int isShown, int extraId) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isShown, extraId);
 
@@ -154,7 +165,7 @@ public sealed class WorldFunctionUI : SkinPart
         return UIMgr.instance.GetUIPosition(end) - UIMgr.instance.GetUIPosition(unit.worldPos);
     }
 
-    /// <summary>The part of the arc where the player's own island is, or where it will be when it has arrived.</summary>
+    /// <summary>Returns the part of the buttons' arc that the player's own island covers, or will cover when it has arrived. In degrees.</summary>
     private (float From, float To) FindCovered(Vector2 way)
     {
         const int step = 5;
@@ -183,14 +194,17 @@ public sealed class WorldFunctionUI : SkinPart
         _label = null;
     }
 
-    /// <summary>All of it stays on the screen, as long as any of it does. It waits where he will be seen when the picture has come to rest, so that no button glides away from a finger.</summary>
+    /// <summary>
+    /// Moves the menu to its unit, but keeps it completely on the screen. It is placed where the unit will be
+    /// once the view has stopped moving, so that the buttons don't move away from the finger.
+    /// </summary>
     private void Follow()
     {
         if (function?.unitLogic is not { } unit)
         {
             return;
         }
-        if (_view == null && unit.view is var seen && seen != null) // he may come into sight only now
+        if (_view == null && unit.view is var seen && seen != null) // the unit may come into view only now
         {
             _view = seen;
             _view.AreNamesShown = false;
@@ -211,7 +225,7 @@ public sealed class WorldFunctionUI : SkinPart
         var wish = _namePlace;
         if (_label != null)
         {
-            // Where the buttons make way for the top of the screen, the name stays below its island, as long as it is below them.
+            // If the top of the screen pushes the buttons down, the name stays below its island, unless the buttons are lower still.
             var lowered = MathF.Max(0, middle.Y - place.AnchoredPosition.Y);
             var natural = UIMgr.instance.GetUIPosition(_label.Home - way).Y - middle.Y;
             wish = new Vector2(0, MathF.Min(natural + lowered, function.showBtns.Count < 3 ? _belowButtons : _belowThree));
@@ -221,8 +235,8 @@ public sealed class WorldFunctionUI : SkinPart
         WorldHUD_Creator.singleton.MenuButtons = FindButtons();
     }
 
-    /// <summary>The place for the name that is nearest to where it would stand, beside or below whatever is there.</summary>
-    /// <param name="unit">Where the island is that it names, seen from the menu.</param>
+    /// <summary>Returns the free position for the name that is closest to the wanted one, beside or below it.</summary>
+    /// <param name="unit">Position of the unit's island relative to the menu.</param>
     private Vector2 FindFree(Vector2 wish, Vector2 size, Vector2 unit)
     {
         const int step = 4;

@@ -7,34 +7,31 @@ using Vantor.UI.Main.BuildingButton;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>
-/// What a tap on the map does: the player's home sails there, and whoever is there shows what can be done with him. The main
-/// screen owns it.
-/// </summary>
+/// <summary>Handles taps on the map: sends the player's island there, and opens the menu of the tapped unit. The main screen owns it.</summary>
 public sealed class WorldFunctionUIMgr
 {
-    /// <summary>Pixels that somebody may be beyond the screen's edge before his menu closes.</summary>
+    /// <summary>Distance in screen points that a unit may be outside the screen before its menu closes.</summary>
     private const int _border = 50;
 
-    /// <summary>From this kind on a person only leads out of a map by itself, without a menu.</summary>
+    /// <summary>People with a higher <see cref="NPCInfo.SubType"/> only lead out of a map, which needs no menu.</summary>
     private const int _withoutMenu = 900;
 
     private readonly ChosenRing _ring = new();
 
-    /// <summary>Those that the player has met on this visit to the map.</summary>
+    /// <summary>The menus that were needed since the player has entered the map.</summary>
     private readonly Dictionary<Type, Function_Base> _menus = [];
 
     private BuildingButtonMgr? _guildButtonMgr;
     private WorldFunctionUI? _funcUI;
     private WorldSelectUnitUI? _selectUnitUI;
 
-    /// <summary>The last tap that meant one thing only.</summary>
+    /// <summary>The last tap on a single unit or on the water; null for none.</summary>
     private GestureInfo? _currentGesture;
 
-    /// <summary>The last menu that has opened; it hears of arrivals.</summary>
+    /// <summary>The menu that was opened last. It is notified when the player's island arrives.</summary>
     private Function_Base? _curFunc;
 
-    /// <summary>Where a menu holds the picture; null while none does.</summary>
+    /// <summary>The map whose view a menu holds still; null for none.</summary>
     private WorldMapLogic? _heldMap;
 
     public Function_Player playerFunc => Menu<Function_Player>();
@@ -53,7 +50,7 @@ public sealed class WorldFunctionUIMgr
 
     public bool isShowUI => isShowFuncionUI || isShowSelectUI;
 
-    /// <summary>Who was tapped: light shines around him until his menu closes.</summary>
+    /// <summary>The view of the tapped unit, which has a ring of light around it until its menu closes; null for none.</summary>
     public UnitView? curSelectUnitView
     {
         get;
@@ -72,7 +69,7 @@ public sealed class WorldFunctionUIMgr
 
     private static UnitLayoutInfo _unitLayoutInfo => Map.logic.homeLayerLogic.unitLayoutInfo;
 
-    /// <param name="topBase">Where the menus are drawn.</param>
+    /// <param name="topBase">Parent object of the menus.</param>
     public void OnWorldMapEnter(SceneObject topBase)
     {
         _guildButtonMgr ??= new BuildingButtonMgr(topBase.Transform, MainMapSceneController.GetInstance());
@@ -107,14 +104,14 @@ public sealed class WorldFunctionUIMgr
         _selectUnitUI = null;
     }
 
-    /// <summary>The main screen ends, and the buttons of guilds with it.</summary>
+    /// <summary>Releases everything when the main screen is destroyed, including the buttons of guilds.</summary>
     public void Free()
     {
         _guildButtonMgr = null;
         OnWorldMapExit();
     }
 
-    /// <summary>Every frame on a map: the picture stays where it is while a menu is open.</summary>
+    /// <summary>Holds the view still while a menu is open. To be called every frame on a map.</summary>
     public void HoldView()
     {
         if (_funcUI != null && _funcUI.function is { } menu)
@@ -132,7 +129,10 @@ public sealed class WorldFunctionUIMgr
         }
     }
 
-    /// <summary>Every frame where menus close by themselves when there is no more reason for them.</summary>
+    /// <summary>
+    /// Updates the open menu, and closes it when its unit is gone or out of sight. To
+    /// be called every frame, on maps where menus close by themselves.
+    /// </summary>
     public void OnUpdate()
     {
         if (_funcUI != null && _funcUI.function is { unitLogic.data: { } unit, openSource: not OpenSource.OtherUI } menu)
@@ -184,8 +184,7 @@ public sealed class WorldFunctionUIMgr
         SelectSingleUnit(source, tap);
     }
 
-    /// <summary>Closes the menu, and the list of those who share a place.</summary>
-    /// <returns>False when there was neither.</returns>
+    /// <summary>Closes the menu, and the list of units at the same place. Returns false if neither was open.</summary>
     public bool HideUI() => HideFuncUI() | HideSelectUnitUI();
 
     public void OnHomeMoveArrived(PathData.ArrivedAttachment arrival)
@@ -201,10 +200,10 @@ public sealed class WorldFunctionUIMgr
         }
     }
 
-    /// <summary>Whoever was the aim of the jump shows what can be done with him.</summary>
+    /// <summary>Opens the menu of the unit that the player's island has jumped to.</summary>
     public void OnHomeTransferArrived(PathData.ArrivedAttachment arrival)
     {
-        HideUI(); // whoever it is about is far away now
+        HideUI(); // the unit of the last menu is now far away
         if (arrival.value == 0)
         {
             return;
@@ -216,7 +215,7 @@ public sealed class WorldFunctionUIMgr
         }
     }
 
-    /// <summary>The server has raised or lowered the player's duel flag.</summary>
+    /// <summary>Called when the server has raised or lowered the player's duel flag.</summary>
     public void OnPvpStateSet(bool isPvp)
     {
         if (!isPvp)
@@ -232,10 +231,10 @@ public sealed class WorldFunctionUIMgr
         playerFunc.StartPkCD();
     }
 
-    /// <summary>No opponent is sought any more: one was found, or the player has called it off.</summary>
+    /// <summary>Called when the search for opponents has ended, because an opponent was found or the player has cancelled it.</summary>
     public void OnBorderlandMatchCancel() => npcFunc.StartBorderlandCD();
 
-    /// <summary>The mini-map has led the home to a lord or a treasure: he shows what can be done with him, as people do after a jump.</summary>
+    /// <summary>Opens the menu of the nearest lord, treasure or guard with this NPC id, after the mini-map has sent the island there.</summary>
     private void ShowWhoIsNear(int npcId)
     {
         var near = new[] { EUnitType.TreasureNpc, EUnitType.TreasureMonster, EUnitType.LordMonster }
@@ -249,7 +248,7 @@ public sealed class WorldFunctionUIMgr
 
     private static bool IsOut(UnitData unit) => WorldUIUtil.singleton.IsOutOfScreen(Camera.Main!.WorldToScreenPoint(unit.worldPos), _border);
 
-    /// <summary>Several share the place: the player chooses one of them.</summary>
+    /// <summary>Opens the list of units at the tapped place, so that the player can choose one.</summary>
     private void SelectMuiltUnit(GestureInfo tap)
     {
         HideFuncUI();
@@ -280,7 +279,7 @@ public sealed class WorldFunctionUIMgr
         _currentGesture = tap;
     }
 
-    /// <summary>The player's home comes to his side, and his menu opens.</summary>
+    /// <summary>Sends the player's island to the tapped unit, and opens the unit's menu.</summary>
     private void OnClickUnit(OpenSource source, GestureInfo tap)
     {
         var isOwn = tap.unitType.IsOwnHome(tap.id);
@@ -303,13 +302,13 @@ public sealed class WorldFunctionUIMgr
         if (FindGuild(tap.id) != null)
         {
             _guildButtonMgr?.ShowBuildingButton(((int)tap.id * MainMapSceneController.GuildFactor) + tap.extraId, BuildingButtonType.Guild_BuildingFunction, true);
-            WorldMapCameraImpl.GetInstance().Rest(); // else the buttons would slide away while his home sails
+            WorldMapCameraImpl.GetInstance().Rest(); // otherwise the buttons would move away while the player's island sails
         }
     }
 
     private static UnitLogic? FindGuild(ulong id) => Map.logic.guildLayerLogic.GetUnitLogic(EUnitType.Guild, id);
 
-    /// <summary>Null when one can't get there.</summary>
+    /// <summary>Returns the cell beside the tapped unit to which the player's island can go; null for none.</summary>
     private static Vector2Int? FindPlaceBeside(GestureInfo tap)
     {
         if (tap.unitType == EUnitType.Home)
@@ -336,7 +335,7 @@ public sealed class WorldFunctionUIMgr
     private static bool IsWithoutMenu(GestureInfo tap) => tap.unitType is EUnitType.NormalNpc or EUnitType.SiegeNpc &&
         SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(WorldUIUtil.singleton.GetNpcId(tap.unitType, tap.id)) is { Type: Function_NPC.PersonType, SubType: > _withoutMenu };
 
-    /// <summary>The menu for a kind of unit; null for those that have none here.</summary>
+    /// <summary>Returns the menu for a kind of unit; null if there is none on this map.</summary>
     private Function_Base? MenuOf(EUnitType type) => type switch
     {
         EUnitType.Home => playerFunc,
@@ -355,13 +354,13 @@ public sealed class WorldFunctionUIMgr
         return (T)menu;
     }
 
-    /// <summary>Opens the menu if whoever it is about is there. A person whom monsters besiege can be spoken to without that.</summary>
-    /// <param name="extraId">In place of type and id: whom a jump has led to.</param>
+    /// <summary>Opens a menu if its unit is on the map. The menu of a besieged person opens in any case.</summary>
+    /// <param name="extraId">Id in the NPC table of the unit that a jump has led to, in place of type and id.</param>
     private void InitFuncUI(Function_Base menu, OpenSource source, EUnitType type, ulong id, int extraId)
     {
         if (source != OpenSource.SelectUnitUI)
         {
-            HideSelectUnitUI(); // who was chosen there leaves it open
+            HideSelectUnitUI(); // after a choice in the list, the list stays open
         }
         if (source == OpenSource.OtherUI)
         {
@@ -389,7 +388,7 @@ public sealed class WorldFunctionUIMgr
         }
     }
 
-    /// <returns>Whether there was something to hide.</returns>
+    /// <summary>Closes the menu. Returns whether it was open.</summary>
     private bool HideFuncUI()
     {
         var wasShown = isShowFuncionUI;

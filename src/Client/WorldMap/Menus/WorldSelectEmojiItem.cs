@@ -2,15 +2,15 @@ using Vantor.UI.ChatFriend;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>A sticker that the player can show above his home.</summary>
+/// <summary>A sticker that the player can show above their island.</summary>
 public sealed class WorldSelectEmojiItem : SkinPart
 {
     private Action<WorldSelectEmojiItem>? _onItemClick;
 
-    /// <summary>Among all stickers.</summary>
+    /// <summary>Index among all stickers.</summary>
     public int index { get; private set; }
 
-    /// <param name="isFastItem">One of those at hand, which need no ground of their own.</param>
+    /// <param name="isFastItem">Whether it is one of the quick choices, which have no background.</param>
     public void Init(int sticker, Action<WorldSelectEmojiItem> onItemClick, bool isFastItem)
     {
         index = sticker;

@@ -5,14 +5,14 @@ using Vantor.UI.ChatFriend;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>Stickers that the player can show above his home: a few at hand, and all of them in a list.</summary>
+/// <summary>The stickers that the player can show above their island: a few quick choices, and a list of all.</summary>
 public sealed class WorldSelectEmojiUI : UIBase_Main
 {
     private RectTransform _emojiObj = null!;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.World.Prefab.WorldSelectEmojiUI_prefab;
 
-    /// <summary>The main screen stays.</summary>
+    /// <summary>Returns false, since the main screen stays visible.</summary>
     public override bool HideLastPanel() => false;
 
     public override void OnCreate()
@@ -39,7 +39,7 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
         Tell(0);
     }
 
-    /// <summary>Those at hand stay above the home.</summary>
+    /// <summary>Keeps the quick choices above the player's island.</summary>
     protected override void LateFrame()
     {
         var map = WorldMapSystem.Instance.currentMap;

@@ -2,7 +2,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>One of several who share a place.</summary>
+/// <summary>A row in the list of units at the same place.</summary>
 public sealed class WorldSelectUnitItem : SkinPart
 {
     private Action<WorldSelectUnitItem>? _onItemClick;

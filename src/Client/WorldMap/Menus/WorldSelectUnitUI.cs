@@ -2,7 +2,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>The list of those who share the place that was tapped. Who is chosen in it counts as tapped himself.</summary>
+/// <summary>The list of units at a tapped place. Choosing a unit has the same effect as tapping it.</summary>
 public sealed class WorldSelectUnitUI : SkinPart
 {
     private static readonly Vector2 _place = new(-40, -95);
@@ -28,7 +28,7 @@ public sealed class WorldSelectUnitUI : SkinPart
         }
     }
 
-    /// <returns>Whether it was shown.</returns>
+    /// <summary>Hides the list. Returns whether it was open.</summary>
     public bool Hide()
     {
         if (!Owner.ActiveSelf)

@@ -3,7 +3,7 @@ using Vantor.UI.World;
 
 namespace Vantor.UI.Main;
 
-/// <summary>On the maps: where the player looks, and the way to the mini-map. It also tells when his server closes.</summary>
+/// <summary>The small map on the main screen: shows the view's position and opens the mini-map. Also tells when the server closes.</summary>
 public sealed class ChartCorner : MainCorner
 {
     private SceneObject _button = null!;
@@ -37,13 +37,13 @@ public sealed class ChartCorner : MainCorner
         }
     }
 
-    /// <summary>The chart moves below its marker.</summary>
+    /// <summary>Shows the position of the view. The small map moves below a fixed marker.</summary>
     private void ShowPlace()
     {
         var map = WorldMapSystem.Instance.currentMap;
         if (map == null || !map.isEnter || map is not (MainMap or MultiDungeonMap))
         {
-            return; // others have no chart
+            return; // other maps have no chart
         }
         if (!_button.ActiveSelf)
         {

@@ -1,11 +1,11 @@
 namespace Vantor.UI.World;
 
-/// <summary>Moves flags apart that would cover each other, none further than it must.</summary>
+/// <summary>Moves overlapping flags apart, as little as possible.</summary>
 internal static class FlagSpread
 {
-    /// <param name="places">The middles of the flags.</param>
-    /// <param name="sizes">0 for one that nobody sees.</param>
-    /// <param name="fixedFlags">So many at the beginning stay: the others make way for them.</param>
+    /// <param name="places">Centres of the flags, which are changed.</param>
+    /// <param name="sizes">Sizes of the flags; 0 for an invisible one.</param>
+    /// <param name="fixedFlags">Number of flags at the beginning that stay in place. The others make room for them.</param>
     public static void Spread(Span<Vector2> places, ReadOnlySpan<Vector2> sizes, int fixedFlags)
     {
         const int most = 60;

@@ -4,17 +4,17 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.World;
 
-/// <content>The page below the fingers.</content>
+/// <content>The part for dragging, zooming and tapping the page.</content>
 public abstract partial class MiniMapBase
 {
     private const float scaleMin = 1;
     private const float scaleMax = 1.6f;
     private const float scaleSpeed = 10;
 
-    /// <summary>How much of the way the page glides in a second.</summary>
+    /// <summary>How fast the page approaches its target: distance per second, as a multiple of the remaining distance.</summary>
     private const float moveSpeed = 10;
 
-    /// <summary>A notch of the wheel counts like fingers that part by this much of the screen.</summary>
+    /// <summary>Part of the screen by which two fingers have to move apart for the same zoom as by one notch of the mouse wheel.</summary>
     private const float _notch = 0.1f;
 
     /// <summary>How far the page can be moved beyond its edges.</summary>
@@ -68,13 +68,15 @@ public abstract partial class MiniMapBase
         }
         curSelectNpcNode = null;
         var scale = Math.Clamp(mapScale * (2 - MathF.Pow(0.95f, scaleSpeed * delta)), scaleMin, scaleMax);
-        if (scale != mapScale) // else the page glides on
+        if (scale != mapScale) // otherwise the page continues to move
         {
             mapScale = scale;
         }
     }
 
-    /// <summary>Beside an open tip a tap only closes it.</summary>
+    /// <summary>
+    /// Opens the tip for a clicked name, or sends the player's island to the clicked place. While a tip is open, a click beside it only closes it.
+    /// </summary>
     private void OnClicked(Vector3 screen, bool isDouble)
     {
         if (Pointers.Selected != _surface)
@@ -103,7 +105,7 @@ public abstract partial class MiniMapBase
         }
     }
 
-    /// <summary>From a flag, too; not from the tip or a list.</summary>
+    /// <summary>Drags the page. This also works from a flag, but not from the tip or a list.</summary>
     private void OnDragUpdate(Vector3 start, Vector3 finger, Vector3 offset)
     {
         if (Pointers.Selected is var held && held != null && (held == _surface || held.Name == "Icon"))

@@ -3,15 +3,15 @@ using Vantor.Game.WorldMap.StateMachine;
 
 namespace Vantor.UI.World;
 
-/// <content>The way that the player's home sails, as dots.</content>
+/// <content>The part that shows the route of the player's island as dots.</content>
 public abstract partial class MiniMapBase
 {
-    /// <summary>From dot to dot, in the scene.</summary>
+    /// <summary>Distance between two dots, in scene units.</summary>
     private const float spaceWorld = 300;
 
     private readonly List<MiniMapPathPoint> _createPathPoint = [];
 
-    /// <summary>The home whose march is heard.</summary>
+    /// <summary>The player's island, whose marches are shown; null if it isn't on the map.</summary>
     private HomeLogic? _sailing;
 
     private void InitRoute()
@@ -72,7 +72,7 @@ public abstract partial class MiniMapBase
         _createPathPoint.Clear();
     }
 
-    /// <param name="way">From the beginning.</param>
+    /// <param name="distance">Distance from the beginning of the route.</param>
     private static Vector3 PointAt(List<PathSegment> segments, float way)
     {
         foreach (var (begin, end, length, _, _, _, _) in segments)

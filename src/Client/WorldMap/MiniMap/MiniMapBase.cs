@@ -4,15 +4,15 @@ using Vantor.Game.WorldMap;
 namespace Vantor.UI.World;
 
 /// <summary>
-/// A whole map on one page, with flags for people, the player's home and his team. The page can be dragged and zoomed, and a tap on
-/// it sends the home there. Places on the page are units of the interface, from its middle.
+/// The base class of panels that show a whole map on one page, with flags for people, the player's island and the team. The page can be dragged and
+/// zoomed, and a click on it sends the island there. Positions on the page are in units of the interface, from the centre of the page.
 /// </summary>
 public abstract partial class MiniMapBase : UIBase_Panel
 {
-    /// <summary>The page as it is at first.</summary>
+    /// <summary>Size of the page without zoom.</summary>
     private static readonly Vector2 mapSize = new(1155, 825);
 
-    /// <summary>The chart is a square picture, and the map this part of it.</summary>
+    /// <summary>Parts of the chart's width and height that show the map. The chart is a square picture.</summary>
     public static readonly Vector2 ChartPart = mapSize / mapSize.X;
 
     private RectTransform _root = null!;
@@ -26,7 +26,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     private readonly List<Vector2> _places = [];
     private readonly List<Vector2> _sizes = [];
 
-    /// <summary>The flag whose tip is open.</summary>
+    /// <summary>The flag whose tip is open; null for none.</summary>
     public MiniMapNode_NPC? curSelectNpcNode
     {
         get => _curSelectNpcNode;
@@ -50,10 +50,13 @@ public abstract partial class MiniMapBase : UIBase_Panel
 
     protected static MapBase Map => WorldMapSystem.Instance.currentMap!;
 
-    /// <summary>Of everybody but players, where zoom and names reach them.</summary>
+    /// <summary>
+    /// The flags of all units except players. They are placed anew when the
+    /// player zooms, and their names can be hidden. Not used in dungeons.
+    /// </summary>
     protected List<MiniMapNode_NPC> _allNpcNode { get; } = [];
 
-    /// <summary>What the flags of people stand on.</summary>
+    /// <summary>The picture of the map, which is the parent of all flags except the players'.</summary>
     protected RectTransform Chart => _map;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.MiniMapPanel_prefab;
@@ -96,20 +99,20 @@ public abstract partial class MiniMapBase : UIBase_Panel
         return AssetBundleLoader.GetInstance().SyncLoadAsset<Sprite>(map is MultiDungeonMap ? pictures.DungeonChart_png : isSiege ? pictures.SeaChartSiege_png : pictures.SeaChart_png);
     }
 
-    /// <summary>Something that the open tip tells is different now.</summary>
+    /// <summary>Updates the open tip when its contents have changed.</summary>
     protected void RefreshTip() => curSelectNpcNode.Tell(node => _tips.Init(node, OnTransferClick));
 
     protected void OnNodeClick(MiniMapNode_NPC node) => curSelectNpcNode = node;
 
-    /// <summary>The home is on its way.</summary>
+    /// <summary>Closes the panel when the player's island is on its way.</summary>
     private void OnTransferClick() => Close();
 
     protected void ShowChart(bool isSiege) => _map.GetComponent<Image>()!.Sprite = LoadChart(Map, isSiege);
 
-    /// <summary>Flags have come or gone, or the page has another size.</summary>
+    /// <summary>Requests that the flags are placed anew, because some were added or removed, or because the page was zoomed.</summary>
     protected void PlaceFlags() => _areFlagsPlaced = false;
 
-    /// <summary>The players' flags are moved every frame, since homes sail.</summary>
+    /// <summary>Moves the players' flags every frame, since islands sail. The other flags are only placed on request.</summary>
     protected override void LateFrame()
     {
         _players.Move();
@@ -121,7 +124,10 @@ public abstract partial class MiniMapBase : UIBase_Panel
         }
     }
 
-    /// <summary>All that live near each other can be read and touched, and nobody stands below a player's face, until that sails on.</summary>
+    /// <summary>
+    /// Places the flags so that all can be read and clicked. They make room for the players' flags,
+    /// but only where these are now: they don't move again when a player sails on.
+    /// </summary>
     private void SpreadFlags()
     {
         _places.Clear();

@@ -1,13 +1,13 @@
 namespace Vantor.UI.World;
 
-/// <summary>Whom a flag on the mini-map shows.</summary>
+/// <summary>What a flag on the mini-map stands for.</summary>
 public enum MiniMapNodeType
 {
-    /// <summary>Somebody who always lives there.</summary>
+    /// <summary>A person who is always on the map.</summary>
     Normal = 0,
     SiegeNpc = 1,
     PrivateMonster = 2,
-    /// <summary>Who knows about treasures.</summary>
+    /// <summary>The person who gives quests for treasures.</summary>
     TreasureNpc = 3,
     Treasure = 4,
     TreasureMonster = 5,

@@ -3,10 +3,10 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.World;
 
-/// <summary>A flag on the mini-map: somebody, with his name, or what stays for a while, with its time.</summary>
+/// <summary>A flag on the mini-map: a unit with its name, or a treasure or its guard with the time until it disappears.</summary>
 public sealed class MiniMapNode_NPC : SkinPart
 {
-    /// <summary>Seconds. From then on the time is red.</summary>
+    /// <summary>Remaining seconds from which on the time is red.</summary>
     private const int _warnTime = 300;
 
     private static readonly Color _hurry = Color.Parse("#FF6A5A");
@@ -22,13 +22,13 @@ public sealed class MiniMapNode_NPC : SkinPart
 
     public MiniMapNodeType type { get; private set; }
 
-    /// <summary>0 for those who have none.</summary>
+    /// <summary>Id of the unit; 0 for none.</summary>
     public ulong unitId { get; private set; }
 
-    /// <summary>Whether the player may use what the person leads to.</summary>
+    /// <summary>Whether the feature that the person leads to is open to the player.</summary>
     public bool isOpen => npcInfo.Function == 0 || PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)npcInfo.Function);
 
-    /// <param name="index">Its number among the flags.</param>
+    /// <param name="index">Index of the flag, used to name its red dot.</param>
     public void Init(int index, Vector3 point, NPCInfo npc, Action<MiniMapNode_NPC> onNodeClick, MiniMapNodeType nodeType, UnitData? data, ulong id)
     {
         worldPos = point;
@@ -62,7 +62,7 @@ public sealed class MiniMapNode_NPC : SkinPart
         }
     }
 
-    /// <summary>With its name below it.</summary>
+    /// <summary>Size of the flag, including its name if that is visible.</summary>
     public Vector2 Size
     {
         get
@@ -75,7 +75,7 @@ public sealed class MiniMapNode_NPC : SkinPart
         }
     }
 
-    /// <summary>Whoever touches the name means the flag.</summary>
+    /// <summary>Whether the flag's name is at a point of the screen. A click on the name counts as a click on the flag.</summary>
     public bool IsNameAt(Vector2 screen)
     {
         var label = Controls.Get<Label>("Text");
@@ -86,7 +86,7 @@ public sealed class MiniMapNode_NPC : SkinPart
 
     public void SetPos(Vector2 place) => ((RectTransform)Transform).AnchoredPosition = place;
 
-    /// <summary>Nobody is called by his name as long as he has nothing to offer.</summary>
+    /// <summary>Shows or hides the name. People whose feature isn't open to the player yet never show a name.</summary>
     public void ShowName(bool isOn) => Controls.Get("TextBg").SetActive(isOn && _hasName);
 
     public void ShowOutline(bool isOn) => Controls.Get("Outline").SetActive(isOn && type != MiniMapNodeType.Treasure);

@@ -2,14 +2,14 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.World;
 
-/// <summary>A player's home on the mini-map.</summary>
+/// <summary>The flag of a player's island on the mini-map.</summary>
 public sealed class MiniMapNode_Player : SkinPart
 {
     private string? _faceId;
 
     public ulong unitId { get; private set; }
 
-    /// <summary>The player's own; the others belong to his team.</summary>
+    /// <summary>Whether this is the player's own island. The others belong to teammates.</summary>
     public bool isSelf { get; private set; }
 
     public void Init(ulong userId, bool isOwn)
@@ -22,14 +22,14 @@ public sealed class MiniMapNode_Player : SkinPart
         Refresh();
     }
 
-    /// <summary>The team may have another captain.</summary>
+    /// <summary>Shows or hides the mark of the team's captain.</summary>
     public void Refresh() => Controls.Get("CaptainFlag").SetActive(TeamController.singleton.IsCaptain(unitId));
 
     public Vector2 Place => ((RectTransform)Transform).AnchoredPosition;
 
     public void SetUIPos(Vector2 place) => ((RectTransform)Transform).AnchoredPosition = place;
 
-    /// <summary>May be told as often as one likes.</summary>
+    /// <summary>Shows the player's face. Does nothing if it hasn't changed, so this can be called every frame.</summary>
     public void SetIcon(string faceId)
     {
         if (faceId != _faceId)
@@ -39,6 +39,6 @@ public sealed class MiniMapNode_Player : SkinPart
         }
     }
 
-    /// <summary>The home is on its way.</summary>
+    /// <summary>Shows or hides the dot that marks an island on its way.</summary>
     public void ShowPathDot(bool isOn) => Controls.Get("Dot").SetActive(isOn);
 }

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.World;
 
-/// <summary>The mini-map of the sea: people, treasures and lords of the monsters, and the way to other servers.</summary>
+/// <summary>The mini-map of the sea, with people, treasures and lords, and the list of other servers.</summary>
 public sealed class MiniMapPanel_Main : MiniMapBase
 {
     private HomeLayerLogic _layer = null!;
@@ -51,7 +51,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         _layer.onUnitLogicRemove -= OnUnitRemoved;
     }
 
-    /// <summary>People who always live there. Their flags stand in the skin, except for whoever knows about treasures.</summary>
+    /// <summary>Shows the flags of people who are always on the map. Only the one for the treasure quests isn't part of the skin.</summary>
     private void CreateNpcFlag()
     {
         foreach (var unit in _layer.data.GetUnitDatas(EUnitType.NormalNpc))
@@ -76,7 +76,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         }
     }
 
-    /// <summary>Those whom the monsters besiege.</summary>
+    /// <summary>Creates the flags of people whom monsters besiege, if there is a siege.</summary>
     private void CreateSiegeNpcFlag()
     {
         DestroyFlag(MiniMapNodeType.SiegeNpc, 0);
@@ -142,7 +142,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         var flag = ResourcesManager.Instance.Instantiate(skin, Chart, false)!;
         if (type == MiniMapNodeType.PrivateMonster)
         {
-            flag.Name = "PrivateMonsterNode"; // its skin is a lord's
+            flag.Name = "PrivateMonsterNode"; // it has the same skin as a lord
         }
         AddNode(flag, type, npc, point, unit, id);
     }
@@ -155,7 +155,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         PlaceFlags();
     }
 
-    /// <param name="id">0 for all of the type.</param>
+    /// <param name="id">Id of the unit; 0 for all flags of the type.</param>
     private void DestroyFlag(MiniMapNodeType type, ulong id)
     {
         foreach (var node in _allNpcNode.Where(node => node.type == type && (id == 0 || node.unitId == id)).ToArray())
@@ -175,7 +175,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         if (kind is EUnitType.TreasureNpc or EUnitType.TreasureMonster && _layer.data.GetUnitData(kind, id) is { } unit)
         {
             var type = kind == EUnitType.TreasureNpc ? MiniMapNodeType.Treasure : MiniMapNodeType.TreasureMonster;
-            DestroyFlag(type, id); // it is told anew whenever something about it changes
+            DestroyFlag(type, id); // the event is also raised when a unit changes
             CreateUnitFlag(type, unit);
         }
     }
@@ -196,7 +196,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         }
     }
 
-    /// <summary>What the tip says of today.</summary>
+    /// <summary>Updates the tip, which shows today's progress, once the systems have loaded a new day.</summary>
     private void OnNewDay(int seconds)
     {
         if (seconds != SysMgr.NewDayBegins)

@@ -8,12 +8,12 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.World;
 
-/// <summary>Tells of a flag on the mini-map who it is and what he gives, and brings the player's home there.</summary>
+/// <summary>The tip for a flag on the mini-map: who it is, what there is to gain, and a button that sends the player's island there.</summary>
 public sealed class MiniMapTips : SkinPart
 {
     private const int _opens = 33;
 
-    /// <summary>Higher or lower, a part of the tip would be hidden.</summary>
+    /// <summary>Greatest distance of the tip above or below the centre. Beyond it, a part of the tip would be hidden.</summary>
     private const float _highest = 100;
 
     private readonly List<GoodsItem> _items = [];
@@ -23,7 +23,7 @@ public sealed class MiniMapTips : SkinPart
 
     private bool IsForAWalk => _node!.type is MiniMapNodeType.Treasure or MiniMapNodeType.TreasureMonster or MiniMapNodeType.LordMonster;
 
-    /// <summary>On that side of the flag that has more room.</summary>
+    /// <summary>Opens the tip on the side of the flag that has more room.</summary>
     public void Show(Vector2 flag)
     {
         Owner.SetActive(true);
@@ -34,7 +34,7 @@ public sealed class MiniMapTips : SkinPart
         GetComponent<UIAnimationCtrl>()!.Play(_opens);
     }
 
-    /// <param name="onTransferClick">When the home is on its way.</param>
+    /// <param name="onTransferClick">Called when the player's island is on its way.</param>
     public void Init(MiniMapNode_NPC node, Action onTransferClick)
     {
         const int treasure = 507010;
@@ -63,7 +63,7 @@ public sealed class MiniMapTips : SkinPart
         }
     }
 
-    /// <summary>How things stand there. Most have nothing to tell.</summary>
+    /// <summary>Shows the player's current state in a feature. Most features have none.</summary>
     public void SetFunctionStateText(FunctionOpenType feature)
     {
         _timeCtrl.Stop();
@@ -79,7 +79,7 @@ public sealed class MiniMapTips : SkinPart
         }
     }
 
-    /// <summary>Today's raids, on the way to the next reward.</summary>
+    /// <summary>Returns the number of today's raids, and how many are needed for the next reward.</summary>
     private static string DescribeRaids()
     {
         const int raids = 84;
@@ -99,7 +99,7 @@ public sealed class MiniMapTips : SkinPart
     private static int TargetOf(QUEST_INFO quest) =>
         SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest.Id)!.StepInfoList[0].GetTargetValue();
 
-    /// <summary>The fights that are left, and whether a reward waits.</summary>
+    /// <summary>Returns the number of duels that are left, and whether the reward box is ready.</summary>
     private static string DescribeDuels()
     {
         const int left = 400043;
@@ -110,7 +110,7 @@ public sealed class MiniMapTips : SkinPart
         return $"{Text(left)}{Colon}{arena.GetFightCount()}/{SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum}\n{Text(box)}{Colon}{Text(arena.RewardBoxState == 1 ? isReady : isNone)}";
     }
 
-    /// <summary>How long its heroes have been collecting.</summary>
+    /// <summary>Shows how long the expedition's heroes have been collecting, and whether the quick reward is available.</summary>
     private void ShowExpedition()
     {
         const int firstStage = 100100;
@@ -144,7 +144,7 @@ public sealed class MiniMapTips : SkinPart
         Controls.Get(label).SetActive(text != "");
     }
 
-    /// <summary>Each has a place of its own, which stays free without it.</summary>
+    /// <summary>Shows the rewards. Each has a fixed place, which stays empty without a reward.</summary>
     private void ShowRewards(MiniMapNode_NPC node)
     {
         const float scale = 0.6f;
@@ -172,7 +172,7 @@ public sealed class MiniMapTips : SkinPart
         Controls.Get("RewardTitle").SetActive(hasSome);
     }
 
-    /// <summary>To what may be gone soon the home sails, to everybody else it jumps.</summary>
+    /// <summary>Sends the player's island to the flag. It sails to treasures and lords, which may soon be gone, and jumps to all others.</summary>
     private void OnGoClick()
     {
         var npc = _node!.npcInfo;

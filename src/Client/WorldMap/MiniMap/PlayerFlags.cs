@@ -3,20 +3,20 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.World;
 
-/// <summary>The player's own home on a mini-map, and those of his team.</summary>
+/// <summary>The flags of the player's own island and of those of the team on a mini-map.</summary>
 public sealed class PlayerFlags
 {
     public static readonly Vector2 Size = new(56, 56);
 
-    /// <summary>From a home's place to the face on its pin.</summary>
+    /// <summary>Offset from an island's position to the face on its flag.</summary>
     public static readonly Vector2 ToFace = new(0, 48);
 
     private readonly List<MiniMapNode_Player> _playerFlags = [];
     private readonly SceneObject _template;
     private readonly Func<Vector3, Vector2> _place;
 
-    /// <param name="screen">Whose flags these are; with it they end.</param>
-    /// <param name="place">Where a point of the map lies on the mini-map.</param>
+    /// <param name="screen">The panel with the flags, which listens to messages on their behalf until it closes.</param>
+    /// <param name="place">Converts a point of the map to a position on the mini-map.</param>
     public PlayerFlags(UIBase screen, SceneObject template, Func<Vector3, Vector2> place)
     {
         _template = template;
@@ -30,28 +30,28 @@ public sealed class PlayerFlags
             {
                 CreateTeamFlag();
             }
-            Self.Refresh(); // he may lead it
+            Self.Refresh(); // the player may be the captain
         });
         screen.Hear<SimpleMemberInfo>(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, OnTeamChanged);
         screen.Hear(SysMessageTypes.SMT_WorldMap_TeamExit, () =>
         {
             DestroyPlayerFlag(static _ => true);
-            Self.Refresh(); // he leads nobody any more
+            Self.Refresh(); // the player is no longer a captain
         });
     }
 
-    /// <summary>The player's own. It always stays.</summary>
+    /// <summary>The flag of the player's own island, which is never removed.</summary>
     public MiniMapNode_Player Self { get; }
 
-    /// <summary>Null while it isn't on the map.</summary>
+    /// <summary>The player's own island; null while it isn't on the map.</summary>
     public static HomeLogic? OwnHome => WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId) as HomeLogic;
 
-    /// <summary>One has come or gone.</summary>
+    /// <summary>Raised when a flag has been added or removed.</summary>
     public event Action? Changed;
 
     public List<MiniMapNode_Player> All => _playerFlags;
 
-    /// <summary>To be called every frame, since homes sail.</summary>
+    /// <summary>Moves the flags to where the islands are. To be called every frame.</summary>
     public void Move()
     {
         foreach (var flag in _playerFlags)
@@ -80,12 +80,12 @@ public sealed class PlayerFlags
         flag.SetUIPos(_place(point));
         flag.SetIcon(faceId);
         _playerFlags.Add(flag);
-        _playerFlags[0].Transform.SetAsLastSibling(); // his own is above those of his team
+        _playerFlags[0].Transform.SetAsLastSibling(); // the player's own flag is above those of the team
         Changed?.Invoke();
         return flag;
     }
 
-    /// <summary>For those of the team who have none yet.</summary>
+    /// <summary>Creates flags for the members of the team who have none yet.</summary>
     private void CreateTeamFlag()
     {
         foreach (var userId in TeamController.singleton.myTeamInfo?.members ?? [])
@@ -102,7 +102,7 @@ public sealed class PlayerFlags
         }
     }
 
-    /// <param name="change">What has happened, and a thousand times why: 0 for a wish of the players.</param>
+    /// <param name="change">The event (<see cref="EM_MAP_TEAM_TYPE"/>) plus 1,000 times its reason, which is 0 for a player's own action.</param>
     private void OnTeamChanged(int change, SimpleMemberInfo mate)
     {
         const int joined = 0;
@@ -121,7 +121,7 @@ public sealed class PlayerFlags
                 if (change % 1000 is left or kickedOut)
                 {
                     DestroyPlayerFlag(flag => mate.userId == PlayerSys.OwnId || flag.unitId == mate.userId);
-                    Self.Refresh(); // he may lead it now, or nobody any more
+                    Self.Refresh(); // the player may have become captain, or no longer be one
                 }
                 break;
         }

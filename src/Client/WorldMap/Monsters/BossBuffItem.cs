@@ -1,6 +1,6 @@
 namespace Vantor.UI.World;
 
-/// <summary>A buff that a lord has, and how often.</summary>
+/// <summary>The icon of a lord's buff, with the number of times that the lord has it.</summary>
 public sealed class BossBuffItem : Component
 {
     public void Init(int buffId, int count, Action<int> onItemClick)

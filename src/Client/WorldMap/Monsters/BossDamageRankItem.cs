@@ -3,7 +3,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.World;
 
-/// <summary>A player in the ranking of those who have hurt a lord. The first three have badges of their own.</summary>
+/// <summary>A row in the ranking of players by their damage to a lord. The first three have badges of their own.</summary>
 public sealed class BossDamageRankItem : SkinPart
 {
     private const int _badges = 3;
@@ -15,7 +15,7 @@ public sealed class BossDamageRankItem : SkinPart
 
     public static string NameOf(string name, ulong userId) => $"{Label.Escape(name)}  (ID :{userId})";
 
-    /// <param name="health">The lord's when he is whole.</param>
+    /// <param name="health">The lord's full health.</param>
     public static string DamageOf(long damage, int health, string color) => $"<color={color}>{damage}</color> ({MathF.Round(PartOf(damage, health) * 100)}%)";
 
     public static float PartOf(long amount, int health) => health == 0 ? 0 : Math.Clamp((float)amount / health, 0, 1);

@@ -3,14 +3,14 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.UI.World;
 
-/// <summary>Who has hurt a lord how much.</summary>
+/// <summary>The panel that ranks players by their damage to a lord.</summary>
 public sealed class BossDamageRankPanel : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.World.Prefab.BossDamageRankPanel_prefab;
 
     public override void OnCreate() => CloseWith("Btn_Close");
 
-    /// <param name="rankList">The strongest first; null for nobody.</param>
+    /// <param name="rankList">The players, highest damage first; null if there are none.</param>
     public void Init(List<LordMonsterInfoData.RankInfo>? rankList, int npcId, long ownRank, long ownDamage)
     {
         var health = SchemeMgr.singleton.GetLordMonsterInfoMgr().GetLordMonsterInfo(npcId)?.BossHp ?? 0;

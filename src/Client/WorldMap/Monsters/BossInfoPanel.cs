@@ -4,10 +4,10 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.UI.World;
 
-/// <summary>About a lord of the monsters: many players attack him, and see here how far they have come.</summary>
+/// <summary>The panel about a lord, a monster that many players attack together: its health, its buffs and the ranking by damage.</summary>
 public sealed class BossInfoPanel : MonsterPanel
 {
-    /// <summary>Null when the lord isn't on the map.</summary>
+    /// <summary>The lord's data; null if the lord isn't on the map.</summary>
     private LordMonsterData? _data;
 
     protected override string Group => "Boss";

@@ -1,6 +1,6 @@
 namespace Vantor.UI.World;
 
-/// <summary>What a buff does.</summary>
+/// <summary>The panel that describes a buff.</summary>
 public sealed class BuffInfoPanel : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.World.Prefab.BuffInfoPanel_prefab;

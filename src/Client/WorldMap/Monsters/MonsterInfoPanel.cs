@@ -4,7 +4,10 @@ using Vantor.UI.Guild;
 
 namespace Vantor.UI.World;
 
-/// <summary>About a monster that is no lord. A guard also has the time of his lord, and what his death gives to him.</summary>
+/// <summary>
+/// The panel about a monster that isn't a lord. For a lord's guard, it also shows the time
+/// until the lord leaves, and the buff that the lord gets when the guard dies.
+/// </summary>
 public sealed class MonsterInfoPanel : MonsterPanel
 {
     private int _buffId;
@@ -33,7 +36,7 @@ public sealed class MonsterInfoPanel : MonsterPanel
         var guard = WorldMapSystem.Instance.GetUnitData(_unitType, _unitId) as LordGuardMonsterData;
         Controls.Get("Text_Time").SetActive(guard != null);
         Controls.Get("Kill Buff").SetActive(false);
-        var isPrey = SceneController.CurView == E_ViewStatus.GUILDHUNTING; // it leaves nothing but points
+        var isPrey = SceneController.CurView == E_ViewStatus.GUILDHUNTING; // monsters of a guild hunt only give points
         Controls.Get("GO_Loot").SetActive(!isPrey);
         Controls.Get("Text_HuntScore").SetActive(isPrey);
         Controls.Get<Label>("Text_HuntScore").Text = HuntTexts.WorthOf(FindNpc()?.NameId ?? 0);

@@ -3,17 +3,17 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.UI.World;
 
-/// <summary>About one monster: who it is, what it may leave behind, how long it stays, and a button to attack it.</summary>
+/// <summary>The base class of the panels about a monster: its name, its possible loot, the time until it leaves, and a button to attack it.</summary>
 public abstract class MonsterPanel : UIBase_Panel
 {
     private readonly List<DropInfo> _dropInfoList = [];
 
-    /// <summary>Told once when the panel closes: whoever has opened it, and what was opened from it.</summary>
+    /// <summary>Called once when the panel closes: the callback of the opener, and callbacks that close the panels opened from this one.</summary>
     private Action? _onClose;
     private Func<EUnitType, ulong, bool>? _attackFunction;
     private Label _textTime = null!;
 
-    /// <summary>Seconds; -1 for none.</summary>
+    /// <summary>Seconds shown until the monster leaves; -1 for none.</summary>
     private long _shownTime = -1;
     private InfiniteScrollView2 _drops = null!;
 
@@ -21,10 +21,10 @@ public abstract class MonsterPanel : UIBase_Panel
 
     protected ulong _unitId { get; private set; }
 
-    /// <summary>The lord, or the one whom the monster guards; null until the server has told.</summary>
+    /// <summary>The lord, or for a guard the guarded lord; null until the server has answered.</summary>
     protected LordMonsterInfoData? _uiData { get; private set; }
 
-    /// <summary>The parts of the skin that are for this kind of monster.</summary>
+    /// <summary>Name of the control with the parts of the skin for this kind of monster.</summary>
     protected abstract string Group { get; }
 
     protected abstract string DropList { get; }
@@ -32,7 +32,7 @@ public abstract class MonsterPanel : UIBase_Panel
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.World.Prefab.MonsterInfoPanel_prefab;
 
     /// <param name="attackFunction">Attacks the monster.</param>
-    /// <param name="canAttack">At once; otherwise when the player's home has arrived.</param>
+    /// <param name="canAttack">Whether the player can attack at once. If not, the button appears when the player's island has arrived.</param>
     /// <param name="onClose">Called once when the panel closes.</param>
     public void Init(EUnitType unitType, ulong unitId, Func<EUnitType, ulong, bool> attackFunction, bool canAttack, Action onClose)
     {
@@ -53,7 +53,7 @@ public abstract class MonsterPanel : UIBase_Panel
         ShowDrops(npc.DropList);
     }
 
-    /// <summary>The player's home is beside the monster.</summary>
+    /// <summary>Shows the attack button. Called when the player's island has arrived beside the monster.</summary>
     public void OnApproachArrived() => Controls.Get("Btn_Challenge").SetActive(true);
 
     public override void OnCreate()
@@ -84,25 +84,25 @@ public abstract class MonsterPanel : UIBase_Panel
         base.OnClosed();
     }
 
-    /// <summary>Attacks, and closes the panel.</summary>
+    /// <summary>Attacks the monster and closes the panel.</summary>
     protected abstract void Challenge();
 
     protected void Attack() => _attackFunction?.Invoke(_unitType, _unitId);
 
-    /// <summary>Null when the monster isn't on the map.</summary>
+    /// <summary>Returns the monster's row in the NPC table; null if the monster isn't on the map.</summary>
     protected abstract NPCInfo? FindNpc();
 
-    /// <summary>What else there is to show at first.</summary>
+    /// <summary>Shows the initial contents that only this kind of monster has.</summary>
     protected abstract void Show();
 
-    /// <summary>The server has told how the lord is.</summary>
+    /// <summary>Called when the server has sent the lord's state.</summary>
     protected virtual void ShowLord(LordMonsterInfoData lord)
     {
     }
 
     protected override void Frame() => ShowTime();
 
-    /// <summary>It closes with this one.</summary>
+    /// <summary>Opens a panel that closes together with this one.</summary>
     protected P OpenBeside<P>() where P : UIBase, new()
     {
         var panel = UIMgr.instance.OpenPanel<P>();

@@ -4,10 +4,10 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Sys.ChangeServer;
 
-/// <summary>The sea exists several times, each on a server of its own. The player's home can move to another one.</summary>
+/// <summary>The system for changing the server. Each server has its own copy of the sea, and the player's island can move to another one.</summary>
 public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
 {
-    /// <summary>The kind of map on which the player is.</summary>
+    /// <summary>Type of the map on which the player is.</summary>
     public int curServerType => PlayerSys.GetInstance().GetPlayerData().MapType;
 
     public void RequestServerList() => Send(new MSG_REQUEST_SERVER_LIST { ServerType = curServerType });
@@ -18,7 +18,7 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
         Send(new MSG_REQUEST_GET_SERVER_INFO { ServerType = curServerType, ServerId = serverId });
     }
 
-    /// <summary>Whether it makes sense to go there, its screens know.</summary>
+    /// <summary>Moves the player's island to another server. The caller has to check whether that makes sense.</summary>
     public void RequestChangeServer(int serverId)
     {
         Log.Info($"玩家切服 请求 serverId:{serverId}, serverType:{curServerType}");
@@ -73,7 +73,7 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
         Log.Info($"serverId:{notice.ServerId}, serverType:{notice.ServerType}， reason:{notice.Reason}");
     }
 
-    /// <summary>The home stays where it is; all others belong to the old server. The new one is asked who is around.</summary>
+    /// <summary>Moves the player to a new server. The island keeps its place, and all other units are replaced by those of the new server.</summary>
     private static void Move(MSG_REQUEST_CHANGE_SERVER server)
     {
         var map = MainMapSys.GetInstance().map;

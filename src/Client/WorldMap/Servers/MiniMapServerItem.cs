@@ -4,7 +4,7 @@ using Vantor.Sys.ChangeServer;
 
 namespace Vantor.UI.World;
 
-/// <summary>A server in the list of the mini-map. A tap moves the player's home there, if there is room.</summary>
+/// <summary>A row with a server in the mini-map's list. A click moves the player's island to this server, unless it is full.</summary>
 public sealed class MiniMapServerItem : SkinPart
 {
     private MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO? _data;
@@ -17,7 +17,7 @@ public sealed class MiniMapServerItem : SkinPart
         Controls.Get("Here").SetActive(IsHere);
     }
 
-    /// <summary>Who leaves his server leaves his team: he is asked.</summary>
+    /// <summary>Moves the player's island to another server. If the player has a team, asks first, since the team will be lost.</summary>
     internal static void Move(int serverId)
     {
         const int leaveTeam = 501054;

@@ -5,7 +5,7 @@ using ServerInfo = LoginMsg.MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO;
 
 namespace Vantor.UI.World;
 
-/// <summary>On the mini-map: the server of the player's home, and a list of all, or of the one that he has searched for.</summary>
+/// <summary>The part of the mini-map that shows the player's server and a list, either of all servers or of the search result.</summary>
 public sealed class MiniMapServerList : SkinPart
 {
     private const int limitNum = 4;
@@ -19,7 +19,7 @@ public sealed class MiniMapServerList : SkinPart
 
     private static short OwnServer => PlayerSys.GetInstance().GetPlayerData().MapId;
 
-    /// <summary>The list shows what was searched for.</summary>
+    /// <summary>Whether the list shows the search result.</summary>
     public bool showSearchList
     {
         get => _showSearchList;
@@ -50,7 +50,7 @@ public sealed class MiniMapServerList : SkinPart
         Controls.OnClick("Btn_Del", () => showSearchList = false);
         Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) =>
         {
-            if (index < Shown.Count) // a search has begun, and its answer makes the list anew
+            if (index < Shown.Count) // false for old rows between the start of a search and its answer
             {
                 cell.GetOrAddComponent<MiniMapServerItem>().Init(Shown[index]);
             }

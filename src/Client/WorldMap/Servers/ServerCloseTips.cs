@@ -3,13 +3,13 @@ using Vantor.Sys.ChangeServer;
 
 namespace Vantor.UI.World;
 
-/// <summary>The player's server closes. He chooses another one; if he doesn't, his home moves to the first of the list.</summary>
+/// <summary>The pop-up that appears when the player's server closes. The player chooses another one; if not, the first one is used.</summary>
 public sealed class ServerCloseTips : UIBase_Info
 {
-    /// <summary>Seconds left.</summary>
+    /// <summary>Seconds left to choose a server.</summary>
     private int _timer = 5;
 
-    /// <summary>Where the home goes by itself; 0 while none is known, and the server chooses.</summary>
+    /// <summary>Id of the server that is used if the player chooses none; 0 until the list has arrived, which lets the server decide.</summary>
     private int _defaultId;
     private ServerCloseTips_ServerItem? _curselectItem;
 

@@ -2,7 +2,7 @@ using ServerInfo = LoginMsg.MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO;
 
 namespace Vantor.UI.World;
 
-/// <summary>A server to which the player can move when his own closes.</summary>
+/// <summary>A row with a server to which the player can move when the current one closes.</summary>
 public sealed class ServerCloseTips_ServerItem : SkinPart
 {
     private Action<ServerCloseTips_ServerItem>? _onItemSelect;

@@ -1,6 +1,6 @@
 namespace Vantor.UI.World;
 
-/// <summary>How the lists show a server: its name, and how full it is.</summary>
+/// <summary>Provides what lists show of a server: its name, and an icon for how full it is.</summary>
 internal static class ServerLook
 {
     public static string NameOf(int serverId)

@@ -5,25 +5,25 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>How the siege goes, and what the player has done in it: the same in the activity centre and with those who are besieged.</summary>
+/// <summary>The state of the siege and the player's progress. Used in the activity centre and on the panel that besieged NPCs open.</summary>
 public sealed class MonsterSiegeBoard : SkinPart
 {
-    /// <summary>Those in the picture.</summary>
+    /// <summary>Ids of the monsters in the picture.</summary>
     private static readonly int[] _monsters = [2501, 2502, 2504, 2505, 2506];
 
     private readonly List<MonsterSiegeKillRewardItem> _killRewardItems = [];
     private Label _textPhase = null!;
     private TimeTextCtrl? _timeCtrl;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Duration of each phase in seconds; null until first needed.</summary>
     private int[]? _phaseTimes;
 
-    /// <summary>What is shown; the system holds the same.</summary>
+    /// <summary>The displayed progress; the same object that the system holds.</summary>
     private MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI? _data;
 
     private static MainMapSys Sys => MainMapSys.GetInstance();
 
-    /// <summary>Asks how it goes; until the answer comes, something turns.</summary>
+    /// <summary>Requests the state of the siege. A loading sign is shown until the answer arrives.</summary>
     public void Refresh()
     {
         Controls.Get("Loading").SetActive(true);
@@ -69,7 +69,7 @@ public sealed class MonsterSiegeBoard : SkinPart
 
     private void ShowCount(string control, int? count, int most) => Controls.Get<Label>(control).Text = $"<color=#a4ff22>{count ?? 0}</color>/{most}";
 
-    /// <param name="phase">From 1; 0 for none.</param>
+    /// <param name="phase">The phase, from 1; 0 for none.</param>
     private void ShowPhaseLeftTime(int phase)
     {
         const int beforeFirst = 330056;
@@ -118,7 +118,7 @@ public sealed class MonsterSiegeBoard : SkinPart
 
     private void On_SMT_MonsterSiege_Ended(MSG_PUSH_MONSTER_SIEGE_END message) => ShowPhaseLeftTime(0);
 
-    /// <summary>Also told of rewards for the score, which aren't shown here.</summary>
+    /// <summary>Shows a claimed reward for kills. The message is also sent for rewards for the score, which aren't shown here.</summary>
     private void On_SMT_MonsterSiege_GetReward(int flag, object? data)
     {
         if (data is not MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD reply)

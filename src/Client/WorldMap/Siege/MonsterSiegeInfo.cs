@@ -5,7 +5,7 @@ using Vantor.UI.Activity;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>How the siege goes, in the activity centre. From here the player's home jumps to one of the besieged.</summary>
+/// <summary>The tab of the siege in the activity centre. Its button makes the player's island jump to one of the besieged NPCs.</summary>
 public sealed class MonsterSiegeInfo : ActivityBase
 {
     private MonsterSiegeBoard _board = null!;
@@ -28,7 +28,7 @@ public sealed class MonsterSiegeInfo : ActivityBase
         }
     }
 
-    /// <summary>Any of three, by chance.</summary>
+    /// <summary>Makes the player's island jump to one of the three besieged NPCs, chosen at random.</summary>
     private void OnBtnGoClick()
     {
         const int besieged = 3;

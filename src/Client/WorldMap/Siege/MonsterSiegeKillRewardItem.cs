@@ -4,20 +4,20 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>A box that opens when the player has beaten enough monsters of a kind.</summary>
+/// <summary>A box that can be opened when the player has defeated enough monsters of one kind.</summary>
 public sealed class MonsterSiegeKillRewardItem : SkinPart
 {
     private bool _canOpen;
     private BoxGlow _glow = null!;
 
-    /// <summary>From 0.</summary>
+    /// <summary>Index of the box, from 0.</summary>
     public int rewardIndex { get; private set; }
 
     public bool isOpened { get; private set; }
 
     public int killCount { get; private set; }
 
-    /// <summary>Null if the table doesn't know the box.</summary>
+    /// <summary>The required kills and the rewards of the box; null if the table doesn't contain it.</summary>
     public MapSiegKillRewardInfo? curRewardInfo => MainMapSys.RewardOf(rewardIndex);
 
     public static QuestReward[] ListOf(IEnumerable<SiegeReward> rewards) => [.. rewards.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })];

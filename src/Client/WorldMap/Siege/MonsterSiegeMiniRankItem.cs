@@ -2,12 +2,12 @@ using MapMsg;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>A player in the short ranking.</summary>
+/// <summary>A row with a player in the short ranking.</summary>
 public sealed class MonsterSiegeMiniRankItem : Component
 {
     public void Init(ST_PALYER_DAMAGE_DATA row)
     {
-        Owner.SetActive(true); // made from a hidden row of the panel
+        Owner.SetActive(true); // the template is a hidden row of the panel
         var name = Label.Escape(row.Base.Name);
         Find<Label>("Text_Name").Text = row.GuildName == "" ? name : $"[{Label.Escape(row.GuildName)}]{name}";
         Find<Label>("Text_Damage").Text = $"{row.Damage}";

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>Who has hurt the siege's lords most, in short.</summary>
+/// <summary>The short ranking of the players who have done the most damage to the siege's lords.</summary>
 public sealed class MonsterSiegeMiniRankTips : UIBase_Info
 {
     private List<ST_PALYER_DAMAGE_DATA> _rankList = [];

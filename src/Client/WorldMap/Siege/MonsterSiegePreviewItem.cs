@@ -1,12 +1,12 @@
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>A score, and what it brings.</summary>
+/// <summary>A row with a score and its rewards.</summary>
 public sealed class MonsterSiegePreviewItem : Component
 {
     public void Init(MapSiegeRewardInfo row)
     {
         const int atPoints = 330050;
-        Owner.SetActive(true); // made from a hidden row of the panel
+        Owner.SetActive(true); // the template is a hidden row of the panel
         Transform.Find("Text_Title")!.Owner.GetComponent<Label>()!.Text = Text(atPoints, row.Score.ToString());
         RewardCells.Show(Transform.Find("Box/Rewards")!.Owner, [.. row.Rewards.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })]);
     }

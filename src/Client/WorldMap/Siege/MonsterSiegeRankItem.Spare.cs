@@ -9,6 +9,6 @@ public sealed partial class MonsterSiegeRankItem
 
     public void Init(RANK_GUILD_SIEGE_INFO row, bool self) => Init(RankType.Guild, FromOne(row.Rank), row.Name, row.SiegeScore, self);
 
-    /// <summary>The server counts from 0, and below for those without a rank.</summary>
+    /// <summary>Converts a rank from the server, which counts from 0. Negative values stand for no rank and stay as they are.</summary>
     private static int FromOne(int rank) => rank < 0 ? rank : rank + 1;
 }

@@ -2,7 +2,7 @@ using MapMsg;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>A place in one of the siege's rankings, and what it will bring.</summary>
+/// <summary>A row in one of the siege's rankings, with the rewards for its rank.</summary>
 public sealed partial class MonsterSiegeRankItem : SkinPart
 {
     private const int _flags = 3;
@@ -12,8 +12,8 @@ public sealed partial class MonsterSiegeRankItem : SkinPart
 
     public void Init(int rank, ST_PALYER_DAMAGE_DATA row, bool self) => Init(RankType.Player, rank, row.Base?.Name ?? "", (long)row.Damage, self);
 
-    /// <param name="rank">From 1. For one that brings nothing a line stands in its place.</param>
-    /// <param name="self">The player's own row has its own words in place of his name.</param>
+    /// <param name="rank">The rank, from 1. A dash is shown for a rank without rewards.</param>
+    /// <param name="self">Whether this is the player's own row, which shows a fixed text instead of the name.</param>
     public void Init(RankType type, int rank, string name, long value, bool self)
     {
         var band = SchemeMgr.singleton.GetMapSiegeRankInfoMgr().GetSiegeRankInfo((int)type, rank);
@@ -35,7 +35,7 @@ public sealed partial class MonsterSiegeRankItem : SkinPart
         ShowRewardItem(band);
     }
 
-    /// <summary>Rows are used again, and so are their cells.</summary>
+    /// <summary>Shows the rewards of a rank. Cells are reused, as the list reuses its rows.</summary>
     public void ShowRewardItem(SiegeRank? band)
     {
         var rewards = band?.Rewards ?? [];

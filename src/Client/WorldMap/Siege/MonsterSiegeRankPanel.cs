@@ -3,10 +3,10 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>Who has hurt the siege's lords most, and below the player himself.</summary>
+/// <summary>The ranking of the players who have done the most damage to the siege's lords, with the player's own row below it.</summary>
 public sealed class MonsterSiegeRankPanel : UIBase_Input
 {
-    /// <summary>The strongest first.</summary>
+    /// <summary>The players, with the highest damage first.</summary>
     private List<ST_PALYER_DAMAGE_DATA> _rankList = [];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.MonsterSiege.Prefab.MonsterSiegeRankPanel_prefab;
@@ -21,7 +21,7 @@ public sealed class MonsterSiegeRankPanel : UIBase_Input
         MainMapSys.GetInstance().RequestMonsterSiegeRank_Damage(1);
     }
 
-    /// <summary>A reply without rows comes when nobody has fought.</summary>
+    /// <summary>Shows the ranking. If nobody has fought, the reply has no rows, and a hint is shown instead.</summary>
     private void RefreshUI(MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK? reply)
     {
         _rankList = [.. (reply?.Rank ?? []).OrderByDescending(static row => row.Damage)];

@@ -2,20 +2,20 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>A box for the player's score in a siege.</summary>
+/// <summary>A box with a reward for the player's score in a siege.</summary>
 public sealed class MonsterSiegeRewardBoxItem : SkinPart
 {
     private BoxGlow _glow = null!;
     private bool _canOpen;
 
-    /// <summary>From 0.</summary>
+    /// <summary>Index of the box, from 0.</summary>
     public int rewardIndex { get; private set; }
 
     public bool isOpened { get; private set; }
 
     public MapSiegeRewardInfo curRewardInfo { get; private set; } = null!;
 
-    /// <param name="score">The player's.</param>
+    /// <param name="score">The player's score.</param>
     public void SetRewardBoxInfo(int index, bool opened, MapSiegeRewardInfo row, long score)
     {
         const int atPoints = 330050;
@@ -41,7 +41,7 @@ public sealed class MonsterSiegeRewardBoxItem : SkinPart
             MainMapSys.GetInstance().RequestMonsterSiegeGetScoreReward(rewardIndex);
             return;
         }
-        UIMgr.instance.MakeRoom(UILayer.Info); // the ranking would hide it
+        UIMgr.instance.MakeRoom(UILayer.Info); // otherwise the ranking would hide it
         UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(MonsterSiegeKillRewardItem.ListOf(curRewardInfo.Rewards), Text(SharedTexts.RewardPreview), isOpened ? Text(SharedTexts.Claimed) : "");
     }
 }

@@ -3,10 +3,10 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>What the player's score in a siege has brought him, and what it still can.</summary>
+/// <summary>The boxes for the player's score in a siege.</summary>
 public sealed class MonsterSiegeScoreBoxes : SkinPart
 {
-    /// <summary>The boxes that are open, as <see cref="MainMapSys.siegeScoreFlag"/>.</summary>
+    /// <summary>The boxes that are shown as open, in the format of <see cref="MainMapSys.siegeScoreFlag"/>.</summary>
     private int _shown;
 
     private static MainMapSys Sys => MainMapSys.GetInstance();
@@ -33,7 +33,7 @@ public sealed class MonsterSiegeScoreBoxes : SkinPart
     {
         if (opened != 0 && SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetRewardInfoByIndex(BitOperations.Log2((uint)opened), isGlobal: false) is { } row)
         {
-            UIMgr.instance.MakeRoom(UILayer.Info); // the ranking would hide it
+            UIMgr.instance.MakeRoom(UILayer.Info); // otherwise the ranking would hide it
             RewardInfo.ShowGained(MonsterSiegeKillRewardItem.ListOf(row.Rewards));
         }
     }

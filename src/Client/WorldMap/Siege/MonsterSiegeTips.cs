@@ -2,10 +2,10 @@ using Vantor.UI.Activity;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>Says that monsters come, and leads to the siege. It goes by itself.</summary>
+/// <summary>The pop-up that announces a siege or its next phase, and leads to the siege's tab in the activity centre. Closes by itself.</summary>
 public sealed class MonsterSiegeTips : UIBase_Info
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds until the pop-up closes.</summary>
     private float _closeTime = 30;
 
     public override bool LetsTouchesPass => true;
@@ -25,7 +25,7 @@ public sealed class MonsterSiegeTips : UIBase_Info
         base.OnClosed();
     }
 
-    /// <summary>A siege is about to begin.</summary>
+    /// <summary>Announces that a siege is about to begin.</summary>
     public void Init(long openTime) => Controls.Get<Label>("Text_Tips").Text = Text(330020);
 
     public void Init(int phase)

@@ -1,6 +1,6 @@
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>A ranking of the siege, which has rewards of its own.</summary>
+/// <summary>The rankings of the siege. Each has its own rewards.</summary>
 public enum RankType
 {
     Player = 1,

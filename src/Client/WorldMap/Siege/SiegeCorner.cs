@@ -3,12 +3,12 @@ using Vantor.UI.MonsterSiege;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Tells how it goes while monsters besiege the world.</summary>
+/// <summary>The siege's part of the main screen: announces its phases, and keeps the player's progress up to date.</summary>
 public sealed class SiegeCorner : MainCorner
 {
     private const float _secondsBetween = 60;
 
-    /// <summary>Seconds until the server is asked: it doesn't tell by itself.</summary>
+    /// <summary>Seconds until the progress is requested again, since the server doesn't send it by itself.</summary>
     private float _untilAsked;
 
     private static bool IsOpen => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.怪物攻城);
@@ -37,7 +37,7 @@ public sealed class SiegeCorner : MainCorner
         }
     }
 
-    /// <summary>To whoever can take part, and has no fight of his own.</summary>
+    /// <summary>Shows an announcement if the player can take part in the siege and isn't in a battle.</summary>
     private static void Announce(Action<MonsterSiegeTips> say)
     {
         if (IsOpen && SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.WORLD)

@@ -1,16 +1,16 @@
 namespace Vantor.Game.WorldMap.StateMachine;
 
-/// <summary>Shows a fight; what comes of it the server knows.</summary>
+/// <summary>The state of an attacking unit. It only shows the attack; the server decides the outcome.</summary>
 public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
 {
     private const int monsterAttackChainId = 1007;
     private const int homeAttackChainId = 1002;
     private const int sigeNpcAttackChainId = 1008;
 
-    /// <summary>Monsters don't hit the same place each time.</summary>
+    /// <summary>Largest random offset of shots from their target, so that they don't always hit the same place.</summary>
     private const float _spread = 33;
 
-    /// <summary>The way that everybody looks who attacks nobody.</summary>
+    /// <summary>Direction in which units look while they have no target.</summary>
     private static readonly Vector3 _front = new(0.70710677f, 0, -0.70710677f);
 
     private EUnitType targetType;
@@ -25,10 +25,10 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
         _ => monsterAttackChainId,
     };
 
-    /// <param name="targetIds">The first one is aimed at.</param>
+    /// <param name="targetIds">Ids of the targets. The unit aims at the first one.</param>
     public void SetEnterParams(EUnitType targetType, List<ulong> targetIds) => (this.targetType, this.targetIds) = (targetType, targetIds);
 
-    /// <summary>Where the first target is, or a place in front of the unit.</summary>
+    /// <summary>Returns the position of the first target, or a point in front of the unit if there is none.</summary>
     public Vector3 FindTargetPosition() => FindTarget()?.data.worldPos ?? unitLogic.data.worldPos + _front;
 
     public override void OnUpdate(float deltaTime)
@@ -41,7 +41,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
         }
         if (!view.visiable || FindTarget() == null)
         {
-            // also while the player is elsewhere: he would hear the shots
+            // also while the map isn't shown, since the shots could still be heard
             view.StopBehaviourChain(ChainId);
             return;
         }
@@ -79,7 +79,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
 
     private UnitLogic? FindTarget() => targetIds.Count == 0 ? null : unitLogic.layerLogic.GetUnitLogic(targetType, targetIds[0]);
 
-    /// <summary>What the graphs of attacks read.</summary>
+    /// <summary>Sets the parameters that the graphs of attacks read.</summary>
     private void Feed(BehavioursChain chain)
     {
         var begin = FindEmitPoint();

@@ -2,13 +2,13 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap.StateMachine;
 
-/// <summary>The unit is gone at once; its body stays until its death has been played.</summary>
+/// <summary>The state of a dying unit. The unit is removed at once, but its view stays until the death has been played.</summary>
 public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
 {
     private const int _death = 1004;
     private const int _buff = 1005;
 
-    /// <summary>Seconds after which a body goes whatever is played.</summary>
+    /// <summary>Seconds after which the view is removed, even if the death is still being played.</summary>
     private const float _longest = 10;
 
     public override EUnitState eState => EUnitState.Death;
@@ -46,7 +46,7 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
         }
     }
 
-    /// <summary>A guard's last strength flies to his lord.</summary>
+    /// <summary>Plays the effect of the buff that a dead guard gives to its lord.</summary>
     private void SendBuff(UnitView view)
     {
         if (unitLogic.data is not LordGuardMonsterData guard || unitLogic.layerLogic.GetUnitLogic(EUnitType.LordMonster, guard.lordId)?.data is not LordMonsterData lord)

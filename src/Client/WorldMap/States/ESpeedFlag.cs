@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap.StateMachine;
 
-/// <summary>How fast a unit goes along a part of its path.</summary>
+/// <summary>How a unit's speed changes along a part of its path.</summary>
 public enum ESpeedFlag
 {
     Uniform = 0,

@@ -1,22 +1,22 @@
 namespace Vantor.Game.WorldMap.StateMachine;
 
-/// <summary>Behind the one ahead in the captain's line. Who has fallen too far behind jumps to him.</summary>
+/// <summary>The state of a player's island that follows another one in the captain's line. If it falls too far behind, it jumps there.</summary>
 public sealed class FollowState(HomeLogic home) : UnitState(home)
 {
     private const float smoothTime = 0.2f;
-    /// <summary>Two islands and the water between them.</summary>
+    /// <summary>Distance between the middles of two islands in the line.</summary>
     private const float _distance = 170;
 
-    /// <summary>In cells.</summary>
+    /// <summary>Distance in cells above which the island jumps.</summary>
     private const int FOLLOW_RANGE = 6;
 
-    /// <summary>Seconds that a jump takes.</summary>
+    /// <summary>Duration of a jump in seconds.</summary>
     private const float t_costTime = 1.5f;
 
-    /// <summary>How much of a change is made in a frame.</summary>
+    /// <summary>Part of a change of direction or speed that is made in each frame.</summary>
     private const float _eagerness = 0.2f;
 
-    /// <summary>Units a second at which a home stands, as far as anyone can see.</summary>
+    /// <summary>Speed in units per second below which an island counts as standing still.</summary>
     private const float _still = 2;
 
     private Vector3 velocity;
@@ -48,7 +48,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
         var place = forward?.data.worldPos ?? TeamController.singleton.GetTeamMemberPos(forwardId);
         if (place == default)
         {
-            return; // nobody has seen him yet
+            return; // the position of the island ahead isn't known yet
         }
         if (isEnterTransfer || !InFollowRange(place))
         {

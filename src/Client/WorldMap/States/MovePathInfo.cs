@@ -2,16 +2,16 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap.StateMachine;
 
-/// <summary>A path in the scene, and how far the unit has come.</summary>
+/// <summary>A path in the scene, and the unit's progress on it.</summary>
 public sealed class MovePathInfo
 {
-    /// <summary>Who is told of a path sooner than this sets out from where he is.</summary>
+    /// <summary>Age of a path in seconds below which the unit starts from where it is, and not from where it should be by now.</summary>
     private const float _fresh = 1.5f;
 
-    /// <summary>Nothing takes no time at all.</summary>
+    /// <summary>Minimum duration of a segment in seconds, which avoids a division by zero.</summary>
     private const float _shortest = 1e-6f;
 
-    /// <param name="position">Where the unit is now.</param>
+    /// <param name="position">The unit's current position.</param>
     public MovePathInfo(PathData path, MapBase map, Vector3 position)
     {
         callBackAttachment = path.attachment;
@@ -32,7 +32,7 @@ public sealed class MovePathInfo
             segments[0] = segments[0] with { begin = position, length = Vector3.Distance(position, segments[0].end) };
             spent = 0;
         }
-        var velocity = time > 0 ? totalLength / time : 0; // of the path as it was told
+        var velocity = time > 0 ? totalLength / time : 0; // the speed on the path as it was received
         for (var i = 0; i < segments.Count; i++)
         {
             var costTime = Math.Max(_shortest, velocity > 0 ? segments[i].length / velocity : 0);
@@ -50,7 +50,7 @@ public sealed class MovePathInfo
 
     public int currentSegmentIndex { get; set; }
 
-    /// <summary>Seconds that the unit has spent in the current segment already when it is told of the path.</summary>
+    /// <summary>Seconds that the unit had already spent on the current segment when the path was received.</summary>
     public float spentTime { get; }
 
     public PathData.ArrivedAttachment callBackAttachment { get; }

@@ -2,7 +2,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap.StateMachine;
 
-/// <summary>On the way along a path. It ends when the last point is reached and the server agrees.</summary>
+/// <summary>The state of a unit that moves along a path. It ends when the unit is at the last point and the server has confirmed it.</summary>
 public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
 {
     private float mMoveTimer;
@@ -13,20 +13,20 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
 
     public override EUnitState eState => EUnitState.Move;
 
-    /// <summary>None when not on the way.</summary>
+    /// <summary>The current path; null while the unit isn't moving.</summary>
     public MovePathInfo? movePathInfo { get; private set; }
 
-    /// <summary>The player's own request that began the march.</summary>
+    /// <summary>Number of the player's request that started the march; 0 for none.</summary>
     public int pathSeqId { get; private set; }
 
-    /// <summary>Units a second; 0 when not on the way.</summary>
+    /// <summary>Speed in units per second; 0 while the unit isn't moving.</summary>
     public float currentVelocity { get; set; }
 
     public Vector3 currentDirection { get; set; } = new(0, 0, -1);
 
     private bool IsOwnHome => unitLogic.data.uType == EUnitType.Home && unitLogic.data.id == PlayerSys.OwnId;
 
-    /// <returns>False for what is no path: then the last one stays.</returns>
+    /// <summary>Sets the path. Returns false if it is invalid; the unit then keeps its previous path.</summary>
     public bool SetEnterParams(PathData path)
     {
         if (path.points.Count < 2)
@@ -43,7 +43,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         return true;
     }
 
-    /// <summary>The server has told where the march ends.</summary>
+    /// <summary>Confirms the end of the march, as reported by the server.</summary>
     public void NotifyMoveEndServer(Vector2Int serverEndPos)
     {
         mServerConfirmArrived = true;
@@ -54,14 +54,14 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         }
     }
 
-    /// <summary>Tells those who wait for it, and everybody else.</summary>
+    /// <summary>Raises <see cref="onMoveArrived"/>, and sends a message about the arrival.</summary>
     public void NotifyArrived(PathData.ArrivedAttachment attachment)
     {
         onMoveArrived?.Invoke(attachment);
         Post(SysMessageTypes.SMT_WorldMap_MoveArrived, 0, (unitLogic.data.id, attachment));
     }
 
-    /// <summary>A home is shown wherever it sails.</summary>
+    /// <summary>Makes a player's island a resident, so that it stays on the map wherever it sails.</summary>
     public override void OnEnter()
     {
         base.OnEnter();

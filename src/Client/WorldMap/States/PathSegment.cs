@@ -1,11 +1,11 @@
 namespace Vantor.Game.WorldMap.StateMachine;
 
 /// <summary>A straight part of a path.</summary>
-/// <param name="costTime">Seconds.</param>
-/// <param name="beginVelocity">Units a second, like the other velocity.</param>
+/// <param name="costTime">Duration in seconds.</param>
+/// <param name="beginVelocity">Speed at the start. Speeds are in units per second.</param>
 public readonly record struct PathSegment(Vector3 begin, Vector3 end, float length, float costTime = 0, ESpeedFlag flag = ESpeedFlag.Decelerate, float beginVelocity = 0, float endVelocity = 0)
 {
-    /// <summary>How much of it has been walked after so many seconds, 0 to 1.</summary>
+    /// <summary>Returns the part of the segment, from 0 to 1, that is covered after this many seconds.</summary>
     public float GetPart(float time) => Math.Clamp(flag switch
     {
         _ when length == 0 => 1,

@@ -3,7 +3,7 @@ namespace Vantor.Game.WorldMap.StateMachine;
 /// <content>Ready for use, called by nothing yet.</content>
 public abstract partial class State
 {
-    /// <summary>At each fixed step, with its seconds.</summary>
+    /// <summary>Raised at each fixed step; the argument is the step's length in seconds.</summary>
     public event Action<float>? onFixedUpdate;
 
     public virtual void OnFixedUpdate(float deltaTime) => onFixedUpdate?.Invoke(deltaTime);

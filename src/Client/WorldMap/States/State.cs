@@ -1,16 +1,16 @@
 namespace Vantor.Game.WorldMap.StateMachine;
 
-/// <summary>One of the things that somebody can be doing. Others may listen to when it begins and ends.</summary>
+/// <summary>A state of a state machine, with events for its start, its updates and its end.</summary>
 public abstract partial class State
 {
     public event Action? onEnter;
 
     public event Action? onExit;
 
-    /// <summary>It has been told anew what to do; also while it goes on.</summary>
+    /// <summary>Raised when the state gets new parameters, which is also possible while it is active.</summary>
     public event Action? onSetParam;
 
-    /// <summary>Each frame, with its seconds.</summary>
+    /// <summary>Raised every frame; the argument is the frame's length in seconds.</summary>
     public event Action<float>? onUpdate;
 
     public virtual void OnEnter() => onEnter?.Invoke();

@@ -1,11 +1,11 @@
 namespace Vantor.Game.WorldMap.StateMachine;
 
-/// <summary>Is in one state at a time.</summary>
+/// <summary>A state machine, which is in one state at a time.</summary>
 public sealed partial class StateMachine<T> where T : State
 {
     private T? _currentState;
 
-    /// <summary>Setting it ends the state before. It is current already while it begins.</summary>
+    /// <summary>The active state. Setting it ends the previous state and starts the new one, which is already active while it starts.</summary>
     public T? currentState
     {
         get => _currentState;
@@ -18,7 +18,7 @@ public sealed partial class StateMachine<T> where T : State
         }
     }
 
-    /// <summary>Seconds since the last change.</summary>
+    /// <summary>Seconds since the last change of the state.</summary>
     public double currentStateTime { get; private set; }
 
     public void OnUpdate(float deltaTime)

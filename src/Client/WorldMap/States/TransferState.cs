@@ -2,10 +2,10 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap.StateMachine;
 
-/// <summary>A home vanishes, and after a moment appears elsewhere.</summary>
+/// <summary>The state of a player's island that jumps: it disappears, and after a moment appears in another place.</summary>
 public sealed class TransferState(HomeLogic home) : UnitState(home)
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Duration of a jump in seconds.</summary>
     private const float costTime = 1.5f;
 
     private UnitData? cache_unitData;
@@ -16,10 +16,10 @@ public sealed class TransferState(HomeLogic home) : UnitState(home)
 
     public override EUnitState eState => EUnitState.Transfer;
 
-    /// <param name="target">The unit as it is to be there.</param>
+    /// <param name="target">The record of the unit after the jump.</param>
     public void SetEnterParams(UnitData target, PathData.ArrivedAttachment attachment) => (cache_unitData, _callBackAttachment) = (Copy(target), attachment);
 
-    /// <summary>It is there at once, but nobody sees it yet. Without a target it appears where it was.</summary>
+    /// <summary>Hides the island, and moves it to its target at once. Without a target, it appears where it was.</summary>
     public override void OnEnter()
     {
         base.OnEnter();
@@ -51,14 +51,16 @@ public sealed class TransferState(HomeLogic home) : UnitState(home)
         cache_unitData = null;
     }
 
-    /// <summary>Tells those who wait for it.</summary>
+    /// <summary>Raises <see cref="onTransferArrived"/>, and sends a message about the arrival.</summary>
     public void NotifyArrived(PathData.ArrivedAttachment attachment)
     {
         onTransferArrived?.Invoke(attachment);
         Post(SysMessageTypes.SMT_WorldMap_TransferArrived, 0, (home.data.id, attachment));
     }
 
-    /// <summary>It looks at whomever it has come to, so that those who follow lie behind it and not on his island.</summary>
+    /// <summary>
+    /// Turns the player's island towards the NPC or monster that was its target. Followers then line up behind it, and not on the target.
+    /// </summary>
     private void Face(PathData.ArrivedAttachment purpose)
     {
         if (purpose.flag is EPathSource.ToTransferNpc or EPathSource.ToTransferMonster && home.layerLogic is HomeLayerLogic layer

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap.StateMachine;
 
-/// <summary>What a unit does. Each unit has its own, for good.</summary>
+/// <summary>The base class of the states of a unit. Each unit creates its own states once and reuses them.</summary>
 public abstract class UnitState(UnitLogic unitLogic) : State
 {
     public abstract EUnitState eState { get; }

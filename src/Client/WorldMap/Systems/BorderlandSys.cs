@@ -3,10 +3,10 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>The borderland, where players fight each other. They wait until there are enough of them; then the server opens it.</summary>
+/// <summary>The system of the borderland, a map where players fight each other. The server opens it when enough players are waiting.</summary>
 public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, ISubSys
 {
-    /// <summary>The player waits for others.</summary>
+    /// <summary>Whether the player is waiting for opponents.</summary>
     public bool isMatching { get; private set; }
 
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypePvp;
@@ -58,7 +58,7 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
         }
     }
 
-    /// <summary>There are enough players.</summary>
+    /// <summary>Enters the borderland, because enough players are waiting.</summary>
     private void ON_MSG_PUSH_MAP_PVP_INFO(MSG_PUSH_MAP_PVP_INFO message)
     {
         EndMatch();

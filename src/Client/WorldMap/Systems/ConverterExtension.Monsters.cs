@@ -6,7 +6,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <content>Monsters, people, territories, and who is in a team.</content>
+/// <content>The part that converts monsters, NPCs, territories and members of teams.</content>
 public static partial class ConverterExtension
 {
     public static EUnitState ConvertToUnitState(this EM_MONSTER_SIEGE_STATUS status) => status switch
@@ -32,7 +32,7 @@ public static partial class ConverterExtension
     public static TreasureMonsterData ConvertToTreasureMonsterData(this MSG_MAP_MONSTER_TREASURE_INFO record, MapBase map) =>
         Fill(new TreasureMonsterData { endTime = record.MonsterEndTm, ownerId = (ulong)record.UserId }, map, record.Id, record.CfgId, record.Point, record.AtkPlayerIdList);
 
-    /// <summary>Its point is a server position.</summary>
+    /// <summary>Converts a siege monster. Its point is a server position, while the points of lords and guards are cells.</summary>
     public static SiegeMonsterData ConvertToSiegeMonsterData(this MSG_MAP_MONSTER_SIEGE record, MapBase map)
     {
         var monster = new SiegeMonsterData
@@ -48,7 +48,7 @@ public static partial class ConverterExtension
         return monster;
     }
 
-    /// <summary>Null for one that isn't on its way.</summary>
+    /// <summary>Returns the path of a siege monster; null if it isn't marching.</summary>
     public static PathData? ConvertToPathData(this MSG_MAP_MONSTER_SIEGE record) => record.Status != EM_MONSTER_SIEGE_STATUS.EMonsterSiegeMove ? null : MakePath(
         record.Id, record.MarchStartTm, record.MarchEndTm, record.PathList, new PathData.ArrivedAttachment(EPathSource.Server, 0), 0);
 
@@ -94,7 +94,7 @@ public static partial class ConverterExtension
         return npc;
     }
 
-    /// <summary>Territories are always on the main map.</summary>
+    /// <summary>Converts a guild's territory. Territories are always on the main map.</summary>
     public static GuildData ConvertToGuildData(this MSG_PUSH_MAP_GUILD_BUILD_LAYOUT record)
     {
         var cell = record.GuildPoint.ConvertToVector2Int();
@@ -127,8 +127,11 @@ public static partial class ConverterExtension
     public static List<PrivateMonsterData> ConvertToPrivateMonsterDatas(this QuestStepInfo step) => ConvertToNewGuidePrivateMonsterData(
         step.QuestValue1, step.QuestValue5 - 1, step.QuestValue3, step.QuestValue4, step.QuestValue6);
 
-    /// <summary>Monsters on cells around a centre, by chance; those for whom there is no cell left stand on the centre. The last cell comes only when it is the only one left.</summary>
-    /// <param name="radius">In cells.</param>
+    /// <summary>
+    /// Creates monsters on random cells around a centre. If there are too few cells, the other monsters stand on the centre.
+    /// The last cell is used only when no other is free.
+    /// </summary>
+    /// <param name="radius">Largest distance from the centre, in cells.</param>
     public static List<PrivateMonsterData> ConvertToNewGuidePrivateMonsterData(int npcId, int radius, int centerX, int centerY, int count)
     {
         List<Vector2Int> free = [];

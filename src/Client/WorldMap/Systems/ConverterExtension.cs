@@ -6,7 +6,7 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>From the server's records of homes to those of the map.</summary>
+/// <summary>Converts the server's records into records of the world map. This part is about players' islands.</summary>
 public static partial class ConverterExtension
 {
     public static Vector2Int ConvertToVector2Int(this ST_MAP_POINT? point) => new(point?.X ?? 0, point?.Y ?? 0);
@@ -20,7 +20,7 @@ public static partial class ConverterExtension
         _ => EUnitState.Idle,
     };
 
-    /// <summary>A march without a way is none.</summary>
+    /// <summary>Whether an island is marching. A march without a path doesn't count.</summary>
     public static bool IsOnTheWay(this CastleState record) => record.Status == EM_PLAYER_CASTLE_STATUS.EMove && record.PathList.Count > 1;
 
     public static HomeData ConvertToHomeData(this CastleState record, MapBase map)
@@ -62,7 +62,7 @@ public static partial class ConverterExtension
         }
     }
 
-    /// <summary>The homes that follow this one, in their order.</summary>
+    /// <summary>Returns the islands that follow this one, in the order of their line.</summary>
     public static List<HomeData> ConvertToSnakeTeamHomeData(this CastleState record, MapBase map) => [.. record.TeamSnakeList.Select(info =>
     {
         var home = MakeHome(info, info.StayPoint, map);
@@ -70,7 +70,7 @@ public static partial class ConverterExtension
         return home;
     })];
 
-    /// <summary>Null for whoever isn't on his way.</summary>
+    /// <summary>Returns the path of an island; null if it isn't marching.</summary>
     public static PathData? ConvertToPathData(this CastleState record) => !record.IsOnTheWay() ? null : MakePath(
         record.Info.BaseInfo.UserId, record.MarchStartTm, record.MarchEndTm, record.PathList, PathData.ArrivedAttachment.Unpack(record.ClientRetArg), record.MoveSeqId);
 
@@ -109,7 +109,7 @@ public static partial class ConverterExtension
         return home;
     }
 
-    /// <param name="place">A server position.</param>
+    /// <param name="position">A server position.</param>
     private static void Place(this UnitData unit, MapBase map, Vector2Int place)
     {
         unit.worldPos = map.GetClientWorldPosByServerWorldPos(place);

@@ -3,7 +3,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>The map of the guild's boss. The guild's screens lead there.</summary>
+/// <summary>The system of the map with the guild's boss. Players get there from the guild's panels.</summary>
 public sealed class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubSys
 {
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeGuildBoss;

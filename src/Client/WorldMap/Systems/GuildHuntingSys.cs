@@ -7,23 +7,23 @@ using Vantor.Sys.Guild;
 namespace Vantor.Sys.WorldMap;
 
 /// <summary>
-/// The guild's hunt. On one day of the week a guild books an hour; when it comes, its members hunt monsters on a map of their own, each
-/// only so often, and the guilds of a group compete.
+/// The system of the guild hunt. On one day of the week, each guild books an hour. Its members then hunt monsters on a separate
+/// map and compete with the other guilds of their group. Each member has a limited number of attacks.
 /// </summary>
 public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMap>, ISubSys
 {
-    /// <summary>Screens keep it: it is filled anew each time.</summary>
+    /// <summary>The guilds, ordered by score. Panels keep a reference to this list, so it is filled anew and never replaced.</summary>
     private readonly List<ST_GUILD_HUNT_GUILD_INFO> _rankList = [];
 
-    /// <summary>What the server has told of the guild's hunt; null before that.</summary>
+    /// <summary>What the server has last reported about the guild's hunt; null before that.</summary>
     public MSG_RESP_GUILD_HUNT_ACTIVITY_INFO? curHuntInfo { get; private set; }
 
     public GUILD_HUNT_STATE_TYPE curHuntState { get; private set; }
 
-    /// <summary>Attacks that the player has left.</summary>
+    /// <summary>Number of attacks that the player has left.</summary>
     public int remainAtkCnt { get; set; }
 
-    /// <summary>The guild can book, or the hunt that it has booked is on.</summary>
+    /// <summary>Whether the guild can book a hunt, or the hunt that it has booked is running.</summary>
     public bool showRedPoint => curHuntState switch
     {
         GUILD_HUNT_STATE_TYPE.EBooking => true,
@@ -69,7 +69,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
 
     public void RequestGuildHuntScoreRank() => Send(new MSG_REQUEST_GUILD_HUNT_SCORE_RANK());
 
-    /// <summary>Asks again and again while a screen shows the ranks: others hunt, too.</summary>
+    /// <summary>A coroutine that requests the scores every 30 seconds during a hunt. Panels run it while they show the ranking.</summary>
     public IEnumerator FollowScores()
     {
         const float pause = 30;
@@ -135,7 +135,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
         }
     }
 
-    /// <summary>Also when the server has refused.</summary>
+    /// <summary>Leaves the map, even if the server has refused the request.</summary>
     private void ON_MSG_RESP_MAP_GUILD_HUNT_EXIT(MSG_RESP_MAP_GUILD_HUNT_EXIT reply)
     {
         Log.Info($"联盟狩猎 退出场景 {reply}");
@@ -154,7 +154,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
         SetState(GUILD_HUNT_STATE_TYPE.EHungting);
     }
 
-    /// <summary>If it was the guild's own hunt, its booking is spent.</summary>
+    /// <summary>Ends the hunt. If it was the one that the guild had booked, the booking is used up.</summary>
     private void ON_MSG_GUILD_HUNT_ACTIVITY_CLOSE(MSG_GUILD_HUNT_ACTIVITY_CLOSE message)
     {
         const int isOver = 676520;
@@ -182,7 +182,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
         Post(SysMessageTypes.SMT_GuildHunt_GetHuntInfo, 0, reply);
     }
 
-    /// <summary>Of equal scores the earlier ranks first.</summary>
+    /// <summary>Sorts the guilds by score. Of two equal scores, the one that was reached earlier ranks first.</summary>
     private void ON_MSG_RESP_GUILD_HUNT_SCORE_RANK(MSG_RESP_GUILD_HUNT_SCORE_RANK reply)
     {
         if (reply.RetCode != 0)

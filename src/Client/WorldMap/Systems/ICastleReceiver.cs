@@ -3,17 +3,17 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>Hears what the server tells of homes on one kind of map.</summary>
+/// <summary>Receives the server's records of players' islands for one type of map.</summary>
 public interface ICastleReceiver
 {
-    /// <summary>As the server calls this kind.</summary>
+    /// <summary>The type of map whose islands are received.</summary>
     EM_MAP_TYPE kind { get; }
 
-    /// <summary>None while it doesn't exist.</summary>
+    /// <summary>The map; null while there is none.</summary>
     MapBase? map { get; }
 
     void OnReceiveCastleMsg(MSG_PUSH_MAP_PLAYER_CASTLE_STATE record);
 
-    /// <summary>The server won't tell any more what becomes of a home.</summary>
+    /// <summary>Removes an island. Called when the server no longer reports it.</summary>
     void RemoveHome(ulong userId);
 }

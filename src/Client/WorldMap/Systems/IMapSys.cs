@@ -2,12 +2,12 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>The system of a kind of map, which holds the map while it exists.</summary>
+/// <summary>The system of a type of map. It holds the map while there is one.</summary>
 public interface IMapSys<M> where M : MapBase
 {
     M? map { get; }
 
-    /// <summary>The server has put the player on this map.</summary>
+    /// <summary>Whether the server has put the player's island on this map.</summary>
     bool hasSelfUser { get; }
 
     void SetMap(M? newMap);

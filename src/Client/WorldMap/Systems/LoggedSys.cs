@@ -3,7 +3,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>The base of the maps' systems: the log of the map (<see cref="WorldMapSystem.showLog"/>) has whatever they ask the server, and what it tells them.</summary>
+/// <summary>The base class of the maps' systems. Logs their messages to and from the server if <see cref="WorldMapSystem.showLog"/> is set.</summary>
 public abstract class LoggedSys<T> : Sys_Singleton<T> where T : class, new()
 {
     protected static new void Hear<M>(MessageParser<M> parser, Action<M> handler) where M : IMessage<M> =>
@@ -13,7 +13,7 @@ public abstract class LoggedSys<T> : Sys_Singleton<T> where T : class, new()
             Note(message);
         });
 
-    /// <summary>For what only developers want to know.</summary>
+    /// <summary>Registers a message that is only logged.</summary>
     protected static void Hear<M>(MessageParser<M> parser) where M : IMessage<M> => Hear(parser, static _ => { });
 
     protected static bool Send(IMessage request)

@@ -3,10 +3,10 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <content>Monsters that only this client knows: those of the tutorial and of quests.</content>
+/// <content>The part for monsters that only this client knows: those of the tutorial and of quests.</content>
 public sealed partial class MainMapSys
 {
-    /// <returns>Their ids, as below.</returns>
+    /// <summary>Creates the monsters of the tutorial. Returns their ids.</summary>
     public List<ulong> SpawnNewGuideMonsters()
     {
         var center = GlobalInfo.MonsterPos.Split(',').Select(static part => int.Parse(part, CultureInfo.InvariantCulture)).ToArray();

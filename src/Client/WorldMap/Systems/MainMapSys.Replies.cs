@@ -3,7 +3,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <content>What the server answers, and tells by itself.</content>
+/// <content>The part that handles the server's answers and notifications.</content>
 public sealed partial class MainMapSys
 {
     public void RegisterMessageCallback()
@@ -15,7 +15,7 @@ public sealed partial class MainMapSys
         Hear(MSG_RESP_MAP_JUMP.Parser, ON_MSG_RESP_MAP_JUMP);
         Hear(MSG_RESP_MAP_ATK_PLAYER.Parser, ON_MSG_RESP_MAP_ATK_PLAYER);
         Hear(MSG_RESP_MAP_PVP.Parser, ON_MSG_RESP_MAP_PVP);
-        Hear(LoginMsg.MSG_RESP_LOGIN_FIRST_ENTRY_MAP.Parser, _ => AskForTreasures()); // a map used in the bag would make one disappear
+        Hear(LoginMsg.MSG_RESP_LOGIN_FIRST_ENTRY_MAP.Parser, _ => AskForTreasures()); // lets the bag warn before a new map replaces a treasure
         RegisterMonsterSiege();
         RegisterTreasureMessageCallBack();
     }
@@ -28,7 +28,7 @@ public sealed partial class MainMapSys
         }
     }
 
-    /// <summary>The map looks there. From elsewhere it is entered first.</summary>
+    /// <summary>Moves the camera to the territory of the player's guild. Enters the map first if necessary.</summary>
     private void ON_MSG_RESP_MAP_GUILD_LAND_POSITION(MSG_RESP_MAP_GUILD_LAND_POSITION reply)
     {
         if (reply.RetCode != 0 || map == null)
@@ -71,7 +71,7 @@ public sealed partial class MainMapSys
         }
     }
 
-    /// <summary>A jump that is made has no answer.</summary>
+    /// <summary>Shows why a jump was refused. There is no reply to a jump that is made.</summary>
     private static void ON_MSG_RESP_MAP_JUMP(MSG_RESP_MAP_JUMP reply) => MessagePanelMgr.GetInstance().ShowRefusal(
         reply.RetCode, $"传送回调 - 错误才响应 MSG_RESP_MAP_JUMP : ret_code:{reply.RetCode} ", WorldMapSystem.Instance.currentMap switch
         {
@@ -99,7 +99,7 @@ public sealed partial class MainMapSys
         MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}", text);
     }
 
-    /// <summary>Who isn't at sea has his flag there all the same: his record waits until he comes.</summary>
+    /// <summary>Applies the player's new duel flag. Sets it directly while the map isn't shown, as the server's record is then only kept.</summary>
     private void ON_MSG_RESP_MAP_PVP(MSG_RESP_MAP_PVP reply)
     {
         if (reply.RetCode == 0)

@@ -3,32 +3,32 @@ using RankMsg;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <content>The monsters' siege: when it is, what the player has done in it, and which lords are on the map.</content>
+/// <content>The part for the monsters' siege: its times, the player's progress and rewards, and the lords on the map.</content>
 public sealed partial class MainMapSys
 {
-    /// <summary>In seconds of the server, like the next.</summary>
+    /// <summary>Start of the current siege, in server seconds like <see cref="nextSiegeOpenTime"/>.</summary>
     public long curSiegeOpenTime { get; set; }
 
     public long nextSiegeOpenTime { get; set; }
 
     public SiegeState siegeState { get; set; }
 
-    /// <summary>Since he is on the main screen, the player hasn't looked how a siege goes.</summary>
+    /// <summary>Whether the player hasn't looked at the siege since the main screen was opened.</summary>
     public bool showSiegeRedPoint { get; set; } = true;
 
-    /// <summary>From 1; 0 while there is no siege.</summary>
+    /// <summary>Phase of the siege, from 1; 0 while there is no siege.</summary>
     public int curPhase { get; set; }
 
-    /// <summary>What the player has done and may claim, as last told.</summary>
+    /// <summary>The player's progress and rewards, as last reported; null if unknown.</summary>
     public MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI? siegeUIData { get; set; }
 
-    /// <summary>The rewards for his score that the player has, as far as the server has told: bit n for the nth.</summary>
+    /// <summary>The claimed rewards for the player's score, as last reported. Bit n stands for the reward with index n.</summary>
     public int siegeScoreFlag { get; private set; }
 
-    /// <summary>By unit id.</summary>
+    /// <summary>The lords on the map, by unit id.</summary>
     public readonly Dictionary<ulong, SimpleMonsterData> siegeLordDic = [];
 
-    /// <summary>Whoever has fought in this siege may claim what kills bring. The server says so with the flag's last bit.</summary>
+    /// <summary>Whether the player has fought in this siege, and so may claim rewards for kills. Reported in the flag's highest bit.</summary>
     public bool isAttackSiege => siegeUIData is { SiegeScoreGlobalRewardFlag: < 0 };
 
     public bool hasAvailableReward
@@ -50,7 +50,7 @@ public sealed partial class MainMapSys
         }
     }
 
-    /// <summary>The player's score has earned a box that he hasn't opened.</summary>
+    /// <summary>Whether the player's score has earned a box that isn't opened yet.</summary>
     public bool hasScoreReward
     {
         get
@@ -66,7 +66,7 @@ public sealed partial class MainMapSys
         }
     }
 
-    /// <summary>The first box is for common monsters, the second for their leaders, the third for lords.</summary>
+    /// <summary>Returns the kills that count for a box: common monsters for the first, their leaders for the second, lords for the third.</summary>
     public static int KillsFor(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI? data, int box) => box switch
     {
         _ when data == null => 0,
@@ -75,22 +75,22 @@ public sealed partial class MainMapSys
         _ => data.CurKillLordCnt,
     };
 
-    /// <summary>What a box wants and gives.</summary>
+    /// <summary>Returns the required kills and the rewards of a box; null if there is no such box.</summary>
     public static MapSiegKillRewardInfo? RewardOf(int box) => SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetKillRewardInfo((int)MathF.Pow(3, box));
 
     public static bool IsClaimed(int flag, int box) => (flag & (1 << box)) != 0;
 
-    /// <summary>How the monsters' siege goes.</summary>
+    /// <summary>Requests the state of the siege and the player's progress.</summary>
     public void RequestMonsterSiegeInActiveUI() => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_IN_ACTIVE_UI());
 
     public void RequestMonsterSiegeGetScoreReward(int rewardIdx) =>
         SendOnce<MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD>(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_SCORE_REWARD { RewardIdx = rewardIdx });
 
-    /// <param name="type">The row of the reward for kills.</param>
+    /// <param name="type">Row id of the reward for kills.</param>
     public void RequestMonsterSiegeGetGlobalScoreReward(int type) =>
         SendOnce<MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD>(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD { Type = type });
 
-    /// <summary>Who has hurt the lords most.</summary>
+    /// <summary>Requests the players who have done the most damage to the lords.</summary>
     public void RequestMonsterSiegeRank_Damage(int startIdx) => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_LORD_RENK { StartIdx = startIdx });
 
     public void AddSiegeLord(MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR message)
@@ -100,7 +100,7 @@ public sealed partial class MainMapSys
         Post(SysMessageTypes.SMT_WorldMap_LordMonsterAppear, 0, lord);
     }
 
-    /// <param name="unitId">0 for all.</param>
+    /// <param name="unitId">Unit id of the lord; 0 for all.</param>
     public void RemoveSiegeLord(ulong unitId)
     {
         foreach (var lord in unitId == 0 ? [.. siegeLordDic.Keys] : siegeLordDic.ContainsKey(unitId) ? [unitId] : Array.Empty<ulong>())
@@ -110,7 +110,7 @@ public sealed partial class MainMapSys
         }
     }
 
-    /// <summary>Somebody has beaten a lord: whoever is at sea reads his name.</summary>
+    /// <summary>Tells the player that a lord has been defeated. Does nothing unless the main map is shown.</summary>
     internal void TellDefeat(ulong unitId)
     {
         const int defeated = 330051;
@@ -192,7 +192,7 @@ public sealed partial class MainMapSys
         PostIfGood(SysMessageTypes.SMT_MonsterSiege_GetUIInfo, reply.RetCode, reply);
     }
 
-    /// <summary>Also a refusal tells which ones he has: then the screens are told with the rest of what he has done.</summary>
+    /// <summary>Updates the claimed rewards, which refusals contain, too. After a refusal, requests the whole progress to update panels.</summary>
     private void ON_MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD(MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD reply)
     {
         siegeScoreFlag = reply.SiegeScoreRewardFlag;
@@ -246,8 +246,8 @@ public sealed partial class MainMapSys
         Post(SysMessageTypes.SMT_MonsterSiege_Ended, 0, message);
     }
 
-    /// <summary>A lord of the siege, for the small map.</summary>
-    /// <param name="npcId">His row among the people and monsters.</param>
-    /// <param name="posX">His cell.</param>
+    /// <summary>A lord of the siege, as shown on the mini-map.</summary>
+    /// <param name="npcId">Row id in the table of NPCs.</param>
+    /// <param name="posX">X coordinate of the lord's cell.</param>
     public sealed record SimpleMonsterData(ulong unitId, int npcId, int posX, int posY);
 }

@@ -7,7 +7,7 @@ namespace Vantor.Sys.WorldMap;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MainMapSys
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Returns the seconds until the next siege.</summary>
     public long GetNextSiegeTimeLeft() => SysMgr.GetInstance().SecondsUntil(nextSiegeOpenTime);
 
     public void RequestMonsterSiegeRank_Player(int startIdx, int stopIdx)
@@ -25,6 +25,6 @@ public sealed partial class MainMapSys
 
     public void RequestPlayerInfo(ulong userId) => Send(new MSG_REQUEST_MAP_GET_PLAYER_INFO { UserId = userId });
 
-    /// <summary>The player's home stops where it is.</summary>
+    /// <summary>Stops the player's island where it is.</summary>
     public void RequestAbortMove() => Send(new MSG_REQUEST_MAP_PLAYER_CASTLE_STAY());
 }

@@ -5,19 +5,19 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <content>Treasure hunts: islands that a player's maps have shown, and the monsters that guard what they hide.</content>
+/// <content>The part for treasure hunts: islands that the player's treasure maps have revealed, and the monsters that guard the treasures.</content>
 public sealed partial class MainMapSys
 {
-    /// <summary>What the server told last; null before it has told anything.</summary>
+    /// <summary>The last notice about the player's treasures; null before the first one.</summary>
     public MSG_NOTICE_TREASURE? treasureInfo { get; private set; }
 
-    /// <summary>There is a map left for today.</summary>
+    /// <summary>Whether the player has a treasure map left for today.</summary>
     public bool HasTreasureCanUse => treasureInfo is { } info && (info.TotalPersonalTimes != info.UsedPersonalTimes || info.TotalTeamTimes != info.UsedTeamTimes);
 
-    /// <summary>A map shows a treasure. One that is there already goes.</summary>
+    /// <summary>Uses a treasure map, which reveals a treasure. An earlier treasure disappears.</summary>
     public void RequestUseTreasure(TREASURE_TYPE type) => SendOnce<MSG_RESP_TREASURE_USE>(new MSG_REQUEST_TREASURE_USE { Type = type });
 
-    /// <summary>Which monsters of treasures the player can see: his own, and those of his team.</summary>
+    /// <summary>Requests the treasure monsters that the player can see: those of the player and of team members.</summary>
     public void RequestShowTreasureMonster() => Send(new MSG_REQUEST_MAP_TREASURE_SHOW_MONSTER());
 
     public void AskForTreasures()
@@ -26,7 +26,7 @@ public sealed partial class MainMapSys
         RequestShowTreasureMonster();
     }
 
-    /// <summary>Whoever has left the team takes his monsters with him.</summary>
+    /// <summary>Removes the treasure monsters of players who have left the team.</summary>
     public void ClearLocalTreasureMonster()
     {
         if (map == null)
@@ -72,7 +72,7 @@ public sealed partial class MainMapSys
         }
     }
 
-    /// <summary>Islands stand for exactly those treasures that are still closed.</summary>
+    /// <summary>Shows islands for the treasures that are still closed, and removes all other treasure islands.</summary>
     private void ON_MSG_NOTICE_TREASURE(MSG_NOTICE_TREASURE notice)
     {
         treasureInfo = notice;
@@ -123,7 +123,7 @@ public sealed partial class MainMapSys
         }
     }
 
-    /// <summary>It is there wherever the player looks.</summary>
+    /// <summary>Puts a unit on the map that stays there wherever the camera is.</summary>
     private void Put(UnitData unit)
     {
         mHomeLayerLogic.AddUnitLogic(unit);

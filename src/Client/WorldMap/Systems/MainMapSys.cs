@@ -6,26 +6,26 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>The main world map, which is there from loading on.</summary>
+/// <summary>The system of the main map, which exists from the loading screen on.</summary>
 public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSys
 {
     private const int _tooSoon = 52;
     private const int _noTeam = 400040;
     private const int _notTogether = 202032;
 
-    /// <summary>Seconds between two jumps.</summary>
+    /// <summary>Minimum seconds between two jumps.</summary>
     private const double _transferDelayTime = 0.5;
 
     private double _nextTransfer;
 
-    /// <summary>The player as he stands on the map; null before he has come there.</summary>
+    /// <summary>The player's record on the map; null before the player's island is there.</summary>
     public RoleData? self => map == null ? null : map.data.homeLayerData.self;
 
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeMain;
 
     protected override bool IsReady => map != null && map.isEnter;
 
-    /// <summary>Makes the map, as soon as its file has been read.</summary>
+    /// <summary>Creates the map. Called as soon as its file has been read.</summary>
     public void Init(WorldMapData mapData)
     {
         Clear();
@@ -35,7 +35,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         WorldMapSystem.Instance.SetCurrentMap(newMap);
     }
 
-    /// <summary>Another player may come.</summary>
+    /// <summary>Removes the map, the siege and the treasures, since another player may log in.</summary>
     public override void Clear()
     {
         base.Clear();
@@ -43,7 +43,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         treasureInfo = null;
     }
 
-    /// <summary>A home that lies outside of the map comes to its corner. Until the server has told where it is, it lies nowhere.</summary>
+    /// <summary>Moves the player's island to the map's corner if it is outside the map, as it is until the server has reported its place.</summary>
     public void KeepHomeOnMap()
     {
         var player = PlayerSys.GetInstance();
@@ -59,10 +59,10 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         }
     }
 
-    /// <summary>The server has told where the player's island is.</summary>
+    /// <summary>Whether the map can be entered, which requires that the server has reported the player's island.</summary>
     public bool CheckCanEnter() => map != null && (hasSelfUser || self != null);
 
-    /// <summary>On other maps the home had other places.</summary>
+    /// <summary>Handles the kept messages, and restores the player's position on this map, since other maps have changed it.</summary>
     public override void OnMapEnter()
     {
         base.OnMapEnter();
@@ -73,14 +73,14 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         AskForTreasures();
     }
 
-    /// <summary>Of each player only the last record counts: the player may be away from the sea for hours.</summary>
+    /// <summary>Keeps a record until the map is entered. Replaces earlier records of the same player, since that may take hours.</summary>
     protected override void Keep(IMessage message)
     {
         Forget(IdOf((MSG_PUSH_MAP_PLAYER_CASTLE_STATE)message));
         base.Keep(message);
     }
 
-    /// <summary>The player no longer looks at the map.</summary>
+    /// <summary>Tells the server that the player no longer looks at the map.</summary>
     public void RequestExit() => Send(new MSG_REQUEST_MAP_QUIT());
 
     public void RequestMonsterLordInfo(ulong monsterId) => Send(new MSG_REQUEST_MAP_MONSTER_LORD_INFO { MonsterId = monsterId });
@@ -93,16 +93,16 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         WorldMapSystem.LogError("大地图攻击玩家-发起  unitId :{0}", userId);
     }
 
-    /// <summary>The player has dug long enough.</summary>
+    /// <summary>Opens a treasure, after the player has dug long enough.</summary>
     public void RequestOpenTreasure(ulong id) => SendOnce<MSG_RESP_TREASURE_OPEN>(new MSG_REQUEST_TREASURE_OPEN { Id = (uint)id });
 
-    /// <summary>What has become of the treasure islands.</summary>
+    /// <summary>Requests the state of the treasure islands.</summary>
     public void RequestRefreshTreasure() => Send(new MSG_REQUEST_TREASURE_REFRESH());
 
-    /// <summary>Whether others can duel with the player.</summary>
+    /// <summary>Sets whether others can duel with the player.</summary>
     public void RequestMapPVP(bool isOn) => Send(new MSG_REQUEST_MAP_PVP { IsPvp = isOn });
 
-    /// <summary>The player's home jumps to some place near the target.</summary>
+    /// <summary>Makes the player's island jump to a random place near the target.</summary>
     /// <param name="target">A server position.</param>
     public void RequestTransfer(Vector2Int target, int client_ret_arg)
     {
@@ -122,7 +122,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         Send(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = place.x, Y = place.y }, ClientRetArg = client_ret_arg });
     }
 
-    /// <summary>A captain goes there with all of his team behind him, or alone if he has none.</summary>
+    /// <summary>Enters a team dungeon. The player has to be a captain whom all members follow; a captain without members can enter alone.</summary>
     public void RequestEnterMultiDungeon(int dungeonId)
     {
         WorldMapSystem.LogWarning("RequestEnterMultiDungeon duplicate_id:{0}", dungeonId);

@@ -7,15 +7,15 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.Sys.WorldMap;
 
 /// <summary>
-/// The base of the systems that hold a kind of map. It puts homes where the server says; while the player isn't on the map, it
-/// keeps what the server says until he comes.
+/// The base class of the systems that each hold one type of map. Puts islands where the server reports them, and keeps its messages
+/// while the player isn't on the map.
 /// </summary>
 public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiver where T : class, new() where M : MapBase
 {
-    /// <summary>Whoever begins a march this near to where he is shown isn't moved back.</summary>
+    /// <summary>Distance up to which an island starts a march from where it is shown, instead of moving back to the start of its path.</summary>
     private const float _near = 282;
 
-    /// <summary>What has to wait until the map is entered, as it came.</summary>
+    /// <summary>Messages that are handled when the map is entered, in the order of their arrival.</summary>
     private readonly List<IMessage> mMsgCache = [];
 
     public M? map { get; private set; }
@@ -26,15 +26,15 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
 
     public virtual bool hasSelfUser => GetPlayerCacheMsg(PlayerSys.OwnId) != null;
 
-    /// <summary>Whether a record of a home can be put on the map now.</summary>
+    /// <summary>Whether islands can be put on the map now.</summary>
     protected virtual bool IsReady => map != null;
 
-    /// <summary>For the log, when a record has to wait; null where that is usual.</summary>
+    /// <summary>Log line for a record that can't be shown yet; null on maps where that is normal.</summary>
     protected virtual string? NotLoaded => null;
 
     /// <summary>
-    /// Homes on this map take fewer steps: new ones don't jump in, a short way doesn't wait for the server, a march begins where the
-    /// server says also for who is on his way already, and lines aren't put in order.
+    /// Whether islands are updated in a simpler way. New ones appear without a jump, and short moves aren't confirmed at once. An island
+    /// that is already sailing moves to the start of its new march. Followers on the map aren't updated.
     /// </summary>
     protected virtual bool IsReduced => false;
 
@@ -44,7 +44,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
 
     public void SetMap(M? newMap) => map = newMap;
 
-    /// <summary>What was kept of a player, or of the captain whom he follows.</summary>
+    /// <summary>Returns the kept record of a player, or else of the captain whom the player follows; null if there is neither.</summary>
     public CastleState? GetPlayerCacheMsg(ulong userId) =>
         Records.FirstOrDefault(record => IdOf(record) == userId) ?? Records.FirstOrDefault(record => record.TeamSnakeList.Any(member => member.BaseInfo.UserId == userId));
 
@@ -62,7 +62,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         Keep(record);
     }
 
-    /// <summary>Called by the map while it is being entered.</summary>
+    /// <summary>Handles the kept messages. Called by the map when it is entered.</summary>
     public virtual void OnMapEnter()
     {
         var messages = mMsgCache.ToArray();
@@ -100,8 +100,10 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         mMsgCache.Clear();
     }
 
-    /// <summary>Puts a home, and those that follow it, on the map. One that is shown already sails to its new place, unless that is far.</summary>
-    /// <returns>Null for whoever has left the map.</returns>
+    /// <summary>
+    /// Puts an island and its followers on the map. An island that is already shown sails to its new place, unless that is too far.
+    /// Returns the island; null if its player has left the map.
+    /// </summary>
     public HomeLogic? CommonAddRoleToWorldMap(CastleState record)
     {
         WorldMapSystem.LogWarning("CommonAddRoleToWorldMap id:{0} Msg:{1} Snake:{2}", IdOf(record), record, record.TeamSnakeList.Count);
@@ -109,7 +111,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         var teams = TeamController.singleton;
         if (teams.IsTeamFollowState(home.id))
         {
-            teams.ExitSnakeTeam(teams.GetSnakeCaptainId(home.id), home.id, MSG_MAP_TEAM_REASON.ETeamReasonNone); // first, since that would end a march
+            teams.ExitSnakeTeam(teams.GetSnakeCaptainId(home.id), home.id, MSG_MAP_TEAM_REASON.ETeamReasonNone); // first, since it ends a march
         }
         if (home.state == EUnitState.Idle && home.role.isOffline)
         {
@@ -140,23 +142,23 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         return shown;
     }
 
-    /// <summary>A home on the map sets out on this way.</summary>
+    /// <summary>Makes an island sail along a path. Does nothing if the island isn't on the map.</summary>
     public void OnReceiveMovePathData(PathData path)
     {
         WorldMapSystem.LogWarning("接收到寻路响应 OnReceiveMovePathData: 路径点:{0}", path.points.Count);
         Find(path.unitId)?.BeginMoveFollowPath(path);
     }
 
-    /// <summary>The server has told where a home's march ends.</summary>
+    /// <summary>Confirms the end of an island's march, as reported by the server.</summary>
     protected void OnReceiveMoveEndData(ulong userId, Vector2Int end) => Find(userId)?.NotifyMoveEnd(end);
 
-    /// <summary>Until the map is entered.</summary>
+    /// <summary>Keeps a message until the map is entered.</summary>
     protected virtual void Keep(IMessage message) => mMsgCache.Add(message);
 
-    /// <summary>Whatever was kept besides records of homes: that the server has closed the map. The player leaves as soon as he has come back to it.</summary>
+    /// <summary>Handles a kept message that isn't an island's record. By default, it says that the map is closed, and the player leaves it.</summary>
     protected virtual void Replay(IMessage message) => LeaveAgain().Forget();
 
-    /// <summary>A player has left the map, and with him all who sail behind him.</summary>
+    /// <summary>Removes the island of a player who has left the map, and the islands that follow it.</summary>
     protected virtual void OnOffline(CastleState record)
     {
         TakeAway(IdOf(record));
@@ -174,7 +176,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
 
     protected void Forget(ulong userId) => mMsgCache.RemoveAll(message => message is CastleState record && IdOf(record) == userId);
 
-    /// <summary>The server tells no more of this map. Who had gone home was told of others until now.</summary>
+    /// <summary>Drops all kept messages. Called when the player has left the map for good, so that the server no longer reports it.</summary>
     protected void ForgetAll() => mMsgCache.Clear();
 
     private async Task LeaveAgain()
@@ -183,12 +185,12 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         Leave();
     }
 
-    /// <summary>Leads away from the map, for those that the server closes.</summary>
+    /// <summary>Leads the player off the map. Overridden for maps that the server can close.</summary>
     protected virtual void Leave()
     {
     }
 
-    /// <summary>The server has closed the map. Who is in a battle stays there until it ends.</summary>
+    /// <summary>Leads the player off a map that the server has closed. A player in a battle leaves when the battle is over.</summary>
     protected void OnClosed(IMessage reply, E_ViewStatus view)
     {
         var isThere = SceneController.CurView == view;
@@ -201,11 +203,11 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         Leave();
         if (isThere)
         {
-            UIMgr.instance.ClosePanelImmediately<ConfirmPanel>(); // nobody needs to say any more whether he wants to leave
+            UIMgr.instance.ClosePanelImmediately<ConfirmPanel>(); // it may ask whether the player wants to leave
         }
     }
 
-    /// <summary>The server tells anew of a home that is on the map.</summary>
+    /// <summary>Updates an island that is already on the map.</summary>
     protected virtual void Update(HomeLogic shown, HomeData home, CastleState record)
     {
         var (from, to) = (map!.GetServerWorldPosByClientWorldPos(shown.data.worldPos), new Vector2Int(home.role.posX, home.role.posY));
@@ -232,12 +234,12 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
             mHomeLayerLogic.AddUnitLogic(home);
             if (isOnTheWay && shown.isOwn)
             {
-                shown.moveState.NotifyArrived(AttachmentOf(record)); // somebody waits for it
+                shown.moveState.NotifyArrived(AttachmentOf(record)); // listeners wait for the arrival
             }
         }
     }
 
-    /// <summary>Sends a home on its way from where it is shown. What else is new about it holds at once.</summary>
+    /// <summary>Makes an island sail along a path from where it is shown. All other changes of its record apply at once.</summary>
     protected void Sail(HomeLogic shown, HomeData home, PathData path)
     {
         OnReceiveMovePathData(path);
@@ -250,11 +252,8 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
 
     private static PathData.ArrivedAttachment AttachmentOf(CastleState record) => PathData.ArrivedAttachment.Unpack(record.ClientRetArg);
 
-    /// <summary>
-    /// The last bit of a way, or all of a short one. Who is there already and doesn't wait for it only hears the news; who jumps
-    /// there hasn't appeared yet.
-    /// </summary>
-    /// <param name="isAgreed">The server needn't say any more that it ends there.</param>
+    /// <summary>Makes an island sail straight to a near place. If it is there already, only updates its record; a jump in progress goes on.</summary>
+    /// <param name="isConfirmed">Whether the server has already confirmed that the march ends there.</param>
     private void SailTo(HomeLogic shown, HomeData home, Vector2Int from, Vector2Int to, int client_ret_arg, bool isAgreed)
     {
         if (from == to && shown.data.state != EUnitState.Move)
@@ -270,7 +269,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         }
     }
 
-    /// <summary>The player's own home has set out already when the server tells of its march.</summary>
+    /// <summary>Starts a march that the server has reported, unless the player's own island has already set out on it.</summary>
     private void March(HomeLogic shown, HomeData home, CastleState record)
     {
         var path = record.ConvertToPathData()!;
@@ -293,7 +292,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         shown.BeginMoveFollowPath(path);
     }
 
-    /// <param name="purpose">Of the captain's own way.</param>
+    /// <param name="purpose">Purpose of the captain's march or jump.</param>
     private void AddFollower(HomeData captain, HomeData member, EPathSource purpose)
     {
         if (captain.state == EUnitState.Move)

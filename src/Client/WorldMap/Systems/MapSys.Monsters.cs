@@ -4,7 +4,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <content>Monsters on the map, and the player's attacks on them.</content>
+/// <content>The part for monsters, and for the player's attacks on them.</content>
 public sealed partial class MapSys
 {
     private const int _notOpen = 310005;
@@ -16,7 +16,7 @@ public sealed partial class MapSys
         PrepareDeath(monster);
     }
 
-    /// <summary>The server knows it by its owner.</summary>
+    /// <summary>Attacks a treasure monster. The request contains the id of its owner, by which the server finds the monster.</summary>
     public void RequestAttackTreasureMonster(ulong monster, EM_ATK_MONSTER_MODEL model)
     {
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.TreasureMonster, monster) is TreasureMonsterData data)
@@ -37,7 +37,7 @@ public sealed partial class MapSys
         Hear<BattleMessageEnum.BattleEnd>(SysMessageTypes.SMT_Battle_BattleEnd, KeepResult);
     }
 
-    /// <summary>After the battle, if the player wins it, he is to see the monster die. The last attack counts.</summary>
+    /// <summary>Prepares a task that shows the monster's death if the player wins the battle. Replaces the task of an earlier attack.</summary>
     private static void PrepareDeath(ulong monster)
     {
         var map = WorldMapSystem.Instance.currentMap;
@@ -48,7 +48,7 @@ public sealed partial class MapSys
         }
     }
 
-    /// <summary>The map is entered again right after this, and looks how the battle has gone.</summary>
+    /// <summary>Stores the result of a battle for the tasks of the map, which is entered right after this.</summary>
     private static void KeepResult(BattleMessageEnum.BattleEnd end)
     {
         var map = WorldMapSystem.Instance.currentMap;
@@ -101,7 +101,7 @@ public sealed partial class MapSys
         Post(SysMessageTypes.SMT_WorldMap_GetLordMonsterInfoResp, reply.RetCode, info);
     }
 
-    /// <summary>One that was beaten is seen to die; one whose time is over just goes, unless it is a resident, which knows its time itself.</summary>
+    /// <summary>Removes dead monsters, the defeated ones with an animation. Residents remove themselves when their time is over.</summary>
     private static void ON_MSG_PUSH_MAP_MONSTER_COMMON_DEATH(MSG_PUSH_MAP_MONSTER_COMMON_DEATH message)
     {
         if (WorldMapSystem.Instance.currentMap == null)
@@ -128,7 +128,7 @@ public sealed partial class MapSys
         }
     }
 
-    /// <summary>For the log; null where the player reads why.</summary>
+    /// <summary>Returns the log line for the answer to an attack; null for answers that are only shown to the player.</summary>
     private static string? Describe(MapRetCode result) => result switch
     {
         MapRetCode.Msg_Error_Map_None => "请求攻击怪物 成功  返回码 = ",

@@ -4,7 +4,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <content>What the server answers, and tells by itself.</content>
+/// <content>The part that handles the server's answers and notifications.</content>
 public sealed partial class MapSys
 {
     public void RegisterMessageCallback()
@@ -26,10 +26,7 @@ public sealed partial class MapSys
     {
     }
 
-    /// <summary>
-    /// The server needn't remember any more what the way was for. It hears that before anybody acts on the arrival, since that
-    /// may begin a new way.
-    /// </summary>
+    /// <summary>Clears the purpose that the server keeps for the player's island, before other listeners can start a new march.</summary>
     private void OnArrived((ulong Id, PathData.ArrivedAttachment) home)
     {
         if (home.Id == PlayerSys.OwnId)
@@ -59,7 +56,7 @@ public sealed partial class MapSys
         }
     }
 
-    /// <summary>Who isn't in the view any more goes, unless he is on his way.</summary>
+    /// <summary>Updates the units in view. Units outside the view are removed unless they are marching.</summary>
     private void ON_MSG_RESP_MAP_VIEW_DETAIL_INFO(MSG_RESP_MAP_VIEW_DETAIL_INFO reply)
     {
         var map = GetMap((EM_MAP_TYPE)(reply.MapType & 0xFFFF));
@@ -94,7 +91,7 @@ public sealed partial class MapSys
         }
     }
 
-    /// <summary>The server also tells where the home is now, so nothing has to be undone.</summary>
+    /// <summary>Handles a refused march. Nothing has to be undone, since the server also reports where the island is.</summary>
     private static void ON_MSG_RESP_MAP_PLAYER_CASTLE_MOVE(MSG_RESP_MAP_PLAYER_CASTLE_MOVE reply)
     {
         if (reply.RetCode == 0)
@@ -112,7 +109,7 @@ public sealed partial class MapSys
 
     private static void ON_MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN message) => Toast(Text(150087));
 
-    /// <summary>The server won't tell any more of these: homes that have sailed out of sight would wait for their arrival for ever.</summary>
+    /// <summary>Removes units that the server no longer reports. Islands that have sailed out of view would otherwise never arrive.</summary>
     private void ON_MSG_PUSH_MAP_RM_CACHE(MSG_PUSH_MAP_RM_CACHE message)
     {
         var map = WorldMapSystem.Instance.currentMap;

@@ -7,23 +7,23 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.Sys.WorldMap;
 
 /// <summary>
-/// What all world maps have in common: it asks who is in sight, sends the player's home on its way, and hands what the server
-/// tells of homes to the system of their kind of map.
+/// The system for what all maps have in common. Requests the units in view, and sends the player's island to other places.
+/// Passes the server's records of players' islands to the systems of their maps.
 /// </summary>
 public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
 {
-    /// <summary>Seconds between two marches. What is asked for in between is dropped.</summary>
+    /// <summary>Seconds after a request to sail in which further ones are ignored.</summary>
     private const double _moveDelayTime = 0.5;
 
-    /// <summary>Server positions further apart than this are too far to sail there for the looks of it.</summary>
+    /// <summary>Distance between server positions above which an island is put in its new place instead of sailing there.</summary>
     private const int _far = 500;
 
-    /// <summary>Steps a second.</summary>
+    /// <summary>Speed on simulated paths, in server positions per second.</summary>
     private const int _simulatedSpeed = 200;
 
     private double _nextMove;
 
-    /// <summary>The systems of all maps on which players meet, by the server's word for each.</summary>
+    /// <summary>The systems of all maps where players meet, by type of map.</summary>
     internal Dictionary<EM_MAP_TYPE, ICastleReceiver> Kinds { get; } = new ICastleReceiver[]
     {
         MainMapSys.GetInstance(), MultiDungeonSys.GetInstance(), BorderlandSys.GetInstance(), GuildBossSys.GetInstance(), GuildHuntingSys.GetInstance(),
@@ -32,14 +32,17 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
     /// <summary>Asks the server to put the player's island on the map.</summary>
     public void RequestMapCastleState() => Send(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
 
-    /// <summary>Who is around a cell.</summary>
+    /// <summary>Requests the units around a cell.</summary>
     public void RequestMapViewInfo(Vector2Int cell) =>
         Send(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new ST_MAP_POINT { X = cell.x, Y = cell.y } });
 
-    /// <summary>What the server is to give back with the player's home; 0 once it has arrived and everything is done.</summary>
+    /// <summary>
+    /// Tells the server why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>. The server returns this with the
+    /// island's record. Send 0 after arrival.
+    /// </summary>
     public void RequestSetCastleStateClientParam(int client_ret_arg) => Send(new MSG_REQUEST_MAP_SET_RET_ARG { ClientRetArg = client_ret_arg });
 
-    /// <summary>The player's home sails there, or as near as it can come.</summary>
+    /// <summary>Sends the player's island to a place, or as near to it as possible.</summary>
     /// <param name="target">A server position.</param>
     public void RequestMovePath(Vector2Int target, int client_ret_arg)
     {
@@ -72,7 +75,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
         return (x * x) + (y * y) > _far * _far;
     }
 
-    /// <summary>A straight way that only this client knows.</summary>
+    /// <summary>Creates a straight path that only this client knows.</summary>
     public static PathData CreateSimulateClientPath(ulong id, Vector2Int start, Vector2Int end, int client_ret_arg) => new()
     {
         unitId = id,
@@ -81,7 +84,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
         attachment = PathData.ArrivedAttachment.Unpack(client_ret_arg),
     };
 
-    /// <summary>Homes on other maps of the kind are none of the player's business.</summary>
+    /// <summary>Passes the record of an island to the system of its map. Ignores islands on other maps of the same type.</summary>
     public void OnReceivePlayerCastleState(CastleState record)
     {
         var mapId = (short)(record.MapType >> 16);
@@ -100,6 +103,6 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
 
     public MapBase? GetMap(EM_MAP_TYPE kind) => FindSystem((int)kind)?.map;
 
-    /// <param name="map_type">The kind of map, and above it the map's number.</param>
+    /// <param name="map_type">The type of map in the lower 16 bits, and the map's number above them.</param>
     private ICastleReceiver? FindSystem(int map_type) => Kinds.GetValueOrDefault((EM_MAP_TYPE)(map_type & 0xFFFF));
 }

@@ -8,19 +8,19 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>Dungeons for teams: their monsters, who is there, and the player's attacks.</summary>
+/// <summary>The system of team dungeons: their monsters, the players in them, and the player's attacks.</summary>
 public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMap>, ISubSys
 {
-    /// <summary>Milliseconds in which a home comes to where it fights, however far that is.</summary>
+    /// <summary>Milliseconds in which an island reaches its opponent, whatever the distance.</summary>
     private const int _toFight = 666;
 
-    /// <summary>The dungeon whose map is held; -1 for none.</summary>
+    /// <summary>Id of the dungeon whose map is loaded; -1 for none.</summary>
     public int dungeonId => map == null ? -1 : map.dungeonSceneInfo.Id;
 
-    /// <summary>The text of the chapter that the player has chosen; 0 for none.</summary>
+    /// <summary>Text id of the chapter that the player has chosen; 0 for none.</summary>
     public int chapter { get; set; }
 
-    /// <summary>The text that says where he is.</summary>
+    /// <summary>Text id of the place where the player is: the chosen chapter, or else the dungeon.</summary>
     public int Title => chapter != 0 || map == null ? chapter : map.dungeonSceneInfo.Name;
 
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeTeamDuplicate;
@@ -58,7 +58,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         Send(new MSG_REQUEST_CHALLENGE_TEAM_DUPLICATE { MonsterId = monster });
     }
 
-    /// <param name="start">False when the conversation ends.</param>
+    /// <param name="start">True when the conversation starts, false when it ends.</param>
     public void RequestNpcInteraction(int npcId, bool start)
     {
         Log.Warning("RequestNpcInteraction - 请求任务NPC对话/采集/打怪 ");
@@ -67,7 +67,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
 
     protected override void Replay(IMessage message) => OnReceiveTeamDuplicateInfo((MSG_NOTICE_TEAM_DUPLICATE_INFO)message);
 
-    /// <summary>Who follows him stays.</summary>
+    /// <summary>Removes the island of a player who has left, but not the islands that follow it.</summary>
     protected override void OnOffline(CastleState record) => TakeAway(IdOf(record));
 
     protected override void Update(HomeLogic shown, HomeData home, CastleState record)
@@ -111,7 +111,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         OnReceiveTeamDuplicateInfo(notice);
     }
 
-    /// <summary>The player's own home comes first: the others stand around it. It is told once more in its turn.</summary>
+    /// <summary>Shows the dungeon's monsters and players. The player's own island is added first, because the others are placed around it.</summary>
     private void OnReceiveTeamDuplicateInfo(MSG_NOTICE_TEAM_DUPLICATE_INFO notice)
     {
         foreach (var monster in notice.MonsterData)
@@ -126,7 +126,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         Log.Warning("ON_MSG_NOTICE_TEAM_DUPLICATE_INFO - 收到通知组队副本信息");
     }
 
-    /// <summary>The server remembers which monster was meant, and gives its fight to who asks for the dungeon's.</summary>
+    /// <summary>Starts the battle that the server has allowed. The request names just the dungeon, since the server has stored the monster.</summary>
     private void ON_MSG_RESP_CHALLENGE_TEAM_DUPLICATE(MSG_RESP_CHALLENGE_TEAM_DUPLICATE reply)
     {
         if (map == null)

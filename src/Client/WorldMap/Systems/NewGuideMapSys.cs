@@ -4,10 +4,10 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>The tutorial's map. No server knows of it, so the player's home is put there from what is known of him.</summary>
+/// <summary>The system of the tutorial's map. The server doesn't know this map, so the player's island is created from the player's data.</summary>
 public sealed class NewGuideMapSys : MapKindSys<NewGuideMapSys, NewGuideMap>
 {
-    /// <summary>The map's region in which the home stands.</summary>
+    /// <summary>Id of the region where the player's island stands.</summary>
     private const int _start = 1;
 
     public override bool hasSelfUser => true;

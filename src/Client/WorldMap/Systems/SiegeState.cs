@@ -1,6 +1,6 @@
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>Whether monsters besiege the world.</summary>
+/// <summary>The state of the monsters' siege.</summary>
 public enum SiegeState
 {
     None = 0,

@@ -3,13 +3,13 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <content>What the server answers, and tells by itself.</content>
+/// <content>The part that handles the server's answers and notifications.</content>
 public sealed partial class TeamSys
 {
-    /// <summary>Waters in which there are no lines.</summary>
+    /// <summary>Text id: on this map, everyone sails alone.</summary>
     internal const int EachForHimself = 670217;
 
-    /// <summary>The captain is out of reach.</summary>
+    /// <summary>Text id: the captain is too far away.</summary>
     internal const int TooFar = 150074;
 
     private const int _gone = 202022;
@@ -25,7 +25,7 @@ public sealed partial class TeamSys
         [MapRetCode.Msg_Error_Map_Not_Open] = 202018,
     };
 
-    /// <summary>What success means arrives by itself: as a team, an event, or a line that has changed.</summary>
+    /// <summary>Registers the handlers. Some replies are only logged, because the result of the request arrives as a separate message.</summary>
     public void RegisterMessageCallback()
     {
         Hear(MSG_PUSH_MAP_TEAM_EVENT.Parser, ON_MSG_PUSH_MAP_TEAM_EVENT);
@@ -60,7 +60,7 @@ public sealed partial class TeamSys
 
     private static void ON_MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN(MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN notice) => Post(SysMessageTypes.SMT_WorldMap_TeamInviteFollow);
 
-    /// <summary>Why nobody sails behind the captain now. What he does out of sight only the server knows.</summary>
+    /// <summary>Tells the player why following the captain isn't possible now. Only the server knows this if the captain is out of view.</summary>
     private static void TellWhyNot(int code)
     {
         const int fights = 202049;
@@ -77,7 +77,7 @@ public sealed partial class TeamSys
         }
     }
 
-    /// <summary>The whole team. One that is known already only gets who is new.</summary>
+    /// <summary>Creates the player's team with all its members. If the team is already known, adds the new members.</summary>
     private static void ON_MSG_PUSH_MAP_TEAM_INFO(MSG_PUSH_MAP_TEAM_INFO team)
     {
         Teams.myTeamId = team.TeamId;
@@ -205,7 +205,7 @@ public sealed partial class TeamSys
         }
     }
 
-    /// <summary>The captain's record has his whole line.</summary>
+    /// <summary>Adds a member to the captain's line. The captain's record contains the whole line.</summary>
     private static void ON_MSG_PUSH_MAP_TEAM_SNAKE_JOIN(MSG_PUSH_MAP_TEAM_SNAKE_JOIN change)
     {
         MapSys.GetInstance().OnReceivePlayerCastleState(change.TargetUser);

@@ -4,8 +4,8 @@ using Vantor.Game.WorldMap;
 namespace Vantor.Sys.WorldMap;
 
 /// <summary>
-/// Teams of players on the world map, and the line in which they follow their captain. It asks the server; who is in which team
-/// stands in <see cref="TeamController"/>.
+/// The system that exchanges messages about teams, and about the line in which members follow their captain. The teams
+/// themselves are stored in <see cref="TeamController"/>.
 /// </summary>
 public sealed partial class TeamSys : LoggedSys<TeamSys>, ISubSys
 {
@@ -29,7 +29,7 @@ public sealed partial class TeamSys : LoggedSys<TeamSys>, ISubSys
         ? new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { UserId = userID, IsRefuse = isRefuse }
         : new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { OptType = type });
 
-    /// <param name="targetUserId">Somebody in the team.</param>
+    /// <param name="targetUserId">Id of any member of the team.</param>
     public void RequestTeamJoin(ulong targetUserId) => Send(new MSG_REQUEST_MAP_TEAM_APPLY_JOIN { TargetUserId = targetUserId });
 
     /// <param name="type">0 answers one application, 1 refuses all.</param>
@@ -43,15 +43,15 @@ public sealed partial class TeamSys : LoggedSys<TeamSys>, ISubSys
 
     public void RequestTeamKickout(ulong userId) => Send(new MSG_REQUEST_MAP_TEAM_KICK_OUT { TargetUserId = userId });
 
-    /// <summary>The player wants to follow his captain.</summary>
+    /// <summary>Requests to follow the captain.</summary>
     public void RequestTeamSnakeJoin() => Send(new MSG_REQUEST_MAP_TEAM_SNAKE_JOIN());
 
     public void RequestTeamSnakeExit() => Send(new MSG_REQUEST_MAP_TEAM_SNAKE_EXIT());
 
-    /// <summary>The captain wants a member to follow him.</summary>
+    /// <summary>Asks a member to follow the player, who is the captain.</summary>
     public void RequestTeamSnakeCaptainSetMemberJoin(ulong userId) => Send(new MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN { UserId = userId });
 
-    /// <summary>The answer to a captain who wants the player to follow him.</summary>
+    /// <summary>Answers the captain, who has asked the player to follow.</summary>
     public void RequestTeamSnakeJoinCaptainDeal(bool isRefuse) => Send(new MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL { IsRefuse = isRefuse });
 
     public void Clear() => Teams.ClearAllTeamInfo(MSG_MAP_TEAM_REASON.ETeamReasonNone);

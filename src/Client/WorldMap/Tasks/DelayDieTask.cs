@@ -2,19 +2,19 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>After a battle the player sees the monster die that he has beaten.</summary>
+/// <summary>Shows the death of the monster that the player has defeated in a battle.</summary>
 public sealed class DelayDieTask : IDelayTask
 {
-    /// <summary>Seconds until the clouds have opened, and the monster stands there.</summary>
+    /// <summary>Seconds until the clouds have opened and the monster can be seen.</summary>
     private const float _untilSeen = 2.5f;
 
     private readonly MapBase _map;
     private readonly UnitData _monster;
 
-    /// <summary>Where it stood. One that comes after it may have its number, but another place.</summary>
+    /// <summary>Cell of the monster. Its successor may have the same id, but is in another cell.</summary>
     private readonly Vector2Int _cell;
 
-    /// <param name="monster">As it is before the battle.</param>
+    /// <param name="monster">The monster's record before the battle.</param>
     public DelayDieTask(MapBase map, UnitData monster)
     {
         _map = map;
@@ -23,7 +23,7 @@ public sealed class DelayDieTask : IDelayTask
         _cell = monster.cellPos;
     }
 
-    /// <summary>A result counts for one battle.</summary>
+    /// <summary>Shows the monster and its death if the player has won. The battle's result is removed, since it is valid only once.</summary>
     public void Execute()
     {
         const int victory = 1;
@@ -32,7 +32,7 @@ public sealed class DelayDieTask : IDelayTask
             return;
         }
         var monster = _map.logic.homeLayerLogic.AddUnitLogic(_monster);
-        if (monster != null && monster.view == null) // one that is still shown lives on
+        if (monster != null && monster.view == null) // a monster that still has a view is alive
         {
             GameEffectMgr.Instance.StarTimer(_untilSeen, Die);
         }

@@ -1,6 +1,9 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The server has taken the player's home out of its captain's line for a battle. A home that belongs there joins it again by itself.</summary>
+/// <summary>
+/// Runs after a battle for which the server has taken the player's island out of the captain's line. Only writes to the log,
+/// since the island joins the line again by itself.
+/// </summary>
 public sealed class DelayJoinSnakeTask(MapBase map) : IDelayTask
 {
     public void Execute()

@@ -1,16 +1,13 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// What was asked for while a map wasn't shown. Registered tasks run once, when the map is entered next; those that were only
-/// pushed until then are dropped.
-/// </summary>
+/// <summary>Tasks that wait until a map is entered. Registered tasks then run once; tasks that have only been pushed are dropped.</summary>
 public sealed class DelayTaskManager
 {
     private readonly List<IDelayTask> mRegistedDelayTasks = [];
     private readonly List<IDelayTask> mCacheDelayTasks = [];
     private readonly Dictionary<string, object> mCacheParams = [];
 
-    /// <summary>Something that tasks will want to know. It stays until it is set anew.</summary>
+    /// <summary>Stores a value that tasks need. It stays until it is replaced or taken.</summary>
     public void SetCacheParam(string key, object value) => mCacheParams[key] = value;
 
     public T? GetCacheParam<T>(string key) => mCacheParams.TryGetValue(key, out var value) && value is T known ? known : default;
@@ -24,7 +21,7 @@ public sealed class DelayTaskManager
 
     public void PushCacheDelayTask(IDelayTask task) => mCacheDelayTasks.Add(task);
 
-    /// <summary>What they wait for doesn't come, or something else is wanted by now.</summary>
+    /// <summary>Removes all tasks of a type. For tasks that are outdated or can't be done any more.</summary>
     public void DropDelayTasks<T>() where T : IDelayTask
     {
         mCacheDelayTasks.RemoveAll(static task => task is T);
@@ -37,7 +34,7 @@ public sealed class DelayTaskManager
         mCacheDelayTasks.Clear();
     }
 
-    /// <summary>The map is there.</summary>
+    /// <summary>Runs the registered tasks and drops all others. Called when the map has been entered.</summary>
     public void ExecuteDelayTasks()
     {
         var tasks = mRegistedDelayTasks.ToArray();

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Something to be done as soon as a map is entered.</summary>
+/// <summary>A task that runs as soon as a map is entered.</summary>
 public interface IDelayTask
 {
     void Execute();

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The map begins with a look at a cell. Everybody who hears that it has been entered looks at the player's home first.</summary>
+/// <summary>Moves the camera to a cell when the map has been entered. Waits a frame, since others first move it to the player's island.</summary>
 public sealed class LocateTask(MapBase map, Vector2Int cell) : IDelayTask
 {
     public void Execute() => Locate().Forget();

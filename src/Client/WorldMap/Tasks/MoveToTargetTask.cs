@@ -2,7 +2,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The player's home sails to a place that was chosen in the base.</summary>
+/// <summary>Sends the player's island to a place that was chosen in another view.</summary>
 public sealed class MoveToTargetTask(MapBase map) : IDelayTask
 {
     public void Execute()

@@ -2,7 +2,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The player's home jumps to a place that was chosen in the base.</summary>
+/// <summary>Makes the player's island jump to a place that was chosen in another view.</summary>
 public sealed class TransferToTargetTask(MapBase map) : IDelayTask
 {
     public void Execute()

@@ -1,20 +1,20 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A member of a team, as far as the others know him.</summary>
+/// <summary>What the other members know about a member of a team.</summary>
 public sealed class SimpleMemberInfo
 {
     public ulong userId { get; init; }
 
     public int level { get; init; }
 
-    /// <summary>His home may know a newer one.</summary>
+    /// <summary>The member's name. The island's data is preferred, since it may be newer.</summary>
     public string name
     {
         get => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, userId) is HomeData home ? home.role.name : field;
         init;
     } = "";
 
-    /// <summary>He may have changed it since, like his name.</summary>
+    /// <summary>The member's face. The island's data is preferred, since it may be newer.</summary>
     public string faceId
     {
         get => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, userId) is HomeData home ? home.role.faceId : field;
@@ -23,6 +23,6 @@ public sealed class SimpleMemberInfo
 
     public int faceFrame { get; init; }
 
-    /// <summary>Where his home was last seen.</summary>
+    /// <summary>Last known position of the member's island in the scene; zero if it is unknown.</summary>
     public Vector3 c_pos { get; set; }
 }

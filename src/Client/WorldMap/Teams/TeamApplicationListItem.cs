@@ -1,6 +1,6 @@
 namespace Vantor.UI.Team;
 
-/// <summary>A player who wants to join the team.</summary>
+/// <summary>A row with a player who wants to join the team.</summary>
 public sealed class TeamApplicationListItem : TeamHandleListItem
 {
     protected override void Accept(ulong userId) => TeamMgr.instance?.TeamJoinDeal_Agreed(userId);

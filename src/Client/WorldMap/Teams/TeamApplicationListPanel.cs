@@ -2,7 +2,7 @@ using MapMsg;
 
 namespace Vantor.UI.Team;
 
-/// <summary>Who wants to join the player's team.</summary>
+/// <summary>The list of players who want to join the player's team.</summary>
 public sealed class TeamApplicationListPanel : TeamHandleListPanel
 {
     protected override int Title => 202001;

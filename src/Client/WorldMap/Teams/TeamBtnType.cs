@@ -1,26 +1,26 @@
 namespace Vantor.UI.Team;
 
-/// <summary>What can be done with a member of the team.</summary>
+/// <summary>The kinds of buttons for a team and its members.</summary>
 public enum TeamBtnType
 {
-    /// <summary>Shows who wants to join.</summary>
+    /// <summary>Shows the players who want to join.</summary>
     Application = 0,
 
-    /// <summary>Makes him captain.</summary>
+    /// <summary>Makes the member captain.</summary>
     Transfer = 1,
 
-    /// <summary>Removes him.</summary>
+    /// <summary>Removes the member from the team.</summary>
     Kicking = 2,
     Exit = 3,
     Following = 4,
 
-    /// <summary>Asks him to follow.</summary>
+    /// <summary>Asks the member to follow the captain.</summary>
     InviteFollow = 5,
     UnFollowing = 6,
 
-    /// <summary>Looks where he is.</summary>
+    /// <summary>Shows the invitations to other teams. Not used for members.</summary>
     View = 7,
 
-    /// <summary>Shows his card.</summary>
+    /// <summary>Shows the member's profile.</summary>
     More = 8,
 }

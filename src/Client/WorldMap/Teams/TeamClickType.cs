@@ -1,11 +1,11 @@
 namespace Vantor.UI.Team;
 
-/// <summary>Who touches whom in a team.</summary>
+/// <summary>Who clicks whom in a team. This determines the buttons that are offered.</summary>
 public enum TeamClickType
 {
     CaptainClickSelf = 0,
 
-    /// <summary>Who follows him.</summary>
+    /// <summary>The member follows the captain.</summary>
     CaptainClickMember = 1,
     CaptainClickMember_UnFollowing = 2,
     MemberClickSelf_UnFollowing = 3,

@@ -3,16 +3,16 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <content>Lines of homes: a captain, and behind him whoever follows, in the order in which they came.</content>
+/// <content>The part about lines of islands (snakes): a captain and all who follow, in the order in which they joined.</content>
 public sealed partial class TeamController
 {
-    /// <summary>By captain, who is the first in his line.</summary>
+    /// <summary>The lines by the id of their captain, who is also the first in the line.</summary>
     private readonly Dictionary<ulong, List<ulong>> mSnakeInfosCache = [];
 
-    /// <summary>Whether he sails behind somebody.</summary>
+    /// <summary>Whether a player follows another one in a line.</summary>
     public bool IsTeamFollowState(ulong userId) => GetSnakeTeamForwardId(userId) != 0;
 
-    /// <summary>The one directly ahead of him; 0 for nobody.</summary>
+    /// <summary>Returns the id of the player directly ahead in the line; 0 for none.</summary>
     public ulong GetSnakeTeamForwardId(ulong userId)
     {
         foreach (var snake in mSnakeInfosCache.Values)
@@ -25,10 +25,10 @@ public sealed partial class TeamController
         return 0;
     }
 
-    /// <summary>The captain of the line in which he sails; 0 for none.</summary>
+    /// <summary>Returns the id of the captain of the line that a player is in; 0 for none.</summary>
     public ulong GetSnakeCaptainId(ulong userId) => FindSnake(userId)?[0] ?? 0;
 
-    /// <summary>How many sail in the captain's line, with himself.</summary>
+    /// <summary>Returns the number of players in a captain's line, including the captain; 0 if there is no line.</summary>
     public int GetTeamFollowCount(ulong captainId) => mSnakeInfosCache.GetValueOrDefault(captainId)?.Count ?? 0;
 
     public void JoinSnakeTeam(ulong captainId, ulong userId)
@@ -47,12 +47,12 @@ public sealed partial class TeamController
             home.SetFollowState();
             if (captainId == PlayerSys.OwnId)
             {
-                home.layerLogic.AddToResidentRoleCache(EUnitType.Home, userId); // he may have followed already when his captain wasn't known
+                home.layerLogic.AddToResidentRoleCache(EUnitType.Home, userId); // in case the island followed before its captain was known
             }
         }
     }
 
-    /// <summary>Whoever sailed behind him closes up.</summary>
+    /// <summary>Removes a player from a captain's line. The players behind move up.</summary>
     public void ExitSnakeTeam(ulong captainId, ulong userId, MSG_MAP_TEAM_REASON reason)
     {
         WorldMapSystem.LogWarning("ExitSnakeTeam 退出跟随: 队长Id:{0} 队员:{1}", captainId, userId);
@@ -69,7 +69,7 @@ public sealed partial class TeamController
         }
     }
 
-    /// <returns>Who was in the line.</returns>
+    /// <summary>Dissolves a captain's line. Returns the players who were in it, including the captain.</summary>
     private List<ulong> DissolveSnakeTeam(ulong captainId)
     {
         if (!mSnakeInfosCache.Remove(captainId, out var snake))
@@ -101,7 +101,7 @@ public sealed partial class TeamController
         return null;
     }
 
-    /// <summary>A player's home on each map that is loaded.</summary>
+    /// <summary>Returns a player's island on each loaded map.</summary>
     private static IEnumerable<HomeLogic> HomesOf(ulong userId)
     {
         foreach (var system in MapSys.GetInstance().Kinds.Values)

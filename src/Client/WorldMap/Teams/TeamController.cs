@@ -4,7 +4,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Who is in which team, as the server tells. It outlives the maps.</summary>
+/// <summary>The teams and their members, as reported by the server. They are kept when the player leaves a map.</summary>
 public sealed partial class TeamController : Singleton<TeamController>
 {
     private readonly Dictionary<ulong, TeamInfo> mTeamInfos = [];
@@ -14,7 +14,7 @@ public sealed partial class TeamController : Singleton<TeamController>
     {
     }
 
-    /// <summary>The team of the player himself.</summary>
+    /// <summary>Id of the player's own team.</summary>
     public ulong myTeamId { get; set; }
 
     public TeamInfo? myTeamInfo => GetTeamInfo(myTeamId);
@@ -23,7 +23,7 @@ public sealed partial class TeamController : Singleton<TeamController>
 
     public SimpleMemberInfo? GetSimpleMemberInfo(ulong userId) => mMemberInfosCache.GetValueOrDefault(userId);
 
-    /// <returns>False when it exists already.</returns>
+    /// <summary>Creates a team. Returns false if it already exists.</summary>
     public bool CreateTeam(ulong teamId, SimpleMemberInfo captain)
     {
         if (!mTeamInfos.TryAdd(teamId, new TeamInfo(teamId, captain.userId)))
@@ -43,7 +43,7 @@ public sealed partial class TeamController : Singleton<TeamController>
         }
     }
 
-    /// <summary>Whoever leaves a team also leaves its line; without its captain there is none.</summary>
+    /// <summary>Removes a player from a team and from its line. If the player was the captain, the line is dissolved.</summary>
     public void ExitTeam(ulong teamId, ulong userId, MSG_MAP_TEAM_REASON reason)
     {
         WorldMapSystem.LogWarning("ExitTeam 离开队伍: 队伍Id:{0} 队员:{1}", teamId, userId);
@@ -68,15 +68,15 @@ public sealed partial class TeamController : Singleton<TeamController>
         if (team.members.Count == 0 || userId == PlayerSys.OwnId)
         {
             mTeamInfos.Remove(teamId);
-            team.members.ForEach(left => mMemberInfosCache.Remove(left)); // he hears no more of where they are
+            team.members.ForEach(left => mMemberInfosCache.Remove(left)); // the server no longer tells the player where they are
         }
         foreach (var home in team.members.Append(userId).SelectMany(HomesOf))
         {
-            home.RefreshView(); // friends look different
+            home.RefreshView(); // the islands of teammates look different
         }
     }
 
-    /// <summary>Nobody follows the new captain until he says so.</summary>
+    /// <summary>Makes a member captain and dissolves the old line. The others have to choose to follow the new captain.</summary>
     public void TransferCaptain(ulong teamId, ulong newCaptainId)
     {
         WorldMapSystem.LogWarning("TransferCaptain 转让队长: 队伍Id:{0} 新队长:{1}", teamId, newCaptainId);
@@ -88,7 +88,7 @@ public sealed partial class TeamController : Singleton<TeamController>
         }
     }
 
-    /// <summary>Everybody leaves every team.</summary>
+    /// <summary>Removes all players from all teams.</summary>
     public void ClearAllTeamInfo(MSG_MAP_TEAM_REASON reason)
     {
         WorldMapSystem.LogWarning("ClearAllTeamInfo  reason:{0}", reason);
@@ -107,7 +107,7 @@ public sealed partial class TeamController : Singleton<TeamController>
 
     public bool HasTeam(ulong userId) => FindTeam(userId) != null;
 
-    /// <summary>0 for whoever is in no team.</summary>
+    /// <summary>Returns the id of the captain of a player's team; 0 if the player has no team.</summary>
     public ulong TryGetCaptainId(ulong userId) => FindTeam(userId)?.captain ?? 0;
 
     public bool IsCaptain(ulong userId) => TryGetCaptainId(userId) == userId && userId != 0;
@@ -116,7 +116,7 @@ public sealed partial class TeamController : Singleton<TeamController>
 
     public bool IsTeammateToSelf(ulong userId) => IsTeammateToOther(PlayerSys.OwnId, userId);
 
-    /// <summary>His home has come into sight.</summary>
+    /// <summary>Updates the position of a team's member. Called when the member's island has been added to a map.</summary>
     public void TryToAddUnitToTeam(ulong userId)
     {
         if (FindTeam(userId) != null && GetSimpleMemberInfo(userId) is { } member)
@@ -125,7 +125,7 @@ public sealed partial class TeamController : Singleton<TeamController>
         }
     }
 
-    /// <summary>Zero when nobody knows.</summary>
+    /// <summary>Returns the last known position of a team's member in the scene; zero if it is unknown.</summary>
     public Vector3 GetTeamMemberPos(ulong userId)
     {
         var place = GetSimpleMemberInfo(userId)?.c_pos ?? default;
@@ -157,7 +157,7 @@ public sealed partial class TeamController : Singleton<TeamController>
     {
         mMemberInfosCache.TryAdd(member.userId, member);
         Locate(mMemberInfosCache[member.userId]);
-        SetTeamMemberPos(member.userId, GetTeamMemberPos(member.userId)); // also of whoever is only kept for the map
+        SetTeamMemberPos(member.userId, GetTeamMemberPos(member.userId)); // also finds islands that are kept until the map is entered
     }
 
     private static void Locate(SimpleMemberInfo member)

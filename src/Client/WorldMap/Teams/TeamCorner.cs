@@ -3,7 +3,7 @@ using Vantor.UI.Team;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The player's team, and who waits for his answer.</summary>
+/// <summary>The part of the main screen with the player's team, and with the buttons for applications and invitations.</summary>
 public sealed class TeamCorner : MainCorner
 {
     private const int _invitations = 202017;
@@ -34,7 +34,7 @@ public sealed class TeamCorner : MainCorner
 
     protected override void Destroyed() => _mgr.Free();
 
-    /// <summary>Teams sail: at home they are of no use.</summary>
+    /// <summary>Shows the members of the team. Hides the team while the player's buildings are shown, where it is of no use.</summary>
     private void ShowTeam()
     {
         var team = TeamController.singleton.myTeamInfo;
@@ -48,7 +48,7 @@ public sealed class TeamCorner : MainCorner
 
     private void OpenMenu(TeamMemberItem member) => UIMgr.instance.OpenPanel<TeamMemberMenu>().Show(_mgr, member);
 
-    /// <summary>Only whoever leads a team can take somebody in.</summary>
+    /// <summary>Shows the number of applications and invitations. Only a captain can accept applications.</summary>
     private void ShowWaiting()
     {
         var isCaptain = TeamController.singleton.IsCaptain(PlayerSys.OwnId);

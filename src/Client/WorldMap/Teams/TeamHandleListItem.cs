@@ -3,7 +3,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.Team;
 
-/// <summary>A player who waits for an answer.</summary>
+/// <summary>The base class of rows with a player who waits for an answer.</summary>
 public abstract class TeamHandleListItem : SkinPart
 {
     private ST_MAP_PLAYER_SIMPLE_INFO? _data;
@@ -19,7 +19,9 @@ public abstract class TeamHandleListItem : SkinPart
         Controls.Get<Image>("PlayerImg").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(data.FaceId);
     }
 
-    /// <summary>Where his home is, as the small map counts, if the player knows.</summary>
+    /// <summary>
+    /// Returns the position of a player's island as text, in the coordinates of the small map. Empty if the island isn't on the map.
+    /// </summary>
     private static string PlaceOf(ulong user)
     {
         var map = WorldMapSystem.Instance.currentMap;

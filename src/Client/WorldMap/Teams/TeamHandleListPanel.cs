@@ -2,7 +2,7 @@ using MapMsg;
 
 namespace Vantor.UI.Team;
 
-/// <summary>Players who wait for an answer. It closes when there is nobody left; where nobody has ever asked, it says so.</summary>
+/// <summary>The base class of lists with players who wait for an answer. Closes after the last answer; says so if nobody has ever asked.</summary>
 public abstract class TeamHandleListPanel : UIBase_Panel
 {
     private InfiniteScrollView2 _scrollview = null!;

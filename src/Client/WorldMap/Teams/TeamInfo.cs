@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Players who sail and fight together. The first one is their captain.</summary>
+/// <summary>A team of players who sail and fight together. The first member is the captain.</summary>
 public sealed class TeamInfo(ulong teamId, ulong captain)
 {
     public ulong teamId { get; } = teamId;

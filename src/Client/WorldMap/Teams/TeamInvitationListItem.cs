@@ -2,10 +2,10 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Team;
 
-/// <summary>A player who invites to his team.</summary>
+/// <summary>A row with another player's invitation to a team.</summary>
 public sealed class TeamInvitationListItem : TeamHandleListItem
 {
-    /// <summary>Whoever joins one team has no use for the others.</summary>
+    /// <summary>Accepts the invitation. Closes the list, since a player can only be in one team.</summary>
     protected override void Accept(ulong userId)
     {
         TeamSys.GetInstance().RequestTeamInviteDeal(0, userId);

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Team;
 
-/// <summary>Who invites the player to his team.</summary>
+/// <summary>The list of players who invite the player to their team.</summary>
 public sealed class TeamInvitationListPanel : TeamHandleListPanel
 {
     protected override int Title => 202017;

@@ -4,7 +4,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Team;
 
-/// <summary>A player whom the captain can invite.</summary>
+/// <summary>A row with a player whom the captain can invite.</summary>
 public sealed class TeamInviteItem : SkinPart
 {
     private const int _onlyOwnGuild = 85549;
@@ -13,7 +13,7 @@ public sealed class TeamInviteItem : SkinPart
     private ulong _guildId;
     private bool _isOnline;
 
-    /// <param name="guildId">0 for none.</param>
+    /// <param name="guildId">Id of the player's guild; 0 for none.</param>
     public void Init(ulong userId, string name, int level, string faceId, ulong guildId, bool isOnline)
     {
         _userId = userId;
@@ -28,7 +28,7 @@ public sealed class TeamInviteItem : SkinPart
         RefreshState();
     }
 
-    /// <summary>Only his own guild can come along on its hunt.</summary>
+    /// <summary>Whether a member of this guild can be invited. On a guild hunt, only members of the player's own guild can.</summary>
     public static bool CanCome(ulong guildId) =>
         SceneController.CurView != E_ViewStatus.GUILDHUNTING || guildId == (GuildSys.GetInstance().GuildData?.GuildId ?? 0);
 

@@ -6,7 +6,7 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Team;
 
-/// <summary>Whom the captain can invite: friends, members of his guild, and players whose homes he sees.</summary>
+/// <summary>The panel with the players whom the captain can invite: friends, members of the guild, and players whose islands are nearby.</summary>
 public sealed class TeamInvitePanel : UIBase_Panel
 {
     private static readonly int[] _titles = [202034, 202033, 93004];
@@ -47,7 +47,7 @@ public sealed class TeamInvitePanel : UIBase_Panel
         tabs.SetSelectedTab((int)Source.Friends);
     }
 
-    /// <summary>The list is shown when the server has answered.</summary>
+    /// <summary>Selects a tab. Its list is shown when the server has answered.</summary>
     private void Select(Source source)
     {
         curSelectTab = source;
@@ -101,7 +101,7 @@ public sealed class TeamInvitePanel : UIBase_Panel
         _scrollview.Init(count, _item);
     }
 
-    /// <summary>Those who are there come first.</summary>
+    /// <summary>Collects and counts the other members of the guild. Members who are online come first.</summary>
     private (int All, int Online) CountMembers()
     {
         _guildMemberList.Clear();

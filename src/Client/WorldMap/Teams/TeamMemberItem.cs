@@ -9,10 +9,10 @@ public sealed class TeamMemberItem : SkinPart
 
     private Action<TeamMemberItem>? _onItemSelect;
 
-    /// <summary>0 while there is room.</summary>
+    /// <summary>Id of the member; 0 for an empty place.</summary>
     public ulong memberId { get; private set; }
 
-    /// <param name="index">Its number in the team, from 0.</param>
+    /// <param name="index">Index of the place in the team.</param>
     public void Init(int index, ulong id, Action<TeamMemberItem> onItemSelect)
     {
         Controls.Get<Label>("Text_Number").Text = $"{index + 1}";
@@ -43,7 +43,7 @@ public sealed class TeamMemberItem : SkinPart
         Toast(_onlyCaptain);
     }
 
-    /// <summary>His home may know of a new level.</summary>
+    /// <summary>Updates the member every second, since the island's data may have changed.</summary>
     private void OneSecondTimer(float dt) => Refresh();
 
     private void Refresh()

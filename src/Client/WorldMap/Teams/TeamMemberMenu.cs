@@ -2,7 +2,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.Team;
 
-/// <summary>What the player can do with a member of his team, beside the picture that he has touched.</summary>
+/// <summary>The menu with what the player can do with a member of the team. It opens beside the picture that was clicked.</summary>
 public sealed class TeamMemberMenu : UIBase_Tips
 {
     private const float _gap = 10;
@@ -50,6 +50,6 @@ public sealed class TeamMemberMenu : UIBase_Tips
         TipPlace.Put(place, beside.TransformPoint(new Vector3(beside.Rect.Center.X, beside.Rect.Min.Y - _gap, 0)), new Vector2(0.5f, 1));
     }
 
-    /// <summary>Other things can be done with him now.</summary>
+    /// <summary>Closes the menu after a change in the team, since other buttons may apply now.</summary>
     private void CloseOutdated() => Close();
 }

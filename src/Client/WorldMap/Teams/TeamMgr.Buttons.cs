@@ -4,7 +4,7 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Team;
 
-/// <content>What the player can do with a member whom he touches.</content>
+/// <content>The part with the buttons for the members of the team.</content>
 public sealed partial class TeamMgr
 {
     private const int _askTransfer = 202009;
@@ -48,12 +48,12 @@ public sealed partial class TeamMgr
         [TeamBtnType.More] = OnBtnMoreClick,
     };
 
-    /// <summary>Questions that the player doesn't want to hear again.</summary>
+    /// <summary>The buttons whose confirmation the player has switched off.</summary>
     private readonly HashSet<TeamBtnType> _neverNotify = [];
 
     public static int GetLabel(TeamBtnType button) => btnTextIds[button];
 
-    /// <summary>What is offered when the player touches a member.</summary>
+    /// <summary>Returns the buttons that are offered when the player clicks a member.</summary>
     public static TeamBtnType[] GetButtons(ulong memberId) => btnDic[GetClickType(memberId)];
 
     private static TeamClickType GetClickType(ulong memberId)

@@ -9,16 +9,16 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Team;
 
-/// <content>Following the captain. Who is too far away jumps to him first.</content>
+/// <content>The part about following the captain. A player who is too far away jumps to the captain first.</content>
 public sealed partial class TeamMgr
 {
-    /// <summary>Steps of the server between two homes, on either axis, from which one can follow the other.</summary>
+    /// <summary>Maximum distance from which an island can follow another one, on each axis and in the units of server positions.</summary>
     private const int _reach = 600;
 
-    /// <summary>The player answers his captain, who has asked him to follow.</summary>
+    /// <summary>Whether the player follows because the captain has asked for it.</summary>
     private bool _isInviteFollow;
 
-    /// <summary>Whether the player has eyes for such a question now.</summary>
+    /// <summary>Whether the player can be asked now whether to follow the captain. This depends on the map and on open panels.</summary>
     public bool canShowSnakeConfirm
     {
         get
@@ -36,7 +36,7 @@ public sealed partial class TeamMgr
         }
     }
 
-    /// <summary>Offers to follow the captain, if that makes sense.</summary>
+    /// <summary>Asks the player whether to follow the captain, unless the player can't or already does.</summary>
     public void ShowJoinSnakeConfirm()
     {
         const int follow = 202008;
@@ -47,7 +47,7 @@ public sealed partial class TeamMgr
         MessagePanelMgr.GetInstance().Ask(Text(follow), () => TeamSnakeJoinCheck(isInviteFollow: false), showCloseBtn: false);
     }
 
-    /// <param name="isInviteFollow">The captain has asked for it.</param>
+    /// <param name="isInviteFollow">Whether the captain has asked for it.</param>
     public void TeamSnakeJoinCheck(bool isInviteFollow)
     {
         _isInviteFollow = isInviteFollow;
@@ -78,7 +78,7 @@ public sealed partial class TeamMgr
         return Math.Abs(away.x) <= _reach && Math.Abs(away.y) <= _reach;
     }
 
-    /// <summary>The captain asks. No answer is a refusal.</summary>
+    /// <summary>Asks the player to follow the captain, who has requested it. Any answer but yes is a refusal.</summary>
     private void On_SMT_WorldMap_TeamInviteFollow()
     {
         const int captainAsks = 202010;
@@ -97,7 +97,7 @@ public sealed partial class TeamMgr
         }, showCloseBtn: false);
     }
 
-    /// <summary>The note that a jump brings back has room for a part of the captain's number only.</summary>
+    /// <summary>Follows the captain after a jump. The jump's attachment only has room for the lower 16 bits of the captain's id.</summary>
     private void OnHomeTransferArrived((ulong User, PathData.ArrivedAttachment Purpose) home)
     {
         if (home.Purpose.flag == EPathSource.ToTransferSnakeCaptain && home.User == _myUserID
@@ -126,7 +126,7 @@ public sealed partial class TeamMgr
         _isInviteFollow = false;
     }
 
-    /// <summary>A captain leaves a dungeon with all who are in his team, the others by themselves.</summary>
+    /// <summary>Leaves a dungeon. A captain can only leave together with the whole team; other members leave alone, and leave the team.</summary>
     public void ExitMultiDungeon()
     {
         const int notTogether = 202030;

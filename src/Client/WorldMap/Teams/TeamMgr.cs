@@ -6,20 +6,17 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.UI.Team;
 
-/// <summary>
-/// The player's own part in teams: who invites him, who wants to join him, and what he can do with the others. The main screen makes
-/// it and frees it.
-/// </summary>
+/// <summary>What the player can do in teams: invite, apply and manage members. Created and released by the main screen.</summary>
 public sealed partial class TeamMgr
 {
     public const int MaxMembers = 4;
 
-    /// <summary>Seconds until somebody can be invited again.</summary>
+    /// <summary>Seconds until a player can be invited again.</summary>
     private const float _coolDown = 10;
 
     private const int _applied = 150080;
 
-    /// <param name="screen">Hears the bus for it.</param>
+    /// <param name="screen">The component that listens to messages on behalf of this object.</param>
     public TeamMgr(Component screen)
     {
         instance = this;
@@ -31,27 +28,27 @@ public sealed partial class TeamMgr
 
     public event Action? onApplicationChanged;
 
-    /// <summary>The player has founded a team, or joined one.</summary>
+    /// <summary>Raised when the player has founded or joined a team.</summary>
     public event Action? onTeamCreate;
 
     public event Action? onTeamExit;
 
-    /// <summary>Somebody has come or gone, leads or follows now.</summary>
+    /// <summary>Raised when a member has joined or left, or when the captain or the followers have changed.</summary>
     public event Action? onTeamListChanged;
 
-    /// <summary>This player can be invited again.</summary>
+    /// <summary>Raised when a player can be invited again; the argument is the player's id.</summary>
     public event Action<ulong>? onInviteCacheRemove;
 
-    /// <summary>Null while there is no main screen.</summary>
+    /// <summary>The current instance; null while there is no main screen.</summary>
     public static TeamMgr? instance { get; private set; }
 
-    /// <summary>Who has invited the player, the earliest first. Null until somebody does.</summary>
+    /// <summary>Players who have invited the player, by id, earliest first; null before the first invitation.</summary>
     public OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? inviterDic { get; private set; }
 
-    /// <summary>Who wants to join the player's team. Null until somebody does.</summary>
+    /// <summary>Players who want to join the player's team, by id, earliest first; null before the first application.</summary>
     public OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? applicationDic { get; private set; }
 
-    /// <summary>Whom the player has just invited, with the seconds until he can do so again.</summary>
+    /// <summary>Ids of players who were invited recently, with the seconds until they can be invited again.</summary>
     public OrderedDictionary<ulong, float> invitedCache { get; } = [];
 
     private static TeamController Teams => TeamController.singleton;
@@ -73,7 +70,7 @@ public sealed partial class TeamMgr
         invitedCache[userId] = _coolDown;
     }
 
-    /// <summary>Asks to be taken into his team.</summary>
+    /// <summary>Applies to join another player's team.</summary>
     public void TeamJoinPlayer(ulong userId)
     {
         Server.RequestTeamJoin(userId);
@@ -92,11 +89,11 @@ public sealed partial class TeamMgr
 
     public void TeamJoinDeal_Refused(ulong userId) => Server.RequestTeamJoinDeal(0, userId, isRefuse: true);
 
-    /// <summary>Refuses everybody who waits.</summary>
+    /// <summary>Refuses all applications.</summary>
     public void TeamJoinDeal_Clear() => Server.RequestTeamJoinDeal(1);
 
-    /// <summary>To be called every frame.</summary>
-    /// <param name="dt">Seconds.</param>
+    /// <summary>Counts down the time until players can be invited again. To be called every frame.</summary>
+    /// <param name="dt">Seconds since the last frame.</param>
     public void Update(float dt)
     {
         for (var i = 0; i < invitedCache.Count;)
@@ -112,7 +109,7 @@ public sealed partial class TeamMgr
         }
     }
 
-    /// <summary>The main screen closes.</summary>
+    /// <summary>Called when the main screen is destroyed.</summary>
     public void Free()
     {
         if (instance == this)
@@ -199,7 +196,7 @@ public sealed partial class TeamMgr
         onTeamCreate?.Invoke();
     }
 
-    /// <param name="isGone">0 for a new invitation; else one of them is gone, or all.</param>
+    /// <param name="isGone">0 for a new invitation; otherwise one invitation has been withdrawn, or all have.</param>
     private void On_SMT_WorldMap_TeamInviter(int isGone, object? who)
     {
         if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.大地图))
@@ -242,7 +239,7 @@ public sealed partial class TeamMgr
         }
     }
 
-    /// <param name="isJoined">0 when the player has founded it.</param>
+    /// <param name="isJoined">0 if the player has founded the team.</param>
     private void On_SMT_WorldMap_TeamCreate(int isJoined, MSG_MAP_TEAM_REASON reason)
     {
         CreateTeam();
@@ -252,7 +249,7 @@ public sealed partial class TeamMgr
         }
     }
 
-    /// <param name="change">What has happened, and in thousands why. Whatever has a reason happens without words.</param>
+    /// <param name="change">The event (<see cref="EM_MAP_TEAM_TYPE"/>) plus 1,000 times its reason. Events with a reason aren't announced.</param>
     private void On_SMT_WorldMap_TeamChange(int change, SimpleMemberInfo member)
     {
         const int joined = 150078;

@@ -1,12 +1,12 @@
 namespace Vantor.UI.Team;
 
-/// <summary>A button for something that can be done in a team.</summary>
+/// <summary>A button for an action in a team.</summary>
 public sealed class TeamOperationBtn : SkinPart
 {
     private TeamBtnType _btnType;
     private Action? _onClick;
 
-    /// <summary>Nobody can be left behind in a dungeon.</summary>
+    /// <summary>Whether the button works. In a dungeon, members can't be removed from the team.</summary>
     private bool IsEnabled => _btnType != TeamBtnType.Kicking || SceneController.CurView != E_ViewStatus.TEAM_DUNGEON;
 
     public TeamOperationBtn Init(TeamBtnType btnType, int textID, Action onClick)
@@ -18,7 +18,7 @@ public sealed class TeamOperationBtn : SkinPart
         return this;
     }
 
-    /// <summary>How many wait for it. For nobody the button isn't there.</summary>
+    /// <summary>Shows how many players wait for an answer. Hides the button if there are none.</summary>
     public void RefreshNoticeNum(int noticeNum)
     {
         Owner.SetActive(noticeNum > 0);

@@ -1,12 +1,12 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A square of the sea, and the land in it.</summary>
+/// <summary>A chunk of the sea, with the land in it.</summary>
 public sealed class TerrainChunkData : ChunkData
 {
-    /// <summary>How often each look of the sea comes.</summary>
+    /// <summary>Relative frequencies of the different looks of the sea.</summary>
     private static readonly int[] _weights = [1, 1, 1, 1, 1, 1, 1, 6, 1, 1];
 
-    /// <param name="number">Its look stays the same whenever the map is read.</param>
+    /// <param name="number">Seed for the look of the chunk, which is therefore the same each time the map is loaded.</param>
     public TerrainChunkData(int xIndex, int zIndex, int number)
         : base(xIndex, zIndex)
     {
@@ -21,7 +21,7 @@ public sealed class TerrainChunkData : ChunkData
 
     public List<Obstacle> obstacles { get; } = [];
 
-    /// <param name="protoId">Its model, among those of the world map.</param>
+    /// <param name="protoId">Id of the model in WorldMapRes.json.</param>
     /// <param name="rotation">Degrees.</param>
     public sealed record Obstacle(int protoId, Vector3 worldPos, short rotation, Vector3 scale, Vector2Int chunkPos);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The sea, and the land that only stands in it.</summary>
+/// <summary>The data of the terrain: the sea, and land that is only decoration.</summary>
 public sealed class TerrainLayerData(WorldMapData mapData, float chunkSize) : LayerData(mapData, chunkSize)
 {
     public void AddObstacle(int protoId, Vector3 point, short rotation, Vector3 scale)

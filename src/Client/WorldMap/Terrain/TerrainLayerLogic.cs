@@ -2,17 +2,17 @@ using Vantor.DevTools;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The sea, far below everything else. What has been shown of it stays there while the map is left.</summary>
+/// <summary>The logic of the terrain, which lies far below the other layers. What has been shown stays loaded when the player leaves.</summary>
 public sealed class TerrainLayerLogic : LayerLogic
 {
     private const int beginHeight = -5000;
 
     private TerrainLayerView _view = null!;
 
-    /// <summary>The chunks whose land is shown. It stands where the islands are, so the camera sees less of it than of the sea.</summary>
+    /// <summary>The chunks whose land is shown. Land is as high as the islands, where the camera sees fewer chunks than down at the sea.</summary>
     private ChunkArea _land = ChunkArea.None;
 
-    /// <summary>Dungeons and the guild's boss have grounds of their own. Land stands there all the same.</summary>
+    /// <summary>Whether the map has a sea. Team dungeons and the map of the guild's boss have another ground, but can have land, too.</summary>
     private bool HasSea => mapLogic.map is not (MultiDungeonMap or GuildBossMap);
 
     public override ELayer layerEnum => ELayer.Terrain;

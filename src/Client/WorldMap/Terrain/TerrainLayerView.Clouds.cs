@@ -2,21 +2,21 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.WorldMap;
 
-/// <content>Clouds that the wind carries over the land. They come only if a map asks for them, with <see cref="UpdateClouds"/> each frame.</content>
+/// <content>The part of the terrain's view for clouds in the wind. They appear only if a map calls <see cref="UpdateClouds"/> each frame.</content>
 public sealed partial class TerrainLayerView
 {
     private const float _cloudHeight = 1300;
     private const float _cloudScale = 33.33f;
 
-    /// <summary>Seconds from one cloud to the next; the first comes later.</summary>
+    /// <summary>Seconds between two clouds. The first cloud takes twice as long.</summary>
     private const float spawnInterval = 120;
 
-    /// <summary>Seconds that each stays at least.</summary>
+    /// <summary>Minimum lifetime of a cloud in seconds.</summary>
     private const float liftTime = 10;
 
     private static readonly int[] cloudIds = [254, 255];
 
-    /// <summary>A step.</summary>
+    /// <summary>Movement of a cloud per update.</summary>
     private static readonly Vector3 wind = new Vector3(-1, 0, -1) * 0.333f;
 
     private readonly List<CloudObj> alreadyCreatedClouds = [];
@@ -42,7 +42,7 @@ public sealed partial class TerrainLayerView
         }
     }
 
-    /// <summary>Three of four chunks have a cloud.</summary>
+    /// <summary>Creates a cloud over a chunk. Every fourth chunk gets none.</summary>
     public void DetermineSpawnCloud(Vector2Int chunk)
     {
         if (chunk.x % 2 != 0 || chunk.y % 2 != 0)

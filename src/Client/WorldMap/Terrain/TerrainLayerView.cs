@@ -2,7 +2,7 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A tile of sea for each chunk in sight, beyond the edge of the map too, and the land that stands in it.</summary>
+/// <summary>The view of the terrain: a tile of sea for each chunk in view, even beyond the map's edge, and the land.</summary>
 public sealed partial class TerrainLayerView : LayerView
 {
     private const int oceanTile = 2056;
@@ -11,7 +11,7 @@ public sealed partial class TerrainLayerView : LayerView
 
     private static readonly PropertyId _look = "_Num";
 
-    // What each chunk shows. Whatever is still being made when its chunk goes finds that its list isn't here any more.
+    // The objects of each shown chunk. If a chunk's list has been removed or replaced while an object was loading, the object is destroyed.
     private readonly Dictionary<Vector2Int, List<SceneObject>> alreadyCreatedChunks = [];
     private readonly Dictionary<Vector2Int, List<SceneObject>> alreadyCreatedObstacles = [];
 
@@ -61,7 +61,7 @@ public sealed partial class TerrainLayerView : LayerView
 
     private TerrainChunkData? Chunk(Vector2Int place) => (TerrainChunkData?)logic.data.GetChunkDataUnClamped(place);
 
-    /// <returns>Whether there is something to show that isn't shown yet.</returns>
+    /// <summary>Adds an empty chunk, or removes a chunk with its objects. Returns whether the chunk is new, so that it has to be filled.</summary>
     private static bool Change(Dictionary<Vector2Int, List<SceneObject>> chunks, Vector2Int place, bool active)
     {
         if (active)

@@ -5,7 +5,7 @@ using Vantor.UI.Treasure;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Tells of treasures: one that was found, one that still waits when the player comes back, and what was in it.</summary>
+/// <summary>The treasure hunt's part of the main screen: shows a treasure that was found, a reminder of an older one, and the loot.</summary>
 public sealed class TreasureCorner : MainCorner
 {
     private bool _isReminded;

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.UI.Treasure;
 
-/// <summary>A treasure that has just been found: the player sails there, or calls for others first.</summary>
+/// <summary>The panel for a treasure that has just been found. The player can sail there, or call for a team first.</summary>
 public sealed class TreasureInfoPanel : UIBase_Info
 {
     private TreasureNpcData _data = null!;

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.UI.Treasure;
 
-/// <summary>A treasure still waits for the player.</summary>
+/// <summary>The reminder of a treasure that the player hasn't opened yet.</summary>
 public sealed class TreasureMapPanel : UIBase_Tips
 {
     private TreasureNpcData _data = null!;

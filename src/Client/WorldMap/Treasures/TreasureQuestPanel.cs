@@ -4,13 +4,13 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.Treasure;
 
-/// <summary>The player's treasure maps: one for himself, one for a team, each so often a day.</summary>
+/// <summary>The panel of the player's treasure maps: one for a single player, one for a team, each with a limited number of uses a day.</summary>
 public sealed class TreasureQuestPanel : UIBase_Panel
 {
     private const int _leftToday = 507012;
     private const int _noneLeft = 507022;
 
-    /// <summary>By their places in the table: the player's own map, what it may bring, and the team's map.</summary>
+    /// <summary>Positions in the table of treasure maps: the personal map, the rewards that it may bring, and the team's map.</summary>
     private const int _personal = 0;
     private const int _personalRewards = 1;
     private const int _team = 2;
@@ -89,7 +89,7 @@ public sealed class TreasureQuestPanel : UIBase_Panel
 
     private void OnItemSeniorClick() => SetRewardTip(TREASURE_TYPE.TtTeam);
 
-    /// <summary>What a map may bring, over the map.</summary>
+    /// <summary>Shows above a map which rewards it may bring.</summary>
     private void SetRewardTip(TREASURE_TYPE type)
     {
         const int forTeams = 507013;

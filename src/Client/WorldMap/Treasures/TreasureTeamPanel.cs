@@ -9,7 +9,7 @@ using Vantor.UI.Team;
 
 namespace Vantor.UI.Treasure;
 
-/// <summary>Calls for company on a treasure hunt, where the player likes to be heard.</summary>
+/// <summary>The panel for inviting others to a treasure hunt, in a chat channel that the player chooses.</summary>
 public sealed class TreasureTeamPanel : UIBase_Info
 {
     private const int _noGuild = 93014;

@@ -3,10 +3,10 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Treasure;
 
-/// <summary>Asks the player before a map is used: a new one makes the treasure disappear that is there.</summary>
+/// <summary>Warns the player before a treasure map is used, since an earlier treasure then disappears.</summary>
 internal static class TreasureWarning
 {
-    /// <param name="isHeld">The map is the player's own, and not one of those that he gets every day: he is always asked.</param>
+    /// <param name="isHeld">Whether the map is from the bag, and not one of the daily maps. The player is then always asked.</param>
     public static void CheckAlreadyHasTreasure(int itemId, Action use, bool isHeld = false)
     {
         const int stays = 507003;

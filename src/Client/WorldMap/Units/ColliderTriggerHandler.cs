@@ -1,9 +1,9 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Tells what comes into the box of its object, stays there, and leaves it.</summary>
+/// <summary>Calls handlers when other objects enter the box collider of this object, stay in it, or leave it.</summary>
 public sealed class ColliderTriggerHandler : Component
 {
-    /// <summary>Seconds from one look to the next.</summary>
+    /// <summary>Seconds between two checks.</summary>
     private const float _interval = 0.1f;
 
     private readonly List<Collider> _touching = [];
@@ -16,10 +16,10 @@ public sealed class ColliderTriggerHandler : Component
 
     private event Action<SceneObject>? _onTriggerExit;
 
-    /// <summary>What can touch it, by layers.</summary>
+    /// <summary>The layers of the objects that are detected, as a bit mask.</summary>
     public int LayerMask { get; set; } = Layers.All;
 
-    /// <summary>In addition to those before. They are given the object that has the other collider.</summary>
+    /// <summary>Adds handlers, which get the object that has the other collider. Earlier handlers stay registered.</summary>
     public void RegistTriggerHandle(Action<SceneObject>? onEnter, Action<SceneObject>? onStay = null, Action<SceneObject>? onExit = null)
     {
         _onTriggerEnter += onEnter;

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What a unit does.</summary>
+/// <summary>What a unit is doing on the map.</summary>
 public enum EUnitState
 {
     None = 0,
@@ -9,8 +9,8 @@ public enum EUnitState
     Attack = 3,
     Move = 4,
     Death = 5,
-    /// <summary>Behind its captain.</summary>
+    /// <summary>Sails behind its captain.</summary>
     Follow = 6,
-    /// <summary>It vanishes here and appears there.</summary>
+    /// <summary>Jumps: disappears in one place and appears in another.</summary>
     Transfer = 7,
 }

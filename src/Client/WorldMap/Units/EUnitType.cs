@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What stands on the map. A unit is of one kind; several together choose units.</summary>
+/// <summary>The types of units on the map. A unit has exactly one type; combinations serve to search for several types.</summary>
 [Flags]
 public enum EUnitType
 {
@@ -8,7 +8,7 @@ public enum EUnitType
     NormalMonster = 1,
     LordMonster = 2,
     LordGuardMonster = 4,
-    /// <summary>Only this player meets it.</summary>
+    /// <summary>A monster that exists only for this player.</summary>
     PrivateMonster = 8,
     SiegeMonster = 16,
     TreasureMonster = 32,

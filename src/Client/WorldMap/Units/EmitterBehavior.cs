@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Turns towards a target, and looks around while there is none.</summary>
+/// <summary>Turns its object towards a target, or in random directions while there is no target.</summary>
 public sealed class EmitterBehavior : Component
 {
     private Vector3 targetPos;

@@ -1,15 +1,15 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A monster or a person on an island, as the design tables describe them.</summary>
+/// <summary>The base class of the views of monsters and NPCs: an island with a figure, as described in the design tables.</summary>
 public abstract class FigureView : UnitView
 {
-    /// <summary>Null for one who can't be shown.</summary>
+    /// <summary>The unit's row in the design tables; null if the unit can't be shown.</summary>
     protected NPCInfo? Npc { get; private set; }
 
-    /// <summary>Null for none.</summary>
+    /// <summary>Type of the label over the unit; null for none.</summary>
     protected virtual HUDType? Label => null;
 
-    /// <summary>Where the label stands.</summary>
+    /// <summary>Position of the label in the scene.</summary>
     protected Vector3 uiPoint => FindOnIsland("uiPoint") is var point && point != null ? point.Position : Transform.Position;
 
     public override void Init(UnitData data)
@@ -26,7 +26,7 @@ public abstract class FigureView : UnitView
         }
     }
 
-    /// <summary>What turns on the island towards whom its owner attacks, and where his shots begin.</summary>
+    /// <summary>Finds the part of the island that turns towards the target, and the point where shots start.</summary>
     protected void FindEmitter()
     {
         var emitter = FindOnIsland("island/H_RotPoint");

@@ -3,12 +3,12 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What the design tables say of the monsters and people on the map.</summary>
+/// <summary>Finds the rows of NPCs and monsters in the design tables.</summary>
 internal static class NpcRows
 {
     private static readonly HashSet<int> _told = [];
 
-    /// <summary>Null for one who can't be shown; the log says so once.</summary>
+    /// <summary>Returns the row of an NPC or monster; null if it can't be shown, which is logged once.</summary>
     public static NPCInfo? Find(int npcId)
     {
         var row = SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId);

@@ -1,9 +1,9 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What is known of a unit.</summary>
+/// <summary>The record of a unit on the map.</summary>
 public class UnitData
 {
-    /// <summary>The server's, for a home its player's.</summary>
+    /// <summary>Id from the server, or one that the client has chosen for a unit of its own. For a player's island, the player's id.</summary>
     public ulong id { get; set; }
 
     public Vector3 worldPos { get; set; }
@@ -14,10 +14,10 @@ public class UnitData
 
     public virtual EUnitType uType => EUnitType.None;
 
-    /// <summary>To the other's place, which has a point and a cell.</summary>
+    /// <summary>Takes over the position of another unit.</summary>
     public void MoveTo(UnitData other) => (worldPos, cellPos) = (other.worldPos, other.cellPos);
 
-    /// <summary>Takes over all that the other record of the same kind says.</summary>
+    /// <summary>Takes over all values of another record of the same type.</summary>
     public virtual void CloneFrom(UnitData source)
     {
         id = source.id;

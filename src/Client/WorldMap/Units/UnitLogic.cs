@@ -1,16 +1,16 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What a unit does: its state and its place on the map. It draws nothing, and works without a view.</summary>
+/// <summary>The logic of a unit: its state and its position on the map. Works without a view.</summary>
 public abstract class UnitLogic
 {
     public UnitData data { get; private set; } = null!;
 
-    /// <summary>None while nobody sees the unit.</summary>
+    /// <summary>The unit's view; null while the unit isn't shown.</summary>
     public UnitView? view { get; private set; }
 
     public LayerLogic layerLogic { get; private set; } = null!;
 
-    /// <summary>Null for what is no kind of unit.</summary>
+    /// <summary>Creates the logic for a record; null if the record has no valid unit type.</summary>
     public static UnitLogic? CreateLogic(UnitData data, LayerLogic layerLogic)
     {
         UnitLogic? logic = data.uType switch
@@ -41,7 +41,7 @@ public abstract class UnitLogic
     {
     }
 
-    /// <summary>Takes over what is now known of the unit. The first record becomes its own.</summary>
+    /// <summary>Takes over the values of a record. The first record becomes the unit's own.</summary>
     public virtual void SetupData(UnitData record)
     {
         if (data == null)
@@ -56,12 +56,12 @@ public abstract class UnitLogic
         }
         if (layerLogic.data.GetChunkDataUnClamped(layerLogic.data.GetChunkPosByWorldPos(data.worldPos)) == null)
         {
-            WorldMapSystem.LogError("单位 Id:{0} Type:{1} 的位置:{2} 不合法", data.id, data.uType, data.cellPos); // it counts as at the edge of the map
+            WorldMapSystem.LogError("单位 Id:{0} Type:{1} 的位置:{2} 不合法", data.id, data.uType, data.cellPos); // the nearest chunk of the map is used
         }
         layerLogic.AskForRefresh(data.worldPos);
     }
 
-    /// <summary>A view that ends is forgotten.</summary>
+    /// <summary>Sets the view. It is reset to null when the view is freed.</summary>
     public virtual void SetupView(UnitView? newView)
     {
         view = newView;
@@ -91,14 +91,14 @@ public abstract class UnitLogic
         NotifyDataChanged();
     }
 
-    /// <summary>The record has changed: state and view follow.</summary>
+    /// <summary>Updates the unit's state and view after a change of its record.</summary>
     public virtual void NotifyDataChanged()
     {
         SetState(data.state);
         RefreshView();
     }
 
-    /// <returns>False when that changes nothing.</returns>
+    /// <summary>Changes the state. Returns false if the unit is already in this state.</summary>
     public virtual bool SetState(EUnitState state)
     {
         data.state = state;
@@ -110,6 +110,6 @@ public abstract class UnitLogic
     {
     }
 
-    /// <summary>The view is not the logic's to destroy.</summary>
+    /// <summary>Releases the view without destroying it, since it belongs to the view of the layer.</summary>
     public virtual void Free() => view = null;
 }

@@ -4,6 +4,5 @@ public static partial class UnitTypeExtension
 {
     public static bool isTargetType(this EUnitType sType, EUnitType targetType) => (sType & targetType) != 0;
 
-    /// <summary>The unit of this kind and number is the player's own home.</summary>
     public static bool IsOwnHome(this EUnitType type, ulong id) => type == EUnitType.Home && id == PlayerSys.OwnId;
 }

@@ -1,12 +1,12 @@
 namespace Vantor.Game.WorldMap;
 
-/// <content>What is played for the unit: shots, a death.</content>
+/// <content>The part of a unit's view that plays behaviours, such as shots or a death.</content>
 public abstract partial class UnitView
 {
     private readonly Dictionary<int, BehavioursChain> currentBevChains = [];
 
-    /// <summary>Begins anew if it runs already. Null when there is no such behaviour.</summary>
-    /// <param name="feed">Sets what the graph reads.</param>
+    /// <summary>Starts a behaviour, or restarts it if it is running. Returns null if there is no such behaviour.</summary>
+    /// <param name="feed">Sets the parameters that the behaviour's graph reads.</param>
     public BehavioursChain? StartBehavioursChain(int bevId, Action<BehavioursChain>? feed = null, Action? onFinish = null)
     {
         StopBehaviourChain(bevId);

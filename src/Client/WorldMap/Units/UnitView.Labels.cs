@@ -1,12 +1,12 @@
 namespace Vantor.Game.WorldMap;
 
-/// <content>The unit's labels, at most one of each kind.</content>
+/// <content>The part of a unit's view for its labels, at most one of each type.</content>
 public abstract partial class UnitView
 {
     private readonly Dictionary<HUDType, HUD_Base> hudDic = [];
     private bool _areNamesShown = true;
 
-    /// <summary>Off while a menu says who it is.</summary>
+    /// <summary>Whether the labels are visible, except for chat bubbles. False while the unit's menu is open, which shows the name itself.</summary>
     public bool AreNamesShown
     {
         set
@@ -19,7 +19,7 @@ public abstract partial class UnitView
         }
     }
 
-    /// <summary>Null while it has none.</summary>
+    /// <summary>The label with the unit's name; null if there is none.</summary>
     public HUD_3D_Base? NameLabel
     {
         get
@@ -35,7 +35,7 @@ public abstract partial class UnitView
         }
     }
 
-    /// <summary>A new one, or the one that is there with what is new; null when there is none of this kind.</summary>
+    /// <summary>Creates a label, or updates the existing one of this type. Returns null if there is no label of this type.</summary>
     public HUD_Base? CreateHUD(HUDType kind, UnitData data, HUD_UIType uiType, object? param = null)
     {
         if (hudDic.TryGetValue(kind, out var known))

@@ -3,18 +3,16 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
-/// <content>The models that stand at the unit's place. They come when they are loaded, if they are still wanted then.</content>
+/// <content>The part of a unit's view for its models, which are loaded in the background.</content>
 public abstract partial class UnitView
 {
-    /// <summary>All models of the map are made at this size.</summary>
+    /// <summary>Scale of all models on the map.</summary>
     protected const float IslandScale = 33.33f;
 
-    /// <summary>Degrees. Islands show the camera their front.</summary>
+    /// <summary>Rotation in degrees that makes islands face the camera.</summary>
     protected const float IslandTurn = 135;
 
     private const int _highlight = 22;
-
-    /// <summary>Shadows lie a little higher than the ground.</summary>
     private const float _aboveGround = 0.5f;
 
     private static readonly PropertyId _roof = "_TeamColor";
@@ -22,15 +20,15 @@ public abstract partial class UnitView
 
     private readonly Dictionary<EViewGo, SceneObject> mViewGoDict = [];
 
-    /// <summary>Changes when the models that are on their way aren't wanted any more.</summary>
+    /// <summary>Changes when the models are removed, so that models that are still being loaded can be discarded.</summary>
     private int _setup;
 
-    /// <summary>The layer of all that is drawn, while it isn't highlighted.</summary>
+    /// <summary>Layer of all objects of the view while the unit isn't highlighted.</summary>
     private int _layerCache;
 
     public SceneObject? GetViewGo(EViewGo kind) => mViewGoDict.GetValueOrDefault(kind);
 
-    /// <summary>In place of the one before, which is destroyed.</summary>
+    /// <summary>Sets an object of the view. Destroys the previous one of this kind.</summary>
     public void SetViewGo(EViewGo kind, SceneObject thing)
     {
         if (mViewGoDict.TryGetValue(kind, out var last) && last != thing)
@@ -40,7 +38,7 @@ public abstract partial class UnitView
         mViewGoDict[kind] = thing;
     }
 
-    /// <summary>Forgets the thing, which goes on.</summary>
+    /// <summary>Releases an object of the view without destroying it.</summary>
     public void RemoveViewGoConnection(EViewGo kind) => mViewGoDict.Remove(kind);
 
     public virtual void CleanRenderObj()
@@ -61,7 +59,7 @@ public abstract partial class UnitView
         mViewGoDict.Clear();
     }
 
-    /// <summary>The thing's own, or that of a part directly below it.</summary>
+    /// <summary>Returns the animator of an object or of one of its direct children; null if there is none.</summary>
     public Animator? GetAnimator(EViewGo kind)
     {
         var thing = GetViewGo(kind);
@@ -79,14 +77,14 @@ public abstract partial class UnitView
         return null;
     }
 
-    /// <summary>For this object and all below it.</summary>
+    /// <summary>Sets the layer of this object and of all objects below it.</summary>
     public void SetGoLayer(int layer)
     {
         _layerCache = layer;
         Owner.SetLayerRecursively(layer);
     }
 
-    /// <summary>An outline around the unit.</summary>
+    /// <summary>Shows or hides an outline around the unit.</summary>
     public void SetHighlightState(bool isOn)
     {
         foreach (var kind in (ReadOnlySpan<EViewGo>)[EViewGo.Hero, EViewGo.Island, EViewGo.GuardianGod, EViewGo.Building])
@@ -100,27 +98,27 @@ public abstract partial class UnitView
         TestHighlightUnitManager.GetInstance().Choose(this, isOn);
     }
 
-    /// <summary>The middle of its island.</summary>
+    /// <summary>Returns the middle of the unit's island.</summary>
     public Vector3 GetCenterPoint() => GetViewGo(EViewGo.Island) is var island && island != null ? island.Transform.Position : Transform.Position;
 
-    /// <summary>Above its island.</summary>
+    /// <summary>Returns a point above the unit's island.</summary>
     public Vector3 GetTopPoint() => FindOnIsland("top") is var top && top != null ? top.Position : Transform.Position + new Vector3(0, IslandScale, 0);
 
-    /// <summary>A part of the island, by its name or way; null while there is none.</summary>
+    /// <summary>Returns a part of the island by its name or path; null if there is none.</summary>
     protected Transform? FindOnIsland(string path) => GetViewGo(EViewGo.Island) is var island && island != null ? island.Transform.Find(path) : null;
 
     protected void CreateIslandGo(int asset) => LoadModel(asset, OnIslandGoCreated);
 
     protected virtual void OnIslandGoCreated(SceneObject made) => PutIsland(made, IslandScale, IslandTurn);
 
-    /// <summary>The island of a monster or a person, and then the figure on it.</summary>
+    /// <summary>Loads the island of a monster or NPC, and then the figure on it.</summary>
     protected void CreateNPCGo(NPCInfo npc) => LoadModel(npc.IslandAvatar, made =>
     {
         OnNpcIslandGoCreated(made, npc);
         ShowLabels();
     });
 
-    /// <summary>The island stands in its place now.</summary>
+    /// <summary>Shows the labels. Called when the island is in its place.</summary>
     protected virtual void ShowLabels()
     {
     }
@@ -163,7 +161,7 @@ public abstract partial class UnitView
         made.SetLayerRecursively(Owner.Layer);
     }
 
-    /// <summary>Gives buildings the roofs of those who are no friends.</summary>
+    /// <summary>Gives buildings the roof colour of players who aren't friends.</summary>
     protected static void PaintAsStranger(SceneObject buildings)
     {
         var look = new PropertyBlock();
@@ -175,10 +173,10 @@ public abstract partial class UnitView
         }
     }
 
-    /// <param name="asset">Its number among the models of the map.</param>
+    /// <param name="asset">Id of the model in WorldMapRes.json.</param>
     protected void LoadModel(int asset, Action<SceneObject> put) => Load(ResourcesMgr.GetInstance().GetWorldMapAssetInfo(asset), put);
 
-    /// <summary>Tells when there is one of the asset, unless the view has been cleaned by then. No asset gives nothing.</summary>
+    /// <summary>Loads an object and passes it to the callback, unless the models have been removed by then. Does nothing without an asset.</summary>
     private void Load(AssetInfo? asset, Action<SceneObject> put)
     {
         if (asset == null)
@@ -197,7 +195,7 @@ public abstract partial class UnitView
         }, null);
     }
 
-    /// <summary>A hero, or a building: its number times a million, and its level.</summary>
+    /// <summary>Returns the asset of a hero or building; null for 0. For a building, the number is its id times a million plus its level.</summary>
     private static AssetInfo? FindFigure(int avatar)
     {
         const int levels = 1_000_000;

@@ -3,6 +3,6 @@ namespace Vantor.Game.WorldMap;
 /// <content>Ready for use, called by nothing yet.</content>
 public abstract partial class UnitView
 {
-    /// <summary>This behaviour runs.</summary>
+    /// <summary>Whether a behaviour is running.</summary>
     public bool ContainBevId(int bevId) => currentBevChains.ContainsKey(bevId);
 }

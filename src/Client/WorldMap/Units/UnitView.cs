@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Draws a unit: its models, labels and effects.</summary>
+/// <summary>The view of a unit: its models, labels and effects.</summary>
 public abstract partial class UnitView : Component
 {
     public ulong id { get; private set; }
@@ -9,19 +9,19 @@ public abstract partial class UnitView : Component
 
     public LayerView layerView { get; private set; } = null!;
 
-    /// <summary>Only then it has models.</summary>
+    /// <summary>Whether the unit is in view. Only then does it have models.</summary>
     public bool visiable { get; private set; }
 
-    /// <summary>It stays although its unit is gone, until what it plays has ended.</summary>
+    /// <summary>Whether the view stays although its unit has been removed, until an animation such as its death is over.</summary>
     public bool isFrozen { get; private set; }
 
-    /// <summary>Once, when the view ends.</summary>
+    /// <summary>Raised once, when the view is freed.</summary>
     public event Action? onFreeCallback;
 
-    /// <summary>Null when the unit is gone already.</summary>
+    /// <summary>The unit's record; null if the unit has been removed.</summary>
     protected UnitData? Record => layerView.logic.data.GetUnitData(unitType, id);
 
-    /// <summary>What fingers and cameras tell apart.</summary>
+    /// <summary>Layer of the view's objects, by which taps and cameras distinguish types of units.</summary>
     protected abstract int Layer { get; }
 
     public static T CreateView<T>(LayerView layerView, Transform parent, UnitData data) where T : UnitView, new()
@@ -42,7 +42,7 @@ public abstract partial class UnitView : Component
 
     public virtual void Free()
     {
-        visiable = false; // it is there until this frame ends, and mustn't begin anything
+        visiable = false; // the object exists until the end of this frame and mustn't start anything
         OnReset();
         TestHighlightUnitManager.GetInstance().Choose(this, false);
         Destroy(Owner);

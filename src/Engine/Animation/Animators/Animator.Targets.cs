@@ -1,9 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>The values that the clips drive.</summary>
+/// <summary>The part of the animator that sets the values driven by its clips.</summary>
 public sealed partial class Animator
 {
-    /// <summary>Every value that any clip has driven.</summary>
+    /// <summary>Every value that a clip has driven so far, by its owner and name.</summary>
     private readonly Dictionary<(object Owner, string Value), ClipTarget> _targets = [];
     private readonly List<(ClipTarget Target, bool IsRoot)> _driven = [];
 
@@ -33,13 +33,14 @@ public sealed partial class Animator
             SetAside(owner, track.Value, true);
             target.Take(track);
             SetAside(owner, track.Value, false);
-            _driven.Insert(0, (target, ReferenceEquals(owner, Transform) && !track.Value.Contains("Scale"))); // shown after those on their way back
+            _driven.Insert(0, (target, ReferenceEquals(owner, Transform) && !track.Value.Contains("Scale"))); // applied after all returning values
         }
     }
 
     /// <summary>
-    /// What begins to move takes the value that it finds for its rest. Another clip's target that is still on its way back with a part of
-    /// it, or the whole, must be there for that moment: else a body would rise a little with each blow.
+    /// Sets values that overlap with the given value, because one contains the other, to their rest values (true) or back again
+    /// (false). The given value is about to be driven and takes its current state as its rest value. Otherwise an object that is
+    /// still returning from another clip would drift a little each time.
     /// </summary>
     private void SetAside(object owner, string value, bool isAside)
     {
@@ -57,7 +58,7 @@ public sealed partial class Animator
 
     private void Show(float seconds)
     {
-        seconds = Math.Abs(seconds); // values go over to a clip that runs backwards too
+        seconds = Math.Abs(seconds); // values also blend over to a clip that runs backwards
         var weight = _fade <= seconds ? 1 : seconds / _fade;
         _fade = Math.Max(_fade - seconds, 0);
         var time = (float)_time;
@@ -65,7 +66,7 @@ public sealed partial class Animator
         {
             time = clip.IsLooping ? (float)(_time % clip.Length) : Math.Clamp(time, 0, clip.Length);
         }
-        // A value may switch the animator itself off, which empties the list.
+        // A value may deactivate the animator itself, which empties the list.
         for (var i = _driven.Count - 1; i >= 0 && i < _driven.Count; i--)
         {
             var (target, isRoot) = _driven[i];
@@ -81,7 +82,7 @@ public sealed partial class Animator
         }
     }
 
-    /// <summary>Puts everything back at once.</summary>
+    /// <summary>Restores all driven values at once.</summary>
     private void FreeTargets()
     {
         foreach (var (target, isRoot) in _driven)

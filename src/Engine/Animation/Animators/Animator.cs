@@ -1,14 +1,14 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Moves an object and what is below it by the clips of a controller's states. A state changes only after the frame's
-/// hooks and routines. Whoever switches the object off and on again finds the first state and untouched parameters.
+/// Animates an object and its descendants with the clips of a controller's states. The state changes only after the frame's hooks
+/// and routines. When the object is activated again, the animator starts over with the first state and the default parameters.
 /// </summary>
 public sealed partial class Animator : Component
 {
     public float Speed = 1;
 
-    /// <summary>Clips may move and turn the animator's own object, not only what is below it.</summary>
+    /// <summary>Whether clips may also move and turn the animator's own object, not only its descendants.</summary>
     public bool RootMotion = true;
 
     [Saved] private AnimatorController? _controller;
@@ -18,11 +18,11 @@ public sealed partial class Animator : Component
     private AnimatorState? _state;
     private AnimatorState? _wanted;
 
-    /// <summary>Seconds of the clip since the state began.</summary>
+    /// <summary>Seconds of the clip that have been played since the state began.</summary>
     private double _time;
     private float _fade;
 
-    /// <summary>Another one begins with its first state; none leaves everything as it is.</summary>
+    /// <summary>The states and clips to play. A new controller starts with its first state; null stops all animation.</summary>
     public AnimatorController? Controller
     {
         get => _controller;
@@ -46,7 +46,7 @@ public sealed partial class Animator : Component
 
     public IReadOnlyList<AnimationClip> Clips => _controller == null ? [] : _controller.Clips;
 
-    /// <summary>The number of a state's name, the same on every machine.</summary>
+    /// <summary>Returns a number for the name of a state, which is the same on every machine.</summary>
     public static int HashOf(string name)
     {
         var hash = 2166136261u;
@@ -57,11 +57,11 @@ public sealed partial class Animator : Component
         return (int)hash;
     }
 
-    /// <summary>This animator's own behaviour of a kind, on the first state that has one, or null.</summary>
+    /// <summary>Returns this animator's behaviour of a type, from the first state that has one, or null.</summary>
     public T? GetBehaviour<T>() where T : StateBehaviour =>
         _controller == null ? null : _controller.States.SelectMany(BehavioursOf).OfType<T>().FirstOrDefault();
 
-    /// <summary>A parameter that the controller lacks reads as 0 and takes no value, without any harm.</summary>
+    /// <summary>Returns the value of a parameter, or 0 if the controller doesn't have it. Setting a missing parameter does nothing.</summary>
     public float GetFloat(string name) => IndexOf(name) is >= 0 and var index ? _parameters[index] : 0;
 
     public bool GetBool(string name) => GetFloat(name) != 0;
@@ -82,7 +82,7 @@ public sealed partial class Animator : Component
 
     public void ResetTrigger(string name) => SetFloat(name, 0);
 
-    /// <summary>Goes to a state with the frame's animations. An unknown one changes nothing.</summary>
+    /// <summary>Changes to a state when the frame's animations are updated. Does nothing if the state is unknown.</summary>
     public void Play(string state)
     {
         if (_controller != null)
@@ -177,7 +177,7 @@ public sealed partial class Animator : Component
         return own;
     }
 
-    /// <summary>The first transition whose conditions hold.</summary>
+    /// <summary>Returns the first transition whose conditions hold, or null.</summary>
     private AnimatorTransition? FindWay(IReadOnlyList<AnimatorTransition> ways, AnimatorState state, bool isFromAny)
     {
         for (var i = 0; i < ways.Count; i++)
@@ -194,7 +194,7 @@ public sealed partial class Animator : Component
                 holds &= index >= 0 && condition.Holds(_parameters[index]);
                 hasTrigger |= index >= 0 && Parameters[index].Kind == AnimatorParameterKind.Trigger;
             }
-            // From any state to itself only by a trigger, or a lasting condition would begin the state anew every frame.
+            // A transition from any state may lead to the same state only by a trigger. A lasting condition would restart it every frame.
             if (holds && (!isFromAny || hasTrigger || way.State != state.Name))
             {
                 return way;
@@ -214,7 +214,7 @@ public sealed partial class Animator : Component
         }
     }
 
-    /// <summary>Calls what lies after one time and up to another, run after run.</summary>
+    /// <summary>Calls the clip's events after one time and up to another, including those of every repetition in between.</summary>
     private void SendEvents(AnimatorState state, double from, double to)
     {
         if (state.Clip == null || state.Clip.Events.Count == 0 || to <= from)

@@ -1,9 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>What must hold for a transition: a parameter compared with a number by '=', '!', '&lt;' or '&gt;'.</summary>
+/// <summary>A condition of a transition: compares a parameter with a number by '=', '!' (not equal), '&lt;' or '&gt;'.</summary>
 public readonly record struct AnimatorCondition(string Parameter, char Comparison, float Value)
 {
-    /// <summary>"_shake", "!isHome", "count > 3", "count = 3".</summary>
+    /// <summary>Reads a condition such as "_shake", "!isHome", "count > 3" or "count = 3".</summary>
     public static AnimatorCondition Parse(string text)
     {
         var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>The states that an animator can be in, the ways between them, and the parameters that open those. Shared by animators.</summary>
+/// <summary>The states of an animator, the transitions between them, and the parameters that control these. Shared by animators.</summary>
 public sealed class AnimatorController : EngineObject
 {
     private readonly Dictionary<string, int> _parameterIndex = [];
@@ -22,7 +22,7 @@ public sealed class AnimatorController : EngineObject
 
     public IReadOnlyList<AnimatorParameter> Parameters { get; }
 
-    /// <summary>The first is where an animator begins.</summary>
+    /// <summary>The states. An animator starts in the first.</summary>
     public IReadOnlyList<AnimatorState> States { get; }
 
     public IReadOnlyList<AnimatorTransition> FromAny { get; }
@@ -31,6 +31,6 @@ public sealed class AnimatorController : EngineObject
 
     public AnimatorState? FindState(string name) => _stateIndex.GetValueOrDefault(name);
 
-    /// <summary>-1 for an unknown name.</summary>
+    /// <summary>Returns the index of a parameter, or -1 if it is unknown.</summary>
     internal int IndexOf(string parameter) => _parameterIndex.GetValueOrDefault(parameter, -1);
 }

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Reads a controller from its text, a JSON file with the parts parameters, clips, states and any; the README of this folder
-/// has an example. A mistake names the place.
+/// Reads a controller from a JSON file with the parts parameters, clips, states and any. The README of this folder has an
+/// example. Errors name the place of the mistake.
 /// </summary>
 public static class AnimatorFile
 {
@@ -60,7 +60,7 @@ public static class AnimatorFile
         return clip;
     }
 
-    /// <summary>[time, number, ...], [time, true] or [time, "name"].</summary>
+    /// <summary>Reads a key: <c>[time, number, ...]</c>, <c>[time, true]</c> or <c>[time, "name"]</c>.</summary>
     private static ClipKey ReadKey(JsonElement key)
     {
         var numbers = Vector4.Zero;

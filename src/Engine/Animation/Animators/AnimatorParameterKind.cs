@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>What a parameter holds. The game reads the numbers.</summary>
+/// <summary>The type of an animator's parameter.</summary>
 public enum AnimatorParameterKind
 {
     Float = 1,

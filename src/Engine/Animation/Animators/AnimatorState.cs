@@ -1,25 +1,25 @@
 namespace Vantor.Engine;
 
-/// <summary>One thing that an animated object can be doing.</summary>
+/// <summary>A state of an animator, with the clip that it plays and the transitions to other states.</summary>
 public sealed class AnimatorState(string name)
 {
     public string Name { get; } = name;
 
-    /// <summary>The number by which the game knows the state.</summary>
+    /// <summary>The number of the name, by which the game recognises the state. See <see cref="Animator.HashOf"/>.</summary>
     public int Hash { get; } = Animator.HashOf(name);
 
     public AnimationClip? Clip { get; init; }
 
     public float Speed { get; init; } = 1;
 
-    /// <summary>A parameter that multiplies the speed, or none.</summary>
+    /// <summary>Name of a parameter by which the speed is multiplied; empty for none.</summary>
     public string SpeedParameter { get; init; } = "";
 
     public List<AnimatorTransition> Transitions { get; init; } = [];
 
-    /// <summary>Makes an animator's own behaviours.</summary>
+    /// <summary>Functions that create the state's behaviours. Each animator has its own instances.</summary>
     public List<Func<StateBehaviour>> Behaviours { get; init; } = [];
 
-    /// <summary>A state without a clip counts as lasting a second.</summary>
+    /// <summary>Seconds of one run of the clip; 1 for a state without a clip.</summary>
     public float Length => Clip == null || Clip.Length <= 0 ? 1 : Clip.Length;
 }

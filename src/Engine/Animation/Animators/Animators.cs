@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>The active animators, which move on together after the frame's hooks and routines.</summary>
+/// <summary>The active animators. They are updated together, after the frame's hooks and routines.</summary>
 internal static class Animators
 {
     private static readonly List<Animator?> _active = [];
@@ -12,7 +12,7 @@ internal static class Animators
         var place = _active.FindIndex(known => ReferenceEquals(known, animator));
         if (place >= 0)
         {
-            _active[place] = null; // closed up after the next run, which may be under way
+            _active[place] = null; // the gap is removed at the end of Run, which may be in progress
         }
     }
 

@@ -1,6 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>Hears when an animator enters and leaves a state. Every animator has its own; public fields come with the state.</summary>
+/// <summary>
+/// Called when an animator enters or leaves a state. Each animator has its own instance. The values of public fields come from
+/// the controller's file.
+/// </summary>
 public abstract class StateBehaviour
 {
     public virtual void Entered(Animator animator)

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Values that change over time, and calls at moments of it. Any number of animators can share a clip.</summary>
+/// <summary>An animation: values that change over time, and methods that are called at certain times. Several animators can share a clip.</summary>
 public sealed class AnimationClip : EngineObject
 {
     private readonly List<ClipEvent> _events = [];
@@ -12,10 +12,10 @@ public sealed class AnimationClip : EngineObject
 
     public List<ClipTrack> Tracks { get; } = [];
 
-    /// <summary>In the order of their times.</summary>
+    /// <summary>The events, sorted by time.</summary>
     public IReadOnlyList<ClipEvent> Events => _events;
 
-    /// <summary>Calls this method of any component on the animator's object when the clip passes the time.</summary>
+    /// <summary>Adds an event that calls a method of any component on the animator's object when the clip reaches a time.</summary>
     public void AddEvent(float time, string method, object? argument = null)
     {
         var place = _events.FindLastIndex(known => known.Time <= time) + 1;

@@ -1,4 +1,4 @@
 namespace Vantor.Engine;
 
-/// <summary>A call by name at a moment of a clip.</summary>
+/// <summary>A method that is called by its name at a certain time of a clip.</summary>
 public readonly record struct ClipEvent(float Time, string Method, object? Argument);

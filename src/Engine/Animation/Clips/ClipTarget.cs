@@ -3,20 +3,18 @@ using System.Linq.Expressions;
 
 namespace Vantor.Engine;
 
-/// <summary>
-/// A value of a scene that clips drive. What stood there before comes back when no clip drives it any more.
-/// </summary>
+/// <summary>A value in the scene that clips drive. When no clip drives it any more, it returns to its rest value, which it had before.</summary>
 internal abstract class ClipTarget
 {
     private static readonly ConcurrentDictionary<(Type, string, bool), Func<object, ClipTarget>> _makers = new();
 
-    /// <summary>The track of the present clip, or null.</summary>
+    /// <summary>The track that drives the value now, or null.</summary>
     public ClipTrack? Track { get; protected set; }
 
-    /// <summary>A clip drives the value, or it is on its way back.</summary>
+    /// <summary>Whether a clip drives the value, or it is still returning to its rest value.</summary>
     public bool IsDriven { get; protected set; }
 
-    /// <summary>Finds the value that a track names, or null if the object lacks it.</summary>
+    /// <summary>Returns the value that a track names, and the object or component that has it. Null if there is none.</summary>
     public static ClipTarget? Find(Transform root, ClipTrack track, out object? owner)
     {
         owner = null;
@@ -39,21 +37,27 @@ internal abstract class ClipTarget
         return _makers.GetOrAdd((owner.GetType(), members, isVector), Make)(owner);
     }
 
-    /// <summary>Another clip takes over, or none.</summary>
+    /// <summary>Sets the track that drives the value from now on; null for none.</summary>
     public abstract void Take(ClipTrack? track);
 
-    /// <summary>Puts the value where it was before any clip, for a moment, or brings it back from there.</summary>
+    /// <summary>Sets the value to its rest value for a moment (true), or back to what it was before (false).</summary>
     public abstract void SetAside(bool isAside);
 
-    /// <summary>Moves the value towards the clip's, all the way with a weight of 1.</summary>
+    /// <summary>
+    /// Moves the value towards that of the clip at a time, or without a track towards its rest value. A weight of 1 goes all the
+    /// way.
+    /// </summary>
     public abstract void Show(float time, float weight);
 
-    /// <summary>The value is back where it was.</summary>
+    /// <summary>Called when the value has returned to its rest value.</summary>
     public void Release() => IsDriven = false;
 
     private static bool IsNamed(Type? type, string name) => type != null && (type.Name == name || IsNamed(type.BaseType, name));
 
-    /// <summary>Reading and writing is compiled once for a type and field, since it happens every frame.</summary>
+    /// <summary>
+    /// Creates a function that makes targets for a type and field. It compiles the access to the field, which is used in every
+    /// frame.
+    /// </summary>
     private static Func<object, ClipTarget> Make((Type Owner, string Members, bool IsVector) key)
     {
         if (key.Owner == typeof(SceneObject))

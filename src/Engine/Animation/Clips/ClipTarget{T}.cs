@@ -1,7 +1,7 @@
 namespace Vantor.Engine;
 
-/// <summary>A driven value of a known type.</summary>
-/// <param name="isAngle">It is read back as 0 to 360, whatever was written.</param>
+/// <summary>A driven value of the type <typeparamref name="T"/>.</summary>
+/// <param name="isAngle">Whether the value is an angle in degrees. Angles are read back as 0 to 360, whatever was written.</param>
 internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<object, T> set, bool isAngle = false) : ClipTarget
 {
     private readonly Func<T, T, float, T> _goOver = isAngle ? Blend<T>.Turning : Blend<T>.Between;
@@ -39,7 +39,7 @@ internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<ob
         if (Track != null && _values.Length > 0)
         {
             value = Track.At(_values, time);
-            // Twice the middle between nothing and the middle of both: their sum, for every type that can be blended.
+            // The sum of both values, calculated as twice their average, so that it works for every type that can be blended.
             value = Track.IsRelative ? Blend<T>.Between(default!, Blend<T>.Between(_rest, value, 0.5f), 2) : value;
         }
         set(owner, weight >= 1 ? value : _goOver(get(owner), value, weight));

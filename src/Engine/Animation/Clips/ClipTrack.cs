@@ -3,18 +3,19 @@ using System.Collections.Concurrent;
 namespace Vantor.Engine;
 
 /// <summary>
-/// One value that a clip changes: of the object at <paramref name="Path"/> below the animator's (its own if empty), named
-/// "Component.Field", deeper fields and shader values such as "MeshRenderer.Material._Fill" included, or "Active".
+/// A value that a clip changes over time. <paramref name="Path"/> leads from the animator's object to the object that has the
+/// value, and is empty for the animator's own object. <paramref name="Value"/> is "Active" or "Component.Field". The field can be
+/// deeper, and can be a shader value: "MeshRenderer.Material._Fill".
 /// </summary>
-/// <param name="IsRelative">Keys are added to the value that stood there before.</param>
+/// <param name="IsRelative">Whether the keys are added to the value that was there before.</param>
 public sealed record ClipTrack(string Path, string Value, ClipKey[] Keys, Ease Ease = Ease.Linear, bool IsRelative = false)
 {
     private readonly ConcurrentDictionary<Type, Array> _typed = new();
 
-    /// <summary>The keys' values in the type of the field that takes them.</summary>
+    /// <summary>Returns the values of the keys, converted to the type of the driven field.</summary>
     internal T[] Values<T>() => (T[])_typed.GetOrAdd(typeof(T), _ => Array.ConvertAll(Keys, Convert<T>));
 
-    /// <summary>The value at a time, from values that <see cref="Values{T}"/> has given.</summary>
+    /// <summary>Returns the value at a time, from the keys' values that <see cref="Values{T}"/> has returned.</summary>
     internal T At<T>(T[] values, float time)
     {
         var next = 0;

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A value over time, drawn by hand: cubic between its keys.</summary>
+/// <summary>A value over time, with cubic interpolation between its keys.</summary>
 public sealed class Curve(params CurveKey[] keys)
 {
     private readonly CurveKey[] _keys = [.. keys.OrderBy(static key => key.Time)];
@@ -14,14 +14,14 @@ public sealed class Curve(params CurveKey[] keys)
     /// <summary>The last key's time.</summary>
     public float Length => _keys.Length == 0 ? 0 : _keys[^1].Time;
 
-    /// <summary>A straight line.</summary>
+    /// <summary>Creates a straight line.</summary>
     public static Curve Linear(float startTime, float startValue, float endTime, float endValue)
     {
         var slope = (endValue - startValue) / (endTime - startTime);
         return new Curve(new CurveKey(startTime, startValue, slope, slope), new CurveKey(endTime, endValue, slope, slope));
     }
 
-    /// <summary>Level at both ends.</summary>
+    /// <summary>Creates a smooth curve that is level at both ends.</summary>
     public static Curve EaseInOut(float startTime, float startValue, float endTime, float endValue) =>
         new(new CurveKey(startTime, startValue), new CurveKey(endTime, endValue));
 
@@ -74,7 +74,7 @@ public sealed class Curve(params CurveKey[] keys)
         return Bezier(from.Value, from.Value + (from.OutTangent * second * length), to.Value - (to.InTangent * to.InWeight * length), to.Value, t);
     }
 
-    /// <summary>Where on a weighted curve a time lies. Time only grows along it, so halving finds the place.</summary>
+    /// <summary>Finds the position on a weighted curve for a time by bisection. This works because time only grows along the curve.</summary>
     private static float Solve(float second, float third, float time)
     {
         var (low, high) = (0f, 1f);

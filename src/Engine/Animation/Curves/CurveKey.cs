@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// A point that a curve passes, with its steepness before and after. An infinite one makes a step. Weights say how far
-/// towards the next key the steepness reaches, a third being usual.
+/// A point of a curve, with its slope before and after it. An infinite slope makes a step. The weights say how far a slope
+/// reaches towards the next key, usually a third of the way.
 /// </summary>
 public readonly record struct CurveKey(
     float Time, float Value, float InTangent = 0, float OutTangent = 0, float InWeight = CurveKey.UsualWeight, float OutWeight = CurveKey.UsualWeight)

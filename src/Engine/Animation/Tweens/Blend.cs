@@ -1,11 +1,11 @@
 namespace Vantor.Engine;
 
-/// <summary>What lies between two values of a type; t may pass 0 and 1.</summary>
+/// <summary>Interpolates between two values of a type. The fraction t may be less than 0 or more than 1.</summary>
 internal static class Blend<T>
 {
     public static readonly Func<T, T, float, T> Between = (Func<T, T, float, T>)Find();
 
-    /// <summary>The same for angles in degrees, the shorter way round: 350 lies beside 0.</summary>
+    /// <summary>Interpolates between angles in degrees, the shorter way round: 350 is next to 0.</summary>
     public static readonly Func<T, T, float, T> Turning = (Func<T, T, float, T>)(default(T) switch
     {
         float => static (float a, float b, float t) => a + (Turn(a, b) * t),

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>How a change speeds up and slows down. Tables and assets store the numbers.</summary>
+/// <summary>How a change speeds up and slows down over time. Tables and assets store the numbers.</summary>
 public enum Ease
 {
     Unset,

@@ -1,11 +1,11 @@
 namespace Vantor.Engine;
 
-/// <summary>The shapes behind <see cref="Ease"/>.</summary>
+/// <summary>Calculates the curves of <see cref="Ease"/>.</summary>
 public static class Eases
 {
     private const float _overshoot = 1.70158f;
 
-    /// <summary>How far a change is at a time from 0 to 1. Unset and unknown numbers slow down towards the end.</summary>
+    /// <summary>Returns the progress of a change at a time from 0 to 1. Unset and unknown eases slow down towards the end.</summary>
     public static float At(Ease ease, float time)
     {
         switch (ease)
@@ -18,7 +18,7 @@ public static class Eases
                 ease = Ease.OutQuad;
                 break;
         }
-        // In, out and in-out follow each other: the second is the first turned around, the third one half of each.
+        // In, Out and InOut follow each other in the enum. Out is In reversed; InOut is half of each.
         var family = Ease.InSine + (((ease - Ease.InSine) / 3) * 3);
         return (ease - family) switch
         {
@@ -67,7 +67,7 @@ public static class Eases
         _ => (7.5625f * (t - (2.625f / 2.75f)) * (t - (2.625f / 2.75f))) + 0.984375f,
     };
 
-    /// <summary>There and back again twice, then there; weaker at the beginning, at the end or at both.</summary>
+    /// <summary>Swings to the end and back twice, then to the end. InFlash and InOutFlash weaken the first swings, OutFlash the last ones.</summary>
     private static float Flash(Ease ease, float t)
     {
         var swing = t * 5;

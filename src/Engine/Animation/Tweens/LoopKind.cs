@@ -1,14 +1,14 @@
 namespace Vantor.Engine;
 
-/// <summary>What the second and later runs of a tween do.</summary>
+/// <summary>How a tween repeats.</summary>
 public enum LoopKind
 {
-    /// <summary>Begin again at the start value.</summary>
+    /// <summary>Each run starts at the start value.</summary>
     Restart,
 
-    /// <summary>Run back and forth.</summary>
+    /// <summary>Every second run goes backwards.</summary>
     BackAndForth,
 
-    /// <summary>Begin where the last run ended.</summary>
+    /// <summary>Each run starts where the last run ended.</summary>
     Incremental,
 }

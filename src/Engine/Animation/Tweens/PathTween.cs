@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Moves an object from where it is through points in the world, at even speed but for the ease.</summary>
+/// <summary>Moves an object from its position through points in the world. Apart from the ease, the speed is constant.</summary>
 public sealed class PathTween : Tween
 {
     private const int _samplesPerSegment = 10;
@@ -10,7 +10,7 @@ public sealed class PathTween : Tween
     private readonly IReadOnlyList<Vector3> _points;
     private readonly bool _isSmooth;
 
-    /// <summary>Points along the way, with the length up to each.</summary>
+    /// <summary>Points on the path, each with the length of the path up to it.</summary>
     private (Vector3 Point, float Way)[] _samples = [];
     private bool _facesAhead;
     private Vector3? _facedPoint;
@@ -79,7 +79,7 @@ public sealed class PathTween : Tween
         return to.Way <= from.Way ? to.Point : Vector3.Lerp(from.Point, to.Point, (way - from.Way) / (to.Way - from.Way));
     }
 
-    /// <summary>A smooth line through all points: its direction at each is that from the one before to the one after.</summary>
+    /// <summary>Returns a point on a smooth curve through all points. At each point it is parallel to the line between the two neighbours.</summary>
     private static Vector3 Curved(Vector3[] all, int segment, float t)
     {
         if (t >= 1)

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Tweens at their times, run as one. What is in a sequence is moved and dropped by it alone.</summary>
+/// <summary>Runs several tweens as one, each at its own time. Only the sequence updates and ends these tweens.</summary>
 public sealed class Sequence() : Tween(0)
 {
     private readonly List<(float At, Tween Tween)> _parts = [];
@@ -9,10 +9,10 @@ public sealed class Sequence() : Tween(0)
     internal override bool HasLostTarget => base.HasLostTarget ||
         (_parts.Count > 0 && _parts.TrueForAll(static part => !part.Tween.IsActive || part.Tween.HasLostTarget));
 
-    /// <summary>After everything before it.</summary>
+    /// <summary>Adds a tween after everything that was added before.</summary>
     public Sequence Append(Tween tween) => Insert(Duration, tween);
 
-    /// <summary>Nothing happens for so long.</summary>
+    /// <summary>Adds a pause.</summary>
     public Sequence AppendInterval(float seconds)
     {
         Duration += seconds;
@@ -26,7 +26,7 @@ public sealed class Sequence() : Tween(0)
             throw new ArgumentException("An endless tween never lets a sequence go on.", nameof(tween));
         }
         tween.Join();
-        // In the order of their times; those of one time in the order in which they came.
+        // Sorted by time. Tweens with the same time stay in the order in which they were added.
         var place = _parts.FindLastIndex(part => part.At <= at) + 1;
         _parts.Insert(place, (at, tween));
         Duration = Math.Max(Duration, at + (float)tween.Length);
@@ -74,7 +74,7 @@ public sealed class Sequence() : Tween(0)
 
     private protected override void CrossLoop(float edge, bool jumps)
     {
-        // Parts see the end of every run, however long the step was.
+        // Shows the parts at the end of every run, even if the step was longer than a run.
         Show(edge, 0);
         if (jumps && edge > 0)
         {
@@ -102,7 +102,7 @@ public sealed class Sequence() : Tween(0)
         }
         else if (tween.IsActive)
         {
-            // Sums of seconds are never exact, and the last part must not miss its end by a hair.
+            // Sums of seconds aren't exact. Without the tolerance, the last part could miss its end.
             tween.Seek(time > tween.Length - 1e-5 ? tween.Length : time);
         }
     }

@@ -1,9 +1,7 @@
 namespace Vantor.Engine;
 
-/// <summary>
-/// Swings a value in changing directions and ends where it would be without that: others may move it, or shake it too, meanwhile.
-/// </summary>
-/// <param name="change">Takes one swing back and makes another.</param>
+/// <summary>Shakes a value in changing directions. The swings are added to the value, so other tweens can move or shake it meanwhile.</summary>
+/// <param name="change">Called with the last and the next swing. Subtracts the last from the value, and adds the next.</param>
 internal sealed class ShakeTween(
     Action<Vector3, Vector3> change, float seconds, Vector3 strength, int vibrations, float randomness, bool fades) : Tween(seconds)
 {

@@ -1,17 +1,17 @@
 namespace Vantor.Engine;
 
-/// <summary>Running, and steering what runs.</summary>
+/// <summary>The part of the tween that runs it, and that starts, stops and ends it.</summary>
 public abstract partial class Tween
 {
     public void Pause() => IsPlaying = false;
 
-    /// <summary>Forwards from where it stands.</summary>
+    /// <summary>Plays forwards from the current position.</summary>
     public void Play() => (IsPlaying, _isBackwards) = (IsActive, false);
 
-    /// <summary>Backwards from where it stands, up to its start.</summary>
+    /// <summary>Plays backwards from the current position to the start.</summary>
     public void PlayBackwards() => (IsPlaying, _isBackwards) = (IsActive, true);
 
-    /// <summary>Back to the start, the delay included, and rests there.</summary>
+    /// <summary>Returns to the start, before the delay, and pauses there.</summary>
     public void Rewind()
     {
         if (IsActive)
@@ -21,14 +21,14 @@ public abstract partial class Tween
         }
     }
 
-    /// <summary>From the start, the delay included.</summary>
+    /// <summary>Plays from the start, with the delay.</summary>
     public void Restart()
     {
         Rewind();
         Play();
     }
 
-    /// <summary>Jumps to the end. An endless one has none and runs on.</summary>
+    /// <summary>Jumps to the end. Does nothing if the tween repeats endlessly.</summary>
     public void Complete()
     {
         if (IsActive && !IsComplete && double.IsFinite(Length))
@@ -39,7 +39,7 @@ public abstract partial class Tween
         }
     }
 
-    /// <summary>Drops it where it stands, or at its end.</summary>
+    /// <summary>Ends the tween for good, at its current value or, with <paramref name="complete"/>, at its end value.</summary>
     public void Kill(bool complete = false)
     {
         if (complete)
@@ -62,7 +62,7 @@ public abstract partial class Tween
         _manual.Clear();
     }
 
-    /// <summary>Part of a sequence from now on, which alone moves it.</summary>
+    /// <summary>Makes the tween a part of a sequence, which alone updates it from now on.</summary>
     internal void Join() => Set = null;
 
     internal void Advance(double seconds)
@@ -78,7 +78,7 @@ public abstract partial class Tween
         }
     }
 
-    /// <summary>Goes to a time since the start, with all that happens on the way.</summary>
+    /// <summary>Goes to a time since the start, with the delay included. Calls the callbacks that are due.</summary>
     internal void Seek(double time)
     {
         _time = Math.Clamp(time, 0, Length);
@@ -117,7 +117,7 @@ public abstract partial class Tween
         }
     }
 
-    /// <summary>Back to the start without any call.</summary>
+    /// <summary>Returns to the start without calling any callbacks.</summary>
     internal void Reset()
     {
         (_time, _loop, IsComplete) = (0, 0, false);
@@ -145,7 +145,7 @@ public abstract partial class Tween
         }
     }
 
-    /// <summary>After a step: what has arrived rests, or goes.</summary>
+    /// <summary>Called after each step. Pauses the tween if it has arrived, and ends it if it is complete and not kept.</summary>
     private void Finish()
     {
         if (IsComplete && !_isBackwards)

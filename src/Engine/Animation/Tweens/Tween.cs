@@ -1,12 +1,10 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// A change over time that runs by itself once made. It is dropped on completion unless told to <see cref="Keep"/>, and
-/// ends silently when its target is destroyed. A routine can wait for it.
+/// A change over time, which starts by itself. The tween ends on completion, unless <see cref="Keep"/> was called, and when its
+/// target is destroyed. Routines can wait for it.
 /// </summary>
-/// <remarks>
-/// Automatic tweens follow game time. Manual ones are a set apart, which <see cref="AdvanceManual"/> moves on.
-/// </remarks>
+/// <remarks>Tweens follow game time. Only manual tweens don't: they are moved by <see cref="AdvanceManual"/>.</remarks>
 public abstract partial class Tween : Wait
 {
     private static readonly TweenSet _automatic = new();
@@ -23,7 +21,7 @@ public abstract partial class Tween : Wait
     private Action? _onComplete;
     private Action? _onKill;
 
-    /// <summary>Seconds since the start, the delay included.</summary>
+    /// <summary>Seconds since the start, with the delay included.</summary>
     private double _time;
     private int _loop;
     private bool _hasBegun;
@@ -39,7 +37,7 @@ public abstract partial class Tween : Wait
     /// <summary>Seconds of one run, without delay and repetitions.</summary>
     public float Duration { get; private protected set; }
 
-    /// <summary>Neither dropped nor killed.</summary>
+    /// <summary>Whether the tween hasn't been killed yet. Completed tweens are killed unless they are kept.</summary>
     public bool IsActive { get; private set; } = true;
 
     public bool IsPlaying { get; private set; } = true;
@@ -48,26 +46,26 @@ public abstract partial class Tween : Wait
 
     public override bool IsOver => IsComplete || !IsActive;
 
-    /// <summary>What <see cref="KillAll"/> finds it by: the changed object, or any id.</summary>
+    /// <summary>The changed object, or any id, by which <see cref="KillAll"/> finds the tween.</summary>
     public object? Target { get; private set; }
 
-    /// <summary>The set that moves this tween on, or null inside a sequence.</summary>
+    /// <summary>The set that updates the tween, or null for a tween in a sequence.</summary>
     internal TweenSet? Set { get; private set; }
 
     internal bool IsKept { get; private set; }
 
-    /// <summary>Delay and all repetitions; endless for ever.</summary>
+    /// <summary>Seconds of the delay and all repetitions; infinite if the tween repeats endlessly.</summary>
     internal double Length => _delay + (_loops < 0 ? double.PositiveInfinity : (double)Duration * _loops);
 
     public static ValueTween<T> To<T>(Func<T> get, Action<T> set, T end, float seconds) => new ValueTween<T>(get, set, end, seconds);
 
-    /// <summary>Moves all manual tweens on.</summary>
+    /// <summary>Advances all manual tweens.</summary>
     public static void AdvanceManual(float seconds) => _manual.Advance(seconds);
 
-    /// <summary>Drops all manual tweens where they stand, without a call: what they belonged to is over.</summary>
+    /// <summary>Removes all manual tweens without calling callbacks, for example when a battle is over. Their values stay as they are.</summary>
     public static void DropManual() => _manual.Clear();
 
-    /// <summary>Kills all tweens of a target or id, each where it stands or at its end.</summary>
+    /// <summary>Kills all tweens of a target or id, at their current values or, with <paramref name="complete"/>, at their end values.</summary>
     public static void KillAll(object target, bool complete = false)
     {
         _automatic.Kill(target, complete);
@@ -80,7 +78,7 @@ public abstract partial class Tween : Wait
         return this;
     }
 
-    /// <summary>A curve from time 0 to 1; its values may leave 0 to 1.</summary>
+    /// <summary>Sets the ease as a curve from time 0 to 1. Its values may be less than 0 or more than 1.</summary>
     public Tween SetEase(Curve curve)
     {
         _curve = curve;
@@ -93,7 +91,7 @@ public abstract partial class Tween : Wait
         return this;
     }
 
-    /// <summary>How often it runs, -1 for ever.</summary>
+    /// <summary>Sets how often the tween runs; -1 for endlessly.</summary>
     public Tween SetLoops(int times, LoopKind kind = LoopKind.Restart)
     {
         (_loops, _loopKind) = (times == 0 ? 1 : times, kind);
@@ -106,14 +104,14 @@ public abstract partial class Tween : Wait
         return this;
     }
 
-    /// <summary>It stays after its completion, to be run again or backwards, until it is killed.</summary>
+    /// <summary>Keeps the tween after its completion until it is killed, so that it can be played again or backwards.</summary>
     public Tween Keep(bool keep = true)
     {
         IsKept = keep;
         return this;
     }
 
-    /// <summary>It moves only with <see cref="AdvanceManual"/>.</summary>
+    /// <summary>Makes the tween manual, so that only <see cref="AdvanceManual"/> moves it.</summary>
     public Tween Manually()
     {
         if (Set == _automatic)
@@ -124,7 +122,7 @@ public abstract partial class Tween : Wait
         return this;
     }
 
-    /// <summary>When it really begins, after its delay.</summary>
+    /// <summary>Adds a callback for the start of the change, after the delay.</summary>
     public Tween OnStart(Action call)
     {
         _onStart += call;
@@ -137,14 +135,14 @@ public abstract partial class Tween : Wait
         return this;
     }
 
-    /// <summary>At its end, not when it is killed before.</summary>
+    /// <summary>Adds a callback for the completion of the tween. It isn't called if the tween is killed earlier.</summary>
     public Tween OnComplete(Action call)
     {
         _onComplete += call;
         return this;
     }
 
-    /// <summary>When it is dropped, for whatever reason.</summary>
+    /// <summary>Adds a callback for when the tween is killed, by code or after its completion.</summary>
     public Tween OnKill(Action call)
     {
         _onKill += call;
@@ -154,13 +152,16 @@ public abstract partial class Tween : Wait
     /// <summary>Reads the start value.</summary>
     protected abstract void Begin();
 
-    /// <summary>Puts the start value back.</summary>
+    /// <summary>Restores the start value.</summary>
     protected abstract void ShowStart();
 
-    /// <summary>Shows the change at a time of one run; <paramref name="repeats"/> says by how many whole changes it is further.</summary>
+    /// <summary>Shows the change at a time within a run. <paramref name="repeats"/> is the number of whole changes that are added to it.</summary>
     protected abstract void Show(float time, int repeats);
 
-    /// <summary>One run has reached its edge and another begins: there, or after a jump to the other edge.</summary>
+    /// <summary>
+    /// Called when one run ends and the next begins. <paramref name="edge"/> is the time in the run at which it ends. If
+    /// <paramref name="jumps"/> is true, the next run begins at the opposite edge, otherwise at the same edge.
+    /// </summary>
     private protected virtual void CrossLoop(float edge, bool jumps)
     {
     }

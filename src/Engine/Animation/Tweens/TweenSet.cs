@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Tweens that move on together, in the order in which they were made.</summary>
+/// <summary>Tweens that are updated together, in the order in which they were created.</summary>
 internal sealed class TweenSet
 {
     private readonly List<Tween> _tweens = [];
@@ -11,7 +11,7 @@ internal sealed class TweenSet
 
     public void Advance(double seconds)
     {
-        // Tweens made by a callback begin with the next step.
+        // Tweens that a callback creates start with the next step.
         var count = _tweens.Count;
         var next = 0;
         for (var i = 0; i < count; i++)
@@ -23,7 +23,7 @@ internal sealed class TweenSet
             }
             if (_tweens.Count < count)
             {
-                return; // a callback has ended everything
+                return; // a callback has cleared the set
             }
             if (tween.Set == this && tween.IsActive)
             {
@@ -35,7 +35,7 @@ internal sealed class TweenSet
 
     public void Kill(object target, bool complete)
     {
-        // Tweens made by a callback live on.
+        // Tweens that a callback creates aren't killed.
         var count = _tweens.Count;
         for (var i = 0; i < count && i < _tweens.Count; i++)
         {

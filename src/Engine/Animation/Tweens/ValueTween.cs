@@ -1,12 +1,12 @@
 namespace Vantor.Engine;
 
-/// <summary>Changes one value from what it is at the start to an end.</summary>
+/// <summary>Changes a value from what it is at the start to an end value.</summary>
 public sealed class ValueTween<T>(Func<T> get, Action<T> set, T end, float seconds) : Tween(seconds)
 {
     private T _start = default!;
     private T _end = end;
 
-    /// <summary>Another end from now on, and if given another duration.</summary>
+    /// <summary>Changes the end value and, if given, the duration.</summary>
     public ValueTween<T> ChangeEnd(T end, float? seconds = null)
     {
         _end = end;

@@ -1,9 +1,9 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Makes the corners of a flat-shaded mesh few. A flat shader takes a triangle's normal and colour from its last corner
-/// alone, so triangles may share all corners but that one, and those of one face that one too. Software rendering
-/// takes a third of the time this way.
+/// Reduces the vertices of a mesh for flat shaders. Such a shader takes a triangle's normal and colour only from its last vertex.
+/// Triangles can therefore share their other vertices, and those of one face also the last one. Software rendering takes a third
+/// of the time this way.
 /// </summary>
 internal sealed class FlatCorners
 {
@@ -29,13 +29,13 @@ internal sealed class FlatCorners
         Triangles = triangles;
     }
 
-    /// <summary>The corners that are left, as numbers of the mesh's vertices.</summary>
+    /// <summary>The remaining vertices, as indexes into the vertices of the mesh.</summary>
     public List<int> Vertices { get; } = [];
 
-    /// <summary>Numbers into <see cref="Vertices"/>.</summary>
+    /// <summary>Three indexes into <see cref="Vertices"/> per triangle.</summary>
     public int[] Triangles { get; }
 
-    /// <summary>Turns a triangle so that its last corner is one already there, or else one that serves others too.</summary>
+    /// <summary>Chooses the last vertex of a triangle: one that was added before, or else one that other triangles can share.</summary>
     private void PlaceLast(int triangle, int[] into)
     {
         var corners = _mesh.Triangles.AsSpan(triangle, 3);

@@ -2,7 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
 
-/// <summary>The functions of OpenGL 3.3 that drawing uses, found when a window has made its context. Names and numbers are the standard's.</summary>
+/// <summary>
+/// The functions of OpenGL 3.3 that are used for drawing. They are available once a window has created its context. Names and
+/// constants are those of the standard.
+/// </summary>
 internal static unsafe class Gl
 {
     public const uint Triangles = 0x0004;
@@ -109,7 +112,7 @@ internal static unsafe class Gl
     public static readonly delegate* unmanaged<uint, void> Disable = (delegate* unmanaged<uint, void>)GlLibrary.Find("glDisable");
     public static readonly delegate* unmanaged<uint, int, uint, void*, int, int, void> DrawElementsInstancedBaseVertex = (delegate* unmanaged<uint, int, uint, void*, int, int, void>)GlLibrary.Find("glDrawElementsInstancedBaseVertex");
 
-    /// <summary>Only with the extension GL_ARB_base_instance; ask <see cref="Has"/>.</summary>
+    /// <summary>Only available with the extension GL_ARB_base_instance, see <see cref="Has"/>.</summary>
     public static readonly delegate* unmanaged<uint, int, uint, void*, int, int, uint, void> DrawElementsInstancedBaseVertexBaseInstance = (delegate* unmanaged<uint, int, uint, void*, int, int, uint, void>)GlLibrary.Find("glDrawElementsInstancedBaseVertexBaseInstance");
     public static readonly delegate* unmanaged<uint, void> Enable = (delegate* unmanaged<uint, void>)GlLibrary.Find("glEnable");
     public static readonly delegate* unmanaged<uint, void> EnableVertexAttribArray = (delegate* unmanaged<uint, void>)GlLibrary.Find("glEnableVertexAttribArray");

@@ -10,7 +10,10 @@ internal static unsafe class GlLibrary
         : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
         : "libGL.so.1");
 
-    /// <summary>The driver's own finder; on some systems the library itself exports only the oldest functions.</summary>
+    /// <summary>
+    /// The driver's own function for finding functions. It is needed because on some systems the library exports only the oldest
+    /// ones.
+    /// </summary>
     private static readonly delegate* unmanaged<byte*, nint> _ask = (delegate* unmanaged<byte*, nint>)Export(
         OperatingSystem.IsWindows() ? "wglGetProcAddress" : "glXGetProcAddressARB");
 

@@ -2,29 +2,39 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
 
-/// <summary>Things that stand between two layers of the interface, and smooth edges for what isn't drawn on the screen itself.</summary>
+/// <summary>
+/// The part of the class that draws objects between two layers of the interface. It also smooths the edges of pictures that
+/// aren't drawn directly on the screen.
+/// </summary>
 public sealed unsafe partial class Gpu
 {
     private readonly DrawList _embedded = new();
     private readonly Material _over = new(Shader.Own("Over"));
 
-    /// <summary>Room for any picture with several samples a pixel, each of which is copied out of it at once.</summary>
+    /// <summary>
+    /// A target with several samples per pixel, which is reused for many pictures. Each is copied out of it as soon as it is
+    /// drawn.
+    /// </summary>
     private GpuTarget? _smooth;
     private double _smoothUsed;
 
-    /// <summary>The things between two layers of the interface, with smooth edges.</summary>
+    /// <summary>The picture of the objects between two layers of the interface, with smooth edges.</summary>
     private RenderTexture? _finished;
 
-    /// <summary>What stands in the interface has left no depths behind, as glows and sparks don't: the next things need no clearing.</summary>
+    /// <summary>
+    /// Whether the depth buffer is still clear, because the last objects in the interface didn't write to it, such as glows and
+    /// sparks. The next objects then don't need to clear it.
+    /// </summary>
     private bool _isDepthClear;
 
     /// <summary>
-    /// Smooth figures on a screen without smooth edges take a second picture. Whoever has had to give up his samples, or has no graphics
-    /// card and sees the world as well, has no time for it.
+    /// Whether there is time to draw objects of the interface with smooth edges on a screen without them, which takes an
+    /// additional picture. There isn't if the number of samples was reduced, or if the processor does the drawing and the world
+    /// is visible, too.
     /// </summary>
     private bool HasTimeForFigures => GraphicsQuality.Samples > 1 && (!IsSoftware || Drawn.Calls == 0);
 
-    /// <summary>Draws things that stand between two layers of the interface, before all that is there.</summary>
+    /// <summary>Draws objects that stand between two layers of the interface, over everything that was drawn before.</summary>
     internal void DrawEmbedded(Camera camera, ReadOnlySpan<Renderer> renderers)
     {
         _embedded.Begin(camera);
@@ -51,13 +61,13 @@ public sealed unsafe partial class Gpu
     }
 
     /// <summary>
-    /// A screen without smooth edges shows them on figures all the same: these are drawn aside, with several samples a pixel.
+    /// Draws objects with smooth edges on a screen that has none. They are first drawn into a separate target with several
+    /// samples per pixel. Returns false if the objects cover too much of the screen for that.
     /// </summary>
-    /// <returns>False if there is too much of them for that.</returns>
     private bool DrawSmoothly(ReadOnlySpan<DrawCall> calls, in GpuView view, Rect place)
     {
         const int samples = 4;
-        const float most = 0.4f; // of the screen: a figure or two, no scenes
+        const float most = 0.4f; // fraction of the screen: enough for one or two figures, not for whole scenes
         var screen = ScreenTarget;
         if (place.Width <= 0 || place.Height <= 0 || place.Width * place.Height > most * screen.Width * screen.Height)
         {
@@ -84,14 +94,16 @@ public sealed unsafe partial class Gpu
         _over.MainTexture = _finished;
         _pass++;
         Gl.Viewport(x, y, _finished.Width, _finished.Height);
-        Gl.Scissor(x, y, width, height); // the rest of the room may hold a larger figure's picture
+        Gl.Scissor(x, y, width, height); // the rest of the texture may still show an earlier, larger figure
         DrawPage(_over, default);
         Gl.Disable(Gl.ScissorTest);
         return true;
     }
 
-    /// <summary>What a camera draws into a texture of its own has edges as smooth as the screen's.</summary>
-    /// <returns>Where it goes first; null if it goes into the texture at once.</returns>
+    /// <summary>
+    /// Prepares a target with smooth edges for a camera that draws into a texture. The result must be copied into the texture
+    /// afterwards. Returns null if the camera draws directly into the texture, because the screen has no smooth edges either.
+    /// </summary>
     private GpuTarget? AimSmoothly(Camera camera)
     {
         var texture = camera.TargetTexture;
@@ -106,7 +118,7 @@ public sealed unsafe partial class Gpu
 
     private GpuTarget RoomFor(int width, int height, int samples)
     {
-        const int step = 128; // a figure that moves doesn't need a little more each time
+        const int step = 128; // rounds the size up, so that a moving figure doesn't need a new target in every frame
         _smoothUsed = Time.RealNow;
         if (_smooth == null || _smooth.Samples != samples || _smooth.Width < width || _smooth.Height < height)
         {
@@ -118,10 +130,13 @@ public sealed unsafe partial class Gpu
         static int RoomFrom(int needed, int? known) => Math.Max((needed + step - 1) / step * step, known ?? 0);
     }
 
-    /// <summary>Four samples a pixel, with their depths, are as much as eight screens.</summary>
+    /// <summary>
+    /// Frees the target with several samples per pixel if it wasn't used for a while. With four samples and their depths, it
+    /// takes as much memory as eight screens.
+    /// </summary>
     private void FreeRoom()
     {
-        const double kept = 3; // seconds
+        const double kept = 3;
         if (_smooth != null && Time.RealNow > _smoothUsed + kept)
         {
             _smooth.Free();
@@ -130,7 +145,7 @@ public sealed unsafe partial class Gpu
         }
     }
 
-    /// <summary>The pixels that things take up, from the lower left, with room for lines around them.</summary>
+    /// <summary>Returns the pixels that objects cover, counted from the lower left, with some room for outlines.</summary>
     private Rect PlaceOf(ReadOnlySpan<Renderer> things, in GpuView view)
     {
         const int corners = 8;

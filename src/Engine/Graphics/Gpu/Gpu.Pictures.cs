@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Whole pictures: where drawing goes, copying, reading back.</summary>
+/// <summary>The part of the class that chooses the target for drawing, and that copies and reads whole pictures.</summary>
 public sealed unsafe partial class Gpu
 {
     private static readonly Texture _white = CreateWhite();
@@ -12,16 +12,17 @@ public sealed unsafe partial class Gpu
     private int _width;
     private int _height;
 
-    /// <summary>Where the screen's picture comes about: in the window itself, or aside with smooth edges or in fewer pixels.</summary>
+    /// <summary>The target for the screen's picture: the window itself, or a separate target for smooth edges or fewer pixels.</summary>
     private (uint Id, int Width, int Height, int Samples) ScreenTarget =>
         _isAside ? (_aside!.Id, _aside.Width, _aside.Height, _aside.Samples) : (0, _width, _height, 0);
 
-    /// <summary>Something was drawn for the screen in this frame. If not, the window keeps what it shows.</summary>
+    /// <summary>Whether anything was drawn for the screen in this frame. If not, the window keeps its picture.</summary>
     internal bool HasPicture { get; private set; }
 
     /// <summary>
-    /// Begins a frame of a window's size in pixels. With more than one sample a pixel, edges are smooth. With a scale below
-    /// 1, the world is drawn in fewer pixels, without samples, and grown before the interface comes over it.
+    /// Starts a frame for a window of this size in pixels. With more than one sample per pixel, edges are smooth. With a scale
+    /// below 1, the world is drawn in fewer pixels and without additional samples. It is then enlarged before the interface is
+    /// drawn over it.
     /// </summary>
     internal void BeginFrame(int width, int height, int samples, float worldScale = 1)
     {
@@ -48,7 +49,7 @@ public sealed unsafe partial class Gpu
         }
     }
 
-    /// <summary>Brings the finished picture into the window.</summary>
+    /// <summary>Copies the finished picture into the window, if it was drawn into a separate target.</summary>
     internal void EndFrame()
     {
         if (_isAside)
@@ -57,7 +58,10 @@ public sealed unsafe partial class Gpu
         }
     }
 
-    /// <summary>What follows is drawn in all the window's pixels.</summary>
+    /// <summary>
+    /// If the world was drawn in fewer pixels, copies it into the window. Everything after that is drawn in all of the window's
+    /// pixels.
+    /// </summary>
     private void EndSmallWorld()
     {
         if (_isAside && _aside!.Samples == 0)
@@ -67,7 +71,7 @@ public sealed unsafe partial class Gpu
         }
     }
 
-    /// <summary>Draws a picture over a whole target through a material, which finds it as _MainTex. Without one it is just copied.</summary>
+    /// <summary>Draws a texture over a whole target; null is the screen. An optional material draws it, and reads the texture as _MainTex.</summary>
     internal void Draw(Texture source, RenderTexture? target, Material? material)
     {
         Aim(target);
@@ -77,10 +81,10 @@ public sealed unsafe partial class Gpu
         DrawPage(through, default);
     }
 
-    /// <summary>Reads a part of a target, in its pixels from the lower left, and scales it to the texture's size.</summary>
+    /// <summary>Reads a part of a target, given in pixels from the lower left, and scales it to the texture's size.</summary>
     internal void Read(RenderTexture? source, Rect part, Texture into)
     {
-        EndFrame(); // a picture with several samples a pixel can't be scaled
+        EndFrame(); // a picture with several samples per pixel can't be scaled
         var small = new RenderTexture(into.Width, into.Height, hasDepth: false);
         var target = OnGpu(small);
         Copy(source == null ? 0 : OnGpu(source).Id, part, target.Id, into.Width, into.Height);
@@ -93,10 +97,10 @@ public sealed unsafe partial class Gpu
         EngineObject.DestroyNow(small);
     }
 
-    /// <summary>A target's pixels for the interface, which draws in the same context.</summary>
+    /// <summary>Returns a texture's pixels for the interface, which draws in the same OpenGL context.</summary>
     internal SkiaSharp.SKImage Lend(RenderTexture texture) => _interface.Borrow(OnGpu((Texture)texture).Id, texture);
 
-    /// <summary>The whole picture as it is so far, scaled to another target's size.</summary>
+    /// <summary>Copies the whole picture as it is so far, scaled to the size of another target.</summary>
     internal void Grab(RenderTexture? source, RenderTexture into)
     {
         into.Drawings++;
@@ -145,7 +149,7 @@ public sealed unsafe partial class Gpu
         Gl.Viewport(0, 0, target.Width, target.Height);
     }
 
-    /// <summary>One large triangle over everything.</summary>
+    /// <summary>Draws one large triangle that covers the whole target.</summary>
     private void DrawPage(Material material, in GpuView view)
     {
         _state.Apply(material.Shader.Source, isMirrored: false);

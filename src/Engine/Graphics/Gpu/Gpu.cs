@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
 
-/// <summary>Draws on the graphics card, with OpenGL. It belongs to a window, and to the thread that made it.</summary>
+/// <summary>Draws on the graphics card, with OpenGL. An instance belongs to a window, and may only be used on the thread that created it.</summary>
 public sealed unsafe partial class Gpu : IDisposable
 {
     private readonly GpuState _state = new();
@@ -27,13 +27,13 @@ public sealed unsafe partial class Gpu : IDisposable
 
     public string RendererName { get; }
 
-    /// <summary>The processor does the card's work.</summary>
+    /// <summary>Whether the processor does the work of the graphics card.</summary>
     public bool IsSoftware => RendererName.Contains("llvmpipe") || RendererName.Contains("softpipe") || RendererName.Contains("SwiftShader");
 
-    /// <summary>What the world's things took so far in this frame, for those who measure.</summary>
+    /// <summary>Number of calls and copies that were drawn for the world in this frame, for measurements.</summary>
     public (int Calls, int Copies) Drawn { get; private set; }
 
-    /// <summary>The window is about to close, and takes everything on the card with it.</summary>
+    /// <summary>Called before the window closes, which deletes everything on the graphics card.</summary>
     public void Dispose()
     {
         InterfaceRenderer.Reset();
@@ -70,7 +70,7 @@ public sealed unsafe partial class Gpu : IDisposable
         Drawn = (Drawn.Calls + calls.Length, Drawn.Copies + _world.Instances.Count);
     }
 
-    /// <summary>Draws the canvases that a camera shows, on the screen; without a camera, those that belong to none.</summary>
+    /// <summary>Draws the canvases of a camera on the screen. Without a camera, draws the canvases that belong to none.</summary>
     internal void DrawInterface(Camera? camera)
     {
         if (!InterfaceRenderer.HasCanvas(camera))
@@ -87,7 +87,7 @@ public sealed unsafe partial class Gpu : IDisposable
         _interface.Finish();
     }
 
-    /// <summary>Takes the context back from others who draw with OpenGL.</summary>
+    /// <summary>Restores the OpenGL state after other code has drawn in the same context.</summary>
     internal void Restore() => _state.Restore();
 
     private void Clear(Camera camera)
@@ -102,7 +102,7 @@ public sealed unsafe partial class Gpu : IDisposable
         Gl.Clear(Gl.DepthBufferBit | Gl.StencilBufferBit | (camera.Clear == CameraClear.Color ? Gl.ColorBufferBit : 0));
     }
 
-    /// <summary>Sends the copies' places ahead of the calls.</summary>
+    /// <summary>Sends the data of all copies to the graphics card, before the calls are drawn.</summary>
     private GpuView Begin(DrawList list, Camera camera, Light? light)
     {
         _pass++;
@@ -130,7 +130,7 @@ public sealed unsafe partial class Gpu : IDisposable
         }
     }
 
-    /// <summary>Where a shadow has fallen, no other one darkens the ground again.</summary>
+    /// <summary>Draws the shadows. Where they overlap, the ground is darkened only once.</summary>
     private void DrawShadows(ReadOnlySpan<DrawCall> calls, in GpuView view)
     {
         if (calls.IsEmpty)
@@ -155,7 +155,7 @@ public sealed unsafe partial class Gpu : IDisposable
         DrawPage(_background, view);
     }
 
-    /// <summary>Makes a shader's program the present one, and tells it about the camera once.</summary>
+    /// <summary>Activates a shader's program, and sends it the camera's values once per pass.</summary>
     private GpuProgram Use(Shader shader, Material material, in GpuView view)
     {
         var program = OnGpu(shader);

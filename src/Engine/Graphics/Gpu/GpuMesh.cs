@@ -6,10 +6,10 @@ internal sealed class GpuMesh
     private readonly GpuMeshes _all;
     private readonly Place _place;
 
-    /// <param name="owner">The card.</param>
-    /// <param name="all">Where it keeps its meshes.</param>
-    /// <param name="mesh">What to copy.</param>
-    /// <param name="isFlat">For shaders that take a triangle's normal and colour from its last corner.</param>
+    /// <param name="owner">The graphics card.</param>
+    /// <param name="all">All meshes on the graphics card, to which this mesh is added.</param>
+    /// <param name="mesh">The mesh to copy.</param>
+    /// <param name="isFlat">Whether the mesh is for shaders that take a triangle's normal and colour from its last vertex.</param>
     public GpuMesh(Gpu owner, GpuMeshes all, Mesh mesh, bool isFlat)
     {
         (Owner, _all, Version) = (owner, all, mesh.Version);
@@ -19,7 +19,7 @@ internal sealed class GpuMesh
             _place = all.Add([.. corners.Vertices.Select(vertex => ReadVertex(mesh, vertex))], corners.Triangles);
             return;
         }
-        var known = new Dictionary<GpuMeshes.Vertex, int>(); // corners that are alike count once: shading them is half the work
+        var known = new Dictionary<GpuMeshes.Vertex, int>(); // merges equal vertices, since processing the vertices is half of the work
         var triangles = new int[mesh.Triangles.Length];
         for (var i = 0; i < triangles.Length; i++)
         {
@@ -36,7 +36,7 @@ internal sealed class GpuMesh
 
     public int Version { get; }
 
-    /// <summary>Draws copies whose places begin at <paramref name="first"/>.</summary>
+    /// <summary>Draws copies of the mesh. <paramref name="first"/> is the index of the first one.</summary>
     public void Draw(int first, int count) => _all.Draw(_place, first, count);
 
     private static GpuMeshes.Vertex ReadVertex(Mesh mesh, int vertex) => new()
@@ -47,6 +47,6 @@ internal sealed class GpuMesh
         Uv = mesh.Uvs.Length == 0 ? default : mesh.Uvs[vertex],
     };
 
-    /// <summary>Its corners and triangles among those of all meshes. <see cref="Count"/> is three a triangle.</summary>
+    /// <summary>The mesh's part of the buffers that all meshes share. <see cref="Count"/> is the number of indexes, three per triangle.</summary>
     internal readonly record struct Place(int Vertex, int VertexCount, int Triangle, int Count);
 }

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Vantor.Engine;
 
 /// <summary>
-/// All meshes on the graphics card, in the same two buffers. To draw another mesh is then a matter of other numbers; with buffers of
-/// its own it would be a change of state, which takes longer than drawing it.
+/// All meshes on the graphics card, in two shared buffers. To draw another mesh, a call only needs other numbers. Separate
+/// buffers would require a change of OpenGL's state for each mesh, which takes longer than drawing it.
 /// </summary>
 internal sealed unsafe class GpuMeshes
 {
@@ -17,10 +17,10 @@ internal sealed unsafe class GpuMeshes
     private readonly uint _array;
     private readonly uint _instances;
 
-    /// <summary>Whether a call can say which copies it draws. Without that, the buffer's place must be told anew.</summary>
+    /// <summary>Whether a call can say which copies it draws. If not, the start of the copies must be set again before each call.</summary>
     private readonly bool _canChooseCopies = Gl.Has("GL_ARB_base_instance");
 
-    /// <param name="instances">The buffer with the copies' places.</param>
+    /// <param name="instances">The buffer with the data of the copies.</param>
     public GpuMeshes(uint instances)
     {
         _instances = instances;
@@ -52,10 +52,10 @@ internal sealed unsafe class GpuMeshes
         return new(_vertices.Add(vertices), vertices.Length, _triangles.Add(triangles), triangles.Length);
     }
 
-    /// <summary>From any thread.</summary>
+    /// <summary>Removes a mesh. Can be called on any thread.</summary>
     public void Remove(GpuMesh.Place place) => _left.Enqueue(place);
 
-    /// <summary>Draws copies whose places begin at <paramref name="first"/>.</summary>
+    /// <summary>Draws copies of a mesh. <paramref name="first"/> is the index of the first one.</summary>
     public void Draw(in GpuMesh.Place mesh, int first, int count)
     {
         Gl.BindVertexArray(_array);

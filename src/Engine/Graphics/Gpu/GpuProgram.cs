@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vantor.Engine;
 
-/// <summary>A shader compiled for one choice of its keywords.</summary>
+/// <summary>A shader that was compiled for one combination of its keywords.</summary>
 internal sealed unsafe class GpuProgram
 {
     private static readonly string _common = ReadPart("Common.glsl");
@@ -14,7 +14,10 @@ internal sealed unsafe class GpuProgram
     private readonly int[] _values;
     private readonly int[] _matrices;
 
-    /// <summary>Whose values the program has. A renderer's own ones count for one call only.</summary>
+    /// <summary>
+    /// The material and the versions of the values that the program has now. Reset after a renderer's own values, which only
+    /// apply to one call.
+    /// </summary>
     private (int Material, int Version, int Globals) _shown;
 
     public GpuProgram(Gpu owner, Shader shader, int keywords)
@@ -66,7 +69,10 @@ internal sealed unsafe class GpuProgram
         Set(_view[3], view.Time);
     }
 
-    /// <summary>Hands over all named values: the renderer's own before the material's, the global ones, and the shader's.</summary>
+    /// <summary>
+    /// Sends all named values to the program. A renderer's own values take precedence, then those of the material, the global
+    /// ones and the shader's initial values.
+    /// </summary>
     public void SetValues(Gpu gpu, ShaderValues? block, Material material)
     {
         var wanted = (material.Id, material.Version, Shader.Globals.Version);

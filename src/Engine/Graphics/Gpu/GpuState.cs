@@ -1,6 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>The switches of OpenGL, set only when they change. Whoever else draws into the same context leaves them unknown.</summary>
+/// <summary>
+/// The current state of OpenGL, which is only changed when necessary. It is unknown after other code has drawn in the same
+/// context, until <see cref="Restore"/> is called.
+/// </summary>
 internal sealed class GpuState
 {
     private bool? _isBlended;
@@ -9,7 +12,7 @@ internal sealed class GpuState
     private bool? _testsDepth;
     private bool? _isMirrored;
 
-    /// <summary>Sets all that other users of the context may have changed. The one place that knows what Skia leaves behind.</summary>
+    /// <summary>Sets everything that other users of the context may have changed. This is the only place that depends on what Skia changes.</summary>
     public unsafe void Restore()
     {
         (_isBlended, _isTwoSided, _writesDepth, _testsDepth, _isMirrored) = (null, null, null, null, null);
@@ -44,7 +47,7 @@ internal sealed class GpuState
         SetMirrored(isMirrored);
     }
 
-    /// <summary>Clearing the depth needs it too.</summary>
+    /// <summary>Turns writing to the depth buffer on or off. It must also be on for clearing the buffer.</summary>
     public unsafe void SetDepthWriting(bool isOn)
     {
         if (_writesDepth != isOn)
@@ -54,7 +57,7 @@ internal sealed class GpuState
         }
     }
 
-    /// <summary>The world's fronts are clockwise.</summary>
+    /// <summary>Sets which triangles are front faces: clockwise ones in the world, counter-clockwise ones in a mirrored picture.</summary>
     private unsafe void SetMirrored(bool isMirrored)
     {
         if (_isMirrored != isMirrored)

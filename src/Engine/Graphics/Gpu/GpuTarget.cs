@@ -1,12 +1,12 @@
 namespace Vantor.Engine;
 
-/// <summary>Something to draw into on the graphics card: a texture's pixels, or a picture with several samples a pixel.</summary>
+/// <summary>A target for drawing on the graphics card: the pixels of a texture, or a picture with several samples per pixel.</summary>
 internal sealed unsafe class GpuTarget
 {
     private readonly uint _depth;
     private readonly uint _color;
 
-    /// <summary>Into a texture.</summary>
+    /// <summary>Creates a target that draws into a texture.</summary>
     public GpuTarget(int width, int height, uint texture, bool hasDepth) : this(width, height)
     {
         Texture = texture;
@@ -18,7 +18,10 @@ internal sealed unsafe class GpuTarget
         Check();
     }
 
-    /// <summary>With smooth edges, from which the finished picture has to be copied.</summary>
+    /// <summary>
+    /// Creates a target with pixels of its own, out of which the finished picture must be copied. Several samples per pixel make
+    /// its edges smooth.
+    /// </summary>
     public GpuTarget(int width, int height, int samples) : this(width, height)
     {
         Samples = samples;
@@ -46,10 +49,10 @@ internal sealed unsafe class GpuTarget
 
     public int Samples { get; }
 
-    /// <summary>0 when the pixels are no texture's.</summary>
+    /// <summary>The texture that contains the pixels; 0 if they don't belong to a texture.</summary>
     public uint Texture { get; }
 
-    /// <summary>As <see cref="GpuTexture.Free"/>.</summary>
+    /// <summary>Deletes the target without waiting for the garbage collector.</summary>
     public void Free()
     {
         GC.SuppressFinalize(this);

@@ -14,7 +14,10 @@ internal sealed unsafe class GpuTexture
 
     ~GpuTexture() => GpuTrash.Add(GpuTrash.Kind.Texture, Id);
 
-    /// <summary>Nobody draws it any more: it needn't wait for the garbage collector, to which it looks small.</summary>
+    /// <summary>
+    /// Deletes a texture that is no longer drawn. The garbage collector would wait too long, since it doesn't know how much
+    /// memory the texture takes.
+    /// </summary>
     public void Free()
     {
         GC.SuppressFinalize(this);

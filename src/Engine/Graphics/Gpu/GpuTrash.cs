@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Things on the graphics card whose owners are gone. Textures are mostly just forgotten by the game, so the
-/// garbage collector brings them here, and the drawing thread deletes them.
+/// Objects on the graphics card that are no longer used. The game usually just drops its textures. The garbage collector then
+/// adds them here, and the drawing thread deletes them.
 /// </summary>
 internal static unsafe class GpuTrash
 {
@@ -49,6 +49,6 @@ internal static unsafe class GpuTrash
         }
     }
 
-    /// <summary>The context is gone, and everything with it.</summary>
+    /// <summary>Called when the context has been deleted, together with everything in it.</summary>
     public static void Forget() => _waiting.Clear();
 }

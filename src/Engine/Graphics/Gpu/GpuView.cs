@@ -1,12 +1,15 @@
 namespace Vantor.Engine;
 
-/// <summary>What every shader knows during one camera's drawing. Here the game's left-handed world meets OpenGL.</summary>
+/// <summary>The values that all shaders get while one camera draws. They convert the game's left-handed world to OpenGL's coordinates.</summary>
 internal readonly struct GpuView
 {
-    /// <summary>Where the light comes from when the scene has no main light: over the viewer's left shoulder.</summary>
+    /// <summary>Direction of the light if the scene has no main light. It comes from above the viewer's left shoulder.</summary>
     private static readonly Vector3 _usualLight = Vector3.Normalize(new Vector3(0.45f, -1, 0.65f));
 
-    /// <summary>The engine's depths run from 0 to 1, OpenGL's from -1 to 1. Nothing else differs: z forward simply is depth.</summary>
+    /// <summary>
+    /// Matrix that converts the engine's depths, from 0 to 1, to those of OpenGL, from -1 to 1. Nothing else needs to be
+    /// converted.
+    /// </summary>
     private static readonly Matrix4x4 _toOpenGl = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
     public readonly Matrix4x4 ViewProjection;
@@ -15,7 +18,7 @@ internal readonly struct GpuView
     public readonly Vector4 LightColor;
     public readonly Vector4 Time;
 
-    /// <summary>The picture is mirrored, so fronts are counter-clockwise.</summary>
+    /// <summary>Whether the picture is mirrored, so that front faces are counter-clockwise.</summary>
     public readonly bool IsMirrored;
 
     public GpuView(Camera camera, Light? light)

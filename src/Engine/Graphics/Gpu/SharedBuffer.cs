@@ -1,16 +1,16 @@
 namespace Vantor.Engine;
 
-/// <summary>A buffer on the graphics card that many things share. It grows when there is no room left.</summary>
+/// <summary>A buffer on the graphics card that many objects share. It grows when it is full.</summary>
 internal sealed unsafe class SharedBuffer
 {
     private readonly int _itemSize;
 
-    /// <summary>What nobody uses, from front to back, in items.</summary>
+    /// <summary>The unused parts of the buffer, in ascending order. Both numbers count items.</summary>
     private readonly List<(int First, int Count)> _free = [];
     private int _size;
 
-    /// <param name="itemSize">In bytes.</param>
-    /// <param name="size">In items, to begin with.</param>
+    /// <param name="itemSize">Size of an item in bytes.</param>
+    /// <param name="size">Initial size of the buffer, in items.</param>
     public SharedBuffer(int itemSize, int size)
     {
         _itemSize = itemSize;
@@ -22,7 +22,7 @@ internal sealed unsafe class SharedBuffer
 
     public uint Id { get; }
 
-    /// <summary>Gives the place of the first item.</summary>
+    /// <summary>Copies items into the buffer, and returns the index of the first one.</summary>
     public int Add<T>(T[] items) where T : unmanaged
     {
         var part = _free.FindIndex(free => free.Count >= items.Length);
@@ -62,7 +62,7 @@ internal sealed unsafe class SharedBuffer
         _free.Insert(next, (first, count));
     }
 
-    /// <summary>The buffer stays the same for all who know its number.</summary>
+    /// <summary>Makes the buffer larger. It keeps its id, which other code has stored.</summary>
     private void Grow(int size)
     {
         uint kept;

@@ -3,19 +3,19 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// The screen as Skia draws on it, in the same OpenGL context as the world. Skia gets the context when the interface first
-/// asks for the canvas, and gives it back whenever the world is to draw.
+/// The surface on which Skia draws the interface, in the same OpenGL context as the world. Skia takes over the context when the
+/// canvas is first used, and gives it back before the world is drawn.
 /// </summary>
 internal sealed class SkiaSurface : InterfaceSurface, IDisposable
 {
     private const uint _rgba8 = Gl.Rgba8;
 
-    /// <summary>In milliseconds. Pictures that nobody has seen for so long are made again when they are wanted.</summary>
+    /// <summary>Milliseconds after which cached pictures that weren't visible are deleted. They are created again when needed.</summary>
     private const int _kept = 4_000;
 
     /// <summary>
-    /// For each size, colour or slant in which a text was ever drawn, the font keeps up to half a megabyte: its many parts all
-    /// prepare for it anew. A page has about thirty.
+    /// Maximum number of text styles in the font cache. Every size, colour or slant of a text is a style of its own. It takes up
+    /// to half a megabyte, since each part of the font is prepared for it. A page has about thirty.
     /// </summary>
     private const int _textSizes = 50;
 
@@ -27,13 +27,13 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
 
     public SkiaSurface(Gpu gpu)
     {
-        const int unpacked = 12 << 20; // bytes of pictures that are on their way to the card
+        const int unpacked = 12 << 20; // for decoded pictures that are being sent to the graphics card
         SKGraphics.SetResourceCacheTotalByteLimit(unpacked);
         SKGraphics.SetFontCacheCountLimit(_textSizes);
         _gpu = gpu;
     }
 
-    /// <summary>Whose canvases are being drawn.</summary>
+    /// <summary>The camera whose canvases are being drawn, or null.</summary>
     public Camera? Camera { get; set; }
 
     public override SKCanvas Canvas
@@ -51,7 +51,7 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
 
     public override GRContext Context => _context;
 
-    /// <summary>The interface goes here from now on.</summary>
+    /// <summary>Sets the target on which the interface is drawn.</summary>
     public void Aim(uint target, int width, int height, int samples)
     {
         if (_surface != null && _screen == (target, width, height, samples))
@@ -73,7 +73,7 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
         }
     }
 
-    /// <summary>The interface is drawn: once for all its layers, what has long been out of sight goes.</summary>
+    /// <summary>Called once when all layers of the interface are drawn. Deletes cached pictures that haven't been visible for a while.</summary>
     public void Finish()
     {
         if (_isDrawing)
@@ -95,7 +95,7 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
         _context.Dispose();
     }
 
-    /// <summary>Sends everything drawn so far, and leaves the context to the world.</summary>
+    /// <summary>Sends everything drawn so far to the graphics card, and gives the context back to the world.</summary>
     private void GiveBack()
     {
         if (_isDrawing)

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>What lines and trails are drawn with unless they have a material of their own.</summary>
+/// <summary>The default material of lines and trails.</summary>
 internal static class LineMaterial
 {
     private static Material? _usual;

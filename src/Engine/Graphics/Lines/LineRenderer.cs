@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A band through points that always shows its breadth to the camera. A material with the shader Line can dash it, let the
-/// dashes run, lay it flat on the ground or make it glow.
+/// A band through several points that always faces the camera. A material with the shader Line can make it dashed, move the
+/// dashes, lay it flat on the ground or let it glow.
 /// </summary>
 public sealed class LineRenderer : Renderer
 {
@@ -13,10 +13,10 @@ public sealed class LineRenderer : Renderer
     public Color StartColor = Color.White;
     public Color EndColor = Color.White;
 
-    /// <summary>The points are the world's, else the object's own.</summary>
+    /// <summary>Whether the points are in world space. Otherwise they are relative to the object.</summary>
     public bool IsInWorld = true;
 
-    /// <summary>The last point leads back to the first.</summary>
+    /// <summary>Whether the last point is connected with the first.</summary>
     public bool IsLoop;
 
     [Saved] private List<Vector3> _points = [];
@@ -60,7 +60,7 @@ public sealed class LineRenderer : Renderer
         points.CopyTo(CollectionsMarshal.AsSpan(_points));
     }
 
-    /// <summary>The bounds were asked for before, so the band is up to date.</summary>
+    /// <summary>Adds the band to the list. The band is up to date, because <see cref="Bounds"/> was read before.</summary>
     internal override void Collect(DrawList list, Camera camera) => list.Add(this, Mesh.Quad, LineMaterial.Of(this), _ribbon.Parts);
 
     private void Build()

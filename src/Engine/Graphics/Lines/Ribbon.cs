@@ -1,6 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>Turns points into the copies that the shader Line draws, one from each point to the next. See there for what stands where.</summary>
+/// <summary>
+/// Converts points to the copies that the shader Line draws, one for each section between two points. The shader's text explains
+/// the data.
+/// </summary>
 internal sealed class Ribbon
 {
     private Instance[] _parts = [];
@@ -43,6 +46,6 @@ internal sealed class Ribbon
         }
     }
 
-    /// <summary>Three colours of eight bits in the exact part of a float.</summary>
+    /// <summary>Packs red, green and blue, with eight bits each, into a float. A float can hold such a number exactly.</summary>
     private static float Pack(Color color) => color.ToBytes() & 0xFFFFFF;
 }

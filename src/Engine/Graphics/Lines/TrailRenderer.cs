@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
 
-/// <summary>A band along the way that its object has come, from where it is now to where it was a while ago.</summary>
+/// <summary>A band along the path that its object has taken, from its current position back to where it was a while ago.</summary>
 public sealed class TrailRenderer : Renderer
 {
-    /// <summary>Seconds until the trail has caught up.</summary>
+    /// <summary>Seconds for which each part of the path stays visible.</summary>
     public float Duration = 0.5f;
 
     public float StartWidth = 0.3f;
@@ -13,10 +13,10 @@ public sealed class TrailRenderer : Renderer
     public Color StartColor = Color.White;
     public Color EndColor = Color.White.WithAlpha(0);
 
-    /// <summary>Shorter steps than this are not kept.</summary>
+    /// <summary>Minimum distance between two points of the trail.</summary>
     public float StepLength = 0.1f;
 
-    /// <summary>Off lets the trail run out.</summary>
+    /// <summary>Whether the trail follows the object. If not, it gets shorter until it is gone.</summary>
     public bool IsEmitting = true;
 
     private readonly List<Vector3> _points = [];
@@ -25,10 +25,10 @@ public sealed class TrailRenderer : Renderer
 
     public override Bounds Bounds => _ribbon.Bounds;
 
-    /// <summary>After all that moves things in a frame.</summary>
+    /// <summary>Runs after everything that moves objects in a frame.</summary>
     public override int Priority => int.MaxValue;
 
-    /// <summary>Forgets the way, for things that jump.</summary>
+    /// <summary>Removes the trail, for example when the object jumps to another place.</summary>
     public void Clear()
     {
         _points.Clear();
@@ -60,7 +60,10 @@ public sealed class TrailRenderer : Renderer
 
     internal override void Collect(DrawList list, Camera camera) => list.Add(this, Mesh.Quad, LineMaterial.Of(this), _ribbon.Parts);
 
-    /// <summary>The first point is always the present place; the way since the second grows until it is a step.</summary>
+    /// <summary>
+    /// Moves the first point to the object's position. When the object is a full step away from the second point, adds a new
+    /// first point.
+    /// </summary>
     private void Follow(Vector3 place)
     {
         if (_points.Count < 2 || Vector3.Distance(_points[1], place) >= StepLength)

@@ -1,15 +1,15 @@
 namespace Vantor.Engine;
 
-/// <summary>Where particles begin, within the emitter's size.</summary>
+/// <summary>The shape in which particles start. Its extent is the emitter's size.</summary>
 public enum EmitterShape
 {
     Point,
     Ball,
     Box,
 
-    /// <summary>Flat, anywhere in it.</summary>
+    /// <summary>Anywhere in a horizontal disc.</summary>
     Disc,
 
-    /// <summary>Flat, on its edge.</summary>
+    /// <summary>On the edge of a horizontal disc.</summary>
     Ring,
 }

@@ -1,20 +1,20 @@
 namespace Vantor.Engine;
 
-/// <summary>One particle, in the space of its system.</summary>
+/// <summary>One particle. Its values are in world space, or relative to the system's object, see <see cref="ParticleSystem.IsInWorld"/>.</summary>
 public struct Particle
 {
     public Vector3 Position;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Units per second.</summary>
     public Vector3 Velocity;
 
-    /// <summary>Pictures use x and y, meshes all three.</summary>
+    /// <summary>Size in units. Pictures use x and y; meshes also use z.</summary>
     public Vector3 Size;
 
-    /// <summary>Degrees. Pictures turn by z alone.</summary>
+    /// <summary>Rotation in degrees. Pictures only use z.</summary>
     public Vector3 Turn;
 
-    /// <summary>Degrees a second, added to each part of <see cref="Turn"/>.</summary>
+    /// <summary>Degrees per second that are added to each part of <see cref="Turn"/>.</summary>
     public float Spin;
 
     public Color Color;

@@ -1,13 +1,13 @@
 namespace Vantor.Engine;
 
-/// <summary>How a particle without a mesh stands in the world.</summary>
+/// <summary>The direction in which a particle without a mesh faces.</summary>
 public enum ParticleFacing
 {
     Camera,
 
-    /// <summary>Towards the camera, its height along its way.</summary>
+    /// <summary>Towards the camera, with its height along its direction of movement.</summary>
     Way,
 
-    /// <summary>Flat, seen from above.</summary>
+    /// <summary>Upwards, so that it lies flat on the ground.</summary>
     Ground,
 }

@@ -3,15 +3,15 @@ namespace Vantor.Engine;
 /// <summary>What a particle without a mesh looks like.</summary>
 public enum ParticleShape
 {
-    /// <summary>Soft to its edge.</summary>
+    /// <summary>A disc that gets fainter towards its edge.</summary>
     Glow,
     Disc,
 
-    /// <summary>Four points.</summary>
+    /// <summary>A star with four points.</summary>
     Star,
     Ring,
     Square,
 
-    /// <summary>Round at the ends, for what is drawn out.</summary>
+    /// <summary>A line with round ends, for stretched particles.</summary>
     Streak,
 }

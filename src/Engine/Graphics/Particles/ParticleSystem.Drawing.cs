@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>How particles look to a camera.</summary>
+/// <summary>The part of the particle system that draws the particles for a camera.</summary>
 public sealed partial class ParticleSystem
 {
     private static readonly PropertyId _color = "_Color";

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>How particles come, move and go.</summary>
+/// <summary>The part of the particle system that creates, moves and removes particles.</summary>
 public sealed partial class ParticleSystem
 {
     private float _time;
@@ -8,7 +8,10 @@ public sealed partial class ParticleSystem
     private bool _hasBurst;
     private Vector3 _lastPlace;
 
-    /// <summary>Lets time pass. Frames do it by themselves; an effect can be moved on before it is seen.</summary>
+    /// <summary>
+    /// Advances the effect by some seconds. This happens automatically in every frame; call it to advance an effect before it is
+    /// visible.
+    /// </summary>
     public void Simulate(float seconds)
     {
         if (seconds > 0)
@@ -20,7 +23,7 @@ public sealed partial class ParticleSystem
         _lastPlace = Transform.Position;
     }
 
-    /// <summary>New particles at once, playing or not.</summary>
+    /// <summary>Creates particles at once, even if the system isn't playing.</summary>
     public void Emit(int count) => Emit(count, 0);
 
     private void Begin()
@@ -57,7 +60,7 @@ public sealed partial class ParticleSystem
         Emit(due, seconds);
     }
 
-    /// <summary>Spread over the last seconds and over the emitter's way in them.</summary>
+    /// <summary>Creates particles, spread over the last seconds and over the way that the emitter has moved in them.</summary>
     private void Emit(int count, float seconds)
     {
         count = Math.Min(count, MaxCount - _count);
@@ -67,7 +70,7 @@ public sealed partial class ParticleSystem
         }
         if (_particles.Length < _count + count)
         {
-            var most = Burst + (int)(Rate * Lifetime.To * LifetimeFactor * 1.2f) + 1; // room for all at once
+            var most = Burst + (int)(Rate * Lifetime.To * LifetimeFactor * 1.2f) + 1; // enough for all particles that exist at the same time
             Array.Resize(ref _particles, Math.Min(MaxCount, Math.Max(_count + count, Math.Max(most, _particles.Length * 2))));
         }
         var way = IsInWorld && seconds > 0 ? _lastPlace - Transform.Position : Vector3.Zero;
@@ -113,7 +116,7 @@ public sealed partial class ParticleSystem
 
     private static Vector3 Flat(Vector2 point) => new(point.X, 0, point.Y);
 
-    /// <summary>Any direction within <see cref="Spread"/> around the upward axis, all equally likely.</summary>
+    /// <summary>Returns a random direction within <see cref="Spread"/> around the upward axis. All directions are equally likely.</summary>
     private Vector3 Aim()
     {
         var up = 1 - (Random.Shared.NextSingle() * (1 - MathF.Cos(MathF.Min(Spread, 180) * MathF.PI / 180)));

@@ -1,28 +1,28 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Many small short-lived things: sparks, smoke, leaves, waves. It starts by itself whenever it is activated, so switching an
-/// effect off and on begins it anew. Its object's scale makes all of it larger, speeds included. Without a material of
-/// its own it shares one with all others, and one call draws them together.
+/// Many small, short-lived objects: sparks, smoke, leaves, waves. The system starts whenever it is activated, so deactivating and
+/// activating an effect restarts it. The scale of its object applies to everything, including speeds. All systems without a
+/// material of their own share one, and are drawn in one call.
 /// </summary>
 public sealed partial class ParticleSystem : Renderer
 {
     private static Material? _usual;
 
-    /// <summary>Begins when activated.</summary>
+    /// <summary>Whether the system starts when it is activated.</summary>
     public bool PlaysByItself = true;
 
     /// <summary>Seconds before the first particle.</summary>
     public float Delay;
 
-    /// <summary>Seconds of one round of emission, and whether another follows.</summary>
+    /// <summary>Seconds for which one round creates particles. If <see cref="Loops"/> is true, another round follows.</summary>
     public float Duration = 5;
     public bool Loops = true;
 
-    /// <summary>Particles a second.</summary>
+    /// <summary>Number of particles created per second.</summary>
     public float Rate = 10;
 
-    /// <summary>Particles at the start of each round.</summary>
+    /// <summary>Number of particles created at once at the start of each round.</summary>
     public int Burst;
 
     public int MaxCount = 500;
@@ -30,58 +30,58 @@ public sealed partial class ParticleSystem : Renderer
     public EmitterShape Emitter;
     public Vector3 EmitterSize = Vector3.One;
 
-    /// <summary>Degrees around the emitter's upward axis into which particles fly. 180 is anywhere.</summary>
+    /// <summary>Largest angle between a particle's direction and the emitter's upward axis, in degrees. 180 allows all directions.</summary>
     public float Spread = 15;
 
-    /// <summary>They fly away from the emitter's middle instead.</summary>
+    /// <summary>Whether particles fly away from the emitter's middle, instead of upwards.</summary>
     public bool FliesOutwards;
 
-    /// <summary>What has left the emitter doesn't follow it.</summary>
+    /// <summary>Whether particles are independent of the emitter once they have left it. Otherwise they move with it.</summary>
     public bool IsInWorld = true;
 
-    /// <summary>Particles are seen only over this element of the interface, such as the list in which they fly. Null for everywhere.</summary>
+    /// <summary>Element of the interface, such as a list, outside of which the particles are invisible. Null shows them everywhere.</summary>
     public RectTransform? Inside;
 
     public Between Lifetime = 1;
     public Between Speed = 1;
     public Between Size = 0.2f;
 
-    /// <summary>Degrees at the start, and degrees a second.</summary>
+    /// <summary>Initial rotation in degrees. <see cref="Spin"/> is the speed of rotation, in degrees per second.</summary>
     public Between Turn;
     public Between Spin;
 
-    /// <summary>Units a second squared, in the world.</summary>
+    /// <summary>Acceleration in units per second squared, in world space.</summary>
     public Vector3 Force;
 
-    /// <summary>The part of its speed that a particle loses in a second, roughly.</summary>
+    /// <summary>Roughly the fraction of its speed that a particle loses per second.</summary>
     public float Drag;
 
-    /// <summary>Each particle begins with one of these.</summary>
+    /// <summary>Each particle starts with a random one of these colours.</summary>
     public Color[] Colors = [Color.White];
 
-    /// <summary>Factors for colour and size, evenly spread over a particle's life.</summary>
+    /// <summary>Factors for a particle's colour and size, evenly spread over its life.</summary>
     public Color[] ColorsOverLife = [Color.White];
     public float[] SizesOverLife = [1];
 
     public ParticleShape Shape;
     public ParticleFacing Facing;
 
-    /// <summary>Factors for the breadth and the height of pictures.</summary>
+    /// <summary>Factors for the width and the height of particles.</summary>
     public Vector2 Proportions = Vector2.One;
 
-    /// <summary>With <see cref="ParticleFacing.Way"/>: seconds of its way that a particle is drawn out to.</summary>
+    /// <summary>With <see cref="ParticleFacing.Way"/>, a particle is stretched by the distance that it moves in this many seconds.</summary>
     public float Stretch;
 
-    /// <summary>Light that is added to what lies behind. Between 0 and 1 it covers a little too.</summary>
+    /// <summary>How much a particle adds its light to what lies behind it, instead of covering it. 0 only covers; 1 only adds light.</summary>
     public float Glow;
 
-    /// <summary>Copies of a mesh in place of pictures. They need a material such as that of the models.</summary>
+    /// <summary>Mesh to draw instead of pictures, or null. It needs a material such as that of the models.</summary>
     public Mesh? Mesh;
 
-    /// <summary>0 freezes everything.</summary>
+    /// <summary>Factor for the speed of the whole effect; 0 freezes it.</summary>
     public float SimulationSpeed = 1;
 
-    /// <summary>A factor for the lifetimes of particles yet to come.</summary>
+    /// <summary>Factor for the lifetimes of particles that are created from now on.</summary>
     public float LifetimeFactor = 1;
 
     private Particle[] _particles = [];
@@ -91,16 +91,16 @@ public sealed partial class ParticleSystem : Renderer
 
     public ParticleSystem() => CastsShadow = false;
 
-    /// <summary>Seconds that a particle lives at the most.</summary>
+    /// <summary>Maximum lifetime of a new particle, in seconds.</summary>
     public float LongestLife => Lifetime.To * LifetimeFactor;
 
-    /// <summary>Emitting.</summary>
+    /// <summary>Whether the system is creating particles.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Something is still to be seen, or to come.</summary>
+    /// <summary>Whether there are any particles left, or more to come.</summary>
     public bool IsAlive => IsPlaying || _count > 0;
 
-    /// <summary>Setting it removes the last ones, or adds new ones.</summary>
+    /// <summary>Number of particles. Setting it creates new ones, or removes the last ones.</summary>
     public int Count
     {
         get => _count;
@@ -111,7 +111,7 @@ public sealed partial class ParticleSystem : Renderer
         }
     }
 
-    /// <summary>All there are, to be read and changed.</summary>
+    /// <summary>All current particles, which can be read and changed.</summary>
     public Span<Particle> Particles => _particles.AsSpan(0, _count);
 
     public override Bounds Bounds
@@ -123,16 +123,16 @@ public sealed partial class ParticleSystem : Renderer
         }
     }
 
-    /// <summary>After all that moves things in a frame, so that particles keep to their emitters.</summary>
+    /// <summary>Runs after everything that moves objects in a frame, so that particles start at the right place.</summary>
     public override int Priority => int.MaxValue;
 
-    /// <summary>Begins a new round; the particles of earlier ones stay. The systems below this one play too.</summary>
+    /// <summary>Starts a new round in this system and all systems below it. Existing particles stay.</summary>
     public void Play() => All(static system => system.Begin());
 
-    /// <summary>Lets nothing new appear.</summary>
+    /// <summary>Stops creating particles in this system and all systems below it. Existing particles stay.</summary>
     public void Stop() => All(static system => system.IsPlaying = false);
 
-    /// <summary>Removes all particles.</summary>
+    /// <summary>Removes all particles of this system and all systems below it.</summary>
     public void Clear() => All(static system => system._count = 0);
 
     protected override void Activated()

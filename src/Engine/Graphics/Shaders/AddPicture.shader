@@ -1,4 +1,4 @@
-// A picture's light, added to what is there.
+// Adds the light of a picture to the target.
 blend
 depth none
 texture _MainTex

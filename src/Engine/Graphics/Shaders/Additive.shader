@@ -1,4 +1,4 @@
-// Light added to what lies behind: glows, sparks, beams.
+// Adds light to what lies behind, for glows, sparks and beams.
 queue transparent
 blend
 cull none

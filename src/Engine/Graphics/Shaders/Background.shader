@@ -1,4 +1,4 @@
-// A camera's background, where nothing else was drawn.
+// Draws a camera's background where nothing else has been drawn.
 queue 2490
 depth read
 value _Top 0 0 0 1

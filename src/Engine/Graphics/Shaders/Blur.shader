@@ -1,4 +1,4 @@
-// A picture blurred along _Direction: once across and once upwards make a whole blur.
+// Blurs a picture along _Direction. A full blur needs a horizontal and a vertical pass.
 depth none
 texture _MainTex
 value _Direction 1 0

@@ -1,4 +1,4 @@
-// What of a picture is brighter than _Threshold.
+// Keeps the parts of a picture that are brighter than _Threshold.
 depth none
 texture _MainTex
 value _Threshold 0.9

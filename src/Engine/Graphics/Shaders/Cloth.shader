@@ -1,4 +1,4 @@
-// A flag in the wind: as Lit, but what is farther from the pole swings more. Its mesh hangs along its own x.
+// A flag in the wind, coloured like Lit. Its mesh extends from the pole along the x axis, and swings more the farther it is from the pole.
 each _Color 1 1 1 1
 each _TeamColor 0.25 0.5 0.79 1
 cull none

@@ -1,4 +1,4 @@
-// Clouds that drift in from the edges until they cover the element: _Alpha 0 is a clear sky, 1 leaves no gap.
+// Covers an element with clouds that come from its edges: _Alpha 0 shows no clouds, 1 covers everything.
 value _Alpha 0
 value _ColorA 1 1 1 1
 value _ColorB 0.72 0.84 0.95 1

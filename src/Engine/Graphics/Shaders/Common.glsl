@@ -1,6 +1,6 @@
 #version 330 core
 uniform mat4 _ViewProjection;
 uniform vec4 _CameraPosition;
-uniform vec4 _LightDirection; // where the light shines
-uniform vec4 _LightColor;     // its opacity is the shadows'
+uniform vec4 _LightDirection; // direction in which the light shines
+uniform vec4 _LightColor;     // its alpha is the opacity of shadows
 uniform vec4 _Time;           // seconds of game time

@@ -1,4 +1,4 @@
-// A line around a figure: the figure once more, a little larger and a little farther away, so that it covers whoever stands behind.
+// Outlines a figure in its team's colour. Draws it again, slightly larger and farther away, so that the outline covers the figures behind.
 shell
 queue 2480
 each _TeamColor 0.25 0.5 0.79 1

@@ -1,4 +1,4 @@
-// A picture as it is, over the whole target.
+// Copies a picture to the whole target.
 depth none
 texture _MainTex
 

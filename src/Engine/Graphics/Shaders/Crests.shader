@@ -1,6 +1,6 @@
-// Small waves on the open sea, for the mesh of Crests: an arc here and there that comes, wanders and goes. Only these are drawn, not
-// the water between them, since without a graphics card each pixel counts. _Coast is the radius of the island in the middle, of
-// roundness 4: near it there is foam in their place. On a dark sea they are hardly seen.
+// Small waves on the open sea, for the mesh of Crests: scattered arcs that appear, drift and vanish. Only the arcs are drawn, not the water
+// between them, because without a graphics card each pixel costs time. _Coast is the radius of the island in the middle, a rounded square.
+// Near the island there are no arcs, since other shaders draw foam there. On a dark sea the arcs are hardly visible.
 queue 2590
 blend
 value _Color 0.72 0.92 0.98 0.8
@@ -9,7 +9,7 @@ value _WMBGLerp 0
 
 vertex
 out vec2 at;
-flat out vec2 arc; // how far its ends hang back, and how thick it is
+flat out vec2 arc; // how far its ends bend back, and its thickness
 
 const vec2 cell = vec2(15, 11);
 
@@ -20,7 +20,7 @@ float Spot(vec2 place)
 
 void main()
 {
-    // The mesh may follow the camera; the waves stay where they are, but for the wind.
+    // The mesh may follow the camera, but the waves keep their positions and only drift with the wind.
     vec3 origin = ToWorld(vec3(0));
     vec3 aside = ToWorld(vec3(1, 0, 0)) - origin;
     vec3 ahead = ToWorld(vec3(0, 0, 1)) - origin;

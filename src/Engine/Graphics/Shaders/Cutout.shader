@@ -1,4 +1,4 @@
-// Solid where the texture is more opaque than _Cutoff, and nothing elsewhere.
+// Draws solid pixels where the texture is more opaque than _Cutoff, and none elsewhere.
 queue cutout
 cull none
 value _Cutoff 0.5

@@ -1,4 +1,4 @@
-// Like Lit, for figures that can fade: _AddAlpha.
+// Like Lit, for figures that can fade. _AddAlpha is their opacity.
 flat
 queue cutout
 blend

@@ -1,4 +1,5 @@
-// A thing pressed flat onto a plane, along _ShadowProjDir or else the main light. The stencil keeps shadows from adding up.
+// Projects an object onto a plane as its shadow, along _ShadowProjDir or, if that is zero, along the main light. The stencil keeps
+// overlapping shadows from getting darker.
 flat
 queue 2400
 blend
@@ -10,7 +11,7 @@ void main()
 {
     vec3 place = ToWorld(position);
     vec3 along = dot(_ShadowProjDir.xyz, _ShadowProjDir.xyz) > 0.0 ? _ShadowProjDir.xyz : _LightDirection.xyz;
-    along = abs(dot(along, _ShadowPlane.xyz)) < 0.05 ? -_ShadowPlane.xyz : along; // light along the ground throws no end of a shadow
+    along = abs(dot(along, _ShadowPlane.xyz)) < 0.05 ? -_ShadowPlane.xyz : along; // light along the plane would make an endless shadow
     float above = dot(place, _ShadowPlane.xyz) - _ShadowPlane.w;
     place -= along * (above / dot(along, _ShadowPlane.xyz));
     gl_Position = _ViewProjection * vec4(place, 1);

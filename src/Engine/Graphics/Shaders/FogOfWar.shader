@@ -1,5 +1,5 @@
-// Fog over unknown ground. The texture says what is explored and near (red before, blue now), and what was seen ever (green before,
-// alpha now): over that lies a thin haze. The fog drifts, and its edge is ragged.
+// Fog over unknown ground, which drifts and has a ragged edge. The texture has two states, from the old to the new by _BlendFactor: what is
+// explored and near (red, then blue), and what has ever been seen (green, then alpha) and keeps a thin haze.
 queue 3500
 blend
 cull none

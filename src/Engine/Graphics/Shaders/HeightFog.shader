@@ -1,4 +1,4 @@
-// Lit, and sinking into a fog that lies up to _FogHigh and thins out over _FogSmooth.
+// Like Lit, with a fog that is full up to the height _FogHigh and thins out over the next _FogSmooth units.
 flat
 each _Color 1 1 1 1
 each _TeamColor 0.25 0.5 0.79 1

@@ -1,5 +1,5 @@
-// The ink line around a figure that stands before the interface or on a stage: the far sides of the figure once more, a little
-// larger. It is equally broad at any distance.
+// The ink outline of a figure in front of the interface or on a stage. Draws the back faces of the figure again, slightly larger. The outline
+// has the same width at any distance.
 shell
 queue 2480
 cull none
@@ -13,10 +13,10 @@ flat out vec3 ink;
 void main()
 {
     vec3 place = ToWorld(position);
-    // Half of what can be seen from top to bottom at that distance.
+    // Half the height of the visible area at this distance.
     float seen = (_ViewProjection * vec4(place, 1)).w / length(vec3(_ViewProjection[0][1], _ViewProjection[1][1], _ViewProjection[2][1]));
     place += NormalToWorld(normal) * (length(normal) * _Breadth.x * seen);
-    // Away from the eye, or straight on where everything is seen from the front.
+    // Direction away from the camera. An orthographic camera has only one direction.
     bool isFlat = _ViewProjection[0][3] == 0.0 && _ViewProjection[1][3] == 0.0 && _ViewProjection[2][3] == 0.0;
     vec3 away = isFlat ? vec3(_ViewProjection[0][2], _ViewProjection[1][2], _ViewProjection[2][2]) : place - _CameraPosition.xyz;
     place += normalize(away) * (_Back.x * seen);
@@ -31,7 +31,7 @@ void main()
 {
     if (gl_FrontFacing)
     {
-        discard; // it would cover what is seen at a slant
+        discard; // front faces would cover parts of the figure that are seen at a slant
     }
     result = vec4(ink, 1);
 }

@@ -1,4 +1,4 @@
-// Labels: nothing in the world hides them.
+// Labels, which nothing in the world can hide.
 queue transparent
 blend
 depth none

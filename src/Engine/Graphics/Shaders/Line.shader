@@ -1,7 +1,7 @@
-// A band through points, one copy from each to the next. A copy has no place but: from and width there, to and width
-// there, the points before and after with the colours, and the way so far with the opacities.
-// _Dash: length of a dash with its gap, the part of it that shows, and units a second. _Lies: the way that its breadth
-// looks; without one, to the camera.
+// A band through points, with one copy of the mesh from each point to the next. Instead of a transform, a copy has in its rows and own values:
+// the start and its width, the end and its width, the points before and after with the colours, and the distances along the band with the
+// opacities. _Dash: length of a dash with its gap, visible part of it, and speed in units per second. _Lies: direction that the band faces;
+// zero for the camera.
 queue transparent
 blend
 cull none
@@ -12,7 +12,7 @@ value _Glow 0
 
 vertex
 out vec4 tint;
-out float way; // along the band
+out float way; // distance along the band
 
 vec3 Unpack(float color)
 {

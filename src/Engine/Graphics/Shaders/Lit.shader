@@ -1,4 +1,4 @@
-// Solid things in their mesh's flat colours. Where the mesh's colour lets through, _TeamColor shows.
+// Solid objects in the flat colours of their mesh. _TeamColor shows where these colours are transparent.
 flat
 each _Color 1 1 1 1
 each _TeamColor 0.25 0.5 0.79 1

@@ -1,4 +1,4 @@
-// Turns a picture around its middle, for as long as something is awaited.
+// Rotates a picture around its middle without end, to show that the game is busy.
 value _Speed 1
 
 interface

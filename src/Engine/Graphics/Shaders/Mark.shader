@@ -1,5 +1,5 @@
-// Rings, fields and bubbles around things, in their mesh's colours, which let through what lies behind. Which of them comes first can't be told,
-// so those of a kind are drawn in one go, after clouds and before whatever is sorted by its distance.
+// Transparent rings, fields and bubbles around objects, in the colours of their mesh. They can't be ordered by distance, so all of a kind are
+// drawn at once: after clouds, and before objects that are ordered by distance.
 unsorted
 queue 2990
 blend

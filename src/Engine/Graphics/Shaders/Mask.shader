@@ -1,4 +1,4 @@
-// Marks where things are, for outlines.
+// Marks the pixels of objects, which will get an outline.
 flat
 queue solid
 

@@ -1,5 +1,5 @@
-// A number over a unit, whatever stands before it: one quad for all of its glyphs. _Input: kind (1 large, 2 the word for a miss), where a gleam passes,
-// the last glyph's place, opacity.
+// A number over a unit, which no object hides, with one quad for all glyphs. _Input: the kind (1 is large, 2 is the word for a miss), the
+// position of a passing gleam, the index of the last glyph, and the opacity.
 queue transparent
 blend
 cull none

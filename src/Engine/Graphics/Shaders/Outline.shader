@@ -1,4 +1,4 @@
-// The picture _SceneTex with a line around all that _MainTex marks as there.
+// Draws the picture _SceneTex with an outline around the objects that are marked in _MainTex.
 depth none
 texture _MainTex
 texture _SceneTex

@@ -1,4 +1,4 @@
-// A picture over what is there already.
+// Draws a picture over the content of the target.
 blend
 depth none
 texture _MainTex

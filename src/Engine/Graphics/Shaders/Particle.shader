@@ -1,4 +1,4 @@
-// Small pictures without a texture. _Shape: which one (see ParticleShape), and how much of it is light that is added.
+// Small shapes that need no texture. _Shape: the shape (see ParticleShape), and how much it adds light instead of covering what lies behind.
 queue transparent
 blend
 cull none

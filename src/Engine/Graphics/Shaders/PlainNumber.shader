@@ -1,4 +1,4 @@
-// A number in one colour: one quad for all of its glyphs, each _ScaleX wide and _ScaleY high whatever the object's own scale.
+// A number in one colour, with one quad for all glyphs. _ScaleX and _ScaleY are the size of a glyph, whatever the object's own scale is.
 queue transparent
 blend
 cull none

@@ -1,5 +1,5 @@
-// A bar of _TotalPower that is full up to _CurPower, then up to _CurExtraPower with a shield. What was just lost shines up to _DeltaFill.
-// Lines mark every thousand, and every five thousand of a large total (_OverThreshold).
+// The power bar of a unit. _TotalPower is its whole length, _CurPower the filled part, _CurExtraPower a shield after it. The power that was just
+// lost shines up to _DeltaFill. Lines mark every thousand or, for a large total (_OverThreshold), every five thousand.
 queue transparent
 blend
 cull none

@@ -1,4 +1,4 @@
-// How far things are from a light, 0 to 1: in 24 bits, or in 8 for maps that are going to be blurred.
+// Writes the distance of objects from a light, 0 to 1, with 24 bits. With VSM_ON it has 8 bits, for shadow maps that are blurred later.
 flat
 keyword VSM_ON
 

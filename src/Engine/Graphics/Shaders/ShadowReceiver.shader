@@ -1,4 +1,4 @@
-// Like Lit, and darker where the map of a light's view (_shadowMap) says that something stands in between.
+// Like Lit, but darker where another object is nearer to the light, according to the shadow map.
 flat
 keyword SHADOW_ON
 keyword PCF_ON

@@ -1,4 +1,4 @@
-// Far away, from _Bottom to _Top.
+// The sky behind all objects: a gradient from _Bottom to _Top.
 queue 2490
 cull none
 value _Top 0.53 0.81 0.94 1

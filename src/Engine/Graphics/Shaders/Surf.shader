@@ -1,5 +1,5 @@
-// The shallows around a home, for the mesh of a Sea that reaches 13: uv.x is the way from the coast, uv.y the angle. Two flat tones
-// with a wavy edge, a white line along the coast, and rings of foam that leave it. Farther out there are Crests.
+// The shallows around a home, for the mesh of a Sea that reaches 13: uv.x is the distance from the coast, uv.y the angle. Draws two flat tones
+// with a wavy edge, a white line along the coast, and rings of foam that move away from it. Farther out, Crests draws the waves.
 queue 2600
 blend
 value _FoamColor 1 1 1 0.95
@@ -7,8 +7,8 @@ each _TeamColor 1 1 1 1
 
 vertex
 out vec3 tint;
-out vec2 way;  // from the coast, and how far the edge of the shallows swings there
-out vec3 foam; // how wide the line along the coast and the two rings are
+out vec2 way;  // distance from the coast, and how far the edge of the shallows swings there
+out vec3 foam; // widths of the line along the coast and of the two rings
 
 const float turn = 6.2831853;
 

@@ -1,4 +1,4 @@
-// Things that let through what lies behind.
+// Transparent objects with a texture, without lighting.
 queue transparent
 blend
 cull none

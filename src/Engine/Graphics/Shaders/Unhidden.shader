@@ -1,4 +1,4 @@
-// A figure's shape in stripes of his side's colour, over whatever building hides it. Drawn before the figures, which cover it where they are seen.
+// Shows figures behind buildings as stripes in their team's colour. Drawn before the figures, which cover the stripes where they are visible.
 flat
 queue 2440
 depth none

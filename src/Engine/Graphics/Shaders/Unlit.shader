@@ -1,4 +1,4 @@
-// Solid things under a texture, without light.
+// Solid objects with a texture, without lighting.
 each _Color 1 1 1 1
 each _MainTex_ST 1 1 0 0
 texture _MainTex

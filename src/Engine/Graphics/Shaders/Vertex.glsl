@@ -2,7 +2,7 @@ layout(location = 0) in vec3 position;
 layout(location = 1) in vec3 normal;
 layout(location = 2) in vec4 color;
 layout(location = 3) in vec2 uv;
-layout(location = 4) in vec4 row0; // the copy's place: three rows of a matrix
+layout(location = 4) in vec4 row0; // the copy's transform: three rows of a matrix
 layout(location = 5) in vec4 row1;
 layout(location = 6) in vec4 row2;
 layout(location = 7) in vec4 each0; // the copy's own values
@@ -21,7 +21,7 @@ vec3 NormalToWorld(vec3 n)
     return normalize(turned) * sign(dot(row0.xyz, across));
 }
 
-// Blue light from the sky, a violet glow from the ground, and the sun.
+// Lights a surface: blue from the sky, violet from the ground, and by the sun.
 vec3 Lit(vec3 surface, vec3 facing)
 {
     float sun = max(-dot(facing, _LightDirection.xyz), 0.0);

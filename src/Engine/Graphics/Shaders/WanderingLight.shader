@@ -1,4 +1,4 @@
-// Lets light wander over a picture, in two layers: each has its way (_OffsetA, _OffsetB) and its strength (_ValueA, _ValueB).
+// Moves light over a picture in two layers, each with a direction (_OffsetA, _OffsetB) and a strength (_ValueA, _ValueB).
 value _OffsetA 0 0 0 0
 value _OffsetB 0 0 0 0
 value _ValueA 0

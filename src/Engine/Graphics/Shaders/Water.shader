@@ -1,5 +1,4 @@
-// The sea around an island. Its mesh tells how far from the coast a point is (uv.x) and at which angle (uv.y); foam comes
-// and goes there.
+// The sea around an island. In its mesh, uv.x is the distance from the coast and uv.y the angle. Foam comes and goes along the coast.
 queue 2600
 blend
 value _FoamColor 1 1 1 0.85
@@ -9,7 +8,7 @@ value _SkyColor 0.78 0.93 1
 vertex
 out vec4 tint;
 out float coast;
-out vec3 foam; // where the first and the second line of foam are, and how broken the second is
+out vec3 foam; // distances of the two lines of foam from the coast, and how broken the second one is
 
 void main()
 {
@@ -18,7 +17,7 @@ void main()
     float swell = sin(_Time.x * 0.8 + uv.y * 4.0) + 0.5 * sin(_Time.x * 1.3 - uv.y * 9.0);
     foam = vec3(0.35 + 0.2 * swell, 1.5 + 0.35 * sin(_Time.x * 0.8 + uv.y * 4.0 - 1.2), sin(uv.y * 27.0 + _Time.x * 0.3));
     vec3 place = ToWorld(position);
-    float flat_ = 1.0 - max(normalize(_CameraPosition.xyz - place).y, 0.0); // seen flat, water mirrors
+    float flat_ = 1.0 - max(normalize(_CameraPosition.xyz - place).y, 0.0); // water reflects more at a low angle
     tint.rgb = mix(tint.rgb, _SkyColor.rgb, _Reflection.x * flat_ * flat_ * (0.75 + 0.25 * swell));
     gl_Position = _ViewProjection * vec4(place, 1);
 }

@@ -4,12 +4,12 @@ using System.Text.RegularExpressions;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Melodies as text: notes such as C4, F#5 or Bb3, chords C4+E4+G4, "x" for the layer's own pitch, "." for a rest, each with
-/// a length after a colon if it isn't 1. "(C4 E4)*3" repeats, "|" only helps the reader.
+/// Reads melodies as text. "C4", "F#5" and "Bb3" are notes, "C4+E4+G4" is a chord, "x" is the layer's own pitch, and "." is a
+/// rest. A length other than 1 follows after a colon. "(C4 E4)*3" repeats notes; "|" has no effect.
 /// </summary>
 internal static partial class NoteText
 {
-    /// <summary>Each note with its frequency, 0 for the layer's own, and its start and length in beats.</summary>
+    /// <summary>Returns the frequency of each note (0 for the layer's own pitch), and its start and length in beats.</summary>
     public static List<(float Hz, float Start, float Length)> Read(string text, out float beats)
     {
         for (var open = Repeat().Match(text); open.Success; open = Repeat().Match(text))

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Gives a note's wave, sample by sample.</summary>
+/// <summary>Generates the wave of a note, sample by sample.</summary>
 internal struct Oscillator
 {
     private readonly Wave _wave;
@@ -25,7 +25,7 @@ internal struct Oscillator
         (_ratio, _brightest) = (layer.Ratio, layer.Brightness);
         if (_wave == Wave.Pluck)
         {
-            // A wave takes as many samples as the string has, half of one for the wear, and what the tuning adds: 0.1 to 1.1.
+            // One wave takes as many samples as the string has, plus 0.5 from the damping, plus 0.1 to 1.1 from the tuning filter.
             var length = Synthesiser.Rate / hz;
             _string = new float[Math.Max((int)(length - 0.6f), 2)];
             var rest = Math.Max(length - 0.5f - _string.Length, 0.1f);
@@ -37,7 +37,7 @@ internal struct Oscillator
         }
     }
 
-    /// <summary>From now on: a factor on the pitch, and the seconds since the note began.</summary>
+    /// <summary>Sets a factor for the pitch of the next samples, and the seconds since the note began.</summary>
     public void Bend(float factor, float time)
     {
         _bent = _step * factor;
@@ -62,7 +62,7 @@ internal struct Oscillator
             case Wave.Noise:
                 return (_noise.NextSingle() * 2) - 1;
             case Wave.Pluck:
-                // A string is a delay line whose neighbours wear each other down. An all-pass filter delays them by part of a sample.
+                // The string is a delay line that averages neighbouring samples. An all-pass filter adds a delay of less than a sample.
                 var value = _string[_place];
                 var worn = (value + _before) * 0.498f;
                 _tuned = (_tuning * (worn - _tuned)) + _worn;
@@ -77,7 +77,7 @@ internal struct Oscillator
         }
     }
 
-    /// <summary>Rounds a jump of the wave, which would whistle otherwise.</summary>
+    /// <summary>Returns a correction that smooths a jump in the wave. Without it, the jump would cause a whistling sound.</summary>
     private static float Smooth(float phase, float step)
     {
         if (phase < step)

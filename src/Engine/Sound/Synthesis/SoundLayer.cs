@@ -1,48 +1,48 @@
 namespace Vantor.Engine;
 
-/// <summary>One instrument of a synthesised sound and what it plays. Times are seconds.</summary>
+/// <summary>An instrument of a synthesised sound, with the notes that it plays. Times are in seconds.</summary>
 public sealed class SoundLayer
 {
     public Wave Wave { get; init; }
 
-    /// <summary>What <see cref="NoteText"/> understands, such as "C4 E4+G4:2 . (x x:0.5)*4".</summary>
+    /// <summary>The notes, in the format of <see cref="NoteText"/>: "C4 E4+G4:2 . (x x:0.5)*4".</summary>
     public string Notes { get; init; } = "x";
 
-    /// <summary>How long a note of length 1 lasts.</summary>
+    /// <summary>Duration of a note of length 1.</summary>
     public float Beat { get; init; } = 0.25f;
 
-    /// <summary>The pitch of the note "x"; for noise it has no meaning.</summary>
+    /// <summary>Frequency of the note "x"; has no effect on noise.</summary>
     public float Hz { get; init; } = 440;
 
-    /// <summary>Compared with the sound's other layers.</summary>
+    /// <summary>Volume relative to the other layers of the sound.</summary>
     public float Volume { get; init; } = 0.5f;
 
-    /// <summary>-1 left, 1 right.</summary>
+    /// <summary>Position between left (-1) and right (1).</summary>
     public float Pan { get; init; }
 
     public float Attack { get; init; } = 0.003f;
 
-    /// <summary>Until a note is down to a third.</summary>
+    /// <summary>Time in which a note fades to about a third of its volume.</summary>
     public float Decay { get; init; } = 0.15f;
 
-    /// <summary>How loud a note stays until its length is over, 0 to 1.</summary>
+    /// <summary>Volume that a note keeps until its length is over, 0 to 1.</summary>
     public float Hold { get; init; }
 
-    /// <summary>Octaves by which a note's pitch, or the brightness of noise, moves while it lasts.</summary>
+    /// <summary>Number of octaves by which the pitch of a note, or the brightness of noise, changes while it lasts.</summary>
     public float Slide { get; init; }
 
-    /// <summary>Half tones by which the pitch swings, five times a second.</summary>
+    /// <summary>Number of half tones by which the pitch swings, five times a second.</summary>
     public float Vibrato { get; init; }
 
-    /// <summary>What is above this frequency is muffled; 0 lets all through.</summary>
+    /// <summary>Frequency above which the sound is muffled; 0 for no muffling.</summary>
     public float Muffle { get; init; }
 
-    /// <summary>Of a bell: how far above its note lies what makes it ring. Whole numbers are in tune, others sound of metal.</summary>
+    /// <summary>For bells: frequency of the overtones, as a multiple of the note's frequency. Whole numbers sound in tune, others metallic.</summary>
     public float Ratio { get; init; } = 3.51f;
 
-    /// <summary>Of a bell: how much of that is heard when it is struck. 0 is a plain tone.</summary>
+    /// <summary>For bells: strength of these overtones when the bell is struck; 0 for a plain tone.</summary>
     public float Brightness { get; init; } = 2.5f;
 
-    /// <summary>Seconds before the layer begins.</summary>
+    /// <summary>Time before the layer begins.</summary>
     public float Delay { get; init; }
 }

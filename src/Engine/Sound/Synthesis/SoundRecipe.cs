@@ -1,13 +1,13 @@
 namespace Vantor.Engine;
 
-/// <summary>A synthesised sound: layers that play together.</summary>
+/// <summary>A synthesised sound, made of layers that play together.</summary>
 public sealed class SoundRecipe
 {
     public SoundLayer[] Layers { get; init; } = [];
 
-    /// <summary>It goes on from its beginning without a gap; what still rings at the end rings on over the beginning.</summary>
+    /// <summary>Whether the sound repeats without a gap. Notes that still ring at its end are mixed into its beginning.</summary>
     public bool Loop { get; init; }
 
-    /// <summary>How loud an echo is, 0 to 0.9.</summary>
+    /// <summary>Volume of the echo, 0 to 0.9.</summary>
     public float Echo { get; init; }
 }

@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Turns a recipe into samples: two channels, left and right in turn. All sounds come out equally loud; events say how loud
-/// they are played.
+/// Makes samples from a recipe, left and right in turn. All sounds are made equally loud; events set the volume at which they
+/// play.
 /// </summary>
 public static class Synthesiser
 {
@@ -10,12 +10,12 @@ public static class Synthesiser
 
     private const float _echoSeconds = 0.28f;
 
-    /// <summary>A note has faded away when it is this quiet.</summary>
+    /// <summary>Volume below which a note is over.</summary>
     private const float _silence = 0.001f;
 
     private const int _block = 32;
 
-    /// <summary>How loud the loudest twentieth of a second is, and the highest peak.</summary>
+    /// <summary>Target volume of the loudest twentieth of a second, and upper limit for the highest peak.</summary>
     private const float _loudness = 0.2f;
     private const float _highest = 0.95f;
 
@@ -27,7 +27,7 @@ public static class Synthesiser
             : part.Layer.Delay + part.Notes.Max(note => ((note.Start + note.Length) * part.Layer.Beat) + Tail(part.Layer)));
         seconds += recipe.Loop || recipe.Echo <= 0 ? 0 : _echoSeconds * 4;
         var output = new float[Math.Max((int)(seconds * Rate), 1) * 2];
-        var noise = new Random(7); // the same sound each time
+        var noise = new Random(7); // a fixed seed, so that the sound is the same each time
         foreach (var (layer, notes, _) in layers)
         {
             foreach (var (hz, start, length) in notes)
@@ -53,7 +53,7 @@ public static class Synthesiser
         var level = Envelope(layer, 0, length);
         for (var block = 0; block < count; block += _block)
         {
-            // Pitch and loudness change slowly enough to be worked out once for a few samples.
+            // Pitch and loudness change slowly, so it is enough to calculate them once per block.
             var time = block / (float)Rate;
             var nextLevel = Envelope(layer, time + (_block / (float)Rate), length);
             if (nextLevel < _silence && time > layer.Attack)
@@ -111,7 +111,7 @@ public static class Synthesiser
         {
             return;
         }
-        // A loop is gone through twice, so that the end is heard in the beginning. The echo crosses over to the other ear.
+        // A loop is processed twice, so that the echo of its end is heard in its beginning. Each echo changes to the other side.
         var dry = recipe.Loop ? (float[])output.Clone() : [];
         for (var pass = recipe.Loop ? 0 : 1; pass < 2; pass++)
         {

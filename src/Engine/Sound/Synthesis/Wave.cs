@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>What a layer of a sound is made of.</summary>
+/// <summary>The kind of wave that a layer of a sound consists of.</summary>
 public enum Wave
 {
     Sine,

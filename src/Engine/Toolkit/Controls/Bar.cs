@@ -8,13 +8,13 @@ public enum BarDirection
     TopToBottom,
 }
 
-/// <summary>A control on which a finger points out a value: what <see cref="Slider"/> and <see cref="ScrollBar"/> share.</summary>
+/// <summary>Base class of <see cref="Slider"/> and <see cref="ScrollBar"/>: a control whose value is set along a track.</summary>
 public abstract class Bar : Control, IPointerDown, IDrag
 {
     [Saved] private RectTransform? _handle;
     [Saved] private BarDirection _direction;
 
-    /// <summary>Moves along its parent, which is as long as the way.</summary>
+    /// <summary>Optional handle at the current value. Its parent is the track.</summary>
     public RectTransform? Handle
     {
         get => _handle;
@@ -43,13 +43,13 @@ public abstract class Bar : Control, IPointerDown, IDrag
 
     protected override void Activated() => Show();
 
-    /// <summary>A finger points at a place of the way, 0 at its beginning and 1 at its end.</summary>
+    /// <summary>Called when a finger presses or drags along the track. The position is 0 at the track's start and 1 at its end.</summary>
     private protected abstract void PointAt(float place, bool isPress);
 
-    /// <summary>Brings the look in line with the value.</summary>
+    /// <summary>Updates the look after the value has changed.</summary>
     private protected abstract void Show();
 
-    /// <summary>Ties an element to a stretch of the way.</summary>
+    /// <summary>Anchors an element to a section of the track, given as fractions of its length.</summary>
     private protected void Place(RectTransform? element, float from, float to)
     {
         if (element == null)

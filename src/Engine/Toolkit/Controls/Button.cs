@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Something to press. Its look and its press animation belong to the skin.</summary>
+/// <summary>A control that can be clicked. Its look and its press animation belong to the skin.</summary>
 public class Button : Control, IPointerClick, ISubmit
 {
     public Listeners Clicked { get; } = new();

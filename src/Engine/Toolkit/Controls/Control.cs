@@ -1,11 +1,11 @@
 namespace Vantor.Engine;
 
-/// <summary>What all controls share: they can be disabled, and are grey then.</summary>
+/// <summary>Base class of all controls. A control can be disabled and is then shown in grey.</summary>
 public abstract class Control : Component
 {
     [Saved] private bool _interactable = true;
 
-    /// <summary>Off greys the control with all that it holds, and refuses its touches.</summary>
+    /// <summary>Whether the control is enabled. If not, it is grey with everything in it, and ignores touches.</summary>
     public bool Interactable
     {
         get => _interactable;
@@ -19,7 +19,7 @@ public abstract class Control : Component
         }
     }
 
-    /// <summary>Neither the control nor a group above it is disabled.</summary>
+    /// <summary>Whether the control is active, and neither it nor a <see cref="CanvasGroup"/> above it is disabled.</summary>
     public bool IsInteractable
     {
         get

@@ -1,17 +1,17 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// One choice of several, from a list that opens at a touch. The list is an object of the skin with a cell inside, which
-/// is copied for each option and has a button and a label.
+/// Lets the player choose one of several options from a list that opens on a click. The skin contains the list with a cell in it.
+/// The cell has a button and a label, and is copied for each option.
 /// </summary>
 public sealed class Dropdown : Control, IPointerClick, ISubmit
 {
     private const int _order = 30000;
 
-    /// <summary>Seen while the player chooses.</summary>
+    /// <summary>The list of options, visible while the player chooses.</summary>
     public SceneObject? List;
 
-    /// <summary>The cell of an option, inside the list.</summary>
+    /// <summary>The template of an option's cell, inside the list.</summary>
     public SceneObject? Cell;
 
     [Saved] private Label? _caption;
@@ -23,10 +23,10 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
 
     public Listeners<int> Changed { get; } = new();
 
-    /// <summary>The player has chosen an option, perhaps the same one again.</summary>
+    /// <summary>Raised with the option's index when the player chooses an option, even the current one.</summary>
     public Listeners<int> Chosen { get; } = new();
 
-    /// <summary>Shows the chosen option.</summary>
+    /// <summary>Optional label that shows the chosen option.</summary>
     public Label? Caption
     {
         get => _caption;
@@ -39,7 +39,7 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
 
     public IReadOnlyList<string> Options => _options;
 
-    /// <summary>The number of the chosen option. Every change is told, also one by code.</summary>
+    /// <summary>Index of the chosen option. Every change raises <see cref="Changed"/>, also one made by code.</summary>
     public int Value
     {
         get => _value;
@@ -136,7 +136,9 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
         Chosen.Invoke(option);
     }
 
-    /// <summary>Takes every touch beside the list, and closes it.</summary>
+    /// <summary>
+    /// Creates an invisible cover around the list that closes it on a click. Returns null if the dropdown isn't in a canvas.
+    /// </summary>
     private SceneObject? MakeCover()
     {
         var canvas = Canvas.Above(Transform);

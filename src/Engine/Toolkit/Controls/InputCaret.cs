@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>The caret and the selection of an input field, drawn over its text. Keeps the caret in view.</summary>
+/// <summary>Draws the caret and the selection of an input field over its text, and keeps the caret in view.</summary>
 internal sealed class InputCaret : Graphic
 {
     private const double _blink = 0.5;
@@ -12,7 +12,7 @@ internal sealed class InputCaret : Graphic
     private double _shownAt;
     private bool _isSeen;
 
-    /// <summary>How far a long text is moved to the left, or a high one up.</summary>
+    /// <summary>How far the text is scrolled, to the left and up.</summary>
     private Vector2 _moved;
 
     public static InputCaret Make(Label label)
@@ -36,7 +36,7 @@ internal sealed class InputCaret : Graphic
         _caret = label.Layout.CaretBox(caret);
         if (label.Wraps)
         {
-            _caret.Offset(Math.Min(label.RectTransform.Size.X - 1 - _caret.Left, 0), 0); // spaces hang over the end of their line
+            _caret.Offset(Math.Min(label.RectTransform.Size.X - 1 - _caret.Left, 0), 0); // spaces at the end of a line may reach past the edge
         }
         _selected.Clear();
         if (selection.Start < selection.End)
@@ -71,7 +71,7 @@ internal sealed class InputCaret : Graphic
         }
     }
 
-    /// <summary>Moves the text so that the caret stays in the box; back to its beginning when the field is left.</summary>
+    /// <summary>Scrolls the text so that the caret stays visible, or back to its beginning when the field has lost the focus.</summary>
     private void Follow(Label label, bool isFocused)
     {
         var (room, text, first) = (label.RectTransform.Size, label.Layout.Size, label.Layout.Lines[0]);
@@ -85,7 +85,7 @@ internal sealed class InputCaret : Graphic
         }
     }
 
-    /// <summary>The smallest change of a movement that shows a stretch of the text.</summary>
+    /// <summary>Returns the scroll offset closest to the current one at which a section of the text is visible.</summary>
     private static float Keep(float moved, float from, float to, float room, float start, float end) =>
         Math.Clamp(Math.Min(Math.Max(moved, to - room), from), Math.Min(start, 0), Math.Max(end - room, 0));
 }

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vantor.Engine;
 
-/// <summary>What the keyboard does to the text.</summary>
+/// <summary>The part of the input field that edits the text with the keyboard.</summary>
 public sealed partial class InputField
 {
     private void Edit()
@@ -70,7 +70,7 @@ public sealed partial class InputField
         Submitted.Invoke(_text);
     }
 
-    /// <summary>The place right above or below the caret.</summary>
+    /// <summary>Returns the caret position one line above (-1) or below (1). In a single line, this is the start or the end of the text.</summary>
     private int InNextLine(int direction)
     {
         if (_label == null || !_isMultiLine)
@@ -81,7 +81,7 @@ public sealed partial class InputField
         return _label.Layout.CaretAt(new(box.MidX, box.MidY + (direction * box.Height)));
     }
 
-    /// <summary>Deletes the selection, or what lies between the caret and another place.</summary>
+    /// <summary>Deletes the selection, or else the text between the caret and another position.</summary>
     private void Delete(int other)
     {
         var (start, end) = Selection.Start == Selection.End ? (Math.Min(_caret, other), Math.Max(_caret, other)) : Selection;
@@ -92,7 +92,7 @@ public sealed partial class InputField
         }
     }
 
-    /// <summary>Types characters in place of the selection, as far as they are allowed and find room.</summary>
+    /// <summary>Replaces the selection with typed characters. Drops characters that aren't allowed or exceed the maximum length.</summary>
     private void Put(string typed)
     {
         var (start, end) = Selection;
@@ -108,7 +108,7 @@ public sealed partial class InputField
         }
         if (before.Length > 0 && char.IsHighSurrogate(before[^1]))
         {
-            before.Length--; // half a character found no room
+            before.Length--; // the maximum length has cut a surrogate pair in half
         }
         var text = before + after;
         if (text != _text)

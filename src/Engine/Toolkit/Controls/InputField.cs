@@ -3,12 +3,12 @@ using System.Globalization;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A line or a box in which the player types. A press gives it the keyboard, a press elsewhere takes it away. Unless that was on another
-/// field, it takes the keyboard back with the first character: nobody types into nowhere.
+/// A text field with one or more lines. A press gives it the focus, a press elsewhere takes the focus away. If the player then
+/// goes on typing, the field that had the focus last takes it back, so that no character is lost.
 /// </summary>
 public sealed partial class InputField : Control, IPointerDown, IPointerClick, IDrag, ISelect, IDeselect
 {
-    /// <summary>The field to which typing still belongs, though it may have lost the keyboard.</summary>
+    /// <summary>The field that had the focus last and takes it back when the player types, or null.</summary>
     private static InputField? _latest;
 
     [Saved] private Label? _label;
@@ -23,7 +23,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     private int _anchor;
     private bool _isTyped;
 
-    /// <summary>Shows the text. Its parent is the window through which a long text is seen.</summary>
+    /// <summary>The label that shows the text. Its parent clips a text that is too long.</summary>
     public Label? Label
     {
         get => _label;
@@ -32,13 +32,13 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
             _label = value;
             if (_text == "" && value != null)
             {
-                _text = value.Text; // what the skin writes into the field
+                _text = value.Text; // the text that the skin has given the label
             }
             Show();
         }
     }
 
-    /// <summary>Seen while there is no text.</summary>
+    /// <summary>Optional hint that is visible while the field is empty.</summary>
     public Graphic? Placeholder
     {
         get => _placeholder;
@@ -61,22 +61,25 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
 
     public bool IsMultiLine { get => _isMultiLine; set => _isMultiLine = value; }
 
-    /// <summary>Greatest number of characters; 0 for any.</summary>
+    /// <summary>Maximum number of characters; 0 for no limit.</summary>
     public int MaxLength { get => _maxLength; set => _maxLength = value; }
 
-    /// <summary>Decides about each typed character, from the text so far, its place and itself: what it gives back is put in, '\0' for none.</summary>
+    /// <summary>Called with the text, the position and each typed character. Returns the character to insert; '\0' for none.</summary>
     public Func<string, int, char, char>? Filter { get; set; }
 
-    /// <summary>Every change of the text, also one by code.</summary>
+    /// <summary>Raised with the new text after every change, also one made by code.</summary>
     public Listeners<string> Changed { get; } = new();
 
-    /// <summary>Return was pressed in a single line, which has lost the keyboard by it; who hears it can give it back.</summary>
+    /// <summary>
+    /// Raised with the text when the player presses Return in a single-line field. The field has already lost the focus; a
+    /// listener can give it back.
+    /// </summary>
     public Listeners<string> Submitted { get; } = new();
 
-    /// <summary>The field has lost the keyboard.</summary>
+    /// <summary>Raised with the text when the field has lost the focus.</summary>
     public Listeners<string> Ended { get; } = new();
 
-    /// <summary>Code may set what the player couldn't type.</summary>
+    /// <summary>The text. Code may also set characters that the player couldn't type.</summary>
     public string Text
     {
         get => _text;
@@ -91,18 +94,18 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
 
     public bool IsFocused { get; private set; }
 
-    /// <summary>The player has typed something that is still there.</summary>
+    /// <summary>Whether the player has typed into the field, and it isn't empty.</summary>
     public bool IsTyped => _isTyped && _text != "";
 
-    /// <summary>The place in the text where typing goes on. Setting it ends the selection.</summary>
+    /// <summary>Index in the text where typing continues. Setting it clears the selection.</summary>
     public int Caret { get => _caret; set => MoveCaret(value, keepsAnchor: false); }
 
-    /// <summary>The chosen characters, from start up to end; the same twice when there are none.</summary>
+    /// <summary>The selected characters, from Start up to but not including End. Both are the caret's position if nothing is selected.</summary>
     public (int Start, int End) Selection => (Math.Min(_caret, _anchor), Math.Max(_caret, _anchor));
 
     public void SetQuietly(string text) => SetText(text ?? "");
 
-    /// <summary>Gives the field the keyboard, with the caret at the end.</summary>
+    /// <summary>Gives the field the focus, with the caret at the end. Does nothing if the field is disabled.</summary>
     public void Focus()
     {
         if (IsInteractable)
@@ -142,7 +145,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        // Takes the click, so that what lies above in the tree doesn't.
+        // The field takes the click, so that no ancestor gets it.
     }
 
     void IDrag.OnDrag(PointerEvent pointer) => PointAt(pointer, keepsAnchor: true);
@@ -179,7 +182,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
         }
     }
 
-    /// <summary>Nothing has opened above the field meanwhile.</summary>
+    /// <summary>Whether no other element covers the field, such as a window that has opened since.</summary>
     private bool IsInReach()
     {
         var hit = Pointers.HitFirst(RectTransform.ToScreen(RectTransform.Rect.Center));
@@ -246,7 +249,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
         _caretGraphic.Show(_label, Selection, _caret, IsFocused);
     }
 
-    /// <summary>The place after the character at a place; characters of several code units count as one.</summary>
+    /// <summary>Returns the position after the character at a position. A character of several code units counts as one.</summary>
     private int Next(int place) => place >= _text.Length ? _text.Length : place + StringInfo.GetNextTextElementLength(_text.AsSpan(place));
 
     private int Previous(int place)

@@ -7,13 +7,13 @@ public enum InputKind
     WholeNumber,
     DecimalNumber,
 
-    /// <summary>Letters and digits without accents.</summary>
+    /// <summary>ASCII letters and digits.</summary>
     Alphanumeric,
     EmailAddress,
 
-    /// <summary>Shown as stars.</summary>
+    /// <summary>Any characters, shown as asterisks.</summary>
     Password,
 
-    /// <summary>Digits, shown as stars.</summary>
+    /// <summary>Digits, shown as asterisks.</summary>
     Pin,
 }

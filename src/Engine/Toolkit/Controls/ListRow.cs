@@ -8,7 +8,10 @@ internal sealed class ListRow(SceneObject cell, SceneObject template)
     public readonly RectTransform Place = (RectTransform)cell.Transform;
     public int Index;
 
-    /// <summary>What the layout element prefers, else the size, fitted to its content if the cell does that: anew when it has just been filled.</summary>
+    /// <summary>
+    /// Returns the length of the cell: the preferred size of its layout element, or else its actual size. A cell that fits its
+    /// content is arranged first if it was just filled or has changed its size.
+    /// </summary>
     public float Measure(int axis, bool isFilled = false)
     {
         if (Cell.TryGetComponent<LayoutElement>(out var asked) && asked.Preferred[axis] >= 0)

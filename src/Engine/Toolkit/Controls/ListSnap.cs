@@ -1,11 +1,11 @@
 namespace Vantor.Engine;
 
-/// <summary>How a <see cref="ListView"/> comes to rest with a cell in its place. Points lie from 0 to 1 along the view or the cell.</summary>
-/// <param name="Speed">It begins below this speed, in canvas units a second.</param>
-/// <param name="Watch">The point of the view that chooses: the cell whose own point is nearest to it.</param>
-/// <param name="Jump">The point of the view to which the cell comes.</param>
-/// <param name="Center">The point of the cell that is meant.</param>
-/// <param name="WithSpacing">The spacing behind a cell counts as a part of it.</param>
-/// <param name="Time">In seconds.</param>
+/// <summary>How a <see cref="ListView"/> aligns a cell when it comes to rest. Points are fractions, 0 to 1, of the view's or cell's length.</summary>
+/// <param name="Speed">Scroll speed in canvas units per second below which the alignment begins.</param>
+/// <param name="Watch">Point of the view that chooses the cell: the cell whose <paramref name="Center"/> is nearest to this point is aligned.</param>
+/// <param name="Jump">Point of the view to which the cell's <paramref name="Center"/> is moved.</param>
+/// <param name="Center">Point of the cell that is aligned.</param>
+/// <param name="WithSpacing">Whether the spacing after a cell counts as a part of it.</param>
+/// <param name="Time">Duration of the movement in seconds.</param>
 public sealed record ListSnap(
     float Speed = 100, float Watch = 0, float Jump = 0, float Center = 0, bool WithSpacing = false, Ease Ease = Ease.OutCubic, float Time = 0.3f);

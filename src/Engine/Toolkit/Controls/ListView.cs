@@ -1,29 +1,29 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// A list of any length in the scroll view on the same object. Only the cells that are seen exist; one that leaves the
-/// view is filled anew for a row that enters, and until then keeps its old listeners and pictures. Set <see cref="Cell"/>,
-/// <see cref="Count"/> and <see cref="Bind"/>, then call <see cref="Reload"/>.
+/// Shows a list of any length in the scroll view on the same object. Only visible rows have cells, which are reused. When <see
+/// cref="Bind"/> is called for a new row, the cell still has its old listeners and pictures. Set <see cref="Cell"/>, <see
+/// cref="Count"/> and <see cref="Bind"/>, then call <see cref="Reload"/>.
 /// </summary>
 public sealed class ListView : Component
 {
-    /// <summary>Each cell that turns out longer than thought when it is first seen can push the row that is jumped to away again.</summary>
+    /// <summary>Maximum attempts of <see cref="JumpTo"/>: cells that are measured when they first appear can push the wanted row away.</summary>
     private const int _mostRounds = 50;
 
     /// <summary>The template of a cell.</summary>
     public SceneObject? Cell;
 
-    /// <summary>The list runs from left to right instead of down.</summary>
+    /// <summary>Whether the list runs from left to right instead of down.</summary>
     public bool IsHorizontal;
     public float Spacing;
     public Padding Padding;
 
-    /// <summary>Few rows still make a content as long as the view.</summary>
+    /// <summary>Whether the content is at least as long as the view, even with few rows.</summary>
     public bool FillsView;
 
     /// <summary>
-    /// After the last row comes the first one again. The content holds the rows several times over, and the view returns to the middle
-    /// whenever it has left it.
+    /// Whether the list starts again after its last row. The content then holds several copies of all rows, and the view jumps
+    /// back to the middle copy whenever it has left it.
     /// </summary>
     public bool Loops;
 
@@ -31,42 +31,42 @@ public sealed class ListView : Component
     private readonly List<ListRow> _free = [];
     private float[] _lengths = [];
 
-    /// <summary>Where each cell begins, and where the last one ends, spacing included.</summary>
+    /// <summary>Start of each cell along the list, followed by the end of the last cell with its spacing.</summary>
     private float[] _starts = [0];
 
-    /// <summary>How many rows the content holds: a looping list has each of them several times.</summary>
+    /// <summary>Number of rows in the content, including the copies of a looping list.</summary>
     private int _count;
 
-    /// <summary>How many there are.</summary>
+    /// <summary>Number of different rows, without the copies of a looping list.</summary>
     private int _different;
 
     private (float From, float To, float Time)? _snap;
 
-    /// <summary>Where the last cell came to its place. Nothing more happens there.</summary>
+    /// <summary>Scroll position after the last alignment, where the list isn't aligned again; NaN if there is none.</summary>
     private float _settledAt = float.NaN;
 
     /// <summary>Number of rows; takes effect with <see cref="Reload"/>.</summary>
     public int Count { get; set; }
 
-    /// <summary>Fills a cell with the data of a row.</summary>
+    /// <summary>Called to fill a cell with the data of the row at an index.</summary>
     public Action<SceneObject, int>? Bind { get; set; }
 
-    /// <summary>The template for a row, where they differ.</summary>
+    /// <summary>Returns the template for the row at an index; null if all rows use <see cref="Cell"/>.</summary>
     public Func<int, SceneObject>? ChooseCell { get; set; }
 
     /// <summary>
-    /// The length of a row's cell. Without it a cell is measured when it has been filled: what its layout element prefers,
-    /// else its size.
+    /// Returns the length of the cell for the row at an index. If null, each cell is measured after it was filled: the preferred
+    /// size of its layout element, or else its actual size.
     /// </summary>
     public Func<int, float>? Length { get; set; }
 
-    /// <summary>Brings a cell to its place when the list comes to rest.</summary>
+    /// <summary>How the list aligns a cell when it comes to rest; null for not at all.</summary>
     public ListSnap? Snap { get; set; }
 
-    /// <summary>Told when a cell comes into view (true) or leaves it.</summary>
+    /// <summary>Called with a cell and its row's index when the cell comes into view (true) or leaves it (false).</summary>
     public Action<SceneObject, int, bool>? Shown { get; set; }
 
-    /// <summary>Right after the scroll view, whose movements it follows.</summary>
+    /// <summary>Runs right after the scroll view, so that the list follows its movements.</summary>
     public override int Priority => 1001;
 
     private ScrollView View
@@ -81,15 +81,15 @@ public sealed class ListView : Component
 
     private int Axis => IsHorizontal ? 0 : 1;
 
-    /// <summary>The first row that a looping list has in its middle.</summary>
+    /// <summary>Index of the first row in the middle copy of a looping list; 0 for other lists.</summary>
     private int Middle => _different == 0 ? 0 : _count / _different / 2 * _different;
 
-    /// <summary>Reads the count anew and fills all cells anew, at the same place or from the beginning.</summary>
+    /// <summary>Applies <see cref="Count"/> and fills all cells again, at the current scroll position or from the beginning.</summary>
     public void Reload(bool keepsPosition = true)
     {
         var view = View;
         ReleaseAll();
-        var known = keepsPosition && Length == null ? Math.Min(_different, Count) : 0; // measured before, and most likely the same
+        var known = keepsPosition && Length == null ? Math.Min(_different, Count) : 0; // measured before, and most likely unchanged
         _different = Count;
         Fit(_different);
         var usual = Cell == null ? 0 : ((RectTransform)Cell.Transform).Size[Axis];
@@ -110,8 +110,8 @@ public sealed class ListView : Component
     }
 
     /// <summary>
-    /// Scrolls at once so that a row is at the beginning of the view. The offsets, 0 to 1, choose another point of the view,
-    /// and of the cell that comes there: 1 and 1 bring its end to the end.
+    /// Scrolls at once so that a row is at the start of the view. The offsets, 0 to 1, align other points of the view and the
+    /// cell. If both are 1, the cell's end is at the end of the view.
     /// </summary>
     public void JumpTo(int index, float viewOffset = 0, float cellOffset = 0)
     {
@@ -134,10 +134,10 @@ public sealed class ListView : Component
         }
     }
 
-    /// <summary>The cell that shows a row now, or null.</summary>
+    /// <summary>Returns the cell that shows a row, or null if the row isn't visible.</summary>
     public SceneObject? CellOf(int index) => _rows.Find(row => row.Index % _different == index)?.Cell;
 
-    /// <summary>Fills one row anew, if it is seen.</summary>
+    /// <summary>Fills the cell of a row again, if the row is visible.</summary>
     public void Refresh(int index)
     {
         foreach (var row in _rows.FindAll(row => row.Index % _different == index))
@@ -173,7 +173,10 @@ public sealed class ListView : Component
         }
     }
 
-    /// <summary>On both sides of the middle a looping list has more than the view can show.</summary>
+    /// <summary>
+    /// Returns the number of copies of the rows. This is 1, except in a looping list: its copies fill the view on both sides of
+    /// the middle copy.
+    /// </summary>
     private int CountCopies(ScrollView view)
     {
         var round = _different * Spacing;
@@ -184,7 +187,7 @@ public sealed class ListView : Component
         return Loops && round > 0 ? (2 * ((int)(view.Window.Size[Axis] / round) + 1)) + 1 : 1;
     }
 
-    /// <summary>Back to the middle of a looping list, with all cells that are seen.</summary>
+    /// <summary>Moves the view and its cells back to the middle copy of a looping list.</summary>
     private void Return(ScrollView view)
     {
         var (first, round) = (_starts[Middle], _starts[Middle + _different] - _starts[Middle]);
@@ -206,7 +209,7 @@ public sealed class ListView : Component
         }
     }
 
-    /// <summary>Gives the rows in view their cells.</summary>
+    /// <summary>Gives every row in view a cell, and releases the cells of all others.</summary>
     private void Update(ScrollView view)
     {
         if (_count > _different)
@@ -248,7 +251,7 @@ public sealed class ListView : Component
         return false;
     }
 
-    /// <summary>True when the cell is of another length than thought, so that others may come into view.</summary>
+    /// <summary>Shows a row in a cell. Returns true if the cell's length was unexpected, so that other rows may come into view.</summary>
     private bool Show(ScrollView view, int index)
     {
         var template = ChooseCell == null ? Cell : ChooseCell(index % _different);
@@ -304,7 +307,7 @@ public sealed class ListView : Component
         }
     }
 
-    /// <summary>A cell that begins above the view and changes its length doesn't move what is seen: scrolling back, they come in that way.</summary>
+    /// <summary>Changes the length of a row's cell. If the cell begins above the view, also scrolls, so that visible rows stay in place.</summary>
     private void Resize(ScrollView view, int index, float length)
     {
         var position = Position(view);
@@ -386,7 +389,7 @@ public sealed class ListView : Component
         _settledAt = isOver ? Position(view) : float.NaN;
     }
 
-    /// <summary>Where the view has to stand so that the chosen cell is in its place.</summary>
+    /// <summary>Returns the scroll position at which the chosen cell is aligned.</summary>
     private float FindSnap(ScrollView view, ListSnap rules, float position)
     {
         var window = view.Window.Size[Axis];
@@ -402,7 +405,7 @@ public sealed class ListView : Component
         float PointOf(int index) => _starts[index] + ((_lengths[index] + (rules.WithSpacing ? Spacing : 0)) * rules.Center);
     }
 
-    /// <summary>The first and the last row between two places of the content.</summary>
+    /// <summary>Returns the first and the last row between two positions of the content.</summary>
     private (int First, int Last) Range(float from, float to)
     {
         if (_count == 0)
@@ -419,7 +422,7 @@ public sealed class ListView : Component
         return (first, last);
     }
 
-    /// <summary>How far the view stands from the beginning of the content.</summary>
+    /// <summary>Returns the scroll position: the distance from the start of the content to the start of the view.</summary>
     private float Position(ScrollView view)
     {
         var (content, window) = (view.Content!, view.Window.Rect);

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Shows which part of a long content is seen, and moves it.</summary>
+/// <summary>Shows which part of a larger content is visible, and scrolls it.</summary>
 public sealed class ScrollBar : Bar
 {
     [Saved] private float _value;
@@ -10,7 +10,7 @@ public sealed class ScrollBar : Bar
 
     public Listeners<float> Changed { get; } = new();
 
-    /// <summary>0 at the bar's beginning, 1 at its end.</summary>
+    /// <summary>Scroll position: 0 at the bar's start, 1 at its end.</summary>
     public float Value
     {
         get => _value;
@@ -28,7 +28,7 @@ public sealed class ScrollBar : Bar
     /// <summary>The visible fraction of the content.</summary>
     public float Size { get => _size; set => Set(_value, value); }
 
-    /// <summary>Follows the content, without telling anybody.</summary>
+    /// <summary>Sets position and size without raising <see cref="Changed"/>.</summary>
     internal void Set(float value, float size)
     {
         (value, size) = (Math.Clamp(value, 0, 1), Math.Clamp(size, 0, 1));
@@ -44,7 +44,7 @@ public sealed class ScrollBar : Bar
         var start = _value * (1 - _size);
         if (isPress)
         {
-            // The handle keeps its place under the finger; a press beside it brings its middle there.
+            // A pressed handle keeps its place under the finger. A press beside the handle moves its middle there.
             _grip = place >= start && place <= start + _size ? place - start : _size / 2;
         }
         Value = _size >= 1 ? 0 : (place - _grip) / (1 - _size);

@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>When a <see cref="ScrollView"/> shows its scroll bars.</summary>
 public enum ScrollBarVisibility
 {
-    /// <summary>While there is something to scroll.</summary>
+    /// <summary>Only while the content is larger than the view.</summary>
     WhenNeeded,
     Always,
     Never,

@@ -1,24 +1,25 @@
 namespace Vantor.Engine;
 
-/// <summary>A window onto a content larger than itself, moved by finger, wheel, scroll bars or code.</summary>
+/// <summary>Shows a part of a larger content, which is scrolled by finger, wheel, scroll bars or code.</summary>
 public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IWheel
 {
-    /// <summary>Canvas units to a notch of the wheel.</summary>
     private const float _notch = 90;
 
-    /// <summary>What is left of the speed after a second without a finger.</summary>
+    /// <summary>Fraction of the speed that is left a second after the finger was lifted.</summary>
     private const float _slowing = 0.1f;
 
-    /// <summary>How soon the finger's latest movement outweighs earlier ones, the same at every frame rate.</summary>
+    /// <summary>How quickly the measured speed follows the finger, independent of the frame rate; higher is quicker.</summary>
     private const float _freshness = 42;
 
-    /// <summary>Canvas units a second at which the player can't aim at anything.</summary>
+    /// <summary>
+    /// Speed in canvas units per second above which a touch only stops the content and doesn't click anything in it.
+    /// </summary>
     private const float _throw = 200;
 
-    /// <summary>The content; its parent is the window.</summary>
+    /// <summary>The content that is scrolled. Its parent is the viewport.</summary>
     public RectTransform? Content;
 
-    /// <summary>The window; the element itself when none is set.</summary>
+    /// <summary>The area in which the content is visible; the scroll view's own element if null.</summary>
     public RectTransform? Viewport;
     public ScrollBar? HorizontalBar;
     public ScrollBar? VerticalBar;
@@ -34,10 +35,10 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     private readonly float[] _barValues = new float[2];
     private (Vector2 Position, Vector2 Size, Vector2 Window) _told;
 
-    /// <summary>Told once a frame after every movement, also one by code, with <see cref="NormalizedPosition"/>.</summary>
+    /// <summary>Raised with <see cref="NormalizedPosition"/> once per frame in which the content was moved or resized, also by code.</summary>
     public Listeners<Vector2> Moved { get; } = new();
 
-    /// <summary>0, 0 shows the lower left end of the content, 1, 1 the upper right one.</summary>
+    /// <summary>Scroll position: 0, 0 shows the lower left end of the content, and 1, 1 the upper right end.</summary>
     public Vector2 NormalizedPosition
     {
         get => new(GetNormalized(0), GetNormalized(1));
@@ -48,7 +49,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         }
     }
 
-    /// <summary>In canvas units a second.</summary>
+    /// <summary>Scroll speed in canvas units per second.</summary>
     public Vector2 Velocity { get; set; }
 
     public ScrollBarVisibility Bars
@@ -59,25 +60,25 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
 
     public RectTransform RectTransform => (RectTransform)Transform;
 
-    /// <summary>After other late hooks, so that content moved by them is told of in the same frame.</summary>
+    /// <summary>Runs after other late hooks, so that their changes of the content are reported in the same frame.</summary>
     public override int Priority => 1000;
 
     internal RectTransform Window => Viewport == null ? RectTransform : Viewport;
 
-    /// <summary>Nobody moves the content, and it has nearly come to rest.</summary>
+    /// <summary>Whether the content moves slower than a speed, and is moved neither by a finger nor by the wheel.</summary>
     internal bool IsSlowerThan(float speed) => !_isDragged && _wheelWay == default && Velocity.LengthSquared() < speed * speed;
 
-    /// <summary>Ends all movement.</summary>
+    /// <summary>Stops all movement.</summary>
     public void Halt() => (Velocity, _wheelWay) = (default, default);
 
-    /// <summary>Moves the content at once. A finger that drags it goes on from there.</summary>
+    /// <summary>Moves the content at once. A drag in progress continues from the new position.</summary>
     internal void Shift(Vector2 step)
     {
         Content!.AnchoredPosition += step;
         (_dragContent, _lastPosition) = (_dragContent + step, _lastPosition + step);
     }
 
-    /// <summary>A finger that stops a thrown content presses nothing of it.</summary>
+    /// <summary>Stops the content. If it was moving fast, the touch clicks nothing in it.</summary>
     void IPotentialDrag.OnInitializePotentialDrag(PointerEvent pointer)
     {
         if (Velocity.LengthSquared() > _throw * _throw)
@@ -151,7 +152,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         Tell(Content);
     }
 
-    /// <summary>The content moves by itself: on from a finger's throw, after the wheel, back from beyond its end.</summary>
+    /// <summary>Moves the content while no finger drags it: onwards after a flick, by the wheel, and back from beyond its end.</summary>
     private void Glide(RectTransform content, float delta)
     {
         if (Velocity == default && _wheelWay == default && FindPast(default) == default)
@@ -162,7 +163,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         var wheel = Vector2.Abs(_wheelWay).X + Vector2.Abs(_wheelWay).Y < 0.5f ? _wheelWay : _wheelWay * (1 - MathF.Exp(-18 * delta));
         _wheelWay -= wheel;
         var step = (Velocity * delta) + wheel;
-        // The wheel stops at the end; a throw runs past it a little and springs back.
+        // The wheel stops at the end of the content. A flick goes a little beyond it and springs back.
         var past = FindPast(step);
         var back = wheel == default ? 1 - MathF.Exp(-12 * delta) : 1;
         for (var axis = 0; axis < 2; axis++)
@@ -204,7 +205,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         }
     }
 
-    /// <summary>The player, or code, has moved the bar.</summary>
+    /// <summary>Scrolls the content if the bar was moved by the player or by code.</summary>
     private void FollowBar(ScrollBar? bar, int axis)
     {
         if (bar != null && _told != default && bar.Value != _barValues[axis])
@@ -213,7 +214,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         }
     }
 
-    /// <summary>Where the content begins, measured from the window's beginning, and how long it is; at least the window's length.</summary>
+    /// <summary>Returns where the content starts, relative to the window, and its length, which is at least that of the window.</summary>
     private (float Start, float Length) Extent(int axis)
     {
         if (Content == null)
@@ -247,7 +248,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         Content.AnchoredPosition += axis == 0 ? new Vector2(step, 0) : new Vector2(0, step);
     }
 
-    /// <summary>How far the content would stand past its end after a step.</summary>
+    /// <summary>Returns by how much a step would move the content beyond its end.</summary>
     private Vector2 FindPast(Vector2 step) => new(FindPast(0, step.X), FindPast(1, step.Y));
 
     private float FindPast(int axis, float step)
@@ -262,7 +263,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         return end < -0.01f ? end : 0;
     }
 
-    /// <summary>The farther the content is drawn past its end, the less it gives.</summary>
+    /// <summary>Returns how far the content moves when it is dragged beyond its end: the farther it is dragged, the less it follows.</summary>
     private static float Stretch(float past, float length) =>
         length <= 0 ? 0 : (1 - (1 / ((MathF.Abs(past) * 0.55f / length) + 1))) * length * MathF.Sign(past);
 }

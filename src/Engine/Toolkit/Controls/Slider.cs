@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A value chosen by pressing or dragging along a bar.</summary>
+/// <summary>A control that chooses a value by pressing or dragging along a bar.</summary>
 public class Slider : Bar
 {
     [Saved] private RectTransform? _fill;
@@ -9,7 +9,7 @@ public class Slider : Bar
     [Saved] private bool _wholeNumbers;
     [Saved] private float _value;
 
-    /// <summary>Reaches from the beginning of the bar to the value.</summary>
+    /// <summary>Optional element that fills the bar from its start to the value.</summary>
     public RectTransform? Fill
     {
         get => _fill;
@@ -44,7 +44,7 @@ public class Slider : Bar
 
     public bool WholeNumbers { get => _wholeNumbers; set => _wholeNumbers = value; }
 
-    /// <summary>Every change is told, also one by code.</summary>
+    /// <summary>Raised with the new value after every change, also one made by code.</summary>
     public Listeners<float> Changed { get; } = new();
 
     public float Value

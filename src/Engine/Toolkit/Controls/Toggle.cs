@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A switch with a mark that is seen while it is on.</summary>
+/// <summary>A switch with a mark that is visible while it is on.</summary>
 public class Toggle : Control, IPointerClick, ISubmit
 {
     [Saved] private SceneObject? _mark;
@@ -18,7 +18,7 @@ public class Toggle : Control, IPointerClick, ISubmit
         }
     }
 
-    /// <summary>Every change is told, also one by code.</summary>
+    /// <summary>Raised with the new state after every change, also one made by code.</summary>
     public Listeners<bool> Changed { get; } = new();
 
     public bool IsOn
@@ -50,7 +50,7 @@ public class Toggle : Control, IPointerClick, ISubmit
         }
     }
 
-    /// <summary>Switches without telling anybody, not even the group.</summary>
+    /// <summary>Switches without raising <see cref="Changed"/> and without telling the group.</summary>
     public void SetQuietly(bool isOn)
     {
         _isOn = isOn;

@@ -1,9 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>Of its toggles, one is on at a time.</summary>
+/// <summary>Keeps at most one of its toggles on at a time.</summary>
 public sealed class ToggleGroup : Component
 {
-    /// <summary>The one that is on may be switched off, so that none is.</summary>
+    /// <summary>Whether the toggle that is on may be switched off, so that none is on.</summary>
     public bool AllowsNone;
 
     private readonly List<Toggle> _toggles = [];

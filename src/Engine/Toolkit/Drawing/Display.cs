@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// All that the interface shows, in the order in which it is drawn. Built anew when elements come, go or change places;
-/// between that, only what has moved is looked at.
+/// Lists everything that the interface shows, in drawing order. The list is rebuilt when elements are added, removed or
+/// reordered. Otherwise its entries are only refreshed.
 /// </summary>
 internal static class Display
 {
@@ -15,7 +15,7 @@ internal static class Display
 
     public static List<DisplayEntry> Entries => _entries;
 
-    /// <summary>Changes whenever the entries do.</summary>
+    /// <summary>Increases whenever the entries are rebuilt.</summary>
     public static int Version { get; private set; }
 
     public static void MarkChanged() => _hasChanged = true;
@@ -28,7 +28,7 @@ internal static class Display
         _hasChanged = true;
     }
 
-    /// <summary>Puts everything in order, if that has changed.</summary>
+    /// <summary>Rebuilds the entries if something has changed.</summary>
     public static void Arrange()
     {
         while (_hasChanged)
@@ -160,7 +160,10 @@ internal static class Display
         }
     }
 
-    /// <summary>What has just been found can't be part of a kept picture, so everything is put in order once more.</summary>
+    /// <summary>
+    /// Called for components that can't be part of a cached picture. Turns off the <see cref="KeptPicture"/> around them, and
+    /// marks the entries to be rebuilt.
+    /// </summary>
     private static void DrawAsUsual()
     {
         if (_keeper != null)

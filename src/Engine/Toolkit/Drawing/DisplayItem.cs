@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>A graphic in the order in which the interface is drawn: its place, and its painting as last recorded.</summary>
+/// <summary>A graphic in the drawing order of the interface, with its position and its recorded painting.</summary>
 internal class DisplayItem(Graphic graphic)
 {
     public static readonly SKRect Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
@@ -20,22 +20,22 @@ internal class DisplayItem(Graphic graphic)
 
     public DisplayScope? Scope { get; private set; }
 
-    /// <summary>Serves only as a mask's shape.</summary>
+    /// <summary>Whether the graphic isn't drawn itself, but only gives a mask its shape.</summary>
     public bool IsShapeOnly { get; private set; }
 
-    /// <summary>The kept picture that shows the item, or null.</summary>
+    /// <summary>The cached picture that contains the item, or null.</summary>
     public KeptItem? Keeper { get; private set; }
 
-    /// <summary>Changes whenever the item may look different on the screen.</summary>
+    /// <summary>Increases whenever the item may look different on the screen.</summary>
     public int Version { get; protected set; }
 
-    /// <summary>What is seen of it on the page. Empty when nothing is.</summary>
+    /// <summary>The visible part of the graphic on the page; empty if nothing is visible.</summary>
     public SKRect Bounds { get; protected set; }
 
-    /// <summary>What the graphic's material does to it as a whole, or null.</summary>
+    /// <summary>The shader effect of the graphic's material, or null.</summary>
     private InterfaceEffect? Effect => Graphic.Material == null ? null : Graphic.Material.Shader.Effect;
 
-    /// <summary>The renderer's own notes.</summary>
+    /// <summary>How the renderer last drew the item.</summary>
     public DrawnItem Drawn;
 
     public void Enter(DisplayScope? scope, Canvas canvas, bool isShapeOnly, KeptItem? keeper)
@@ -53,7 +53,7 @@ internal class DisplayItem(Graphic graphic)
         Version++;
     }
 
-    /// <summary>Brings the place up to date; the scopes have been.</summary>
+    /// <summary>Updates the item's position and version. Its scopes must be up to date already.</summary>
     public virtual void Refresh()
     {
         if (_place.Update(Graphic.RectTransform, Canvas, Keeper))
@@ -77,7 +77,7 @@ internal class DisplayItem(Graphic graphic)
         }
     }
 
-    /// <summary>Records the painting anew if it must be, and finds what is seen of it.</summary>
+    /// <summary>Records the painting again if it is outdated, and updates <see cref="Bounds"/>.</summary>
     public virtual void Paint()
     {
         if (_isDirty || _paintedSize != _place.Size)
@@ -114,7 +114,7 @@ internal class DisplayItem(Graphic graphic)
         canvas.Restore();
     }
 
-    /// <summary>A touch at this point of the page is one on the graphic.</summary>
+    /// <summary>Whether a touch at a point of the page hits the graphic.</summary>
     public bool IsTouchedAt(Vector2 page)
     {
         if (!(Graphic.TakesTouchesByShape ? IsOpaqueAt(page) : _place.Contains(page)))
@@ -134,7 +134,7 @@ internal class DisplayItem(Graphic graphic)
         return true;
     }
 
-    /// <summary>The graphic covers this point of the page, as a mask sees it.</summary>
+    /// <summary>Whether the graphic is opaque at a point of the page. Used for masks and for touches by shape.</summary>
     public bool IsOpaqueAt(Vector2 page) =>
         _place.Contains(page) && _place.ToElement(page, out var point) &&
         Graphic.OpacityAt(new Vector2(point.X, _place.Size.Y - point.Y) / _place.Size) > 0.1f;
@@ -148,7 +148,7 @@ internal class DisplayItem(Graphic graphic)
         }
     }
 
-    /// <summary>The renderer doesn't show it any more.</summary>
+    /// <summary>Called when the renderer no longer shows the item.</summary>
     public virtual void Leave() => Drawn = default;
 
     protected SKRect Clip(SKRect bounds) =>

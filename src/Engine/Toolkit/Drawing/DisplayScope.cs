@@ -2,27 +2,27 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>Something that changes how a whole subtree is drawn and touched: a mask, an opacity, greyness.</summary>
+/// <summary>Changes how a whole subtree is drawn and touched: a mask, an opacity, or the grey of a disabled control.</summary>
 internal abstract class DisplayScope
 {
     private int _parentVersion;
 
-    /// <summary>The next scope outwards, or null.</summary>
+    /// <summary>The enclosing scope, or null.</summary>
     public DisplayScope? Parent { get; private set; }
 
-    /// <summary>The canvas whose space the scope is drawn in.</summary>
+    /// <summary>The root canvas that contains the scope.</summary>
     public Canvas Canvas { get; private set; } = null!;
 
-    /// <summary>The kept picture that the scope is in, or null.</summary>
+    /// <summary>The cached picture that contains the scope, or null.</summary>
     protected KeptItem? Keeper { get; private set; }
 
-    /// <summary>Changes whenever what lies inside looks different.</summary>
+    /// <summary>Increases whenever this scope or an enclosing scope has changed.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Nothing inside is seen outside this rectangle, in screen points from the upper left.</summary>
+    /// <summary>The rectangle to which the subtree is clipped, in screen points from the upper left.</summary>
     public SKRect Bounds { get; private set; } = DisplayItem.Everywhere;
 
-    /// <summary>Nothing inside is seen at all.</summary>
+    /// <summary>Whether the whole subtree is invisible.</summary>
     public virtual bool IsHidden => false;
 
     public void Enter(DisplayScope? parent, Canvas canvas, KeptItem? keeper)
@@ -34,7 +34,7 @@ internal abstract class DisplayScope
         }
     }
 
-    /// <summary>Brings the scope up to date; its parent has been.</summary>
+    /// <summary>Updates the scope. Its parent must be up to date already.</summary>
     public void Refresh()
     {
         var hasChanged = Update(out var bounds);
@@ -54,15 +54,15 @@ internal abstract class DisplayScope
         }
     }
 
-    /// <summary>Opens the scope on a canvas: one or more saved states, to be restored by <see cref="Close"/>.</summary>
-    /// <param name="reach">The pixels that will be drawn inside. A layer for them needn't be as large as the canvas.</param>
+    /// <summary>Applies the scope to a canvas by saving one or more canvas states, which <see cref="Close"/> restores.</summary>
+    /// <param name="reach">The pixels that will be drawn in the scope. A layer for them needn't be as large as the canvas.</param>
     public abstract void Open(SKCanvas canvas, PixelGrid grid, SKRect reach);
 
     public virtual void Close(SKCanvas canvas, PixelGrid grid) => canvas.Restore();
 
-    /// <summary>A touch at this point of the page can mean something inside.</summary>
+    /// <summary>Whether a touch at a point of the page can reach the subtree.</summary>
     public virtual bool TakesTouch(Vector2 point) => true;
 
-    /// <summary>True when anything of this scope alone has changed.</summary>
+    /// <summary>Reads the scope's own state and finds its bounds. Returns true if the state has changed.</summary>
     protected abstract bool Update(out SKRect bounds);
 }

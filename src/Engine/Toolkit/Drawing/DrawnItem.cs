@@ -5,10 +5,10 @@ namespace Vantor.Engine;
 /// <summary>How the interface renderer last drew a graphic.</summary>
 internal struct DrawnItem
 {
-    /// <summary>Null when it isn't on the picture.</summary>
+    /// <summary>The slice that contains the graphic; null if it isn't drawn.</summary>
     public InterfaceSlice? Slice;
 
-    /// <summary>The pixels that it touched.</summary>
+    /// <summary>The screen pixels that the graphic covers.</summary>
     public SKRectI Pixels;
     public int Version;
     public int Place;

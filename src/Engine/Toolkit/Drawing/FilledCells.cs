@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>Where on a screen there is something to see, by cells: 64 across, square. Neighbours make up one rectangle.</summary>
+/// <summary>Marks the parts of a screen that have content, in a grid of square cells, 64 in a row.</summary>
 internal sealed class FilledCells(SKRectI screen)
 {
     private const int _across = 64;
@@ -11,7 +11,7 @@ internal sealed class FilledCells(SKRectI screen)
     private readonly List<SKRectI> _parts = [];
     private ulong[] _rows = [];
 
-    /// <summary>Rectangles of whole cells that don't overlap.</summary>
+    /// <summary>The filled cells in pixels, merged into rectangles that don't overlap.</summary>
     public List<SKRectI> Parts
     {
         get
@@ -38,7 +38,7 @@ internal sealed class FilledCells(SKRectI screen)
 
     public void Clear() => Array.Clear(_rows);
 
-    /// <summary>Fills all cells that some pixels of the screen touch.</summary>
+    /// <summary>Fills all cells that overlap a rectangle of pixels.</summary>
     public void Add(SKRectI pixels)
     {
         if (_rows.Length == 0)

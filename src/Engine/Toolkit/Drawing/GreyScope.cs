@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>A disabled control: the same picture in grey.</summary>
+/// <summary>Draws a disabled control and its subtree in grey.</summary>
 internal sealed class GreyScope : DisplayScope
 {
     public override void Open(SKCanvas canvas, PixelGrid grid, SKRect reach) => canvas.SaveLayer(reach, MaterialPaints.Grey);

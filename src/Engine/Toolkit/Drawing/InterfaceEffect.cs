@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// How a shader changes an interface element, in Skia's shading language: a function <c>half4 main(float2 at)</c> over the
-/// element's rectangle, which reads the finished element with <c>picture.eval(at)</c>, its <c>size</c>, the <c>time</c> in
-/// seconds (which has it drawn in every frame) and the material's values, each a float4.
+/// A shader effect on an interface element, written in Skia's shading language as a function <c>half4 main(float2 at)</c> over
+/// the element's rectangle. It reads the drawn element with <c>picture.eval(at)</c>, its <c>size</c>, the <c>time</c> in seconds,
+/// and the material's values as float4. An effect that uses <c>time</c> is drawn again in every frame.
 /// </summary>
 internal sealed class InterfaceEffect
 {

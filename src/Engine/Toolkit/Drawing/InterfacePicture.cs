@@ -4,12 +4,12 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// The interface as one camera shows it. It is cut into slices at the 3D things that stand between its elements; each
-/// slice is kept, and a change draws only its own pixels anew.
+/// The interface that one camera shows. It is cached in slices, which are separated by the 3D objects between its elements. A
+/// change redraws only the pixels that it affects.
 /// </summary>
 internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRectI size) : IDisposable
 {
-    /// <summary>Less of a pixel than this can't be seen.</summary>
+    /// <summary>Fraction of a pixel that is too small to be visible.</summary>
     private const float _rounding = 0.002f;
 
     private readonly List<InterfaceSlice> _slices = [];
@@ -58,7 +58,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
         }
     }
 
-    /// <summary>Deals the items out to the slices and marks the pixels that differ from the last picture. Gives the number of slices.</summary>
+    /// <summary>Assigns the items to slices and marks the pixels that have changed since the last frame. Returns the number of slices.</summary>
     private int FindChanges(float pixelsPerPoint)
     {
         _pass++;
@@ -100,7 +100,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
     private void Update(DisplayItem item, InterfaceSlice slice, float pixelsPerPoint, int place, ref int latest)
     {
         ref var drawn = ref item.Drawn;
-        // Whatever stood later in the last picture than something that now follows has changed its order.
+        // An item has been reordered if an item that now comes before it came after it in the last frame.
         var isMoved = drawn.Slice != slice || drawn.Place < latest;
         latest = Math.Max(latest, drawn.Slice == null ? -1 : drawn.Place);
         if (isMoved || drawn.Version != item.Version)
@@ -148,7 +148,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
         return _slices[index];
     }
 
-    /// <summary>The whole pixels that are touched; what ends on a pixel's edge leaves the next one alone.</summary>
+    /// <summary>Returns the whole pixels that the bounds touch. Bounds that end at the edge of a pixel don't touch the next pixel.</summary>
     private SKRectI ToPixels(SKRect bounds, float pixelsPerPoint)
     {
         if (bounds.IsEmpty)

@@ -1,12 +1,12 @@
 namespace Vantor.Engine;
 
-/// <summary>Draws the canvases of a camera, with the 3D things that stand between their elements.</summary>
+/// <summary>Draws the canvases of a camera, with the 3D objects between their elements.</summary>
 public static class InterfaceRenderer
 {
     private static readonly List<InterfacePicture> _pictures = [];
     private static int _shown = -1;
 
-    /// <summary>Called once a frame and camera, after the camera's world. Canvases without a camera are drawn for null.</summary>
+    /// <summary>Draws the canvases of a camera; null draws those without a camera. Called once per frame and camera, after its 3D scene.</summary>
     public static void Draw(Camera? camera, InterfaceSurface surface)
     {
         Display.Refresh();
@@ -17,7 +17,7 @@ public static class InterfaceRenderer
         }
     }
 
-    /// <summary>Nothing differs from what was last drawn. 3D things always may.</summary>
+    /// <summary>Whether the interface is unchanged since it was last drawn. Always false if it contains 3D objects, which may have changed.</summary>
     internal static bool IsStill()
     {
         if (_shown != Display.Version)
@@ -57,7 +57,10 @@ public static class InterfaceRenderer
         return false;
     }
 
-    /// <summary>What is kept for the camera. With another size or graphics card, or when its camera is gone, it is of no use.</summary>
+    /// <summary>
+    /// Returns the cached picture for a camera. Removes pictures of destroyed cameras, and replaces a picture if the size or the
+    /// graphics context has changed.
+    /// </summary>
     private static InterfacePicture Find(Camera? camera, InterfaceSurface surface)
     {
         var size = surface.Canvas.DeviceClipBounds;

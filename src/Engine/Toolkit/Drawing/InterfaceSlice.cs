@@ -3,36 +3,36 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// The graphics between two 3D things, kept as a picture of which only changed parts are drawn anew. The picture is little
-/// larger than what it shows, so that many small effects between the buttons don't fill the memory with screens.
+/// The graphics between two 3D objects, cached as a picture of which only changed parts are redrawn. The picture is little larger
+/// than its content, so that many small 3D effects between the buttons don't need much memory.
 /// </summary>
 internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context, SKRectI screen) : IDisposable
 {
-    /// <summary>The picture grows in steps of so many pixels.</summary>
+    /// <summary>The size of the picture grows in steps of this many pixels.</summary>
     private const int _step = 128;
 
     private readonly List<DisplayItem> _items = [];
     private readonly ItemPainter _painter = new();
     private SKSurface? _surface;
 
-    /// <summary>The part of the screen that the picture holds.</summary>
+    /// <summary>The part of the screen that the picture covers.</summary>
     private SKRectI _area;
 
     public InterfacePicture Owner => owner;
 
-    /// <summary>Where there is something to see. Most of a screen's middle is empty, and costs nothing then.</summary>
+    /// <summary>The parts of the screen that have content. Only these are composed, because the middle of most screens is empty.</summary>
     private readonly FilledCells _filled = new(screen);
 
-    /// <summary>What must be drawn anew.</summary>
+    /// <summary>The pixels that must be redrawn.</summary>
     public Region Damage { get; } = new();
 
-    /// <summary>The 3D things that stand right behind this slice.</summary>
+    /// <summary>The 3D objects directly behind this slice.</summary>
     public List<Renderer> Behind { get; } = [];
 
-    /// <summary>All pixels that the items touch.</summary>
+    /// <summary>The smallest rectangle around all items, in pixels.</summary>
     public SKRectI Bounds { get; private set; }
 
-    /// <summary>Begins a new pass over the items.</summary>
+    /// <summary>Removes all items, before the items of the next frame are added.</summary>
     public void Begin()
     {
         _items.Clear();
@@ -73,7 +73,7 @@ internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context,
         Damage.Clear();
     }
 
-    /// <summary>Lays the kept picture over what a canvas shows.</summary>
+    /// <summary>Draws the cached picture onto a canvas.</summary>
     public void Compose(SKCanvas canvas)
     {
         if (Bounds.IsEmpty || _surface == null)
@@ -89,7 +89,7 @@ internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context,
         }
     }
 
-    /// <summary>Gives the memory back; the slice can be used again.</summary>
+    /// <summary>Frees the memory. The slice can still be used again.</summary>
     public void Dispose()
     {
         _surface?.Dispose();
@@ -104,7 +104,7 @@ internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context,
             Math.Min((wanted.Right + _step - 1) / _step * _step, screen.Right), Math.Min((wanted.Bottom + _step - 1) / _step * _step, screen.Bottom));
         Dispose();
         _area = area;
-        var info = new SKImageInfo(area.Width, area.Height); // memory has a colour order that Skia draws fastest
+        var info = new SKImageInfo(area.Width, area.Height); // in main memory, Skia is fastest with the default colour order
         _surface = context == null ? SKSurface.Create(info) : SKSurface.Create(context, true, info.WithColorType(SKColorType.Rgba8888));
         _surface.Canvas.Clear(SKColors.Transparent);
         Damage.Add(area);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>Draws items one over the other, in the scopes that they share.</summary>
+/// <summary>Draws items in order, within the scopes that they share.</summary>
 internal sealed class ItemPainter
 {
     private readonly List<DisplayScope> _open = [];
@@ -15,19 +15,19 @@ internal sealed class ItemPainter
         for (; rest.Length > 0; rest = rest[1..])
         {
             var item = rest[0];
-            // An item that isn't drawn now closes scopes too: what fades together must not depend on the part that is drawn.
+            // Items outside the part close scopes too, so that the same items fade together, whichever part is drawn.
             CloseOthers(item.Scope, canvas, grid);
             if (part == null || item.Drawn.Pixels.IntersectsWith(part.Value))
             {
                 Open(item.Scope, canvas, grid, part == null ? [] : rest);
                 item.Draw(canvas, grid);
-                canvas.ResetMatrix(); // under that of an item without width, the next scope's layer would show nothing
+                canvas.ResetMatrix(); // with the matrix of an item without width, the next scope's layer would be empty
             }
         }
         CloseOthers(null, canvas, grid);
     }
 
-    /// <summary>Closes the open scopes that an item isn't in.</summary>
+    /// <summary>Closes all open scopes that don't contain the given scope.</summary>
     private void CloseOthers(DisplayScope? scope, SKCanvas canvas, PixelGrid grid)
     {
         while (_open.Count > 0 && !IsWithin(scope, _open[^1]))
@@ -37,7 +37,7 @@ internal sealed class ItemPainter
         }
     }
 
-    /// <param name="items">Those that are drawn next; none when their pixels aren't known.</param>
+    /// <param name="items">The items that are drawn next; empty if their pixels aren't known.</param>
     private void Open(DisplayScope? scope, SKCanvas canvas, PixelGrid grid, ReadOnlySpan<DisplayItem> items)
     {
         if (scope == null || (_open.Count > 0 && _open[^1] == scope))
@@ -49,7 +49,7 @@ internal sealed class ItemPainter
         _open.Add(scope);
     }
 
-    /// <summary>The pixels that the next items take up, as long as they are in the scope.</summary>
+    /// <summary>Returns the pixels that the next items cover, up to the first item outside the scope.</summary>
     private static SKRect ReachOf(DisplayScope scope, ReadOnlySpan<DisplayItem> items, PixelGrid grid)
     {
         var reach = SKRectI.Empty;

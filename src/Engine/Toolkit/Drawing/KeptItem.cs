@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>The part of a <see cref="KeptPicture"/> in the display: the items of its subtree, drawn aside once and then only moved.</summary>
+/// <summary>The display item of a <see cref="KeptPicture"/>. Draws the subtree's items into a picture once, then only moves the picture.</summary>
 internal sealed class KeptItem(KeptPicture graphic) : DisplayItem(graphic)
 {
-    /// <summary>The picture stands on whole pixels, so it may reach a little beyond what it shows. In points.</summary>
+    /// <summary>Margin around the content in points, because the picture is moved to whole pixels.</summary>
     private const float _margin = 2;
 
-    /// <summary>The picture's sides grow in steps of so many pixels, so that another text rarely needs another one.</summary>
+    /// <summary>The size of the picture grows in steps of this many pixels, so that a changed text rarely needs a new picture.</summary>
     private const int _step = 32;
 
     private readonly List<DisplayItem> _items = [];
@@ -20,7 +20,7 @@ internal sealed class KeptItem(KeptPicture graphic) : DisplayItem(graphic)
     private SKRect _reach;
     private bool _isOutdated;
 
-    /// <summary>The upper left corner on the page.</summary>
+    /// <summary>Position of the upper left corner on the page.</summary>
     public Vector2 Origin
     {
         get
@@ -34,7 +34,7 @@ internal sealed class KeptItem(KeptPicture graphic) : DisplayItem(graphic)
 
     public void Add(DisplayItem item) => _items.Add(item);
 
-    /// <summary>Comes after the items that it shows.</summary>
+    /// <summary>Also checks whether an item in the picture has changed. Those items must be refreshed first.</summary>
     public override void Refresh()
     {
         base.Refresh();
@@ -101,7 +101,7 @@ internal sealed class KeptItem(KeptPicture graphic) : DisplayItem(graphic)
         _surface = null;
     }
 
-    /// <summary>Makes room for all that the items touch, in pixels from the corner.</summary>
+    /// <summary>Replaces the picture if it is too small for the items. Its area is counted in pixels from the element's upper left corner.</summary>
     private void Fit(SKCanvas canvas, float pixelsPerPoint)
     {
         var reach = new SKRect(_reach.Left * pixelsPerPoint, _reach.Top * pixelsPerPoint, _reach.Right * pixelsPerPoint, _reach.Bottom * pixelsPerPoint);
@@ -116,6 +116,6 @@ internal sealed class KeptItem(KeptPicture graphic) : DisplayItem(graphic)
         _surface = canvas.Context is { } context ? SKSurface.Create(context, true, info.WithColorType(SKColorType.Rgba8888)) : SKSurface.Create(info);
     }
 
-    /// <summary>Never 0, for what is seen edge-on.</summary>
+    /// <summary>Rounds up to whole steps. Never returns 0, not even for an element seen edge-on.</summary>
     private static int RoundUp(int length) => ((length / _step) + 1) * _step;
 }

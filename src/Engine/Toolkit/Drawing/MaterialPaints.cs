@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>What a material means for an interface element, as a Skia paint through which the finished element goes.</summary>
+/// <summary>Skia paints that give a finished interface element the look of its material.</summary>
 internal static class MaterialPaints
 {
-    /// <summary>Luminance only, a little darker than it was, and cool: plain grey looks brown among navy.</summary>
+    /// <summary>Turns colours into a slightly darker, bluish grey. Plain grey would look brown next to the navy of the interface.</summary>
     public static readonly SKPaint Grey = new()
     {
         ColorFilter = SKColorFilter.CreateColorMatrix(
@@ -17,10 +17,10 @@ internal static class MaterialPaints
         ]),
     };
 
-    /// <summary>What lies behind a window, so blurred that it doesn't distract.</summary>
+    /// <summary>Blurs what lies behind a window, so that it doesn't distract.</summary>
     public static readonly SKPaint Frosted = new() { ImageFilter = SKImageFilter.CreateBlur(9, 9, SKShaderTileMode.Clamp) };
 
-    /// <summary>Null when the material changes nothing here.</summary>
+    /// <summary>Returns the paint for a material, or null if the material has no effect on interface elements.</summary>
     public static SKPaint? Of(Material material) =>
         material.Name.Contains("Gray", StringComparison.OrdinalIgnoreCase) ? Grey
         : material.Name.Contains("FrostedGlass", StringComparison.OrdinalIgnoreCase) ? Frosted

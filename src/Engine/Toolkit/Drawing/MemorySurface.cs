@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>The interface drawn in memory, without a graphics card and so without 3D things.</summary>
+/// <summary>A surface in main memory, for drawing the interface without a graphics card. 3D objects are left out.</summary>
 public sealed class MemorySurface(int width, int height) : InterfaceSurface, IDisposable
 {
     private readonly SKSurface _surface = SKSurface.Create(new SKImageInfo(width, height));

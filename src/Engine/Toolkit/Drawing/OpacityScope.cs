@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>The part of a <see cref="CanvasGroup"/> in the picture: its subtree fades as a whole.</summary>
+/// <summary>The display scope of a <see cref="CanvasGroup"/>, which fades its subtree as one picture.</summary>
 internal sealed class OpacityScope(CanvasGroup group) : DisplayScope
 {
     private readonly SKPaint _paint = new();

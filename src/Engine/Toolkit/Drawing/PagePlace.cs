@@ -3,18 +3,21 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// An element's rectangle on the page: the screen in points, counted from the upper left. The element's own space for
-/// drawing has its upper left corner at 0, 0 and y down.
+/// An element's rectangle on the page. The page is the screen in points, counted from the upper left. In the element's own
+/// drawing space, the upper left corner is 0, 0 and y points down.
 /// </summary>
 internal struct PagePlace
 {
-    /// <summary>Far down in a list of 10,000 rows, places are only as exact as this many points.</summary>
+    /// <summary>
+    /// Smallest movement in points that counts within a cached picture. Positions far down in a list of 10,000 rows aren't more
+    /// exact.
+    /// </summary>
     private const float _rounding = 0.05f;
 
     private int _version;
     private Canvas? _canvas;
 
-    /// <summary>The place at the latest change, measured from the kept picture around it.</summary>
+    /// <summary>The position at the last change, relative to the cached picture that contains the element.</summary>
     private Matrix3x2 _noted;
 
     public Vector2 Size { get; private set; }
@@ -23,10 +26,10 @@ internal struct PagePlace
 
     public readonly SKRect Rect => new(0, 0, Size.X, Size.Y);
 
-    /// <summary>Neither turned nor sheared.</summary>
+    /// <summary>Whether the element is neither rotated nor sheared.</summary>
     public readonly bool IsUpright => ToPage.M12 == 0 && ToPage.M21 == 0;
 
-    /// <summary>True when the place differs from before. What only moves along with a kept picture stays where it is in that.</summary>
+    /// <summary>Updates the position. Returns true if it has changed, not counting movements of the cached picture around the element.</summary>
     public bool Update(RectTransform element, Canvas canvas, KeptItem? keeper = null)
     {
         if (_version == element.Version && ReferenceEquals(_canvas, canvas))
@@ -57,7 +60,7 @@ internal struct PagePlace
         return new SKMatrix(m.M11 * s, m.M21 * s, (m.M31 * s) - grid.Left, m.M12 * s, m.M22 * s, (m.M32 * s) - grid.Top, 0, 0, 1);
     }
 
-    /// <summary>Where a rectangle of the element's drawing space is on the page.</summary>
+    /// <summary>Returns the bounds on the page of a rectangle in the element's drawing space.</summary>
     public readonly SKRect Bounds(SKRect rect)
     {
         var a = Vector2.Transform(new Vector2(rect.Left, rect.Top), ToPage);
@@ -69,7 +72,7 @@ internal struct PagePlace
         return new SKRect(min.X, min.Y, max.X, max.Y);
     }
 
-    /// <summary>The point in the element's drawing space under a point of the page; false for an element seen edge-on.</summary>
+    /// <summary>Converts a point of the page to the element's drawing space. Returns false for an element seen edge-on.</summary>
     public readonly bool ToElement(Vector2 page, out Vector2 point)
     {
         var inverse = Matrix3x2.Identity;

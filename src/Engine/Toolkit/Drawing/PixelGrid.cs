@@ -1,4 +1,4 @@
 namespace Vantor.Engine;
 
-/// <summary>How the page's points become a picture's pixels: their density, and the screen's pixel that is the picture's first.</summary>
+/// <summary>Maps points of the page to the pixels of a picture: pixels per point, and the screen pixel at the picture's upper left corner.</summary>
 internal readonly record struct PixelGrid(float PerPoint, float Left, float Top);

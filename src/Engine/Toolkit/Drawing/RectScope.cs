@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>The part of a <see cref="RectMask"/> in the picture.</summary>
+/// <summary>The display scope of a <see cref="RectMask"/>, which clips its subtree to a rectangle.</summary>
 internal sealed class RectScope(RectMask mask) : DisplayScope
 {
     private PagePlace _place;

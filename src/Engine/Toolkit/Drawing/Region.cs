@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>Pixels to draw anew, as a few rectangles that don't overlap: two clocks in far corners don't cost the whole screen.</summary>
+/// <summary>The pixels to redraw, as a few separate rectangles, so that small changes in opposite corners don't redraw the whole screen.</summary>
 internal sealed class Region
 {
     private const int _most = 6;
@@ -42,7 +42,7 @@ internal sealed class Region
 
     public void Clear() => _parts.Clear();
 
-    /// <summary>Joins the two parts whose union wastes the least.</summary>
+    /// <summary>Merges the two rectangles whose union adds the fewest pixels.</summary>
     private void JoinNearest()
     {
         var (first, second, least) = (0, 1, long.MaxValue);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>The part of a <see cref="ShapeMask"/> in the picture: what is drawn inside is cut out by the mask's own drawing.</summary>
+/// <summary>The display scope of a <see cref="ShapeMask"/>, which cuts its subtree to the shape of the masking graphic.</summary>
 internal sealed class ShapeScope : DisplayScope
 {
     private static readonly SKPaint _cut = new() { BlendMode = SKBlendMode.DstIn };
@@ -10,7 +10,7 @@ internal sealed class ShapeScope : DisplayScope
 
     private (DisplayItem? Shape, bool IsHole, int Version) _drawn;
 
-    /// <summary>The graphic that gives the shape; without one, nothing is masked.</summary>
+    /// <summary>The masking graphic. If null, nothing is masked.</summary>
     public DisplayItem? Shape { get; set; }
 
     public bool IsHole { get; set; }

@@ -1,6 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>Gives an object roles by callbacks, at run time: <c>AddComponent&lt;EventTrigger&gt;().Add(PointerRole.Down, OnDown)</c>.</summary>
+/// <summary>
+/// Handles pointer events with callbacks that are added at run time:
+/// <c>AddComponent&lt;EventTrigger&gt;().Add(PointerRole.Down, OnDown)</c>.
+/// </summary>
 public sealed class EventTrigger : Component
 {
     private readonly Listeners<PointerEvent>?[] _listeners = new Listeners<PointerEvent>?[Enum.GetValues<PointerRole>().Length];

@@ -1,9 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>One finger from its press to its release, and who hears of what it does.</summary>
+/// <summary>Tracks a finger from its press to its release, and sends its pointer events.</summary>
 internal sealed class Finger(int id)
 {
-    /// <summary>A finger that moves less is still pressing. In screen points.</summary>
+    /// <summary>Distance in screen points that a finger must move to start a drag.</summary>
     private const float _dragThreshold = 12;
 
     private SceneObject? _clicked;
@@ -70,7 +70,7 @@ internal sealed class Finger(int id)
             Pointer.IsDragging = true;
             if (Pointer.Pressed != Pointer.Dragged)
             {
-                // Another object drags: the press has come to nothing.
+                // Another object takes the drag, so the press ends without a click.
                 Pointers.Run(Pointer.Pressed, PointerRole.Up, Pointer);
                 Pointer.Pressed = null;
             }
@@ -114,7 +114,7 @@ internal sealed class Finger(int id)
         }
     }
 
-    /// <summary>The pressed control becomes the selected one; a press elsewhere, or on a disabled one, ends the selection.</summary>
+    /// <summary>Selects the pressed control. A press elsewhere, or on a disabled control, ends the selection.</summary>
     private void Select()
     {
         for (var place = Pointer.Hit == null ? null : Pointer.Hit.Transform; place != null; place = place.Parent)

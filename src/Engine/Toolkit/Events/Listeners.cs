@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Who hears of an event, called in the order added. One added twice is called twice. Changes during a call count from
-/// the next call on, and an error in one listener doesn't keep the others from hearing.
+/// The listeners of an event, called in the order in which they were added. A listener added twice is called twice. Changes
+/// during a call take effect with the next call. An error in one listener doesn't stop the others.
 /// </summary>
 public sealed class Listeners
 {
@@ -12,7 +12,7 @@ public sealed class Listeners
 
     public void Add(Action listener) => _list = [.. _list, listener];
 
-    /// <summary>Removes the one added first; harmless when there is none.</summary>
+    /// <summary>Removes a listener; if it was added several times, only its first entry. Does nothing if it isn't in the list.</summary>
     public void Remove(Action listener)
     {
         var index = Array.IndexOf(_list, listener);

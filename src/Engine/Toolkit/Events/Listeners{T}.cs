@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary><see cref="Listeners"/> of an event with a value.</summary>
+/// <summary>Same as <see cref="Listeners"/>, for events with an argument.</summary>
 public sealed class Listeners<T>
 {
     private Action<T>[] _list = [];
@@ -9,7 +9,7 @@ public sealed class Listeners<T>
 
     public void Add(Action<T> listener) => _list = [.. _list, listener];
 
-    /// <summary>Removes the one added first; harmless when there is none.</summary>
+    /// <summary>Removes a listener; if it was added several times, only its first entry. Does nothing if it isn't in the list.</summary>
     public void Remove(Action<T> listener)
     {
         var index = Array.IndexOf(_list, listener);

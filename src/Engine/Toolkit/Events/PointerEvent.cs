@@ -1,11 +1,11 @@
 namespace Vantor.Engine;
 
-/// <summary>What a finger (or the mouse) does to an interface element. The same record may be handed on to another object.</summary>
+/// <summary>Describes what a finger or the mouse does to an interface element. The same instance may be passed on to another object.</summary>
 public sealed class PointerEvent
 {
     public int FingerId { get; set; }
 
-    /// <summary>On the screen, in points from the lower left corner.</summary>
+    /// <summary>Position on the screen, in points from the lower left corner.</summary>
     public Vector2 Position { get; set; }
 
     public Vector2 PressPosition { get; set; }
@@ -19,7 +19,7 @@ public sealed class PointerEvent
     /// <summary>The uppermost object under the finger now, or null.</summary>
     public SceneObject? Hit { get; set; }
 
-    /// <summary>The object that took the press and still can be clicked, or null.</summary>
+    /// <summary>The object that took the press and can still be clicked, or null.</summary>
     public SceneObject? Pressed { get; set; }
 
     /// <summary>The object that takes the drag, or null.</summary>

@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// What can happen to an interface element. An event goes to the object hit, or to its nearest ancestor that has the role:
-/// a component with the role's interface, or an <see cref="EventTrigger"/> with a callback for it.
+/// The kinds of pointer events. An event goes to the touched object, or to its nearest ancestor that has the role. An object has
+/// a role if a component implements the role's interface, or if an <see cref="EventTrigger"/> has a callback for it.
 /// </summary>
 public enum PointerRole
 {
@@ -12,18 +12,18 @@ public enum PointerRole
     Enter,
     Exit,
 
-    /// <summary>The press found something that can be dragged; no drag has begun yet.</summary>
+    /// <summary>The finger has pressed something that can be dragged, but hasn't moved yet.</summary>
     PotentialDrag,
     BeginDrag,
     Drag,
     EndDrag,
     Wheel,
 
-    /// <summary>The element has become the selected one.</summary>
+    /// <summary>The element has been selected.</summary>
     Select,
     Deselect,
 
-    /// <summary>Code has the element do what a click does.</summary>
+    /// <summary>Sent by code to do the same as a click.</summary>
     Submit,
 }
 

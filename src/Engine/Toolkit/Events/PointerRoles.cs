@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Finds out which components have a role, and calls them.</summary>
+/// <summary>Checks whether a component has a role, and sends it the role's events.</summary>
 internal static class PointerRoles
 {
     public static bool Has(Component component, PointerRole role) => role switch

@@ -1,9 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Turns touches into pointer events. A press finds the uppermost graphic that takes touches, and from there upwards who
-/// hears of it: presses, clicks and drags may end at different objects, so that a button in a scroll view takes the
-/// click and the view the drag.
+/// Turns touches into pointer events. An event goes to the frontmost graphic that takes touches, or to its nearest ancestor that
+/// handles this kind of event. So a button in a scroll view takes the click, and the view takes the drag.
 /// </summary>
 public static class Pointers
 {
@@ -11,7 +10,7 @@ public static class Pointers
     private static readonly PointerEvent _wheel = new();
     private static SceneObject? _selected;
 
-    /// <summary>The element that was pressed last and hears the keyboard, or null.</summary>
+    /// <summary>The selected element, which receives keyboard input; null if there is none.</summary>
     public static SceneObject? Selected
     {
         get => _selected == null ? null : _selected;
@@ -29,7 +28,7 @@ public static class Pointers
         }
     }
 
-    /// <summary>The finger is over the interface, or holds something of it: the world leaves it alone.</summary>
+    /// <summary>Whether a finger is over the interface or drags a part of it. The 3D world should then ignore the finger.</summary>
     public static bool IsOverInterface(int fingerId)
     {
         foreach (var finger in _fingers)
@@ -39,11 +38,11 @@ public static class Pointers
                 return finger.Pointer.Hit != null || finger.Pointer.IsDragging;
             }
         }
-        // The wheel's fingers press nothing, but a list under the pointer takes the wheel for itself.
+        // The wheel's artificial fingers press nothing, but a list under the pointer scrolls with the wheel.
         return Input.Touches is [{ IsArtificial: true }, ..] && HitFirst(Input.PointerPosition) != null;
     }
 
-    /// <summary>What takes a touch at a point of the screen, or null.</summary>
+    /// <summary>Returns the frontmost object that takes touches at a screen point, or null.</summary>
     public static SceneObject? HitFirst(Vector2 screenPoint)
     {
         Display.Refresh();
@@ -57,7 +56,7 @@ public static class Pointers
         return null;
     }
 
-    /// <summary>Everything that takes touches at a point of the screen, front to back.</summary>
+    /// <summary>Returns all objects that take touches at a screen point, from front to back.</summary>
     public static List<SceneObject> HitAll(Vector2 screenPoint)
     {
         var found = new List<SceneObject>();
@@ -72,7 +71,7 @@ public static class Pointers
         return found;
     }
 
-    /// <summary>Runs a role on exactly this object, with a record of one's own or one to hand on. False when it lacks the role.</summary>
+    /// <summary>Sends a new or received event to exactly this object, not to its ancestors. Returns false if the object lacks the role.</summary>
     public static bool Run(SceneObject? target, PointerRole role, PointerEvent pointer)
     {
         if (target == null || !target.ActiveInHierarchy)
@@ -100,7 +99,7 @@ public static class Pointers
         return isHeard;
     }
 
-    /// <summary>The object itself or its nearest ancestor that has the role, or null.</summary>
+    /// <summary>Returns the object itself or its nearest ancestor that has the role, or null.</summary>
     public static SceneObject? Find(SceneObject? target, PointerRole role)
     {
         for (var place = target == null ? null : target.Transform; place != null; place = place.Parent)

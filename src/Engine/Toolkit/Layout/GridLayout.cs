@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Children as cells of one size, row after row.</summary>
+/// <summary>Arranges its children in cells of equal size, row after row.</summary>
 public sealed class GridLayout : LayoutGroup
 {
     [Saved] private Vector2 _cellSize = new(100, 100);
@@ -13,7 +13,7 @@ public sealed class GridLayout : LayoutGroup
 
     public Vector2 Spacing { get => _spacing; set => Set(ref _spacing, value); }
 
-    /// <summary>0 for as many as fit.</summary>
+    /// <summary>Number of columns; 0 for as many as fit.</summary>
     public int Columns { get => _columns; set => Set(ref _columns, value); }
 
     internal override LayoutSizes Measure(int axis)
@@ -25,7 +25,7 @@ public sealed class GridLayout : LayoutGroup
             var height = Length(1, Divide(count, FittingColumns()));
             return new LayoutSizes(height, height);
         }
-        // Without a set number of columns the grid likes to be about square, and lives with one column.
+        // Without a fixed number of columns, the grid prefers to be about square, but one column is enough.
         return _columns > 0
             ? new LayoutSizes(Length(0, _columns), Length(0, _columns))
             : new LayoutSizes(Length(0, Math.Min(count, 1)), Length(0, (int)MathF.Ceiling(MathF.Sqrt(count))));
@@ -54,7 +54,7 @@ public sealed class GridLayout : LayoutGroup
         return Math.Max(1, (int)(room / Math.Max(_cellSize.X + _spacing.X, 1)));
     }
 
-    /// <summary>The room that so many cells take along an axis.</summary>
+    /// <summary>Returns the length of a number of cells along an axis, with spacing and padding.</summary>
     private float Length(int axis, int cells) =>
         PaddingAround(axis) + (cells * _cellSize[axis]) + (Math.Max(cells - 1, 0) * _spacing[axis]);
 

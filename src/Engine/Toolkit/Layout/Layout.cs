@@ -1,12 +1,12 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Sizes and places of interface elements that depend on their contents. What has changed is arranged once, before the
-/// picture is drawn: widths first, since the height of a text depends on its width.
+/// Arranges interface elements whose size or position depends on their content. All changes are applied together before the frame
+/// is drawn: widths first, because the height of a text depends on its width.
 /// </summary>
 public static class Layout
 {
-    /// <summary>Layouts inside fixed frames inside layouts need a round each.</summary>
+    /// <summary>Maximum number of rounds per frame. Nested layouts need a round each if elements without a layout stand between them.</summary>
     private const int _mostRounds = 5;
 
     private static readonly List<RectTransform> _changed = [];
@@ -16,7 +16,7 @@ public static class Layout
 
     internal static List<LayoutPart> Active { get; } = [];
 
-    /// <summary>Arranges the subtree now, for code that reads sizes in the same frame.</summary>
+    /// <summary>Arranges a subtree now, for code that reads sizes in the same frame.</summary>
     public static void Rebuild(RectTransform root)
     {
         var wasArranging = _isArranging;
@@ -35,7 +35,7 @@ public static class Layout
         }
     }
 
-    /// <summary>Arranges all that has changed.</summary>
+    /// <summary>Arranges everything that has changed.</summary>
     internal static void Run()
     {
         foreach (var canvas in Canvas.Active)
@@ -74,7 +74,7 @@ public static class Layout
         Active.Clear();
     }
 
-    /// <summary>An element has changed in a way that the layouts around it heed.</summary>
+    /// <summary>Marks the layouts around an element to be arranged again, after a change that affects them.</summary>
     internal static void MarkChanged(RectTransform element)
     {
         if (_isArranging)
@@ -95,7 +95,7 @@ public static class Layout
     internal static bool IsIgnored(RectTransform element) =>
         element.Owner.TryGetComponent<LayoutElement>(out var own) && own.IgnoresLayout;
 
-    /// <summary>The element has said what size it wants, so the layout above gives it that.</summary>
+    /// <summary>Whether the element asks for a size along an axis. The layout around it then sets its size.</summary>
     internal static bool IsSizedByContent(RectTransform element, int axis)
     {
         foreach (var component in element.Owner.ComponentSpan)
@@ -114,7 +114,7 @@ public static class Layout
         return false;
     }
 
-    /// <summary>What the element asks for: its layout element's word first, then its children's, then its graphic's.</summary>
+    /// <summary>Returns the sizes that an element asks for, taken from its layout element, else from its children, else from its graphic.</summary>
     internal static LayoutSizes Measure(RectTransform element, int axis)
     {
         ref var asked = ref axis == 0 ? ref element.AskedWidth : ref element.AskedHeight;

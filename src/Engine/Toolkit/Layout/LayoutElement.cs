@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>What this element asks of the layout around it, in place of what its content asks. A negative value leaves it at that.</summary>
+/// <summary>The sizes that an element asks of the layout around it. Negative values stand for the size of its content.</summary>
 public sealed class LayoutElement : LayoutPart
 {
     [Saved] private Vector2 _min = new(-1, -1);
@@ -13,12 +13,12 @@ public sealed class LayoutElement : LayoutPart
 
     public Vector2 Preferred { get => _preferred; set => Set(ref _preferred, value); }
 
-    /// <summary>The share of room left over that the element takes.</summary>
+    /// <summary>Share of the remaining space that the element takes.</summary>
     public Vector2 Flexible { get => _flexible; set => Set(ref _flexible, value); }
 
-    /// <summary>In a row or column, room that nobody takes stays before this element instead of after the last.</summary>
+    /// <summary>Whether unused space in a row or column goes before this element, so that it stands at the end.</summary>
     public bool StandsAtEnd { get => _standsAtEnd; set => Set(ref _standsAtEnd, value); }
 
-    /// <summary>The layout above leaves this element alone.</summary>
+    /// <summary>Whether the layout around the element leaves it alone.</summary>
     public bool IgnoresLayout { get => _ignoresLayout; set => Set(ref _ignoresLayout, value); }
 }

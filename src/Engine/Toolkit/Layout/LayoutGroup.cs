@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Space between an edge and what lies inside.</summary>
+/// <summary>Space between the edges of an element and its content.</summary>
 public readonly record struct Padding(float Left, float Top, float Right, float Bottom)
 {
     public Padding(float all) : this(all, all, all, all)
@@ -9,7 +9,8 @@ public readonly record struct Padding(float Left, float Top, float Right, float 
 }
 
 /// <summary>
-/// Arranges its active children. Changes take effect before the next picture, or at once by <see cref="Layout.Rebuild"/>.
+/// Base class of layouts, which arrange their active children. Changes take effect before the next frame is drawn, or at once
+/// with <see cref="Layout.Rebuild"/>.
 /// </summary>
 public abstract class LayoutGroup : LayoutPart
 {
@@ -18,23 +19,23 @@ public abstract class LayoutGroup : LayoutPart
 
     public Padding Padding { get => _padding; set => Set(ref _padding, value); }
 
-    /// <summary>Where the children stand when they leave room.</summary>
+    /// <summary>Where the children stand if there is space left.</summary>
     public Alignment Alignment { get => _alignment; set => Set(ref _alignment, value); }
 
-    /// <summary>What the children ask for together, padding included. Axis 0 runs across, 1 down.</summary>
+    /// <summary>Returns the sizes that the children need together, with padding. Axis 0 is horizontal, 1 vertical.</summary>
     internal abstract LayoutSizes Measure(int axis);
 
-    /// <summary>Puts the children in their places along one axis.</summary>
+    /// <summary>Places the children along one axis.</summary>
     internal abstract void Arrange(int axis);
 
     protected float PaddingBefore(int axis) => axis == 0 ? _padding.Left : _padding.Top;
 
     protected float PaddingAround(int axis) => axis == 0 ? _padding.Left + _padding.Right : _padding.Top + _padding.Bottom;
 
-    /// <summary>0 for left or top, 0.5 for the middle, 1 for right or bottom.</summary>
+    /// <summary>Returns the alignment along an axis: 0 for left or top, 0.5 for the middle, 1 for right or bottom.</summary>
     protected float AlignmentOn(int axis) => (axis == 0 ? (int)_alignment % 3 : (int)_alignment / 3) / 2f;
 
-    /// <summary>The children that take room.</summary>
+    /// <summary>Lists the children that the layout arranges.</summary>
     protected void FindChildren(List<RectTransform> into)
     {
         into.Clear();

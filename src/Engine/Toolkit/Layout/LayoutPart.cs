@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A component that sets sizes or places, and so must hear when its own size has changed.</summary>
+/// <summary>Base class of components that take part in the layout. The element is arranged again when its size has changed.</summary>
 public abstract class LayoutPart : Component
 {
     /// <summary>The element's size when it was last arranged.</summary>
@@ -8,7 +8,7 @@ public abstract class LayoutPart : Component
 
     public RectTransform RectTransform => (RectTransform)Transform;
 
-    /// <summary>A property has changed.</summary>
+    /// <summary>Sets a property. If the value has changed, also marks the layout to be arranged again.</summary>
     protected void Set<T>(ref T field, T value)
     {
         if (!EqualityComparer<T>.Default.Equals(field, value))

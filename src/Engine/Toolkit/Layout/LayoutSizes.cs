@@ -1,4 +1,4 @@
 namespace Vantor.Engine;
 
-/// <summary>What an element asks of the layout along one axis. Flexible is its share of room left over.</summary>
+/// <summary>The sizes that an element asks for along one axis. Flexible is its share of the remaining space.</summary>
 internal readonly record struct LayoutSizes(float Min, float Preferred, float Flexible = 0);

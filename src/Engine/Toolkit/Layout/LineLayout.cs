@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Children one after another: what <see cref="RowLayout"/> and <see cref="ColumnLayout"/> share. Children keep their own
-/// sizes, but for those that have a <see cref="LayoutElement"/> or a <see cref="SizeFitter"/>.
+/// Base class of <see cref="RowLayout"/> and <see cref="ColumnLayout"/>, which line up their children. Children keep their own
+/// sizes, except for those with a <see cref="LayoutElement"/> or a <see cref="SizeFitter"/>.
 /// </summary>
 public abstract class LineLayout : LayoutGroup
 {
@@ -16,17 +16,17 @@ public abstract class LineLayout : LayoutGroup
 
     public float Spacing { get => _spacing; set => Set(ref _spacing, value); }
 
-    /// <summary>All children get the width that their content asks for.</summary>
+    /// <summary>Whether all children get the width that their content asks for.</summary>
     public bool SizesWidth { get => _sizesWidth; set => Set(ref _sizesWidth, value); }
 
     public bool SizesHeight { get => _sizesHeight; set => Set(ref _sizesHeight, value); }
 
-    /// <summary>Room left over is shared out among the children.</summary>
+    /// <summary>Whether the children share the remaining width.</summary>
     public bool ExpandsWidth { get => _expandsWidth; set => Set(ref _expandsWidth, value); }
 
     public bool ExpandsHeight { get => _expandsHeight; set => Set(ref _expandsHeight, value); }
 
-    /// <summary>The axis along which the children follow one another.</summary>
+    /// <summary>The axis along which the children are lined up: 0 horizontal, 1 vertical.</summary>
     private protected abstract int Line { get; }
 
     internal override LayoutSizes Measure(int axis)

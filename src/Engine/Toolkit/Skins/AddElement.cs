@@ -3,8 +3,9 @@ using System.Reflection;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Adds a component to the element that it stands in: a control's behaviour, or one of the game's own. The other values
-/// are the component's fields; those that hold objects or components take the name of an element: the nearest, inside first.
+/// The element <c>Add</c>, which adds a component of the engine or the game to the element around it. Its other values set the
+/// component's fields. If a field holds an object or a component, its value is the name of an element. The search for this name
+/// begins inside the element and continues outwards.
 /// </summary>
 internal sealed class AddElement : SkinElement
 {
@@ -15,7 +16,7 @@ internal sealed class AddElement : SkinElement
     public override void Build(SceneObject owner, Markup values, SkinBuilder builder) =>
         throw values.Error("Add stands inside the element that it adds to");
 
-    /// <summary>The component without its values; null for one of the game's where the game isn't there.</summary>
+    /// <summary>Adds the component without its values. Returns null for a component of the game in a tool that doesn't know it.</summary>
     public static Component? Add(SceneObject owner, Markup values, SkinBuilder builder)
     {
         var type = builder.Host.FindComponent(values.Text("component"));

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Cells of one size, row after row.</summary>
+/// <summary>The element <c>Grid</c>: cells of equal size, row after row.</summary>
 internal sealed class GridElement : SkinElement
 {
     public override string[] Values { get; } = ["cell-size", "columns", "spacing", "padding", "align", "cell", "samples"];

@@ -1,23 +1,23 @@
 namespace Vantor.Engine;
 
-/// <summary>What skins need from whoever loads them: the game, or the tool that draws them while they are made.</summary>
+/// <summary>What skins need from the program that loads them, which is the game or the tool that previews skins.</summary>
 public interface ISkinHost
 {
-    /// <summary>Samples are shown: texts, pictures and list cells that the game's code brings later.</summary>
+    /// <summary>Whether samples are shown in place of the texts, pictures and list cells that the game's code provides.</summary>
     bool ShowsSamples { get; }
 
-    /// <summary>The text of a skin's file with the name that messages give it, or null when there is none of this name.</summary>
+    /// <summary>Returns the text of a skin's file, with the file name for error messages; null if there is no such skin.</summary>
     (string File, string Xml)? Read(string skin);
 
-    /// <summary>A sample of a picture that code will show; null when there is none of this name.</summary>
+    /// <summary>Returns a sample of a picture that the game's code will show; null if there is none with this name.</summary>
     Sprite? FindPicture(string name);
 
-    /// <summary>A component by the name of its class, or null.</summary>
+    /// <summary>Returns the component with this class name, or null.</summary>
     Type? FindComponent(string name);
 
-    /// <summary>Gives a label the text of this number in the player's language. False when the skin may not go out without it.</summary>
+    /// <summary>Sets a label to the text with a number, in the player's language. Returns false if a missing text makes the skin invalid.</summary>
     bool SetText(Label label, int id);
 
-    /// <summary>Told once for each object that has an index of its own, with its named controls in order.</summary>
+    /// <summary>Called once for each object with a control index of its own. Gets the named controls in order.</summary>
     void AddIndex(SceneObject owner, IReadOnlyList<SceneObject> controls);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>An icon, a shape of the theme or a picture.</summary>
+/// <summary>The elements <c>Image</c> and <c>Icon</c>: an icon, a shape of the theme, or a picture.</summary>
 internal sealed class ImageElement : SkinElement
 {
     public override string[] Values { get; } = ["icon", "color", "outline", "picture", "tint", "fill", "from"];

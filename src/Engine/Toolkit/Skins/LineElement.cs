@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A row or a column.</summary>
+/// <summary>The elements <c>Row</c> and <c>Column</c>.</summary>
 internal sealed class LineElement(int axis) : SkinElement
 {
     public override string[] Values { get; } = ["spacing", "padding", "align", "cell", "samples"];

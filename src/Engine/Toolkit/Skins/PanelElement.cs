@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>An area whose children have their own places in it. Empty, it keeps room free.</summary>
+/// <summary>The elements <c>Panel</c> and <c>Spacer</c>: an area whose children have their own places, or that keeps space free.</summary>
 internal sealed class PanelElement : SkinElement
 {
     public override string[] Values { get; } = ["cell", "samples"];

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Fills a list with cells while it is being made, where the game will put those of its data.</summary>
+/// <summary>Fills a list with sample cells where samples are shown. In the game, code fills the list with its data.</summary>
 internal static class SampleCells
 {
     public static void Add(SceneObject owner, SkinNode node, SkinBuilder builder)

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A screen, a window or a cell as its file describes it, from which scene objects are made.</summary>
+/// <summary>A screen, a window or a cell as described by its file. Scene objects are built from it.</summary>
 public sealed class Skin
 {
     private readonly SkinNode _root;
@@ -10,10 +10,8 @@ public sealed class Skin
 
     public string Name { get; }
 
-    /// <summary>
-    /// Makes the objects, as a template outside the scene: instantiate it, or give it a parent to show it itself.
-    /// </summary>
-    /// <param name="number">Of several sample cells, which one: it takes its own of the values "a|b|c".</param>
+    /// <summary>Builds the objects as a template outside the scene. Instantiate the template, or give it a parent to show it directly.</summary>
+    /// <param name="number">The index of a sample cell. It chooses the cell's variant of each value "a|b|c".</param>
     public SceneObject Build(int number = 0)
     {
         var root = new SkinBuilder(_library, number).Build(_root);

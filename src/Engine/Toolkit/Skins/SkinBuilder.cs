@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Makes scene objects from a skin's nodes. The number tells sample cells apart.</summary>
+/// <summary>Builds scene objects from the nodes of a skin. The number is the index of a sample cell.</summary>
 internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
 {
     private readonly List<(Component Component, Markup Values)> _added = [];
@@ -76,7 +76,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
         return owner;
     }
 
-    /// <summary>A shape of the theme in the tone that the element names.</summary>
+    /// <summary>Returns the theme's shape with the name and the tone that an element asks for.</summary>
     public Sprite Shape(Markup values)
     {
         var tone = values.Text("tone", "second");
@@ -89,7 +89,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
     public SkiaSharp.SKColor Color(Markup values, string name, string otherwise) =>
         Theme.FindColor(values.Text(name, otherwise)) ?? throw values.Wrong(name, "a colour of the theme or #RRGGBB");
 
-    /// <summary>A container may have a background.</summary>
+    /// <summary>Adds the background that an element asks for, and sets whether the element takes touches.</summary>
     private void AddLook(SceneObject owner, Markup values)
     {
         var graphic = owner.GetComponent<Graphic>();
@@ -99,7 +99,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
             image.Sprite = Shape(values);
             graphic = image;
         }
-        // Backgrounds stop a touch; texts and icons let it through to what they lie on.
+        // Backgrounds take touches. Texts and icons let touches through to what lies behind them.
         if (values.Flag("touch", values.Has("look")))
         {
             TakeTouches(owner);
@@ -110,7 +110,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
         }
     }
 
-    /// <summary>Touches reach only what is drawn: an element that shows nothing itself gets a clear picture.</summary>
+    /// <summary>Makes an element take touches. Only graphics can do so, so an element without a graphic gets an invisible image.</summary>
     private static void TakeTouches(SceneObject owner)
     {
         var graphic = owner.GetComponent<Graphic>();
@@ -122,6 +122,6 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
         graphic.TakesTouches = true;
     }
 
-    /// <summary>The named objects below one that has a control index, and the index in which that one stands itself.</summary>
+    /// <summary>A control index: the named objects below its owner, and the outer index to which the owner itself belongs.</summary>
     private sealed record Index(List<SceneObject> Controls, Index? Outer);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A kind of element that skins are made of; everything else is a part made of these.</summary>
+/// <summary>Base class of the built-in elements of skins. All other elements are parts, which consist of built-in elements.</summary>
 internal abstract class SkinElement
 {
     private static readonly Dictionary<string, SkinElement> _kinds = new()
@@ -16,26 +16,26 @@ internal abstract class SkinElement
         ["Add"] = new AddElement(),
     };
 
-    /// <summary>The values that this kind takes besides those that all take.</summary>
+    /// <summary>The values that the element takes, besides those that all elements take.</summary>
     public abstract string[] Values { get; }
 
-    /// <summary>The axis along which it lines up what stands in it; -1 when each has a place of its own.</summary>
+    /// <summary>The axis along which the element lines up its children: 0 horizontal, 1 vertical, -1 if each child has its own place.</summary>
     public virtual int Axis => -1;
 
-    /// <summary>Without an anchor it fills what it stands in, else it stands in the middle.</summary>
+    /// <summary>Whether an element without anchor and size fills its parent. Otherwise it is centred.</summary>
     public virtual bool Fills => true;
 
     public static SkinElement? Find(string name) => _kinds.GetValueOrDefault(name);
 
-    /// <summary>Adds the components that make the object what it is.</summary>
+    /// <summary>Adds the components of this element to an object.</summary>
     public abstract void Build(SceneObject owner, Markup values, SkinBuilder builder);
 
-    /// <summary>Once the children stand.</summary>
+    /// <summary>Called after the children have been built.</summary>
     public virtual void BuildChildren(SceneObject owner, SkinNode node, SkinBuilder builder)
     {
     }
 
-    /// <summary>"left", "center", "right", each also with "top-" or "bottom-" before it.</summary>
+    /// <summary>Reads the value <c>align</c>, such as "left", "center" or "top-right".</summary>
     protected static Alignment ReadAlignment(Markup values, Alignment otherwise)
     {
         if (values.Find("align") is not { } text)

@@ -1,9 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>
-/// Reads skins and keeps them. A skin may use others as parts: their elements are named after the files, "Button" is
-/// Button.prefab.
-/// </summary>
+/// <summary>Reads skins and caches them. A skin can use other skins as parts: the element "Button" stands for the file Button.prefab.</summary>
 public sealed class SkinLibrary(Theme theme, ISkinHost host)
 {
     private readonly Dictionary<string, Markup?> _files = [];
@@ -13,7 +10,7 @@ public sealed class SkinLibrary(Theme theme, ISkinHost host)
 
     public ISkinHost Host => host;
 
-    /// <summary>The skin of this name. A missing file or a mistake in it is an error that says where.</summary>
+    /// <summary>Returns the skin with this name. Throws an error with file and line if the skin is missing or has a mistake.</summary>
     public Skin Load(string name)
     {
         if (!_skins.TryGetValue(name, out var skin))
@@ -24,7 +21,7 @@ public sealed class SkinLibrary(Theme theme, ISkinHost host)
         return skin;
     }
 
-    /// <summary>A skin from text at hand.</summary>
+    /// <summary>Reads a skin from a text, without caching it.</summary>
     public Skin Parse(string name, string file, string xml) => Read(name, Markup.Parse(file, xml));
 
     internal Markup? Find(string name)

@@ -1,32 +1,31 @@
 namespace Vantor.Engine;
 
-/// <summary>An element of a skin, ready to be built: parts are taken apart, styles have given their values.</summary>
+/// <summary>An element of a skin that is ready to be built: its parts are expanded and its styles applied.</summary>
 internal sealed class SkinNode(Markup values, SkinElement element)
 {
     public Markup Values { get; } = values;
 
     public SkinElement Element { get; } = element;
 
-    /// <summary>The object's name.</summary>
     public string Name { get; set; } = values.Text("name", values.Name);
 
     public List<SkinNode> Children { get; } = [];
 
     public bool HasVariants { get; } = values.HasVariants;
 
-    /// <summary>Its name leads to it from outside.</summary>
+    /// <summary>Whether code can find the element by its name.</summary>
     public bool IsControl { get; set; }
 
-    /// <summary>The names below it are its own: it has a control index, as a cell has.</summary>
+    /// <summary>Whether the element has its own control index for the names below it, as cells do.</summary>
     public bool HasIndex { get; set; }
 
-    /// <summary>Was put into a part that has a control index: its names are those of the skin around it.</summary>
+    /// <summary>Whether the element was put into a part that has its own control index. Its names belong to the skin around the part.</summary>
     public bool IsGuest { get; set; }
 
-    /// <summary>The width that the skin gives it, or what it stands in; NaN when only the layout will know.</summary>
+    /// <summary>The width that the skin gives the element or the nearest ancestor with a width; NaN if only the layout decides.</summary>
     public float Width { get; set; } = float.NaN;
 
-    /// <summary>This element for one of several sample cells.</summary>
+    /// <summary>Returns a copy for one of several sample cells, with its variant of each value.</summary>
     public SkinNode Variant(int number)
     {
         var variant = new SkinNode(Values.Variant(number), Element) { Name = Name, IsControl = IsControl, HasIndex = HasIndex, IsGuest = IsGuest };

@@ -1,9 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>
-/// Gives an element its place: among its neighbours in a row, column or grid, or tied to an edge, a corner or the whole
-/// of what it stands in.
-/// </summary>
+/// <summary>Places an element: in a row, column or grid beside its siblings, or else at an anchor of its parent.</summary>
 internal static class SkinPlace
 {
     public static void Apply(SceneObject owner, RectTransform place, SkinNode node, SkinNode? parent)
@@ -14,7 +11,7 @@ internal static class SkinPlace
         node.Width = !float.IsNaN(size.X) || parent == null ? size.X : parent.Width;
         if (values.Has("scale"))
         {
-            // "fit" shows something made for a width of its own in the width of what it stands in.
+            // "fit" scales an element with a width of its own to the width of its parent.
             var fits = values.Text("scale") == "fit" && parent != null && !float.IsNaN(parent.Width);
             place.LocalScale = new Vector3(fits ? parent!.Width / size.X : values.Number("scale"));
         }
@@ -31,7 +28,7 @@ internal static class SkinPlace
         Tie(owner, place, node, size, anchor ?? (node.Element.Fills && float.IsNaN(size.X) && float.IsNaN(size.Y) ? "fill" : "center"));
     }
 
-    /// <summary>The size that the skin gives, or that the picture has; NaN where the content decides.</summary>
+    /// <summary>Returns the size that the skin gives the element, or that of its picture; NaN where the content decides.</summary>
     private static Vector2 ReadSize(SceneObject owner, SkinNode node)
     {
         var size = node.Values.Pair("size", new Vector2(float.NaN));
@@ -43,7 +40,10 @@ internal static class SkinPlace
         return size;
     }
 
-    /// <summary>One of several in a line: its size is kept, or its content's, or a share of what is left.</summary>
+    /// <summary>
+    /// Places an element in a row, column or grid. It gets its own size, the size of its content, or a share of the remaining
+    /// space.
+    /// </summary>
     private static void Join(SceneObject owner, RectTransform place, SkinNode node, Vector2 size, int axis, string anchor)
     {
         var layout = owner.AddComponent<LayoutElement>();
@@ -85,13 +85,12 @@ internal static class SkinPlace
         var (x, y) = Point(anchor) ?? throw node.Values.Wrong("anchor", "fill, an edge (top), a corner (top-right), the middle of an edge (top-center) or center");
         place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(x, y);
         var distance = node.Values.Pair("margin");
-        // Away from the edges; from the middle to the right and down.
+        // The margin leads away from the edges; from the middle, it leads to the right and down.
         place.AnchoredPosition = new Vector2(x == 1 ? -distance.X : distance.X, y == 0 ? distance.Y : -distance.Y);
         place.SizeDelta = new Vector2(float.IsNaN(size.X) ? 0 : size.X, float.IsNaN(size.Y) ? 0 : size.Y);
         FitToContent(owner, float.IsNaN(size.X), float.IsNaN(size.Y));
     }
 
-    /// <summary>Along a whole edge.</summary>
     private static void Strip(SceneObject owner, RectTransform place, SkinNode node, Vector2 size, string edge, float[] margin)
     {
         var (left, top, right, bottom) = Around(node.Values, margin);
@@ -116,7 +115,7 @@ internal static class SkinPlace
         }
     }
 
-    /// <summary>One number for all sides, two (across, down) or four (left, top, right, bottom).</summary>
+    /// <summary>Returns the values of all sides from one number, two (across, down) or four (left, top, right, bottom).</summary>
     internal static (float Left, float Top, float Right, float Bottom) Around(Markup values, float[] numbers, string name = "margin") => numbers.Length switch
     {
         0 => default,

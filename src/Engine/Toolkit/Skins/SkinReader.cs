@@ -1,11 +1,11 @@
 namespace Vantor.Engine;
 
-/// <summary>Turns a skin's markup into nodes: gives elements their styles, puts parts in their place, and finds mistakes.</summary>
+/// <summary>Turns the markup of a skin into nodes: applies styles, expands parts, and reports mistakes.</summary>
 internal sealed class SkinReader(SkinLibrary library)
 {
     private const int _deepest = 40;
 
-    /// <summary>What may stand at every element, whichever it is.</summary>
+    /// <summary>The values that every element takes.</summary>
     private static readonly string[] _common =
         ["name", "style", "shown", "size", "width", "height", "weight", "anchor", "margin", "look", "tone", "if", "unless", "slot", "touch", "order", "scale", "over"];
 
@@ -14,7 +14,7 @@ internal sealed class SkinReader(SkinLibrary library)
     public SkinNode Read(Markup file)
     {
         var scope = new Scope(true, []);
-        // A part by itself shows the values that it has when none are given.
+        // A part that is shown by itself has its default values.
         return Single(file, file.Name == "Part" ? ExpandPart(file.Bare(), file, scope) : Expand(file.Copy(value => value), scope));
     }
 
@@ -53,7 +53,7 @@ internal sealed class SkinReader(SkinLibrary library)
         return nodes;
     }
 
-    /// <summary>Another skin as it is, with the names in it for itself.</summary>
+    /// <summary>Adds another skin, whose names belong to its own control index.</summary>
     private List<SkinNode> Include(Markup element, Markup skin)
     {
         CheckValues(element, ["skin"]);
@@ -108,7 +108,7 @@ internal sealed class SkinReader(SkinLibrary library)
         return nodes;
     }
 
-    /// <summary>A value of a part with its {names} filled in from where the part is used.</summary>
+    /// <summary>Replaces each {name} in a value of a part with what was given where the part is used, or with the default.</summary>
     private static MarkupValue Fill(MarkupValue value, Markup element, Dictionary<string, string> taken)
     {
         for (var start = value.Text.IndexOf('{'); start >= 0; start = value.Text.IndexOf('{', start))
@@ -121,7 +121,7 @@ internal sealed class SkinReader(SkinLibrary library)
             }
             var given = element.Find(name);
             var filled = given ?? otherwise;
-            // A mistake in the value is shown where it was written.
+            // A mistake is reported for the place where the value was written.
             var isWhole = given != null && start == 0 && end == value.Text.Length - 1;
             var source = isWhole ? element.Values.First(own => own.Name == name) : value;
             value = new MarkupValue(value.Name, value.Text[..start] + filled + value.Text[(end + 1)..], source.File, source.Line);
@@ -130,7 +130,7 @@ internal sealed class SkinReader(SkinLibrary library)
         return value;
     }
 
-    /// <summary>Place, size and name are those given where the part is used.</summary>
+    /// <summary>Replaces the place, size, name and other common values of a part with those given where the part is used.</summary>
     private static void Override(Markup body, Markup element, IEnumerable<string> taken)
     {
         if (element.Has("size"))
@@ -147,7 +147,7 @@ internal sealed class SkinReader(SkinLibrary library)
         }
     }
 
-    /// <summary>takes="text icon=Gold tone=second": the names that a part takes, and what they are when not given.</summary>
+    /// <summary>Returns the values that a part takes, with their defaults: <c>takes="text icon=Gold tone=second"</c>.</summary>
     private static Dictionary<string, string> TakenValues(Markup part)
     {
         var taken = new Dictionary<string, string>();
@@ -186,6 +186,6 @@ internal sealed class SkinReader(SkinLibrary library)
 
     private static bool IsOff(string? value, bool when) => value != null && value is not ("" or "no") == when;
 
-    /// <summary>Where an element stands: whether its names lead to it from outside, and what a part's slots hold.</summary>
+    /// <summary>The surroundings of an element: whether code can find it by its name, and the contents of the slots of the part around it.</summary>
     private sealed record Scope(bool HasControls, Dictionary<string, List<SkinNode>> Slots);
 }

@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Stands on the outermost object of a skin and arranges it as soon as it is in the scene: code that has just made a
-/// screen reads its sizes in the next statement.
+/// The component on the outermost object of a skin. Arranges the layout as soon as the object is in the scene, because code may
+/// read sizes right after it has created a screen.
 /// </summary>
 public sealed class SkinRoot : Component
 {

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>A text: written out, by its number, or a sample of what the game's code will show.</summary>
+/// <summary>The element <c>Text</c>: a written text, a numbered text, or a sample of what the game's code will show.</summary>
 internal sealed class TextElement : SkinElement
 {
-    /// <summary>No text shrinks below this size: nobody could read it.</summary>
+    /// <summary>Smallest font size to which a text may shrink, so that it stays readable.</summary>
     private const float _readable = 14;
 
     private readonly Dictionary<(SKColor, SKColor), TextLook> _looks = [];
@@ -39,7 +39,7 @@ internal sealed class TextElement : SkinElement
         }
     }
 
-    /// <summary>One of the game's own kinds of labels is an ordinary one where the game isn't there.</summary>
+    /// <summary>Adds the label. If it is of the game's own kind and a tool shows the skin without the game, it becomes an ordinary label.</summary>
     private static Label Make(SceneObject owner, Markup values, ISkinHost host)
     {
         var type = values.Has("component") ? host.FindComponent(values.Text("component")) : typeof(Label);

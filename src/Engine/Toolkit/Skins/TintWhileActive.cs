@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Gives a graphic another colour as long as this object is shown: the name of a tab that is chosen.</summary>
+/// <summary>Gives a graphic, such as the name of the selected tab, another colour while this object is active.</summary>
 public sealed class TintWhileActive : Component
 {
     public Graphic? Target;

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Where something stands in its rectangle.</summary>
+/// <summary>Where content is placed in its rectangle.</summary>
 public enum Alignment
 {
     UpperLeft,

@@ -4,8 +4,8 @@ using System.Text;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Which characters of a paragraph read from the right: the Unicode rules for mixed directions without their explicit
-/// embedding marks, which no player types. An odd level reads from the right.
+/// Finds the reading direction of each character in a paragraph. Follows the Unicode rules for mixed directions, without the
+/// explicit embedding marks, which players don't type. Characters with an odd level are read from right to left.
 /// </summary>
 internal static class Bidi
 {
@@ -18,15 +18,15 @@ internal static class Bidi
         Number,
         ArabicNumber,
 
-        /// <summary>Between two numbers it belongs to them.</summary>
+        /// <summary>A sign such as ',' that belongs to a number if it stands between two digits.</summary>
         Separator,
 
-        /// <summary>Beside a number it belongs to it.</summary>
+        /// <summary>A sign such as '%' that belongs to a number beside it.</summary>
         NumberSign,
         Mark,
     }
 
-    /// <summary>True for texts that need no ordering at all, which is nearly every one.</summary>
+    /// <summary>Whether the text is read from left to right throughout, as nearly all texts are.</summary>
     public static bool IsPlain(ReadOnlySpan<char> text)
     {
         foreach (var c in text)
@@ -39,7 +39,7 @@ internal static class Bidi
         return true;
     }
 
-    /// <summary>Writes the level of each character and returns the paragraph's own.</summary>
+    /// <summary>Writes the level of each character into <paramref name="levels"/>, and returns the level of the paragraph.</summary>
     public static int Resolve(ReadOnlySpan<char> paragraph, Span<byte> levels)
     {
         if (IsPlain(paragraph))
@@ -133,7 +133,7 @@ internal static class Bidi
         }
     }
 
-    /// <summary>What has no direction takes that of its surroundings when both sides agree, else the paragraph's.</summary>
+    /// <summary>Gives characters without a direction that of the characters on both sides if these agree, otherwise that of the paragraph.</summary>
     private static void ResolveNeutrals(Kind[] kinds, int level)
     {
         var own = level == 0 ? Kind.Left : Kind.Right;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>One font file, ready to be shaped and drawn at any size.</summary>
+/// <summary>A font that can shape and draw text at any size.</summary>
 internal sealed class FontFace
 {
     private readonly SKTypeface _typeface;
@@ -21,14 +21,14 @@ internal sealed class FontFace
         _shaper.SetScale(_unitsPerEm, _unitsPerEm);
     }
 
-    /// <summary>Its glyphs are small pictures: they have no outline and no colour of the text.</summary>
+    /// <summary>Whether the glyphs are coloured pictures, such as emoji, which ignore the colour and the outline of the text.</summary>
     public bool IsColored { get; }
 
     public bool Contains(int character) => _shaper.TryGetNominalGlyph(character, out var glyph) && glyph != 0;
 
     public void Shape(HarfBuzzSharp.Buffer buffer) => _shaper.Shape(buffer);
 
-    /// <summary>From the font's units to fractions of the text's size.</summary>
+    /// <summary>Converts font units to fractions of the font size.</summary>
     public float ToEm(int units) => (float)units / _unitsPerEm;
 
     public SKFont AtSize(float size, bool bold, bool italic) => new(_typeface, size)
@@ -36,7 +36,7 @@ internal sealed class FontFace
         Subpixel = true,
         Edging = SKFontEdging.Antialias,
         Hinting = SKFontHinting.None,
-        // The family is bold already: a font without a bold cut, and bold inside a text, are thickened.
+        // The interface font is bold. Fonts without a bold style are thickened to match, and so are bold parts of a text.
         Embolden = !IsColored && (bold || !_typeface.IsBold),
         SkewX = italic ? -0.2f : 0,
     };

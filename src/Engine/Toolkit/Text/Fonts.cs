@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>The one family of the interface, and the system's other fonts for the characters that it lacks.</summary>
+/// <summary>The font of the interface, and other fonts of the system for characters that it lacks.</summary>
 internal static class Fonts
 {
     private static readonly string[] _families =
@@ -11,20 +11,20 @@ internal static class Fonts
 
     private static readonly string[] _emojiFamilies = ["Noto Color Emoji", "Segoe UI Emoji", "Apple Color Emoji"];
 
-    /// <summary>The first of the pictures that people put into messages.</summary>
+    /// <summary>The code point from which on the emoji font is tried before other fallback fonts.</summary>
     private const int _firstEmoji = 0x1F000;
 
     private static readonly Dictionary<int, FontFace> _chosen = [];
     private static readonly Dictionary<string, FontFace> _faces = [];
 
-    /// <summary>By block of 256 characters and script: how many were asked for in vain.</summary>
+    /// <summary>Number of characters that were found in no font, by block of 256 characters and by script.</summary>
     private static readonly Dictionary<(int Block, Script Script), int> _missing = [];
 
     public static FontFace Main { get; } = Add(FindFamily(_families) ?? SKTypeface.Default);
 
     private static FontFace? Emoji { get; } = FindFamily(_emojiFamilies) is { } found ? Add(found) : null;
 
-    /// <summary>The font for a character. One that no font has is drawn as an empty box by the main one.</summary>
+    /// <summary>Returns the font for a character. If no font has the character, returns the main font, which draws an empty box.</summary>
     public static FontFace For(int character, FontFace current)
     {
         if (Main.Contains(character))
@@ -53,7 +53,7 @@ internal static class Fonts
                 return known;
             }
         }
-        // Asking the system is slow: a script of which several characters were found nowhere is not asked for again.
+        // Asking the system is slow. Once it has found no font for several characters of a script, it isn't asked for that script again.
         const int patience = 10;
         var script = UnicodeFunctions.Default.GetScript(character);
         var missing = _missing.GetValueOrDefault((character >> 8, script));
@@ -81,7 +81,7 @@ internal static class Fonts
     {
         foreach (var family in families)
         {
-            // The manager may answer with another family that it thinks is near.
+            // The font manager may return another family that it considers similar.
             var found = SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold);
             if (found != null && found.FamilyName == family)
             {

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Shows a text, with tags: color, size, b, i, quad for pictures and a for links. Sizes are right at once after a change.
-/// Characters are counted without tags, places are in the element's own space.
+/// Shows a text, which can have tags: color, size, b, i, quad for pictures, and a for links. Sizes are up to date right after a
+/// change. Character indices don't count tags. Positions are in the element's own space.
 /// </summary>
 public partial class Label : Graphic
 {
@@ -29,7 +29,7 @@ public partial class Label : Graphic
     private Vector2? _natural;
     private (float Width, float Height)? _wrapped;
 
-    /// <summary>Null shows as empty.</summary>
+    /// <summary>The text with its tags. Null is stored as an empty text.</summary>
     public string Text
     {
         get => _text;
@@ -45,21 +45,21 @@ public partial class Label : Graphic
 
     public float FontSize { get => _fontSize; set => Set(ref _fontSize, value); }
 
-    /// <summary>A text that finds no room shrinks down to this size. 0 keeps the size.</summary>
+    /// <summary>Smallest font size to which the text shrinks if it doesn't fit; 0 if it never shrinks.</summary>
     public float MinFontSize { get => _minFontSize; set => Set(ref _minFontSize, value); }
 
-    /// <summary>A multiple of the usual distance.</summary>
+    /// <summary>Distance between lines, as a multiple of the usual distance.</summary>
     public float LineSpacing { get => _lineSpacing; set => Set(ref _lineSpacing, value); }
 
     public Alignment Alignment { get => _alignment; set => Set(ref _alignment, value); }
 
-    /// <summary>Long lines go on below, else they stay one.</summary>
+    /// <summary>Whether long lines are wrapped.</summary>
     public bool Wraps { get => _wraps; set => Set(ref _wraps, value); }
 
-    /// <summary>What finds no room ends in dots, else it runs over the edge.</summary>
+    /// <summary>Whether text that doesn't fit is cut off and ends in dots. Otherwise it runs over the edge.</summary>
     public bool Cuts { get => _cuts; set => Set(ref _cuts, value); }
 
-    /// <summary>Off shows tags as they are written, for what players type.</summary>
+    /// <summary>Whether tags have an effect. If not, they are shown as written, which suits text that players type.</summary>
     public bool HasTags
     {
         get => _hasTags;
@@ -76,13 +76,13 @@ public partial class Label : Graphic
     /// <summary>Outline and shadow.</summary>
     public TextLook Look { get => _look; set => Set(ref _look, value); }
 
-    /// <summary>Finds the pictures of quad tags; null asks the theme, which knows all icons.</summary>
+    /// <summary>Returns the picture for the name in a quad tag. If null, the icons of the theme are used.</summary>
     public Func<string, Sprite?>? Pictures { get => _pictures; set => Set(ref _pictures, value); }
 
-    /// <summary>Lifts the pictures above the middle of the letters beside them.</summary>
+    /// <summary>Distance by which pictures are raised above the middle of the letters beside them.</summary>
     public float PictureLift { get => _pictureLift; set => Set(ref _pictureLift, value); }
 
-    /// <summary>As in a color tag. Empty leaves links in the colour of the text around them.</summary>
+    /// <summary>Colour of links, written as in a color tag. If empty, links have the colour of the text around them.</summary>
     public string LinkColor
     {
         get => _linkColor;
@@ -96,7 +96,7 @@ public partial class Label : Graphic
         }
     }
 
-    /// <summary>Only the first characters are drawn, as if they were being typed. The layout stays that of the whole.</summary>
+    /// <summary>Number of characters that are drawn, for text that appears as if typed. The layout is always that of the whole text.</summary>
     public int VisibleCharacters
     {
         get => _visibleCharacters;
@@ -117,7 +117,7 @@ public partial class Label : Graphic
 
     public int LineCount => Layout.LineCount;
 
-    /// <summary>The width of the longest line if none were broken, and the height at the present width.</summary>
+    /// <summary>The width without line breaks, and the height at the current width.</summary>
     public override Vector2 PreferredSize
     {
         get
@@ -132,7 +132,7 @@ public partial class Label : Graphic
         }
     }
 
-    /// <summary>The text in its place, for what this class doesn't offer itself. Its places have y down from the upper left.</summary>
+    /// <summary>The laid-out text, for everything that this class doesn't offer. Positions count from the upper left, and y points down.</summary>
     public TextLayout Layout
     {
         get
@@ -148,7 +148,7 @@ public partial class Label : Graphic
         }
     }
 
-    /// <summary>Shaping is the costly part, and the same at every size and width.</summary>
+    /// <summary>The text as glyphs, which don't depend on size and width. Cached, because shaping is slow.</summary>
     private ShapedText Shaped => _shaped ??= ShapedTexts.Get(_linkColor == "" ? _text : Link().Replace(_text, $"$1<color={_linkColor}>$2</color></a>"), _hasTags);
 
     private TextFormat Format => new()
@@ -162,11 +162,13 @@ public partial class Label : Graphic
         Cuts = _cuts,
     };
 
-    /// <summary>A text that players have typed, to stand among tags: its own tags have no effect and are read as they are. Accents
-    /// piled on a letter and rows of empty lines, which would take up the room of other texts, are cut short.</summary>
+    /// <summary>
+    /// Prepares a text typed by players for use among tags: tags in it have no effect and are shown as written. Piled-up accents
+    /// and rows of empty lines are shortened, because they would take up the space of other texts.
+    /// </summary>
     public static string Escape(string typed) => Heaps().Replace(typed, "$1$2").Replace("<", "<\u2060");
 
-    /// <summary>The height that the text takes when its lines may be this long.</summary>
+    /// <summary>Returns the height of the text if its lines have a given width.</summary>
     public float HeightAt(float width)
     {
         if (_wrapped is not { } known || known.Width != width)
@@ -176,17 +178,17 @@ public partial class Label : Graphic
         return known.Height;
     }
 
-    /// <summary>Boxes around the characters from start up to end, one for each line that they touch.</summary>
+    /// <summary>Returns the boxes around the characters from start up to but not including end, one for each line.</summary>
     public List<Rect> BoxesOf(int start, int end)
     {
         var rect = RectTransform.Rect;
         return Layout.BoxesOf(start, end).ConvertAll(box => new Rect(rect.X + box.Left, rect.Max.Y - box.Bottom, box.Width, box.Height));
     }
 
-    /// <summary>The character at a point, or -1.</summary>
+    /// <summary>Returns the index of the character at a point, or -1.</summary>
     public int CharacterAt(Vector2 point) => Layout.CharacterAt(ToLayout(point));
 
-    /// <summary>The link at a point, or null.</summary>
+    /// <summary>Returns the link at a point, or null.</summary>
     public TextLink? LinkAt(Vector2 point)
     {
         var link = Layout.LinkAt(ToLayout(point));
@@ -198,7 +200,7 @@ public partial class Label : Graphic
         var layout = Layout;
         if (layout.Shaped.HasPictures)
         {
-            return base.Record(rect); // they may have changed
+            return base.Record(rect); // the pictures may have changed
         }
         var known = layout.Painting;
         if (known.Look != _look || known.Color != Color || known.Visible != _visibleCharacters)
@@ -208,7 +210,7 @@ public partial class Label : Graphic
         return known.Picture;
     }
 
-    /// <summary>Others may show it too; it goes when nobody does.</summary>
+    /// <summary>Does nothing, because other labels may show the same painting. It is freed when no label uses it any more.</summary>
     internal override void Release(SKPicture painting)
     {
     }

@@ -3,8 +3,8 @@ using System.Text;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Where a line may end: after spaces and hyphens, and between Chinese, Japanese and Korean characters unless a mark
-/// there belongs to its neighbour. A number stays with what it counts.
+/// Decides where a line may end: after spaces and hyphens, and between Chinese, Japanese and Korean characters. Some punctuation
+/// marks must stay with the character before or after them, and a number with the unit that it counts.
 /// </summary>
 internal static class LineBreaks
 {
@@ -13,7 +13,7 @@ internal static class LineBreaks
     private const string _counted = "天小时分秒周月年日级阶次个名位座张枚只件条块倍章关点人份种场轮页星套颗组处半";
     private const string _neverLast = "$([{£¥‘“‹〈《「『【〔〖〝＄（［｛￥￡";
 
-    /// <summary>Whether a line may begin with the second character after the first.</summary>
+    /// <summary>Whether a line may end between two characters.</summary>
     public static bool IsAllowed(Rune before, Rune after)
     {
         var (left, right) = (before.Value, after.Value);
@@ -21,7 +21,7 @@ internal static class LineBreaks
         {
             return true;
         }
-        // A space stays at the end of its line; a joiner holds both sides together.
+        // Spaces stay at the end of their line. Non-breaking characters hold both sides together.
         if (IsSpace(after) || left is 0xA0 or 0x2060 or 0x202F || right is 0xA0 or 0x2060 or 0x202F or 0x200B)
         {
             return false;
@@ -49,7 +49,7 @@ internal static class LineBreaks
 
     private static bool IsNumber(int c) => c is >= '0' and <= '9' || Contains(_numerals, c);
 
-    /// <summary>A character that is a word of its own.</summary>
+    /// <summary>Whether a character counts as a word of its own, as Chinese characters and emoji do.</summary>
     private static bool StandsAlone(int c) =>
         c is >= 0x2E80 and < 0xA4D0 or >= 0xAC00 and < 0xD7B0 or >= 0xF900 and < 0xFB00 or >= 0xFE30 and < 0xFE50
             or >= 0xFF00 and < 0xFFEF or >= 0x1F000 and < 0x1FB00 or >= 0x20000 and < 0x40000 or RichText.Picture;

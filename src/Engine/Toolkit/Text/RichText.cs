@@ -4,12 +4,12 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A text with its tags read: the characters that are shown, and spans that say how. Tags in any case, nested:
-/// color, size, b, i, a (or link), quad and sprite. What is no tag, or is never closed, stays text.
+/// A text whose tags have been read: the visible characters, and spans with their formatting. Supports nested tags in upper or
+/// lower case: color, size, b, i, a (or link), quad and sprite. Unknown and unclosed tags stay visible as text.
 /// </summary>
 internal sealed class RichText
 {
-    /// <summary>Stands for an inline picture in the shown characters.</summary>
+    /// <summary>Stands for an inline picture in <see cref="Text"/>.</summary>
     public const char Picture = '\uFFFC';
 
     private static readonly string[] _pairs = ["color", "size", "b", "i", "a", "link"];
@@ -23,7 +23,7 @@ internal sealed class RichText
 
     public string Text { get; }
 
-    /// <summary>In order, covering the whole text.</summary>
+    /// <summary>The spans in order. They cover the whole text.</summary>
     public IReadOnlyList<TextSpan> Spans { get; }
 
     public IReadOnlyList<TextLink> Links { get; }
@@ -105,7 +105,7 @@ internal sealed class RichText
         var tags = new List<Tag>();
         for (var start = source.IndexOf('<'); start >= 0; start = source.IndexOf('<', start + 1))
         {
-            // A tag is short: this also keeps a text of nothing but "<" from being searched over and over.
+            // Tags are short. This limit also keeps a text that consists of "<" from being searched over and over.
             var end = source.AsSpan(start, Math.Min(source.Length - start, 256)).IndexOf('>');
             if (end > 0 && ReadTag(source, start, start + end + 1) is { } tag)
             {
@@ -116,7 +116,7 @@ internal sealed class RichText
         return tags;
     }
 
-    /// <summary>The tag between two angle brackets, or null when it is none that we know.</summary>
+    /// <summary>Returns the tag between two angle brackets, or null if the tag is unknown.</summary>
     private static Tag? ReadTag(string source, int start, int end)
     {
         var inner = source.AsSpan(start + 1, end - start - 2).Trim();
@@ -144,7 +144,7 @@ internal sealed class RichText
         };
     }
 
-    /// <summary>Keeps the tags that have their other half, and pictures.</summary>
+    /// <summary>Returns the pictures, and those tags that are both opened and closed.</summary>
     private static List<Tag> Pair(List<Tag> tags)
     {
         var open = new List<int>();
@@ -164,7 +164,7 @@ internal sealed class RichText
             }
             else if (openOfName.GetValueOrDefault(tag.Name) > 0)
             {
-                // Tags opened since then were never closed inside this one.
+                // Tags that were opened after the matching tag haven't been closed, so they are dropped.
                 for (var found = false; !found; open.RemoveAt(open.Count - 1))
                 {
                     var name = tags[open[^1]].Name;
@@ -178,7 +178,7 @@ internal sealed class RichText
         return [.. tags.Where((_, i) => kept[i])];
     }
 
-    /// <summary>name=x size=20 width=1, or the other form: ="set" index=3.</summary>
+    /// <summary>Reads the attributes of a picture: <c>name=x size=20 width=1</c> or <c>="set" index=3</c>. Returns null without a name.</summary>
     private static InlinePicture? ReadPicture(ReadOnlySpan<char> attributes)
     {
         var name = Attribute(attributes, "name");

@@ -4,8 +4,8 @@ using HarfBuzzSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A text turned into glyphs, measured in fractions of the text's size: the costly part, which neither the size nor the
-/// width of the label changes.
+/// A text converted to glyphs, measured as fractions of the font size. Shaping is the slow part of the layout, and its result
+/// doesn't depend on the size or the width of the label.
 /// </summary>
 internal sealed class ShapedText
 {
@@ -23,7 +23,7 @@ internal sealed class ShapedText
 
     public RichText Source { get; }
 
-    /// <summary>In reading order; a cluster is the least that can be placed: mostly one character.</summary>
+    /// <summary>The clusters in reading order. A cluster is the smallest unit that can be placed, usually a single character.</summary>
     public List<Cluster> Clusters => _clusters;
 
     public List<GlyphRun> Runs => _runs;
@@ -50,7 +50,7 @@ internal sealed class ShapedText
         return shaped;
     }
 
-    /// <summary>The text in a format. The latest are kept, so that a cell that shows a text again finds it ready. For the main thread.</summary>
+    /// <summary>Returns the layout for a format. The latest layouts are cached for cells that show a text again. Only for the main thread.</summary>
     public TextLayout Place(TextFormat format)
     {
         foreach (var known in _layouts)
@@ -147,7 +147,7 @@ internal sealed class ShapedText
         _ => ClusterKind.Word,
     };
 
-    /// <summary>Control characters, such as the first half of a line end from elsewhere: fonts would draw them as boxes.</summary>
+    /// <summary>Whether a character is invisible, such as a carriage return. Fonts would draw control characters as boxes.</summary>
     private static bool IsUnseen(char c) => char.IsControl(c) || c is '\u2028' or '\u2029';
 
     private bool BreaksBefore(int index)
@@ -172,7 +172,10 @@ internal sealed class ShapedText
         return low;
     }
 
-    /// <summary>Joiners stay in the font of the letter that they change, and so do spaces, but for those as wide as an emoji.</summary>
+    /// <summary>
+    /// Returns the font for a character. Joiners and spaces stay in the current font, except for spaces after an emoji, which
+    /// would be as wide as the emoji.
+    /// </summary>
     private static FontFace FaceOf(string text, int index, Rune rune, FontFace current)
     {
         if (IsJoiner(rune))
@@ -191,7 +194,7 @@ internal sealed class ShapedText
         return WithMarks(text.AsSpan(index + rune.Utf16SequenceLength), rune, Fonts.For(rune.Value, current));
     }
 
-    /// <summary>A letter whose marks its font lacks is drawn by one that has both, if there is any.</summary>
+    /// <summary>Returns a font that has both a letter and its marks, or <paramref name="face"/> if there is none.</summary>
     private static FontFace WithMarks(ReadOnlySpan<char> following, Rune letter, FontFace face)
     {
         while (Rune.DecodeFromUtf16(following, out var mark, out var length) == System.Buffers.OperationStatus.Done && (IsMark(mark) || IsJoiner(mark)))
@@ -205,7 +208,7 @@ internal sealed class ShapedText
         return face;
     }
 
-    /// <summary>A font can draw a mark by itself, or has the letter with the mark on it.</summary>
+    /// <summary>Whether a font has a mark by itself, or the letter with the mark on it.</summary>
     private static bool Marks(FontFace face, Rune letter, Rune mark) =>
         face.Contains(mark.Value) || (UnicodeFunctions.Default.TryCompose(letter.Value, mark.Value, out var both) && face.Contains(both));
 
@@ -235,12 +238,12 @@ internal enum ClusterKind : byte
     Picture,
 }
 
-/// <summary>Characters from Start up to End that are placed as one, with their glyphs from left to right.</summary>
+/// <summary>Characters that are placed as a unit, from Start up to but not including End, with their glyphs from left to right.</summary>
 internal readonly record struct Cluster(
     int Start, int End, float Advance, int Run, int FirstGlyph, int GlyphCount, bool BreaksBefore, ClusterKind Kind);
 
-/// <summary>Neighbouring clusters of one font, look and direction.</summary>
+/// <summary>Adjacent clusters with the same font, look and direction.</summary>
 internal readonly record struct GlyphRun(FontFace Face, SpanLook Look, int Level, int ParagraphLevel);
 
-/// <summary>A glyph's number and its place relative to its cluster, y down.</summary>
+/// <summary>The number of a glyph and its position relative to its cluster, where y points down.</summary>
 internal readonly record struct Glyph(ushort Id, float X, float Y);

@@ -1,18 +1,18 @@
 namespace Vantor.Engine;
 
-/// <summary>Texts shaped lately, so that a cell bound again or a screen opened again finds its texts ready.</summary>
+/// <summary>Caches recently shaped texts, for cells that are filled again and screens that are opened again.</summary>
 internal static class ShapedTexts
 {
     private const int _kept = 2000;
 
-    /// <summary>Longer texts are rarely shown twice, and would fill the memory.</summary>
+    /// <summary>Maximum length of cached texts. Longer texts are rarely shown twice and would take up much memory.</summary>
     private const int _longest = 200;
 
     private static readonly Lock _gate = new();
     private static Dictionary<(string, bool), ShapedText> _recent = [];
     private static Dictionary<(string, bool), ShapedText> _older = [];
 
-    /// <summary>The mark of a shortened text. Three dots, because the one character for them hangs in the middle in Chinese fonts.</summary>
+    /// <summary>The end of a shortened text: three dots, because Chinese fonts draw the ellipsis character at half height.</summary>
     public static ShapedText Ellipsis { get; } = ShapedText.Shape(RichText.Parse("...", withTags: false));
 
     public static float EllipsisWidth { get; } = Ellipsis.Clusters.Sum(dot => dot.Advance);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>A layout's glyphs made ready for the canvas: one block for each colour.</summary>
+/// <summary>The glyphs of a layout, ready to be drawn in one block per colour.</summary>
 internal sealed class TextDrawing
 {
     private static readonly SKPaint _paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
@@ -42,7 +42,7 @@ internal sealed class TextDrawing
         }
     }
 
-    /// <summary>Only characters before this one are drawn.</summary>
+    /// <summary>Number of characters that are drawn, counted from the start of the text.</summary>
     public int Visible { get; }
 
     public void Draw(SKCanvas canvas, SKColor color, TextLook look, Func<string, Sprite?>? pictures, float pictureLift)

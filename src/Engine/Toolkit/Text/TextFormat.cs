@@ -5,7 +5,7 @@ public readonly record struct TextFormat()
 {
     public float Size { get; init; } = 20;
 
-    /// <summary>The text shrinks down to this size before it is cut. 0 keeps the size.</summary>
+    /// <summary>Smallest font size to which the text shrinks before it is cut off; 0 if it never shrinks.</summary>
     public float MinSize { get; init; }
 
     public float Width { get; init; } = float.PositiveInfinity;
@@ -14,18 +14,18 @@ public readonly record struct TextFormat()
 
     public Alignment Alignment { get; init; } = Alignment.UpperLeft;
 
-    /// <summary>Lines that are too long go on below; else they stay one line.</summary>
+    /// <summary>Whether long lines are wrapped.</summary>
     public bool Wraps { get; init; } = true;
 
     /// <summary>
-    /// One or two Chinese characters don't stay alone on the last line, and of two lines the first ends with a punctuation mark if it can. Off
-    /// while a text is typed, whose lines are to stay.
+    /// Whether Chinese text is wrapped more evenly. The last line then has more than one or two characters, and the first of two
+    /// lines ends with a punctuation mark if possible. Off while the player types, so that the lines don't jump.
     /// </summary>
     public bool FillsLastLine { get; init; }
 
-    /// <summary>What finds no room ends in an ellipsis; else it runs over the edge.</summary>
+    /// <summary>Whether text that doesn't fit is cut off and ends in dots. Otherwise it runs over the edge.</summary>
     public bool Cuts { get; init; }
 
-    /// <summary>The distance of lines, as a multiple of the usual one.</summary>
+    /// <summary>Distance between lines, as a multiple of the usual distance.</summary>
     public float LineSpacing { get; init; } = 1;
 }

@@ -3,16 +3,22 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A text in its place: lines, the box of every character, links, and the drawing of it all. Places are measured from
-/// the upper left corner of the box that the format gives, y down. Characters are counted without tags.
+/// A laid-out text: its lines, the boxes of its characters, its links, and its drawing. Positions count from the upper left
+/// corner of the format's box, and y points down. Character indices don't count tags.
 /// </summary>
 public sealed class TextLayout
 {
-    /// <summary>Of the text's size, the same for every script, so that a translated label keeps its lines.</summary>
+    /// <summary>
+    /// Line height above and below the baseline, as fractions of the font size. Equal for all scripts, so that a translated label
+    /// keeps its lines.
+    /// </summary>
     private const float _ascent = 0.985f;
     private const float _descent = 0.265f;
 
-    /// <summary>From the base line to the middle of capitals, where inline pictures are centred.</summary>
+    /// <summary>
+    /// Height above the baseline at which inline pictures are centred: the middle of capital letters, as a fraction of the font
+    /// size.
+    /// </summary>
     private const float _middle = 0.36f;
 
     private const string _marks = "，。；：！？、";
@@ -35,22 +41,22 @@ public sealed class TextLayout
 
     public IReadOnlyList<TextLink> Links => _shaped.Source.Links;
 
-    /// <summary>The size at which the text fitted.</summary>
+    /// <summary>The font size at which the text fits.</summary>
     public float FontSize { get; private set; }
 
-    /// <summary>How much room the text takes.</summary>
+    /// <summary>Width and height of the text.</summary>
     public Vector2 Size { get; private set; }
 
     public int LineCount => _lines.Count;
 
-    /// <summary>Some of the text found no room.</summary>
+    /// <summary>Whether a part of the text was cut off because it didn't fit.</summary>
     public bool IsCut { get; private set; }
 
     internal ShapedText Shaped => _shaped;
 
     internal TextFormat Format => _format;
 
-    /// <summary>The latest painting, for the next label that shows the same.</summary>
+    /// <summary>The latest painting, which is shared with other labels that show the same text.</summary>
     internal (Color Color, TextLook? Look, int Visible, SKPicture? Picture) Painting { get; set; }
 
     internal List<TextLine> Lines => _lines;
@@ -70,14 +76,14 @@ public sealed class TextLayout
         return layout;
     }
 
-    /// <summary>The characters of a line, from the first up to the end.</summary>
+    /// <summary>Returns the characters of a line, from Start up to but not including End.</summary>
     public (int Start, int End) LineCharacters(int line)
     {
         var (first, next) = (_lines[line].First, _lines[line].Next);
         return first == next ? (Text.Length, Text.Length) : (_shaped.Clusters[first].Start, _shaped.Clusters[next - 1].End);
     }
 
-    /// <summary>Boxes around the characters from start up to end, one for each line that they touch.</summary>
+    /// <summary>Returns the boxes around the characters from start up to but not including end, one for each line.</summary>
     public List<SKRect> BoxesOf(int start, int end)
     {
         var boxes = new List<SKRect>();
@@ -101,7 +107,7 @@ public sealed class TextLayout
         return boxes;
     }
 
-    /// <summary>The character at a point, or -1.</summary>
+    /// <summary>Returns the index of the character at a point, or -1.</summary>
     public int CharacterAt(SKPoint point)
     {
         foreach (var line in _lines)
@@ -126,7 +132,7 @@ public sealed class TextLayout
         return -1;
     }
 
-    /// <summary>The number of the link at a point in <see cref="Links"/>, or -1.</summary>
+    /// <summary>Returns the index in <see cref="Links"/> of the link at a point, or -1.</summary>
     public int LinkAt(SKPoint point)
     {
         var character = CharacterAt(point);
@@ -140,7 +146,7 @@ public sealed class TextLayout
         return -1;
     }
 
-    /// <summary>Where a caret stands before the character, as a box without width.</summary>
+    /// <summary>Returns the place of a caret before a character, as a box without width.</summary>
     public SKRect CaretBox(int character)
     {
         var line = _lines.FindLastIndex(line => line.First < line.Next && _shaped.Clusters[line.First].Start <= character);
@@ -173,7 +179,7 @@ public sealed class TextLayout
         return new SKRect(x, box.Top, x, box.Top + box.Height);
     }
 
-    /// <summary>The place between characters that is nearest to a point.</summary>
+    /// <summary>Returns the caret position that is nearest to a point.</summary>
     public int CaretAt(SKPoint point)
     {
         var line = _lines.FindIndex(line => point.Y < line.Top + line.Height);
@@ -191,7 +197,7 @@ public sealed class TextLayout
             {
                 (best, distance) = (cluster.Start, MathF.Abs(start - point.X));
             }
-            // The place after the space at which a line was broken is seen on the next one.
+            // The position after the space that ends a wrapped line is shown on the next line.
             var isOnNext = cluster.Kind == ClusterKind.Space && i == box.Next - 1 && box.Next < _shaped.Clusters.Count;
             if (!isOnNext && MathF.Abs(end - point.X) < distance)
             {
@@ -201,7 +207,7 @@ public sealed class TextLayout
         return best;
     }
 
-    /// <summary>Draws the text with its box at 0, 0: the first characters only, if a number is given.</summary>
+    /// <summary>Draws the text with the upper left corner of its box at 0, 0. Draws only the first characters if their number is given.</summary>
     public void Draw(SKCanvas canvas, SKColor color, TextLook look, int visible = int.MaxValue, Func<string, Sprite?>? pictures = null, float pictureLift = 0)
     {
         if (_drawing == null || _drawing.Visible != visible)
@@ -211,7 +217,7 @@ public sealed class TextLayout
         _drawing.Draw(canvas, color, look, pictures, pictureLift);
     }
 
-    /// <summary>The text in pixels, for textures of the world. The bitmap is as large as the text with its outline.</summary>
+    /// <summary>Returns the text as pixels, for textures in the 3D world. The bitmap is as large as the text with its outline.</summary>
     public SKBitmap ToBitmap(SKColor color, TextLook look, float scale = 1, Func<string, Sprite?>? pictures = null)
     {
         var margin = look.Margin(FontSize);
@@ -228,14 +234,14 @@ public sealed class TextLayout
 
     internal float Advance(int cluster) => _shaped.Clusters[cluster].Advance * SizeOf(cluster);
 
-    /// <summary>The size that a tag gave, or the text's own.</summary>
+    /// <summary>Returns the size of a cluster: the size set by a tag, or else that of the text.</summary>
     internal float SizeOf(int cluster)
     {
         var look = _shaped.Runs[_shaped.Clusters[cluster].Run].Look;
         return (look.Picture == null ? look.Size : look.Picture.Size ?? look.Size) ?? FontSize;
     }
 
-    /// <summary>A picture's box: centred on the capitals beside it.</summary>
+    /// <summary>Returns the box of a picture, which is centred on the capital letters beside it.</summary>
     internal SKRect PictureBox(int cluster, in TextLine line)
     {
         var size = SizeOf(cluster);
@@ -245,7 +251,7 @@ public sealed class TextLayout
 
     private bool IsRightToLeft(int cluster) => _shaped.Runs[_shaped.Clusters[cluster].Run].Level % 2 == 1;
 
-    /// <summary>Left and right edge of some characters of a cluster, which share its width.</summary>
+    /// <summary>Returns the left and the right edge of some characters in a cluster. The characters share the cluster's width equally.</summary>
     private (float From, float To) Part(int index, int start, int end)
     {
         var cluster = _shaped.Clusters[index];
@@ -255,7 +261,7 @@ public sealed class TextLayout
             : (_x[index] + ((start - cluster.Start) * width), _x[index] + ((end - cluster.Start) * width));
     }
 
-    /// <summary>Finds the largest size that fits, to half a unit.</summary>
+    /// <summary>Finds the largest font size at which the text fits, to half a unit.</summary>
     private void Shrink()
     {
         var (low, high) = (_format.MinSize, _format.Size);
@@ -268,7 +274,7 @@ public sealed class TextLayout
         {
             return;
         }
-        // A word is too long even so. It is torn anyway, and then at full size if there is room below.
+        // Even at the smallest size, a word is too long and must be broken. So use the full size if the text isn't too high for the box.
         Fits(_format.Size);
         if (!IsHighEnough())
         {
@@ -278,7 +284,7 @@ public sealed class TextLayout
         bool IsHighEnough() => _lines.Sum(static line => line.Height) <= _format.Height;
     }
 
-    /// <summary>Breaks the text into lines at a size, and tells whether they stay in the box without a word torn apart.</summary>
+    /// <summary>Breaks the text into lines at a font size. Returns whether they fit into the box without breaking a word.</summary>
     private bool Fits(float size)
     {
         FontSize = size;
@@ -291,7 +297,7 @@ public sealed class TextLayout
             || (Break(atPauses: true) && _lines.Count == lines) || Break(atPauses: false);
     }
 
-    /// <param name="atPauses">Lines end at a punctuation mark that is near: Chinese words have no spaces between them, and are torn less often so.</param>
+    /// <param name="atPauses">Whether lines end at a punctuation mark that is near. This breaks fewer Chinese words, which have no spaces.</param>
     private bool Break(bool atPauses)
     {
         _lines.Clear();
@@ -353,9 +359,9 @@ public sealed class TextLayout
     }
 
     /// <summary>
-    /// The last line of a paragraph. Chinese has no spaces, so that a line may end within a word: if there are only two, the second
-    /// begins after a punctuation mark. Else one or two characters don't stay alone, some of those before come along, and so they do
-    /// with one that is left of a word.
+    /// Adds the last line of a paragraph. Chinese has no spaces, so a line may break within a word. To avoid this, the last line
+    /// may start earlier. If there are only two lines, it starts after a punctuation mark. Otherwise it gets more than one or two
+    /// characters, and doesn't begin with the end of a word.
     /// </summary>
     private void AddLastLine(int first, int next)
     {
@@ -374,7 +380,10 @@ public sealed class TextLayout
         AddLine(first, next);
     }
 
-    /// <summary>The latest place after a mark from which on the rest fits in a line; null if too little would stay above, or there are more lines.</summary>
+    /// <summary>
+    /// Returns the last position after a punctuation mark from which the rest fits into one line. Null if too little text would
+    /// stay on the line above, or if there are more than two lines.
+    /// </summary>
     private int? AfterMark(int above, int first, int end)
     {
         const float leastAbove = 0.4f;
@@ -400,7 +409,7 @@ public sealed class TextLayout
         return null;
     }
 
-    /// <summary>Where the last line begins if it would be too short.</summary>
+    /// <summary>Returns an earlier start for a last line that has only one or two characters; null if the line can stay.</summary>
     private int? WithCompany(int above, int first, int end)
     {
         const int lonely = 2;
@@ -418,8 +427,9 @@ public sealed class TextLayout
     }
 
     /// <summary>
-    /// Most words have two characters, some an ending more: if a line begins with one before a mark, the rest of its word comes along.
-    /// What follows a particle is a word of its own.
+    /// Returns an earlier start for a line that begins with a single character before a punctuation mark; null if the line can
+    /// stay. The character then stays with the rest of its word. Most Chinese words have two characters, some also an ending.
+    /// After a particle, a new word begins.
     /// </summary>
     private int? WithWord(int above, int first, int end)
     {
@@ -470,7 +480,7 @@ public sealed class TextLayout
         _lines.Add(new TextLine { First = first, End = end, Next = next, Width = width, Baseline = ascent + (extra / 2), Height = ascent + descent + extra });
     }
 
-    /// <summary>Drops the lines below the box and shortens those that are too long, when the format asks for it.</summary>
+    /// <summary>Removes the lines below the box and shortens lines that are too long, if the format asks for it.</summary>
     private void Cut()
     {
         if (!_format.Cuts)
@@ -537,7 +547,7 @@ public sealed class TextLayout
         }
     }
 
-    /// <summary>Gives every cluster of a line its left edge, in the order in which they are seen.</summary>
+    /// <summary>Sets the left edge of every cluster in a line, in visual order.</summary>
     private void PlaceClusters(in TextLine line)
     {
         if (line.First == line.Next)
@@ -564,7 +574,7 @@ public sealed class TextLayout
         }
     }
 
-    /// <summary>The runs of a line from left to right.</summary>
+    /// <summary>Returns the runs of a line from left to right.</summary>
     private List<(int From, int To)> VisualOrder(int first, int end)
     {
         var parts = new List<(int From, int To)>();

@@ -1,14 +1,14 @@
 namespace Vantor.Engine;
 
-/// <summary>One line of a laid-out text. Places are measured from the upper left corner of the text's box, y down.</summary>
+/// <summary>A line of a laid-out text. Positions count from the upper left corner of the text's box, and y points down.</summary>
 internal struct TextLine
 {
     public int First;
 
-    /// <summary>After the last cluster that is seen.</summary>
+    /// <summary>Index after the last visible cluster.</summary>
     public int End;
 
-    /// <summary>After the spaces and the line end that follow it.</summary>
+    /// <summary>Index after the spaces and the line break at the end, where the next line starts.</summary>
     public int Next;
 
     public float X;
@@ -17,6 +17,6 @@ internal struct TextLine
     public float Height;
     public float Width;
 
-    /// <summary>The text goes on, but there was no room.</summary>
+    /// <summary>Whether the line was shortened because the text didn't fit.</summary>
     public bool IsCut;
 }

@@ -2,25 +2,25 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>What a text wears besides its colour: an outline, and a hard shadow below it.</summary>
+/// <summary>The outline of a text, and the hard shadow below it.</summary>
 public sealed record TextLook
 {
     public static readonly TextLook Plain = new();
 
-    /// <summary>Transparent for none.</summary>
+    /// <summary>Colour of the outline; transparent for none.</summary>
     public SKColor Outline { get; init; }
 
-    /// <summary>Of the text's size; half of it lies outside the letters.</summary>
+    /// <summary>Width of the outline, as a fraction of the font size. Half of it lies outside the letters.</summary>
     public float OutlineWidth { get; init; } = 0.16f;
 
-    /// <summary>The outline lies this much lower than the letters, so that they seem lit from above.</summary>
+    /// <summary>Distance by which the outline is moved down, so that the letters seem lit from above.</summary>
     public float OutlineDrop { get; init; } = 1;
 
-    /// <summary>Transparent for none.</summary>
+    /// <summary>Colour of the shadow; transparent for none.</summary>
     public SKColor Shadow { get; init; }
 
     public float ShadowDrop { get; init; } = 2;
 
-    /// <summary>How far the look reaches past the letters.</summary>
+    /// <summary>Returns how far outline and shadow reach beyond the letters.</summary>
     public float Margin(float size) => Outline.Alpha == 0 && Shadow.Alpha == 0 ? 1 : (OutlineWidth * size / 2) + Math.Max(OutlineDrop, ShadowDrop) + 1;
 }

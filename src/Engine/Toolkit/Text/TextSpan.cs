@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>Characters from Start up to End that look alike.</summary>
+/// <summary>Characters with the same formatting, from Start up to but not including End.</summary>
 internal readonly record struct TextSpan(int Start, int End, SpanLook Look);
 
-/// <summary>What tags have said about a span; what they left open is the label's.</summary>
+/// <summary>The formatting that tags give a span. Values that no tag has set are those of the label.</summary>
 internal readonly record struct SpanLook
 {
     public SKColor? Color { get; init; }
@@ -22,8 +22,8 @@ internal readonly record struct SpanLook
     public InlinePicture? Picture { get; init; }
 }
 
-/// <summary>A picture among the characters: its name, its height (or the text's) and its width as a multiple of that.</summary>
+/// <summary>A picture within a text: its name, its height (null for the font size), and its width as a multiple of the height.</summary>
 internal sealed record InlinePicture(string Name, float? Size, float Width);
 
-/// <summary>A part of a text that leads somewhere: characters from Start up to End, tags not counted.</summary>
+/// <summary>A link in a text: its target, and its characters from Start up to but not including End, not counting tags.</summary>
 public readonly record struct TextLink(string Target, int Start, int End);

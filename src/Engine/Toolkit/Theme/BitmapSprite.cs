@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>A picture made of pixels, or a part of one. With borders, its corners keep their size when it is stretched.</summary>
+/// <summary>A sprite made of pixels: an image or a part of it. With borders, its corners keep their size when it is stretched.</summary>
 public sealed class BitmapSprite : Sprite
 {
     private static readonly SKSamplingOptions _smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
@@ -30,7 +30,7 @@ public sealed class BitmapSprite : Sprite
 
     public override Vector2 Size => new(_part.Width, _part.Height);
 
-    /// <summary>A picture from a file's bytes, or null when they are none.</summary>
+    /// <summary>Returns the sprite for an image file's bytes, or null if they aren't an image.</summary>
     public static BitmapSprite? Decode(ReadOnlySpan<byte> file)
     {
         using var data = SKData.CreateCopy(file);
@@ -58,7 +58,7 @@ public sealed class BitmapSprite : Sprite
         canvas.DrawImage(_image, _part, into, _smooth, paint);
     }
 
-    /// <summary>Otherwise its pixels would be read when it is first drawn, and the frame would wait for them. Skia remembers them until then.</summary>
+    /// <summary>Decodes the pixels now, so that the frame that first draws the image doesn't have to wait. Skia caches the result.</summary>
     private static void Unpack(SKImage image)
     {
         var pixel = new SKImageInfo(1, 1, SKColorType.Rgba8888);

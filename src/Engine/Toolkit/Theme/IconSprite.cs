@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>An icon by its name in the icon set, in one colour, with an ink outline unless it is to lie flat.</summary>
+/// <summary>An icon of the icon set in one colour, with an optional outline.</summary>
 public sealed class IconSprite : Sprite
 {
     /// <summary>The icon set is drawn on a grid of this many units.</summary>
@@ -13,7 +13,7 @@ public sealed class IconSprite : Sprite
     private readonly SKColor _color;
     private readonly SKColor _outline;
 
-    /// <summary>The icon with its outline around it. Finding that anew for each picture would cost more than drawing it.</summary>
+    /// <summary>The shape of the icon with its outline, or null without one. It is cached because finding it takes longer than drawing it.</summary>
     private readonly SKPath? _border;
 
     public IconSprite(MaterialIconKind kind, SKColor color, SKColor outline)
@@ -24,7 +24,7 @@ public sealed class IconSprite : Sprite
         _outline = outline;
         if (outline.Alpha > 0)
         {
-            // Round at the ends too: some icons leave their last line open.
+            // Round ends are needed too, because the last line of some icons is open.
             using var pen = new SKPaint
             {
                 Style = SKPaintStyle.StrokeAndFill,

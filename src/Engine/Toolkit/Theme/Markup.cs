@@ -2,10 +2,7 @@ using System.Xml;
 
 namespace Vantor.Engine;
 
-/// <summary>
-/// An element of a skin or the theme as it stands in its file. Reading a value that is wrong gives an error that names
-/// the file and the line.
-/// </summary>
+/// <summary>An XML element of a skin or the theme. Reading an invalid value throws an error with the file and the line.</summary>
 public sealed class Markup
 {
     private readonly List<MarkupValue> _values = [];
@@ -23,7 +20,7 @@ public sealed class Markup
 
     public IReadOnlyList<Markup> Children => _children;
 
-    /// <summary>Reads a file's text. Comments and white space have no meaning; text between tags is an error.</summary>
+    /// <summary>Parses the text of a file. Comments and white space are ignored; text between tags is an error.</summary>
     public static Markup Parse(string file, string xml)
     {
         using var reader = XmlReader.Create(new StringReader(xml), new XmlReaderSettings { IgnoreComments = true, IgnoreWhitespace = true, DtdProcessing = DtdProcessing.Prohibit });
@@ -91,7 +88,7 @@ public sealed class Markup
         _ => throw Wrong(name, "\"yes\" or \"no\""),
     };
 
-    /// <summary>Two numbers "w,h", or one for both.</summary>
+    /// <summary>Reads two numbers "w,h", or one number for both.</summary>
     public Vector2 Pair(string name, Vector2 otherwise = default)
     {
         var numbers = Numbers(name);
@@ -104,7 +101,7 @@ public sealed class Markup
         };
     }
 
-    /// <summary>Numbers with commas between them; none when the value is absent.</summary>
+    /// <summary>Reads numbers that are separated by commas. Returns an empty array if the value is missing.</summary>
     public float[] Numbers(string name)
     {
         if (Find(name) is not { } text)
@@ -139,7 +136,7 @@ public sealed class Markup
             : new MarkupException(value.File, value.Line, $"{Name} {name}=\"{value.Text}\": {wanted} wanted");
     }
 
-    /// <summary>Takes over the values that another element has and this one lacks.</summary>
+    /// <summary>Adds those of the given values that the element doesn't have yet.</summary>
     internal void Inherit(IReadOnlyList<MarkupValue> values)
     {
         foreach (var value in values)
@@ -159,7 +156,7 @@ public sealed class Markup
         _values.Add(value);
     }
 
-    /// <summary>Some value is a choice "a|b|c", of which copy after copy takes the next.</summary>
+    /// <summary>Whether a value has variants "a|b|c", of which each sample cell takes the next.</summary>
     internal bool HasVariants => _values.Exists(value => value.Text.Contains('|'));
 
     internal Markup Variant(int number)
@@ -173,7 +170,7 @@ public sealed class Markup
         return copy;
     }
 
-    /// <summary>A copy of the whole element, each value changed.</summary>
+    /// <summary>Returns a copy of the element and everything in it, with every value changed by a function.</summary>
     internal Markup Copy(Func<MarkupValue, MarkupValue> translate)
     {
         var copy = new Markup(Name, File, Line);
@@ -182,7 +179,7 @@ public sealed class Markup
         return copy;
     }
 
-    /// <summary>The element alone, with no values and nothing inside.</summary>
+    /// <summary>Returns a copy of the element without its values and children.</summary>
     internal Markup Bare() => new(Name, File, Line);
 
     private static Markup ReadElement(XmlReader reader, string file)

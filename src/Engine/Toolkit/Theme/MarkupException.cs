@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A mistake in a skin or the theme, with its place.</summary>
+/// <summary>A mistake in a skin or the theme, with its file and line.</summary>
 public sealed class MarkupException(string file, int line, string message) : Exception($"{file}:{line}: {message}")
 {
     public string File { get; } = file;

@@ -1,4 +1,4 @@
 namespace Vantor.Engine;
 
-/// <summary>An attribute, and where it was written: a style's values come from the theme.</summary>
+/// <summary>An attribute, with the file and line where it was written. Values of a style come from the file of the theme.</summary>
 public readonly record struct MarkupValue(string Name, string Text, string File, int Line);

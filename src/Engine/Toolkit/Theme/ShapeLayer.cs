@@ -2,18 +2,18 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>One layer of a shape: a rounded box, a polygon, rays from the middle, a glow or an icon, inside the shape's rectangle or around it.</summary>
+/// <summary>A layer of a shape, inside or around its rectangle: a rounded box, a polygon, rays from the middle, a glow or an icon.</summary>
 internal sealed record ShapeLayer
 {
-    /// <summary>From the left, top, right and bottom edge inwards.</summary>
+    /// <summary>Distance of the layer's box from each edge of the shape, inwards.</summary>
     public required (ShapeLength Left, ShapeLength Top, ShapeLength Right, ShapeLength Bottom) Inset { get; init; }
 
-    /// <summary>Of the upper and the lower corners; no more than half the box.</summary>
+    /// <summary>Radius of the upper corners, no more than half the box.</summary>
     public float UpperRadius { get; init; }
 
     public float LowerRadius { get; init; }
 
-    /// <summary>From top to bottom, of rays from the middle to their ends; both the same for a plain one.</summary>
+    /// <summary>First colour of a gradient from top to bottom, or outwards along the rays; equal to <see cref="LowerColor"/> for none.</summary>
     public SKColor UpperColor { get; init; }
 
     public SKColor LowerColor { get; init; }
@@ -24,10 +24,10 @@ internal sealed record ShapeLayer
     /// <summary>The number of rays; 0 for none.</summary>
     public int Rays { get; init; }
 
-    /// <summary>Light over whatever lies below, gone at the edge of the box.</summary>
+    /// <summary>Whether the layer is a glow, which brightens what lies below and fades out towards the edge of the box.</summary>
     public bool IsGlow { get; init; }
 
-    /// <summary>The corners of a polygon in the box; null for all else.</summary>
+    /// <summary>The corners of a polygon, relative to the box; null for other layers.</summary>
     public (ShapeLength X, ShapeLength Y)[]? Corners { get; init; }
 
     public IconSprite? Icon { get; init; }
@@ -81,10 +81,10 @@ internal sealed record ShapeLayer
         canvas.DrawRoundRect(shape, paint);
     }
 
-    /// <summary>All that the layer may cover: lines lie half outside of polygons, outlines outside of icons.</summary>
+    /// <summary>Returns the area that the layer may cover, including the lines of polygons and the outlines of icons.</summary>
     public SKRect ReachOf(SKRect into)
     {
-        const float outline = 0.1f; // of an icon's side
+        const float outline = 0.1f; // fraction of an icon's side
         var box = BoxIn(into);
         var margin = 1 + Line + (Icon == null ? 0 : outline * box.Height);
         return SKRect.Inflate(box, margin, margin);
@@ -94,12 +94,12 @@ internal sealed record ShapeLayer
         into.Left + Inset.Left.In(into.Width), into.Top + Inset.Top.In(into.Height),
         into.Right - Inset.Right.In(into.Width), into.Bottom - Inset.Bottom.In(into.Height));
 
-    /// <summary>Behind a figure's chest.</summary>
+    /// <summary>Returns the centre of the rays, which is behind the chest of a figure in the box.</summary>
     private static SKPoint MiddleOfRays(SKRect box) => new(box.MidX, box.Top + (box.Height * 0.44f));
 
     private void DrawGlow(SKCanvas canvas, SKRect box)
     {
-        const float half = 0.38f; // of the light is left here, halfway to the edge: it falls as real light does
+        const float half = 0.38f; // fraction of the light that is left about halfway to the edge, as with real light
         var (middle, edge) = (UpperColor.WithAlpha((byte)(UpperColor.Alpha * half)), UpperColor.WithAlpha(0));
         var oval = SKMatrix.CreateScale(1, box.Height / box.Width, box.MidX, box.MidY);
         using var light = SKShader.CreateRadialGradient(
@@ -108,7 +108,7 @@ internal sealed record ShapeLayer
         canvas.DrawOval(box, paint);
     }
 
-    /// <summary>A line lies around the polygon, half of it inside.</summary>
+    /// <summary>Draws a polygon. Its line is centred on the edge, so half of it lies outside.</summary>
     private void DrawPolygon(SKCanvas canvas, SKRect box, SKPaint paint, (ShapeLength X, ShapeLength Y)[] corners)
     {
         using var path = new SKPathBuilder();

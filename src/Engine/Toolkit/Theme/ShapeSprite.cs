@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>A shape of the theme: layers from back to front that keep their corners and borders at any size.</summary>
+/// <summary>A shape of the theme, made of layers from back to front. Corners and borders keep their size when the shape is stretched.</summary>
 public sealed class ShapeSprite : Sprite
 {
     private readonly ShapeLayer[] _layers;
@@ -17,7 +17,7 @@ public sealed class ShapeSprite : Sprite
 
     public override Vector2 Size { get; }
 
-    /// <summary>Else the shape is a surface, as large as what it lies under.</summary>
+    /// <summary>Whether the shape has a fixed size. Otherwise it is a background that is as large as its element.</summary>
     public bool HasOwnSize { get; }
 
     public override void Draw(SKCanvas canvas, SKRect into, SKColorFilter? filter = null)
@@ -27,14 +27,14 @@ public sealed class ShapeSprite : Sprite
             DrawLayers(canvas, into);
             return;
         }
-        // The layers cover each other: as one picture, what lies below doesn't shine through when it fades.
+        // The layers cover each other. They are faded as one picture, so that lower layers don't shine through.
         using var paint = new SKPaint { ColorFilter = filter };
         canvas.SaveLayer(ReachOf(into), paint);
         DrawLayers(canvas, into);
         canvas.Restore();
     }
 
-    /// <summary>All that the layers cover, so that the picture isn't as large as the canvas.</summary>
+    /// <summary>Returns the area that the layers cover, so that the picture needn't be as large as the canvas.</summary>
     private SKRect ReachOf(SKRect into)
     {
         var reach = into;

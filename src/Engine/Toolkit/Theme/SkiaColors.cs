@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>The engine's colours as the drawing library takes them.</summary>
+/// <summary>Converts between the colours of the engine and those of Skia.</summary>
 public static class SkiaColors
 {
     public static SKColor ToSkia(this Color color) => new(ToByte(color.R), ToByte(color.G), ToByte(color.B), ToByte(color.A));

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A picture that images, texts and the world show: an icon's recipe, a bitmap, or a shape of the theme. It is drawn at
-/// any size, and knows itself how its corners, borders and outline behave there.
+/// Base class of pictures for images, texts and the 3D world. Sprites can be drawn at any size: each kind (icon, bitmap or shape
+/// of the theme) defines how its corners, borders and outline adapt.
 /// </summary>
 public abstract class Sprite : EngineObject
 {
@@ -13,13 +13,13 @@ public abstract class Sprite : EngineObject
     /// <summary>The picture's own size in layout units.</summary>
     public abstract Vector2 Size { get; }
 
-    /// <summary>The picture's origin in the world, as fractions of its size from the lower left.</summary>
+    /// <summary>Origin of the picture in the 3D world, as fractions of its size from the lower left.</summary>
     public Vector2 Pivot { get; set; } = new(0.5f, 0.5f);
 
-    /// <summary>Draws into a rectangle of a canvas whose y goes down. The filter carries tint, opacity and greyness.</summary>
+    /// <summary>Draws the picture into a rectangle of a canvas on which y points down. The filter applies tint, opacity and grey.</summary>
     public abstract void Draw(SKCanvas canvas, SKRect into, SKColorFilter? filter = null);
 
-    /// <summary>The opacity, 0 to 1, at a point given as fractions from the lower left: for hit tests by shape.</summary>
+    /// <summary>Returns the opacity, 0 to 1, at a point given as fractions from the lower left. Used for touches by shape.</summary>
     public virtual float OpacityAt(Vector2 point)
     {
         _mask ??= ToBitmap((int)MathF.Ceiling(Size.X), (int)MathF.Ceiling(Size.Y));
@@ -27,7 +27,7 @@ public abstract class Sprite : EngineObject
         return x < 0 || y < 0 || x >= _mask.Width || y >= _mask.Height ? 0 : _mask.GetPixel(x, y).Alpha / 255f;
     }
 
-    /// <summary>The picture in pixels, for textures of the world.</summary>
+    /// <summary>Returns the picture as pixels, for textures in the 3D world.</summary>
     public SKBitmap ToBitmap(int width, int height)
     {
         var bitmap = new SKBitmap(Math.Max(width, 1), Math.Max(height, 1), SKColorType.Rgba8888, SKAlphaType.Premul);

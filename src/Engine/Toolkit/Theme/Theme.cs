@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// The looks of the whole interface, read from one file: colours, tones (a light and a dark colour that belong together),
-/// shapes drawn in any tone, and styles, which are sets of values for the elements of skins.
+/// The looks of the whole interface, read from one file. It has colours, tones, shapes and styles. A tone is a light and a dark
+/// colour that belong together, and shapes can be drawn in any tone. A style is a set of values for the elements of skins.
 /// </summary>
 public sealed class Theme
 {
@@ -18,7 +18,7 @@ public sealed class Theme
     private readonly Dictionary<(string Shape, string Tone), ShapeSprite> _looks = [];
     private readonly Dictionary<(string Icon, SKColor Color, SKColor Outline), IconSprite> _icons = [];
 
-    /// <summary>The theme that labels and skins ask.</summary>
+    /// <summary>The theme that labels and skins use.</summary>
     public static Theme? Current { get; set; }
 
     public IEnumerable<string> Shapes => _shapes.Keys;
@@ -37,12 +37,12 @@ public sealed class Theme
         }
         foreach (var shape in theme._shapes.Values)
         {
-            theme.FindShape(shape.Name, theme._tones.Keys.First()); // a wrong layer shows at once
+            theme.FindShape(shape.Name, theme._tones.Keys.First()); // reports mistakes in the layers right away
         }
         return theme;
     }
 
-    /// <summary>A colour by name or "#RRGGBB", with its opacity in percent behind a slash if it has one: "ink/75".</summary>
+    /// <summary>Returns a colour from its name or "#RRGGBB", optionally with an opacity in percent ("ink/75"); null if it is unknown.</summary>
     public SKColor? FindColor(string text)
     {
         var slash = text.IndexOf('/');
@@ -62,7 +62,7 @@ public sealed class Theme
         return byte.TryParse(text.AsSpan(slash + 1), out var percent) && percent <= 100 ? color.WithAlpha((byte)(color.Alpha * percent / 100)) : null;
     }
 
-    /// <summary>A shape in a tone, or null when the theme has no such shape or tone.</summary>
+    /// <summary>Returns a shape in a tone, or null if the theme has no such shape or tone.</summary>
     public ShapeSprite? FindShape(string name, string tone)
     {
         if (_looks.TryGetValue((name, tone), out var look))
@@ -80,7 +80,7 @@ public sealed class Theme
         return _looks[(name, tone)] = look;
     }
 
-    /// <summary>An icon of the icon set, or null when it has none of this name.</summary>
+    /// <summary>Returns an icon of the icon set, or null if there is none with this name.</summary>
     public IconSprite? FindIcon(string name, SKColor color, SKColor outline)
     {
         if (_icons.TryGetValue((name, color, outline), out var icon))
@@ -92,10 +92,10 @@ public sealed class Theme
             : null;
     }
 
-    /// <summary>An icon in the colours that icons usually have.</summary>
+    /// <summary>Returns an icon in the usual colours of icons, or null if there is none with this name.</summary>
     public IconSprite? FindIcon(string name) => FindIcon(name, _colors["cream"], _colors["ink"]);
 
-    /// <summary>The values that a style gives an element; the style "" is every element's own. Null when there is none.</summary>
+    /// <summary>Returns the values that a style gives an element, or null if there is none. The style "" has an element's default values.</summary>
     internal IReadOnlyList<MarkupValue>? FindStyle(string element, string style) => _styles.GetValueOrDefault((element, style));
 
     internal IEnumerable<string> StylesOf(string element) => _styles.Keys.Where(key => key.Element == element && key.Style != "").Select(key => key.Style);
@@ -163,7 +163,7 @@ public sealed class Theme
         };
     }
 
-    /// <summary>One, two (across, down) or four lengths (left, top, right, bottom), each "3", "40%" or "40%+3".</summary>
+    /// <summary>Reads one length for all sides, two (across, down) or four (left, top, right, bottom). A length is "3", "40%" or "40%+3".</summary>
     private static (ShapeLength Left, ShapeLength Top, ShapeLength Right, ShapeLength Bottom) ReadInset(Markup layer)
     {
         var lengths = layer.Text("inset", "0").Split(',').Select(text => ReadLength(layer, "inset", text)).ToArray();
@@ -176,7 +176,7 @@ public sealed class Theme
         };
     }
 
-    /// <summary>"0,0 100%,50% ...": across and down from the upper left.</summary>
+    /// <summary>Reads corners such as "0,0 100%,50%", which count across and down from the upper left.</summary>
     private static (ShapeLength X, ShapeLength Y)[] ReadCorners(Markup layer) => [.. layer.Text("corners").Split(' ').Select(text =>
         text.Split(',') is [var x, var y] ? (ReadLength(layer, "corners", x), ReadLength(layer, "corners", y)) : throw layer.Wrong("corners", "pairs of lengths"))];
 

@@ -18,8 +18,8 @@ using Vantor.UI.Mgr;
 namespace Vantor.Samples;
 
 /// <summary>
-/// An attack on a base, again and again: clouds, the choice of a side (touch an arrow, or wait), the homes meet, the buildings
-/// fall, and the way back.
+/// Shows an attack on an island again and again. First the clouds open, and the attacker's side is chosen: tap an arrow, or
+/// wait. Then the two islands meet, the buildings are destroyed, and the clouds close.
 /// </summary>
 internal sealed class AttackTour : Component
 {
@@ -57,7 +57,7 @@ internal sealed class AttackTour : Component
     {
         yield return Loading_GameData.LoadAlone();
         AddComponent<UIMgr>();
-        AddComponent<NetManager>(); // home asks for events, and waits for nobody
+        AddComponent<NetManager>(); // the island asks for events, but doesn't need an answer
         PlayerSys.GetInstance().SetUserId(SampleBattle.Attacker, "");
         SceneController.singleton.EnterHome();
         for (var isClear = true; ; isClear = !isClear)
@@ -100,7 +100,7 @@ internal sealed class AttackTour : Component
         var side = (E_Direction)message.dir;
         _battle!.AddAttacker(side).Position += SampleBattle.WayBefore(side, _way);
         message.completedAction?.Invoke((short)message.dir, 0);
-        StartRoutine(Fight()); // no server has to agree
+        StartRoutine(Fight()); // starts at once, since there is no server to ask
     }
 
     private IEnumerator Fight()

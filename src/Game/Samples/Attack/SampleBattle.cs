@@ -1,4 +1,4 @@
-#pragma warning disable IDE0005 // the tests, which have this file too, know most of these anyway
+#pragma warning disable IDE0005 // the tests also include this file, and have most of these usings already
 using Vantor.ABManager;
 using Vantor.Battle;
 using Vantor.Battle.Components;
@@ -11,7 +11,7 @@ using Vantor.Game.Map;
 
 namespace Vantor;
 
-/// <summary>Two homes on the field of a fight, without the rules of a battle: for the developers' scene and for tests.</summary>
+/// <summary>Creates two islands on a battlefield, without the battle rules. Used by a developer scene and by tests.</summary>
 internal sealed class SampleBattle
 {
     public const ulong Attacker = 1001;
@@ -22,7 +22,7 @@ internal sealed class SampleBattle
     private const int _homeCells = 58;
     private const int _level = 4;
 
-    /// <summary>Kinds of buildings, and their first cells in a home.</summary>
+    /// <summary>The defender's buildings: the kind and the first cell of each.</summary>
     private static readonly (int Kind, int X, int Y)[] _defending =
         [(32, 25, 25), (2, 19, 27), (4, 35, 27), (30, 27, 35), (41, 27, 19), (42, 21, 33), (43, 35, 33), (36, 21, 23), (40, 35, 23)];
 
@@ -45,7 +45,7 @@ internal sealed class SampleBattle
 
     public Comp_DataMgr Data { get; } = new();
 
-    /// <summary>Holds everything that fights.</summary>
+    /// <summary>The parent of the two islands.</summary>
     public SceneObject Field { get; } = new("BattleField_Entity");
 
     /// <summary>The defender's buildings, the core last.</summary>
@@ -53,10 +53,10 @@ internal sealed class SampleBattle
 
     public void AddDefender() => AddHome(Defender, DefenderId, new Vector2(_homeCells), _defending);
 
-    /// <summary>The attacker's home, where it comes to rest beside the defender's.</summary>
+    /// <summary>Adds the attacker's island at its final position beside the defender's island.</summary>
     public Transform AddAttacker(E_Direction direction)
     {
-        // On the far sides a free cell remains between two homes.
+        // On the far sides, one free cell remains between the islands.
         const int near = 37;
         const int far = 78;
         Data.roleDatas[AttackerId].dir = direction;
@@ -69,7 +69,7 @@ internal sealed class SampleBattle
         }, _attacking);
     }
 
-    /// <summary>The home at its place from far off, as the direction leads there.</summary>
+    /// <summary>Returns the offset from the island's final position to the point from which it approaches.</summary>
     public static Vector3 WayBefore(E_Direction direction, float distance) => direction switch
     {
         E_Direction.Left => new Vector3(-distance, 0, 0),

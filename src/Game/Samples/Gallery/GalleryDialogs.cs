@@ -12,10 +12,10 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Samples;
 
-/// <summary>The page of the dialogs that screens share.</summary>
+/// <summary>The gallery's page with the dialogs that several screens share.</summary>
 internal static class GalleryDialogs
 {
-    /// <summary>The first of four pouches and boxes with gold.</summary>
+    /// <summary>Id of the first of four items that contain gold.</summary>
     private const int _gold = 5001;
     private const int _box = 5813;
 
@@ -60,7 +60,7 @@ internal static class GalleryDialogs
             [new RESOURCE_INFO { ResourceType = (int)ResourceType.RT_Gold, Count = 1200 }]);
     }
 
-    /// <summary>As from a reward that is being taken.</summary>
+    /// <summary>Lets gold fly away from a button, as if the player had taken a reward.</summary>
     private static void Fly(SceneObject button)
     {
         var place = new RectTransform { SizeDelta = new(84, 84) };

@@ -5,7 +5,7 @@ using Vantor.UI.UIResources;
 
 namespace Vantor.Samples;
 
-/// <summary>The page of icons: what the game finds for the numbers of each kind.</summary>
+/// <summary>The gallery's page with icons: one line per kind, with the icons that the game finds for its first numbers.</summary>
 internal static class GalleryIcons
 {
     private const int _perLine = 16;

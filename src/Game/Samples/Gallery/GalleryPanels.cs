@@ -9,7 +9,7 @@ using Vantor.UITxt;
 
 namespace Vantor.Samples;
 
-/// <summary>The page of the framework itself.</summary>
+/// <summary>The gallery's page with panels on all layers, animations, effects, a text with links, and a long list.</summary>
 internal static class GalleryPanels
 {
     private const string _story =
@@ -40,7 +40,7 @@ internal static class GalleryPanels
         AddRows(controls);
     }
 
-    /// <summary>A tile that shows what belongs to a number.</summary>
+    /// <summary>Adds a tile with the number of an animation or effect, which plays it when clicked.</summary>
     private static void AddTile(SceneObject grid, int id, string icon, Action<SceneObject> play)
     {
         var cell = Add<Image>(grid.Transform);
@@ -54,7 +54,7 @@ internal static class GalleryPanels
         cell.AddComponent<Button>().Clicked.Add(() => play(shown.Owner));
     }
 
-    /// <summary>Some effects go on until they are stopped.</summary>
+    /// <summary>Plays an effect, or stops it if it is still there, since some effects never end by themselves.</summary>
     private static void Switch(SceneObject shown, int effect)
     {
         if (shown.Transform.ChildCount == 0)

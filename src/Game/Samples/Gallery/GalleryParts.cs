@@ -10,7 +10,7 @@ using static Vantor.UI.Compents.UpdateButton_ItemType;
 
 namespace Vantor.Samples;
 
-/// <summary>The page of the small components in their states, and of a list of 10,000 rows.</summary>
+/// <summary>The gallery's page with small components in their states, and with a list of 10,000 rows.</summary>
 internal static class GalleryParts
 {
     private const int _gold = (int)ResourceType.RT_Gold;

@@ -6,7 +6,7 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Samples;
 
-/// <summary>One panel for each layer, all with the same window.</summary>
+/// <summary>One sample panel for each layer of the interface, all with the same window.</summary>
 internal static class SamplePanels
 {
     private static readonly AssetInfo _window = new(Gallery.Bundle, "GalleryWindow.prefab");

@@ -2,13 +2,13 @@ using Vantor.Engine;
 
 namespace Vantor.Samples;
 
-/// <summary>Falls as it flies, bounces off what it meets, and hurts it.</summary>
+/// <summary>A bullet that falls while it flies, bounces off what it hits, and damages it.</summary>
 public sealed class Bullet : Component
 {
     private const float _gravity = 9.8f;
     private const float _bounce = 0.35f;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds until the bullet disappears.</summary>
     public float Lifespan = 4;
 
     private Vector3 _velocity;

@@ -2,18 +2,18 @@ using Vantor.Engine;
 
 namespace Vantor.Samples;
 
-/// <summary>Loses health with every hard blow.</summary>
+/// <summary>An object that loses health when it is hit hard.</summary>
 public sealed class Damageable : Component
 {
     public int MaxHealth = 1000;
 
-    /// <summary>A blow at this speed does no harm yet; each unit more takes so much.</summary>
+    /// <summary>Speed up to which a hit does no damage. Each unit above it costs <see cref="DamageForceScale"/> points of health.</summary>
     public float DamageForceThreshold = 1;
     public float DamageForceScale = 5;
 
     public int CurrentHealth { get; set; }
 
-    /// <param name="speed">Units a second, between the two that met.</param>
+    /// <param name="speed">Speed of the hit, in units per second.</param>
     public void Strike(float speed)
     {
         if (speed > DamageForceThreshold)

@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.Samples;
 
-/// <summary>Shows on its own mesh what is left of the thing to which it belongs.</summary>
+/// <summary>Shows on its own mesh how much health its object has left.</summary>
 public sealed class HealthBar : Component
 {
     private static readonly PropertyId _fill = "_Fill";

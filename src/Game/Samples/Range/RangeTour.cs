@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.Samples;
 
-/// <summary>Two guns shell the island: moving things, blows and bars without any rules of a battle.</summary>
+/// <summary>Shows two guns that fire at the island, with damage and health bars, but without the battle rules.</summary>
 internal static class RangeTour
 {
     public const string Scene = "range";
@@ -51,7 +51,7 @@ internal static class RangeTour
         bar.AddComponent<HealthBar>();
     }
 
-    /// <summary>A bar that the camera sees from the front.</summary>
+    /// <summary>Adds a bar that faces the camera.</summary>
     public static MeshRenderer AddGauge(Vector3 place, Camera camera)
     {
         const float breadth = 4;

@@ -3,17 +3,17 @@ using Vantor.Engine;
 
 namespace Vantor.Samples;
 
-/// <summary>Fires bullets, never quite the same way.</summary>
+/// <summary>Fires bullets with random speeds and directions.</summary>
 public sealed class Shooter : Component
 {
-    /// <summary>Copied for every shot.</summary>
+    /// <summary>The bullet that is copied for every shot.</summary>
     public Bullet BulletTemplate = null!;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds between two shots.</summary>
     public float FireInterval = 0.75f;
     public Vector2 VelocityRange = new(50, 100);
 
-    /// <summary>Degrees to either side.</summary>
+    /// <summary>Maximum deviation to either side, in degrees.</summary>
     public float AngleRange = 5;
 
     protected override void Started() => StartRoutine(Fire());

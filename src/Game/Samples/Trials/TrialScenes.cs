@@ -20,7 +20,7 @@ internal static class TrialScenes
     public const string Paths = "paths";
     public const string Fingers = "fingers";
 
-    /// <summary>To one side, and back.</summary>
+    /// <summary>An animator controller that turns an object around and back, once per trigger.</summary>
     private const string _turns = """
         {
           "parameters": { "_next": "trigger" },
@@ -35,7 +35,7 @@ internal static class TrialScenes
         }
         """;
 
-    /// <summary>Outlines around scattered points, and around plots. The button scatters others.</summary>
+    /// <summary>Builds a scene with outlines around random points and around plots. The button creates new points.</summary>
     public static void BuildHull()
     {
         const int side = 3;
@@ -63,7 +63,10 @@ internal static class TrialScenes
         }
     }
 
-    /// <summary>The same wood drawn in different ways, one after another, and many health bars. The log says which, and the frame rate.</summary>
+    /// <summary>
+    /// Builds a scene that draws the same forest in different ways, one after another, and many health bars. The log shows each
+    /// way with its frame rate.
+    /// </summary>
     public static void BuildInstancing()
     {
         var island = new Island();
@@ -72,14 +75,17 @@ internal static class TrialScenes
         var tree = island.Add("tree", 0, 0, 0, "#3E8E4A");
         foreach (var shape in tree.GetComponentsInChildren<MeshRenderer>())
         {
-            shape.Material!.SetColor("_TeamColor", Color.Parse("#3E8E4A")); // copies share the material, but not what a renderer says for itself
+            shape.Material!.SetColor("_TeamColor", Color.Parse("#3E8E4A")); // copies share the material, but not the renderer's own values
         }
         tree.SetActive(false);
         var ways = new SceneObject("Ways").AddComponent<WaysOfDrawing>();
         (ways.Tree, ways.Bar) = (tree, AddBar(island, new Vector3(45, 50, 20)));
     }
 
-    /// <summary>A boat on a curve, a rock on a tween, a house that turns, a bar that flashes, and a second camera's picture.</summary>
+    /// <summary>
+    /// Builds a scene with objects that move: a boat on a curve, a rock on a tween, a house that turns, and a bar that flashes.
+    /// It also shows the picture of a second camera.
+    /// </summary>
     public static void BuildPaths()
     {
         var island = new Island();
@@ -113,7 +119,10 @@ internal static class TrialScenes
         }
     }
 
-    /// <summary>Two panes of frosted glass over the island: one keeps a picture of the screen, the other shows the world as it moves.</summary>
+    /// <summary>
+    /// Builds a scene with two panes of frosted glass over the island. One shows a still picture of the screen, the other shows
+    /// the moving world.
+    /// </summary>
     public static void BuildGlass()
     {
         var island = new Island();
@@ -122,7 +131,7 @@ internal static class TrialScenes
         new SceneObject("Panes").AddComponent<Panes>().Canvas = canvas;
     }
 
-    /// <summary>The island under a camera that fingers move, and what it makes of them.</summary>
+    /// <summary>Builds a scene in which fingers move the camera over the island, and which shows how they are interpreted.</summary>
     public static void BuildFingers()
     {
         var island = new Island();
@@ -133,7 +142,7 @@ internal static class TrialScenes
         mover._isDebug = true;
     }
 
-    /// <summary>What shows a hero's health over his head, large enough for a view of the island.</summary>
+    /// <summary>Adds the health bar of a hero, large enough to be seen from far above the island.</summary>
     private static SceneObject AddBar(Island island, Vector3 place)
     {
         const string model = "BarOwnHero";
@@ -172,7 +181,7 @@ internal static class TrialScenes
 
         protected override void Started() => StartRoutine(Open());
 
-        /// <summary>The glass itself comes from a bundle.</summary>
+        /// <summary>Adds the panes after the bundles are open, since the glass comes from one of them.</summary>
         private IEnumerator Open()
         {
             yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
@@ -198,6 +207,7 @@ internal static class TrialScenes
         }
     }
 
+    /// <summary>Shows one way of drawing after another, and logs the frame rate of each.</summary>
     private sealed class WaysOfDrawing : Component
     {
         private const float _seconds = 6;
@@ -214,7 +224,7 @@ internal static class TrialScenes
         public SceneObject Tree = null!;
         public SceneObject Bar = null!;
 
-        /// <summary>The game's instancing asks its bundles which shaders it may take over.</summary>
+        /// <summary>Opens the bundles, in which the game's instancing finds the shaders that it can replace.</summary>
         protected override void Started() => StartRoutine(AssetBundleLoader.GetInstance().InitAssetBundleLoader());
 
         protected override void Frame()
@@ -255,7 +265,7 @@ internal static class TrialScenes
                     spawner.Transform.Position = new Vector3(45, 0, 45);
                     break;
                 case nameof(GPUInstancingSystemTest):
-                    Tree.SetActive(true); // its copies begin as it is
+                    Tree.SetActive(true); // its copies start with its current state
                     shown.AddComponent<GPUInstancingSystemTest>().source = Tree;
                     break;
                 case nameof(ParticleSystemRender):

@@ -2,7 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The check-ins: one for the first seven days, and one that goes on for ever and has gifts for the number of days.</summary>
+/// <summary>The check-ins: one of seven days for new players, and a monthly one that repeats, with extra gifts for the number of days.</summary>
 internal sealed class ActivityArea : Area
 {
     public ActivityArea(Session session)
@@ -33,7 +33,7 @@ internal sealed class ActivityArea : Area
 
     private long Today => Clock.Seconds / ServerClock.SecondsADay;
 
-    /// <summary>As the player finds them today.</summary>
+    /// <summary>The check-ins that are open to the player, with today's state of each reward.</summary>
     private IEnumerable<ACTIVITY_INFO> Running
     {
         get
@@ -48,7 +48,7 @@ internal sealed class ActivityArea : Area
 
     private Dictionary<int, AccumulateSignAwardInfo> Gifts => Tables.Get<AccumulateSignAwardInfoList>()._List;
 
-    /// <summary>The client asks again when the day is over.</summary>
+    /// <summary>Tells the client which gifts can be claimed, and when the day ends: the client asks again then.</summary>
     public override void Enter()
     {
         BeginMonth();
@@ -114,7 +114,7 @@ internal sealed class ActivityArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    /// <summary>After the last reward the next month begins. Gifts that the player has left behind come by mail.</summary>
+    /// <summary>Begins a new month of check-ins on the day after the last reward was taken. Unclaimed gifts are sent by mail.</summary>
     private void BeginMonth()
     {
         const int title = 685004;

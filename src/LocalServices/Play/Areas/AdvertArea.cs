@@ -25,7 +25,7 @@ internal sealed class AdvertArea : Area
         }
     }
 
-    /// <summary>An advert counts a few times a day, and not twice in a row.</summary>
+    /// <summary>Gives the reward for an advert, unless the day's limit is reached or the cooldown isn't over.</summary>
     private Refusal Watch(EM_AD_TYPE type)
     {
         if (Player.Adverts.AdDatas.FirstOrDefault(advert => advert.AdType == type) is not { } advert

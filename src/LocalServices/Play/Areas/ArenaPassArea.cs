@@ -3,13 +3,13 @@ namespace Vantor.LocalServices;
 /// <summary>A pass that runs as long as a season of an arena.</summary>
 internal abstract class ArenaPassArea(Session session) : Area(session)
 {
-    /// <summary>In their order.</summary>
+    /// <summary>The steps of the pass in order. The index of a step is its bit in <see cref="Taken"/>.</summary>
     protected abstract IReadOnlyList<Step> Steps { get; }
 
-    /// <summary>As <see cref="PassFlags"/> has it.</summary>
+    /// <summary>The rewards that the player has taken, as flags of <see cref="PassFlags"/>.</summary>
     protected abstract (ulong Free, ulong Premium) Taken { get; set; }
 
-    /// <summary>What the player has reached and not taken.</summary>
+    /// <summary>Rewards that the player has reached and not taken.</summary>
     protected List<QuestReward> Left => [.. Steps.SelectMany((step, index) => PassFlags.RewardsOf(step.Rewards, OptionFor(step, index)))];
 
     public void OpenPremium()

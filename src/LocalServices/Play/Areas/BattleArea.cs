@@ -3,23 +3,23 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Battles against dungeons and against the bases of others.</summary>
+/// <summary>Battles against dungeons and against the islands of other players.</summary>
 internal sealed class BattleArea : Area
 {
-    /// <summary>Bit n for side n.</summary>
+    /// <summary>All sides from which a player can attack: bit n stands for side n, 2 to 5.</summary>
     public const int AllSides = 0b111100;
 
-    /// <summary>From the others, the enemy's castle would stand before the fight.</summary>
+    /// <summary>The sides from which the enemy's island doesn't hide the battle: bit n stands for side n.</summary>
     public const int NearSides = 0b100100;
 
-    /// <summary>Milliseconds of a fight between players. When it is watched again, it lasts no longer.</summary>
+    /// <summary>Time limit of a battle between players, in milliseconds. The client uses the same limit for replays.</summary>
     public const long BetweenPlayers = 120_000;
 
     private readonly Neighbours _neighbours;
     private ulong _lastId;
     private Battle? _battle;
 
-    /// <summary>Who was raided last: the search goes on behind him.</summary>
+    /// <summary>Index of the last opponent chosen for a raid, among all possible ones. The next search continues after it.</summary>
     private int _raided;
 
     public BattleArea(Session session, GameServer server)
@@ -33,7 +33,7 @@ internal sealed class BattleArea : Area
         On<MSG_REQUEST_BATTLE_START>(Start);
         On<MSG_REQUEST_BATTLE_READY>(request =>
         {
-            if (Find(request.BattleId) is { } battle && (battle.Started == 0 || battle.IsResumed)) // otherwise the player hasn't waited for it
+            if (Find(request.BattleId) is { } battle && (battle.Started == 0 || battle.IsResumed)) // otherwise the player has already started the battle
             {
                 const int left = 2;
                 Start(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = battle.Started == 0 ? left : battle.Side });
@@ -51,13 +51,13 @@ internal sealed class BattleArea : Area
         On<MSG_REQUEST_BATTLE_END>(End);
     }
 
-    /// <summary>What the player has done to the cores of others since the battle began.</summary>
+    /// <summary>Returns the damage that the player has done to the enemies' cores since the battle began.</summary>
     public static long DamageBy(PlayerState player, MSG_REQUEST_BATTLE_END request) => request.DefCoreDamage.ElementAtOrDefault(request.PlayerIds.IndexOf(player.Role.UserId));
 
-    /// <summary>Leads the player into a battle against a dungeon. Whoever asks for it has allowed it.</summary>
-    /// <param name="win">Called when the player has won; what it answers is his reward.</param>
-    /// <param name="sides">From which he can attack: bit n for side n, 2 to 5.</param>
-    /// <param name="sum">Adds to what the player is told about the end.</param>
+    /// <summary>Leads the player into a battle against a dungeon. The caller checks beforehand whether the player may fight there.</summary>
+    /// <param name="win">Called when the player has won; returns the reward.</param>
+    /// <param name="sides">The sides from which the player can attack: bit n stands for side n, 2 to 5.</param>
+    /// <param name="sum">Called at the end: adds to the message that tells the player the result.</param>
     public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> win, int sides = NearSides, Action<MSG_RESP_BATTLE_END>? sum = null)
     {
         if (Prepare(kind, dungeonId, sides) is { } battle)
@@ -72,15 +72,13 @@ internal sealed class BattleArea : Area
         }
     }
 
-    /// <summary>A battle against a dungeon, of which the player doesn't know yet. Null if there is no such dungeon.</summary>
+    /// <summary>Creates a battle against a dungeon without telling the player. Returns null if there is no such dungeon.</summary>
     public Battle? Prepare(E_CombatType kind, int dungeonId, int sides = NearSides) =>
         Tables.Get<DungeonInfoList>()._List.TryGetValue(dungeonId, out var dungeon)
             ? new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon, Tables), dungeon.LimitTime, sides)
             : null;
 
-    /// <summary>
-    /// Others fight along: they come when the player has begun, the first from opposite him, where their islands and heroes are clear of his.
-    /// </summary>
+    /// <summary>Lets other players join the battle once it has started. The first comes from the opposite side, where there is room.</summary>
     public void Accompany(Battle battle, IEnumerable<PlayerState> companions)
     {
         battle.Began = () =>
@@ -94,23 +92,25 @@ internal sealed class BattleArea : Area
         };
     }
 
-    /// <summary>The one that the player prepares or fights.</summary>
+    /// <summary>The battle that the player prepares or fights; null if there is none.</summary>
     public Battle? Current => _battle;
 
-    /// <summary>The player prepares a battle or fights it, and its time isn't over.</summary>
+    /// <summary>Whether the player prepares or fights a battle whose time isn't over.</summary>
     public bool IsBusy => _battle is { } battle && Clock.Milliseconds < battle.Limit && battle.Limit != long.MaxValue;
 
-    /// <summary>A battle has begun, and its time isn't over.</summary>
+    /// <summary>Whether a battle has started and its time isn't over.</summary>
     public bool IsUnderWay => IsBusy && _battle!.Started > 0;
 
-    /// <summary>The player comes back into the game: the battle that he was in goes on here.</summary>
+    /// <summary>Takes over the battle of the player's earlier session after a new login.</summary>
     public void TakeOver(BattleArea earlier)
     {
         _battle = earlier._battle;
         _lastId = earlier._lastId;
     }
 
-    /// <summary>His home stands again: he can be led back into the battle.</summary>
+    /// <summary>
+    /// Leads the player back into the battle after a new login, once the island is loaded. If the battle's time is over, it is lost.
+    /// </summary>
     public void Resume()
     {
         if (IsUnderWay)
@@ -123,7 +123,7 @@ internal sealed class BattleArea : Area
         }
         else if (_battle is { Started: > 0 })
         {
-            Abandon(); // its time ran out before he was here again
+            Abandon(); // its time was over before the player returned
         }
     }
 
@@ -138,18 +138,20 @@ internal sealed class BattleArea : Area
         Tell(LinkOf(battle.Kind, battle.Id, BATTLE_ERROR_TYPE.EtNone));
     }
 
-    /// <summary>The player isn't in a battle any more, or was in none.</summary>
+    /// <summary>Takes the player out of the battle, which doesn't count as won. Does nothing if there is no battle.</summary>
     public void Leave() => Leave(hasWon: false, 0);
 
-    /// <summary>The player is gone, or hasn't come back in time: what has begun is lost.</summary>
+    /// <summary>Ends the battle of a player who has gone or hasn't returned in time. If it has started, it is lost.</summary>
     public void Abandon()
     {
         _battle?.GiveUp();
         Leave();
     }
 
-    /// <summary>Leads the player into a battle against another one's base.</summary>
-    /// <returns>Null if there is nobody.</returns>
+    /// <summary>
+    /// Leads the player into a battle against another player's island. For a raid, the opponent is chosen here. Returns null if there is no such
+    /// player.
+    /// </summary>
     public Battle? Attack(E_CombatType kind, ulong target)
     {
         var opponent = kind == E_CombatType.Plunder ? NextToRaid() : _neighbours.Find(target);
@@ -167,8 +169,7 @@ internal sealed class BattleArea : Area
         return _battle;
     }
 
-    /// <summary>Frames go out as time passes. A battle that nobody ends is ended.</summary>
-    /// <returns>One has ended.</returns>
+    /// <summary>Sends the frames that are due, and ends the battle when its time is over. Returns whether a battle has ended.</summary>
     public bool Beat()
     {
         const int lastWord = 5;
@@ -178,7 +179,7 @@ internal sealed class BattleArea : Area
         }
         if (Clock.Milliseconds >= battle.Limit)
         {
-            battle.Limit = long.MaxValue; // the client still says how far it has come in one that has begun
+            battle.Limit = long.MaxValue; // if the battle has started, the client still reports the damage done
             var end = new MSG_RESP_BATTLE_END
             {
                 BattleId = battle.Id,
@@ -221,7 +222,7 @@ internal sealed class BattleArea : Area
 
     private Battle? Find(ulong id) => _battle?.Id == id ? _battle : null;
 
-    /// <summary>The player wants to raid somebody else.</summary>
+    /// <summary>Replaces the opponent of a raid that hasn't started yet.</summary>
     private void Seek()
     {
         if (_battle is not { Kind: E_CombatType.Plunder, Started: 0 })
@@ -233,7 +234,7 @@ internal sealed class BattleArea : Area
         Meet(E_CombatType.Plunder, NextToRaid());
     }
 
-    /// <summary>In turn, those who are about as strong as the player: some less, some a little more.</summary>
+    /// <summary>Returns the next player to raid, in turn from those about as strong as the player: some weaker, some a little stronger.</summary>
     private PlayerState NextToRaid()
     {
         const double most = 1.75;
@@ -253,7 +254,7 @@ internal sealed class BattleArea : Area
         var loot = offer.ConvertAll(FitIn).FindAll(static part => part.Num > 0);
         defender.Gold = AmountOf(ResourceType.RT_Gold);
         defender.Crystal = AmountOf(ResourceType.RT_Crystal);
-        var places = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0; // before this battle's box takes one
+        var places = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0; // counted before this battle's box takes one
         _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, BetweenPlayers, AllSides)
         {
             Win = () => loot,
@@ -265,13 +266,15 @@ internal sealed class BattleArea : Area
         long AmountOf(ResourceType type) => offer.Where(part => part.ItemId == -(int)type).Sum(static part => (long)part.Num);
     }
 
-    /// <summary>What the player has no room for is lost. The client warns him before the battle.</summary>
+    /// <summary>
+    /// Reduces a part of the loot to what the player has room for. The rest is lost; the client warns the player before the battle.
+    /// </summary>
     private QuestReward FitIn(QuestReward part) =>
         new() { ItemId = part.ItemId, Num = (int)Math.Clamp(Home.Capacity(-part.ItemId) - Purse.Amount(part.ItemId), 0, part.Num) };
 
     /// <summary>
-    /// A part of what the player can store: the higher the other player, the more. Who has no place for another box has taken the best
-    /// of it already.
+    /// Returns the loot of a raid: a percentage of what the player can store, which grows with the other player's level. It is the minimum if the
+    /// player has no place for another box.
     /// </summary>
     private List<QuestReward> LootOf(PlayerState owner)
     {
@@ -281,7 +284,7 @@ internal sealed class BattleArea : Area
             new QuestReward { ItemId = -(int)type, Num = (int)(Home.Capacity((int)type) * percent / 100) })];
     }
 
-    /// <summary>The client builds the field after the link, and begins to load after the last message.</summary>
+    /// <summary>Tells the client about the battle. The client builds the field after the reply, and starts to load after the last message.</summary>
     private void Tell(IMessage link)
     {
         if (_battle!.Started == 0)
@@ -316,7 +319,7 @@ internal sealed class BattleArea : Area
         }
     }
 
-    /// <summary>With the heroes whom the player has placed.</summary>
+    /// <summary>Starts the battle with the heroes whom the player has placed.</summary>
     private void Start(MSG_REQUEST_BATTLE_START_ARENA request)
     {
         if (Find(request.BattleId) is not { } battle || !battle.Station(request.Heros))
@@ -328,7 +331,7 @@ internal sealed class BattleArea : Area
         Start(new MSG_REQUEST_BATTLE_START { BattleId = request.BattleId, Direct = request.Direct, Angle = request.Angle });
     }
 
-    /// <summary>One that hasn't begun, or that nobody remembers, leaves no result.</summary>
+    /// <summary>Ends the battle with the result that the client has computed. A battle that is unknown or hasn't started has no result.</summary>
     private void End(MSG_REQUEST_BATTLE_END request)
     {
         if (Find(request.BattleId) is { Limit: long.MaxValue })
@@ -345,7 +348,7 @@ internal sealed class BattleArea : Area
         {
             reply.BattleType = (int)battle.Kind;
             reply.EndType = request.EndType;
-            reply.EndFps = request.LastSkillFps > 0 ? Math.Min(request.LastSkillFps, request.EndFps) : request.EndFps; // who computes it anew is told so long after it was decided
+            reply.EndFps = request.LastSkillFps > 0 ? Math.Min(request.LastSkillFps, request.EndFps) : request.EndFps; // after a reconnect, the client computes the end long after the frame that decided it
             var hasWon = reply.EndType == BATTLE_RESULT_TYPE.EAtkWin;
             if (reply.EndType == BATTLE_RESULT_TYPE.EPlayerExit)
             {

@@ -2,18 +2,16 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// The borderland: waters in which the player and some neighbours attack each other. Whoever is beaten goes, and another one comes.
-/// </summary>
+/// <summary>The borderland: waters where the player and simulated players attack each other. Beaten simulated players are replaced.</summary>
 internal sealed class BorderlandArea : RoomArea
 {
     private const int _secondsToMatch = 5;
     private const int _seconds = 600;
 
-    /// <summary>What a beaten island leaves behind, a row of droplist.json.</summary>
+    /// <summary>Row of droplist.json with the reward for a victory.</summary>
     private const int _prize = 8;
 
-    /// <summary>Islands that leave one in a day, as the master of the borderland says.</summary>
+    /// <summary>Number of victories a day that bring a reward. The master of the borderland tells players the same number.</summary>
     private const int _prizesADay = 5;
 
     public BorderlandArea(Session session, GameServer server)
@@ -24,12 +22,12 @@ internal sealed class BorderlandArea : RoomArea
         On<MSG_REQUEST_MAP_PVP_EXIT>(_ => Close());
     }
 
-    /// <summary>The others are being looked for.</summary>
+    /// <summary>Whether the player waits until opponents are found.</summary>
     public bool IsMatching { get; private set; }
 
     protected override IMessage Farewell => new MSG_RESP_MAP_PVP_EXIT();
 
-    /// <summary>Whoever is in a fight already can't be attacked.</summary>
+    /// <summary>Attacks another island. Refuses if that island is already in a battle.</summary>
     protected override void Attack(ulong user)
     {
         if (Homes.GetValueOrDefault(user) is not { Status: <= EM_PLAYER_CASTLE_STATUS.EMove })
@@ -41,7 +39,7 @@ internal sealed class BorderlandArea : RoomArea
         {
             Target = user;
             battle.Win = () => Player.Prizes.Take(E_CombatType.PVP, _prizesADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.Draw(Tables, _prize)] : [];
-            battle.Resumed = Homes.Clear; // who comes back into it is no longer in these waters
+            battle.Resumed = Homes.Clear; // a player who returns to this battle is no longer in these waters
             battle.Left = (hasWon, _) =>
             {
                 Target = 0;
@@ -82,7 +80,9 @@ internal sealed class BorderlandArea : RoomArea
         Send(new MSG_RESP_PVP_MAP_MATCH_CANCEL());
     }
 
-    /// <summary>Nobody is taken there from a fight, or from home.</summary>
+    /// <summary>
+    /// Opens the borderland when opponents are found. If the player is back at home or in a battle by then, the search is cancelled.
+    /// </summary>
     private void Begin()
     {
         if (!IsMatching)
@@ -98,7 +98,7 @@ internal sealed class BorderlandArea : RoomArea
         Open(_seconds, new MSG_PUSH_MAP_PVP_INFO { RoomStartTm = Clock.Seconds, RoomEndTm = Clock.Seconds + _seconds });
     }
 
-    /// <summary>Two neighbours fight. The weaker one goes.</summary>
+    /// <summary>Lets two simulated players fight for a while. The weaker one leaves.</summary>
     private void Fight(ulong attacker, ulong victim)
     {
         const int seconds = 10;

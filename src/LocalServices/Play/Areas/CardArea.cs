@@ -2,7 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The weekly and the monthly card: a reward on each day. The first weekly one is free.</summary>
+/// <summary>The weekly and the monthly card, which bring a reward every day. The first weekly card is free.</summary>
 internal sealed class CardArea : Area
 {
     public const int Weekly = 37;
@@ -14,8 +14,8 @@ internal sealed class CardArea : Area
         On<MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD>(request => TakeFirst(request.MallId));
     }
 
-    /// <summary>With the reward of its last day a card is over: another one can be bought on that day.</summary>
-    /// <param name="days">The days that the card pays.</param>
+    /// <summary>Whether a card is still running. It ends with the reward of its last day, so that another card can be bought on that day.</summary>
+    /// <param name="days">Number of days for which the card pays.</param>
     public static bool IsRunning(ST_CARD_DATA card, int days, long now) => DayOf(card, now) <= days && DayOf(card, Math.Min(card.LastGetRewardTime, now)) < days;
 
     public override void Enter()
@@ -29,7 +29,7 @@ internal sealed class CardArea : Area
             {
                 Player.Cards.CardDatas.Remove(card);
             }
-            else if (first != card && IsRunning(first, Clock.Seconds)) // only a wrong clock had ended it when the second one was bought
+            else if (first != card && IsRunning(first, Clock.Seconds)) // a wrong clock made the first card look over when the second was bought
             {
                 Player.Cards.CardDatas.Remove(card);
                 Purse.Gain([.. DaysOf(card.MallId).Where(day => day.Days > DayOf(card, card.LastGetRewardTime)).SelectMany(static day => day.RewardList)]);
@@ -43,7 +43,7 @@ internal sealed class CardArea : Area
 
     private bool IsRunning(ST_CARD_DATA card, long now) => IsRunning(card, DaysOf(card.MallId).Count, now);
 
-    /// <summary>By the server's days, from 1.</summary>
+    /// <summary>Returns the day of a card to which a time belongs, from 1. Days change at midnight.</summary>
     private static long DayOf(ST_CARD_DATA card, long time) => (time / ServerClock.SecondsADay) - (card.BuyTime / ServerClock.SecondsADay) + 1;
 
     private List<DailyCycleCardInfo> DaysOf(int card) => Tables.Get<ActivityInfo>().DailyCycleCardList.FindAll(day => day.MallId == card);
@@ -65,7 +65,7 @@ internal sealed class CardArea : Area
             return ActivityRetCode.Msg_Error_Activity_Card_AlreadyGet;
         }
         card.LastGetRewardTime = now;
-        Purse.Gain(days.Find(day => day.Days == ((now - card.BuyTime) / ServerClock.SecondsADay) + 1)?.RewardList ?? []); // its days begin at the hour at which it was bought
+        Purse.Gain(days.Find(day => day.Days == ((now - card.BuyTime) / ServerClock.SecondsADay) + 1)?.RewardList ?? []); // these days begin at the hour of the purchase
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 

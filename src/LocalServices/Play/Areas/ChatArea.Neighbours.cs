@@ -3,7 +3,7 @@ using ChatMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The neighbours answer whoever speaks to them, and now and then one of them has something to say himself.</summary>
+/// <summary>The part of the chat in which simulated players answer the player, and now and then say something themselves.</summary>
 internal sealed partial class ChatArea
 {
     private const string _bullhorn = "H99999s";
@@ -11,7 +11,7 @@ internal sealed partial class ChatArea
     private const int _secondsToSettle = 40;
     private const int _secondsBetweenRemarks = 150;
 
-    /// <summary>One of so many that haven't been heard for longest comes next.</summary>
+    /// <summary>Number of remarks from which the next one is chosen: those that were heard the longest time ago.</summary>
     private const int _freshRemarks = 4;
 
     private bool _isGreeted;
@@ -19,7 +19,7 @@ internal sealed partial class ChatArea
 
     private IEnumerable<PlayerState> NeighboursAmong(IEnumerable<ulong> players) => players.Select(_server.Neighbours.Find).OfType<PlayerState>();
 
-    /// <summary>What everyone writes alike ("hi", "666", and pictures and links, which are in brackets) is understood in the player's own.</summary>
+    /// <summary>Returns the language of a text. "hi", "666" and the like, pictures and links (in brackets) count as the player's own.</summary>
     private uint LanguageOf(string text) => text.StartsWith('[') ? Player.Role.Language
         : LengthOf(text) > text.Length ? Phrase.Chinese
         : EnglishWords().IsMatch(text) ? Phrase.English
@@ -29,8 +29,8 @@ internal sealed partial class ChatArea
     private static partial Regex EnglishWords();
 
     /// <summary>
-    /// One of those who are there answers, one who speaks the language if there is one; if all are away, the first who is back. The player
-    /// hears nobody whom he has blocked.
+    /// Lets one of the listeners answer, but nobody whom the player has blocked. Listeners who are online come first, and among them those who speak
+    /// the language. If all are offline, the first to return answers.
     /// </summary>
     private void LetAnswer(IEnumerable<PlayerState> listeners, TALK_BEAN talk, Action<TALK_BEAN> say)
     {
@@ -44,7 +44,9 @@ internal sealed partial class ChatArea
         }
     }
 
-    /// <summary>Whoever is away answers when he is back, also if the player has been away himself since.</summary>
+    /// <summary>
+    /// Lets a simulated player answer a private message as soon as they are online. This also works if the player has logged out and in again since.
+    /// </summary>
     private void LetAnswer(PlayerState neighbour, TALK_BEAN talk)
     {
         if (Player.Friends.Blocked.Contains(neighbour.Role.UserId))
@@ -68,7 +70,7 @@ internal sealed partial class ChatArea
 
     private uint LanguageFor(TALK_BEAN talk) => talk.TalkMsgType == ChatRoom.Link ? Player.Role.Language : LanguageOf(talk.TalkContent);
 
-    /// <summary>Newcomers are greeted, after what was said before.</summary>
+    /// <summary>Greets a player at the first login, below the earlier messages of the chat.</summary>
     private void Greet()
     {
         if (!_isGreeted && Player.Logins == 1)
@@ -106,7 +108,7 @@ internal sealed partial class ChatArea
         int LastHeard(Phrase phrase) => heard.FindIndex(text => text == phrase.En || text == phrase.Zh) is var ago and >= 0 ? ago : int.MaxValue;
     }
 
-    /// <summary>Who is used to English speaks the player's language.</summary>
+    /// <summary>Lets a simulated player speak in the world's channel. Simulated players who speak English use the player's language.</summary>
     private void Say(PlayerState neighbour, Phrase phrase) =>
         _server.Chat.Say(ChatRoom.World, _server.Chat.Describe(neighbour, phrase.In(neighbour.Role.Language == Phrase.English ? Player.Role.Language : neighbour.Role.Language)));
 

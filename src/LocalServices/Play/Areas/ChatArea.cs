@@ -2,7 +2,7 @@ using ChatMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The chat: with all, with the guild, with the team, with whoever is near, and with one other player.</summary>
+/// <summary>The chat: with everyone, the guild, the team, players nearby, or a single player.</summary>
 internal sealed partial class ChatArea : Area
 {
     public const uint Team = 5;
@@ -13,10 +13,10 @@ internal sealed partial class ChatArea : Area
     private const uint _guild = 3;
     private const uint _near = 4;
 
-    /// <summary>Where teams look for members.</summary>
+    /// <summary>The channel in which teams look for members.</summary>
     private const uint _hall = 7;
 
-    /// <summary>A little less than the client makes the player wait.</summary>
+    /// <summary>Seconds that must lie between two messages of a player. A little less than the client demands.</summary>
     private const int _secondsBetweenTalks = 3;
 
     private readonly GameServer _server;
@@ -99,7 +99,7 @@ internal sealed partial class ChatArea : Area
         };
     }
 
-    /// <summary>Characters of Chinese and its like count twice.</summary>
+    /// <summary>Returns the length of a text, in which Chinese characters count twice.</summary>
     private static int LengthOf(string text) => text.Sum(static character => character is >= '\u4E00' and <= '\u9FBB' ? 2 : 1);
 
     private void Deliver(MSG_REQUEST_TALK request, TALK_BEAN talk)
@@ -146,7 +146,7 @@ internal sealed partial class ChatArea : Area
         TellAll(guild.Ranks.Keys, _guild, talk);
     }
 
-    /// <summary>Whoever speaks has his words already.</summary>
+    /// <summary>Sends a message to all listeners except its author, whose client already shows it.</summary>
     private void TellAll(IEnumerable<ulong> listeners, uint channel, TALK_BEAN talk)
     {
         foreach (var listener in listeners.Where(listener => listener != talk.UserId))

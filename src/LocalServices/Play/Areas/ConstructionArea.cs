@@ -2,7 +2,7 @@ using BuildingMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>New buildings, and those that rise: one by one in the build queue, or a whole kind by its card.</summary>
+/// <summary>Constructs new buildings, and upgrades them: one by one in the build queue, or a whole kind by its card.</summary>
 internal sealed class ConstructionArea : Area
 {
     private const int _newBuilding = -1;
@@ -17,10 +17,10 @@ internal sealed class ConstructionArea : Area
         On<MSG_REQUEST_BUILD_LEVEL_UP>(RaiseKind);
     }
 
-    /// <summary>An upgrade has begun.</summary>
+    /// <summary>Raised when an upgrade has begun, with its building.</summary>
     public event Action<PlacedBuilding>? Began;
 
-    /// <summary>Others help with an upgrade. False if it is over, or so near its end that the player can do the rest.</summary>
+    /// <summary>Shortens an upgrade with the help of others. Returns false if it is over, or the player can finish it for free.</summary>
     public bool Shorten(PlacedBuilding building, long seconds)
     {
         if (!Home.Shorten(building, seconds))
@@ -32,7 +32,7 @@ internal sealed class ConstructionArea : Area
         return true;
     }
 
-    /// <summary>What has been raised in the queue, also while the player was away, brings him as much as by a card.</summary>
+    /// <summary>Rewards the player for upgrades in the queue, also those that ended during an absence, as much as for upgrades by card.</summary>
     public void Reward(List<PlacedBuilding> raised)
     {
         if (raised.Count == 0)
@@ -84,7 +84,7 @@ internal sealed class ConstructionArea : Area
         var refusal = Home.Place(request.BuildingId, (int)request.PosX, (int)request.PosY, out var placed);
         if (refusal != Refusal.None)
         {
-            placed.Level = -1; // this takes the building out of the player's hand
+            placed.Level = -1; // tells the client to remove the building that the player is placing
         }
         Send(Describe(placed, refusal));
         if (refusal == Refusal.None && Home.IsFirst(placed))
@@ -127,7 +127,7 @@ internal sealed class ConstructionArea : Area
     private void GainExperience(string parameter, int times) =>
         Purse.Gain(new QuestReward { ItemId = -(int)ResourceType.RT_AccountExp, Num = int.Parse(Tables.GetParameters("Progress")[parameter]) * times * (100 + BonusOf(GuildBonus.Experience)) / 100 });
 
-    /// <summary>The client raises what is done by itself, but knows of the cards only what it is told.</summary>
+    /// <summary>Completes the upgrades that are due. The client raises these buildings by itself, but must be told about their cards.</summary>
     private void Finish()
     {
         var done = Home.Finish();

@@ -4,18 +4,18 @@ using Vantor.Battle;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The defence of the player's own island: stages of rounds, and in each round attackers land from the sides that its table names. Every
-/// battle begins with the first round; rounds that were won before bring nothing more.
+/// The defence of the player's own island. A stage has several rounds; in each, attackers land on the sides that its table names. Every battle starts
+/// with the first round, but each round is rewarded only once.
 /// </summary>
 internal sealed class DefenceArea : Area
 {
-    /// <summary>Seconds between two waves: the beaten one sinks first.</summary>
+    /// <summary>Seconds between two waves, in which the beaten one sinks.</summary>
     private const double _breath = 4;
 
     /// <summary>Milliseconds for each round.</summary>
     private const long _roundTime = 120_000;
 
-    /// <summary>What the rounds of this battle have brought.</summary>
+    /// <summary>Rewards that the player has gained in this battle.</summary>
     private readonly List<QuestReward> _gained = [];
 
     private Battle? _battle;
@@ -25,11 +25,14 @@ internal sealed class DefenceArea : Area
     /// <summary>Rounds won in this battle.</summary>
     private int _won;
 
-    /// <summary>The last skill, and what the player had done to cores, when the last wave was beaten. Who computes the battle anew says so again.</summary>
+    /// <summary>
+    /// Frame of the last skill, and the player's damage to cores, when the last wave was beaten. After a reconnect the client reports beaten waves
+    /// again, which are recognised by these values.
+    /// </summary>
     private (int Frame, long Damage) _last;
     private int _homes;
 
-    /// <summary>The last one is beaten, and the next hasn't landed yet.</summary>
+    /// <summary>Whether the last wave is beaten and the next one hasn't landed yet.</summary>
     private bool _isWaveDue;
 
     public DefenceArea(Session session)
@@ -107,7 +110,7 @@ internal sealed class DefenceArea : Area
 
     private void Join(ST_PLAYER_DATA home) => Send(_battle!.Join(home));
 
-    /// <summary>At once: whatever becomes of the battle, or of the player's connection, a round that he has won is won.</summary>
+    /// <summary>Gives the reward of a round won for the first time, at once: it isn't lost if the battle or the connection breaks off.</summary>
     private void Reward()
     {
         if (_won <= Player.Role.HomeDefRound)

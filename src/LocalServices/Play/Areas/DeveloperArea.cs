@@ -4,13 +4,7 @@ using GuildMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// Commands for those who work on the game, typed into its command panel: "give 5001 10" (an item, or a resource by its type,
-/// negated: "give -1 5000" is gold), "hero 2005", "stage 100206", "points 2 3100" (in an arena: 0 showdown, 1 peak, 2 raids), "mute 60"
-/// (seconds without a word in the chat), "close" (the server of the player's home), "expire" (the access key of his account), "ban 60"
-/// (seconds in which he can't sign in), "hunt 1" (the guild can book a hunt), "hunt 2" (it hunts), "boss" (the guild can wake one again),
-/// "lead" (the captain whom the player follows looks for a monster).
-/// </summary>
+/// <summary>Runs the commands that developers type into the command panel. Each case says what its command does.</summary>
 internal sealed class DeveloperArea : Area
 {
     private readonly AccountServices _accounts;
@@ -34,16 +28,16 @@ internal sealed class DeveloperArea : Area
         return (words[0], numbers) switch
         {
             ("give", [int item, int count]) => Give(item, count),
-            ("hero", [int hero]) => Welcome(hero),
-            ("stage", [int stage]) => Advance(stage),
-            ("points", [>= 0 and <= 2 and var arena, >= 0 and var points]) => Score((EM_ARENA_TYPE)arena, points),
-            ("mute", [int seconds]) => Mute(seconds),
-            ("close", []) => CloseSea(),
-            ("lead", []) => Session.Map.LetCaptainHunt() ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg,
-            ("expire", []) => Answer(_accounts.Expire(Player.Role.UserId)),
-            ("ban", [int seconds]) => Answer(_accounts.Ban(Player.Role.UserId, seconds)),
-            ("hunt", [int state]) => Hunt(isNow: state == (int)GUILD_HUNT_STATE_TYPE.EHungting),
-            ("boss", []) => RouseBoss(),
+            ("hero", [int hero]) => Welcome(hero), // a new hero
+            ("stage", [int stage]) => Advance(stage), // the last stage won, such as 100206
+            ("points", [>= 0 and <= 2 and var arena, >= 0 and var points]) => Score((EM_ARENA_TYPE)arena, points), // in an arena: 0 showdown, 1 peak, 2 raids
+            ("mute", [int seconds]) => Mute(seconds), // no chat for so many seconds
+            ("close", []) => CloseSea(), // closes the server of the player's island
+            ("lead", []) => Session.Map.LetCaptainHunt() ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg, // the captain whom the player follows attacks a monster
+            ("expire", []) => Answer(_accounts.Expire(Player.Role.UserId)), // ends the access key of the account
+            ("ban", [int seconds]) => Answer(_accounts.Ban(Player.Role.UserId, seconds)), // no login for so many seconds
+            ("hunt", [int state]) => Hunt(isNow: state == (int)GUILD_HUNT_STATE_TYPE.EHungting), // 1: the guild can book a hunt, 2: its hunt begins
+            ("boss", []) => RouseBoss(), // the guild can wake a boss again
             ("give" or "hero" or "stage" or "points" or "mute" or "ban" or "hunt", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
             _ => GmCmdCode.Msg_Error_No_Gm_Cmd,
         };

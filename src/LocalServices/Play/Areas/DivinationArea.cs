@@ -2,7 +2,7 @@ using GuildQuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Members of a guild draw a card a day, for themselves and for their treasury.</summary>
+/// <summary>The guild's divination: each member can draw one card a day, which rewards the member and the guild's treasury.</summary>
 internal sealed class DivinationArea : Area
 {
     private const int _cards = 5;
@@ -28,7 +28,7 @@ internal sealed class DivinationArea : Area
 
     private Guild? Own => _guilds.Of(Player.Role.UserId);
 
-    /// <summary>Each day other cards are dealt.</summary>
+    /// <summary>Returns the player's cards of the day. Deals new ones when a new day has begun.</summary>
     private MSG_RESP_DIVINATION_LOAD Today()
     {
         if (Clock.IsOver((long)Player.Divination.ResetAt))

@@ -3,7 +3,7 @@ using RaceGiftMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The draws for heroes: free once a day, else for tickets or gems. Rewards come with the number of draws.</summary>
+/// <summary>Draws for heroes: one a day is free, the others cost tickets or gems. Certain numbers of draws bring further rewards.</summary>
 internal sealed class DrawArea : Area
 {
     private const int _tenDraws = 10;
@@ -59,11 +59,11 @@ internal sealed class DrawArea : Area
         Session.Summons.Count(count);
         Player.Draws.SpecialDrawCount += (uint)count;
         answer.Data.Add(cards.Select(static card => new ITEM_INFO { ItemId = (uint)card.ItemId, Count = (uint)card.Num }));
-        Send(answer); // before what it brings: the client sees by its heroes who is new
+        Send(answer); // before the gains: the client compares with the player's heroes to find new ones
         Purse.Gain([.. cards.SelectMany(Open)]);
     }
 
-    /// <summary>Takes the price, if nothing speaks against the draw.</summary>
+    /// <summary>Checks whether the draw is allowed, and takes its price.</summary>
     private RaceGiftRetCode Begin(RaceGiftInfo? gift, int count, bool isFree)
     {
         if (gift == null || (isFree && count > 1))
@@ -87,7 +87,7 @@ internal sealed class DrawArea : Area
         return isPaid ? RaceGiftRetCode.Msg_Error_RaceGift_None : RaceGiftRetCode.Msg_Error_RaceGift_Lack_Money;
     }
 
-    /// <param name="isFirst">The first free draw brings someone new.</param>
+    /// <param name="isFirst">Whether this is the player's first free draw, which always brings a new hero.</param>
     private QuestReward Draw(int race, bool isFirst)
     {
         var cards = Tables.Get<ItemInfoList>().HeroCardList;
@@ -103,7 +103,7 @@ internal sealed class DrawArea : Area
         return new() { ItemId = other.Item, Num = other.Count };
     }
 
-    /// <summary>Hero cards are used at once.</summary>
+    /// <summary>Returns what the player gets for a drawn card. The card of a hero is used at once.</summary>
     private IEnumerable<QuestReward> Open(QuestReward card)
     {
         var item = Tables.Get<ItemInfoList>()._List[card.ItemId];

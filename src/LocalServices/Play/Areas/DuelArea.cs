@@ -7,7 +7,7 @@ internal sealed class DuelArea : Area
 {
     private readonly WorldMap _map;
 
-    /// <summary>Whoever takes the flag down and raises it again is waited for once.</summary>
+    /// <summary>Number of times the player has turned duels on or off. An earlier wait for a challenger ends when it has changed.</summary>
     private int _round;
 
     public DuelArea(Session session, WorldMap map)
@@ -26,8 +26,8 @@ internal sealed class DuelArea : Area
 
     public override void Enter() => AwaitChallenger(_round);
 
-    /// <summary>As long as the player's flag is up, neighbours come to him now and then.</summary>
-    /// <param name="pause">Seconds until one sets out, and up to twice as many.</param>
+    /// <summary>Lets simulated players come for a duel now and then, as long as the player accepts duels.</summary>
+    /// <param name="pause">Shortest time until a simulated player sets out, in seconds. The longest is twice that.</param>
     private void AwaitChallenger(int round, int pause = 20)
     {
         Later(Random.Shared.Next(pause, 2 * pause), () =>

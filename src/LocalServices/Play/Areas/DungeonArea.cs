@@ -6,22 +6,22 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.LocalServices;
 
-/// <summary>A dungeon for a team: the captain leads the others through it in his line, and they fight its monsters, area by area.</summary>
+/// <summary>A dungeon for teams: the members follow their captain through it, and fight its monsters area by area.</summary>
 internal sealed class DungeonArea : Area
 {
     private const ulong _firstId = 1_200_000;
 
-    /// <summary>Monsters that leave something in a day, as is said at the entrance: those of two visits.</summary>
+    /// <summary>Number of monsters a day that bring a reward: those of two visits, as the text at the entrance says.</summary>
     private const int _prizesADay = 8;
 
     private readonly GameServer _server;
     private readonly List<MONSTER_INFO> _monsters = [];
 
-    /// <summary>Null while the player isn't in a dungeon.</summary>
+    /// <summary>The dungeon in which the player is; null for none.</summary>
     private DungeonSceneInfo? _dungeon;
     private Dictionary<int, List<(int X, int Y)>> _regions = [];
 
-    /// <summary>Those of whose monsters the player doesn't know yet.</summary>
+    /// <summary>Areas whose monsters the client hasn't been told about yet.</summary>
     private Queue<int> _areas = [];
     private CastleState _home = new();
     private MONSTER_INFO? _target;
@@ -41,7 +41,7 @@ internal sealed class DungeonArea : Area
         session.Before<MSG_REQUEST_DUPLICATE_BATTLE>(_ => _target != null && Instead(Fight));
     }
 
-    /// <summary>The player's team is in a dungeon, even while he looks after his base.</summary>
+    /// <summary>Whether the player's team is in a dungeon, even while the player is back at home.</summary>
     public bool IsOpen => _dungeon != null;
 
     private ulong Id => Player.Role.UserId;
@@ -55,10 +55,10 @@ internal sealed class DungeonArea : Area
         return _dungeon != null;
     }
 
-    /// <summary>Nobody stays there without his team.</summary>
+    /// <summary>Takes the player out of the dungeon, where nobody can stay without a team. Does nothing outside of a dungeon.</summary>
     public void Leave() => Instead(Close);
 
-    /// <summary>The client forgets its team with the answer, and hears of it anew.</summary>
+    /// <summary>Takes the player and the team into a dungeon. The client forgets the team with the answer, so it is told about it again.</summary>
     private void Open(MSG_REQUEST_MAP_ENTRY_DUPLICATE request)
     {
         var team = _server.Teams.Of(Id);
@@ -103,7 +103,7 @@ internal sealed class DungeonArea : Area
         }
     }
 
-    /// <summary>Monsters with some room between them. The first stands near the player, so that he sees where to go.</summary>
+    /// <summary>Places and returns the next area's monsters, apart from each other. The first is near the player, to show the way.</summary>
     private List<MONSTER_INFO> FillNextArea()
     {
         const int apart = 4;
@@ -127,11 +127,11 @@ internal sealed class DungeonArea : Area
         return _monsters[^taken.Count..];
     }
 
-    /// <summary>Nothing is in the way here.</summary>
+    /// <summary>Moves the player's island in a straight line, since dungeons have no obstacles.</summary>
     private void March(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
     {
         const int thousandth = 1000;
-        const int speed = 297; // thousandths of a step in a millisecond, as everywhere
+        const int speed = 297; // thousandths of a step in a millisecond, as on all maps
         var from = PlaceNow();
         var to = request.TargetPoint ?? new();
         var length = (int)(Math.Sqrt(Math.Pow(to.X - from.x, 2) + Math.Pow(to.Y - from.y, 2)) * thousandth);
@@ -161,7 +161,7 @@ internal sealed class DungeonArea : Area
         ? SeaChart.PlaceOn(_home.PathList, (double)(Clock.Milliseconds - _home.MarchStartTm) / Math.Max(1, _home.MarchEndTm - _home.MarchStartTm))
         : new JPSWorldPoint(_home.Info.StayPoint.X, _home.Info.StayPoint.Y);
 
-    /// <summary>Behind him is whoever follows him now: his team may have changed.</summary>
+    /// <summary>Stops the player's island at a place. Also updates who follows it, because the team may have changed.</summary>
     private void Put(JPSWorldPoint place)
     {
         _home = _home.Clone();
@@ -173,7 +173,7 @@ internal sealed class DungeonArea : Area
         _home.PathList.Clear();
     }
 
-    /// <summary>The client asks for the dungeon's battle next. It is this monster's.</summary>
+    /// <summary>Chooses the monster to fight. The client then asks for the dungeon's battle, which is against this monster.</summary>
     private void Challenge(MSG_REQUEST_CHALLENGE_TEAM_DUPLICATE request)
     {
         _target = _monsters.Find(monster => monster.Id == request.MonsterId);

@@ -2,7 +2,7 @@ using LoginMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The last steps into the game, and the heartbeat.</summary>
+/// <summary>The last steps of the login, and the heartbeat.</summary>
 internal sealed class EntryArea : Area
 {
     private bool _isIn;
@@ -15,7 +15,7 @@ internal sealed class EntryArea : Area
         On<MSG_REQUEST_CLIENTINITOVER>(_ => Battles.Resume());
     }
 
-    /// <summary>Asked for once at login, and again whenever the world map didn't open.</summary>
+    /// <summary>Tells the client about the player's team, island and siege. It asks at login, and again if the world map didn't open.</summary>
     private void EnterMap()
     {
         Send(new MSG_RESP_LOGIN_FIRST_ENTRY_MAP());

@@ -3,7 +3,7 @@ using OperatingActivitiesMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The operators' events: a check-in, a market, and steps of daily points and of gems. They begin anew every week after the first login.</summary>
+/// <summary>The operators' weekly events: a check-in, a market, and rewards for points and gems. Weeks count from a player's first login.</summary>
 internal sealed class EventArea : Area
 {
     private const int _dailyPoints = 1;
@@ -61,14 +61,14 @@ internal sealed class EventArea : Area
         Send(notice);
     }
 
-    /// <summary>Points come from daily quests only.</summary>
+    /// <summary>This week's events. The event for daily points is left out until the player has daily quests, their only source.</summary>
     private OPERATING_ACTIVITIES Events
     {
         get
         {
             var events = Calendar.Shared.Events.Clone();
             var begin = (ulong)((Round.Begin * ServerClock.SecondsADay) - (ServerClock.TimeZone * ServerClock.SecondsAnHour));
-            events.Decoration = (uint)((Round.Begin / Rounds.Days % 2) + 1); // every other week looks different
+            events.Decoration = (uint)((Round.Begin / Rounds.Days % 2) + 1); // two looks alternate from week to week
             foreach (var activity in events.Elems.Values.ToList())
             {
                 activity.Decoration = events.Decoration;
@@ -129,8 +129,8 @@ internal sealed class EventArea : Area
         _ => Purse.Amount(-(int)ResourceType.RT_DailyRank),
     };
 
-    /// <summary>Points are those of a day: what they have reached and nobody has claimed goes to the player when it ends.</summary>
-    /// <param name="day">By the server's days. Its week may have ended first, and paid for it.</param>
+    /// <summary>Returns the unclaimed rewards for a day's points, and marks them as taken. Points expire at the end of the day.</summary>
+    /// <param name="day">The day that has ended, in the server's days. If its week has ended before, its rewards have already been sent.</param>
     public IEnumerable<List<QuestReward>> EndDay(long day)
     {
         var round = Player.Events;
@@ -147,7 +147,7 @@ internal sealed class EventArea : Area
 
     private IEnumerable<QuestReward> LeftIn(EventRound round) => Unclaimed(round).SelectMany(static step => Calendar.Parts(step.RewardsItem, step.RewardsRes));
 
-    /// <summary>The steps that were reached.</summary>
+    /// <summary>Returns the steps that were reached in a week and not claimed.</summary>
     private IEnumerable<ACTIVITIES_QUESTS_SLOTS> Unclaimed(EventRound round) =>
         from activity in Calendar.Shared.Events.Elems.Values
         where activity.Quests != null
@@ -155,7 +155,7 @@ internal sealed class EventArea : Area
         where !round.Steps.Contains(step.SlotId) && ProgressOf(step, round) >= step.CompletionNum
         select step;
 
-    /// <summary>A missed day has its price.</summary>
+    /// <summary>Gives the check-in reward of a day. A missed day costs gems.</summary>
     private OperatingActivitiesRetCode CheckIn(MSG_REQUEST_OA_CHECKIN_OPERATION request)
     {
         if (Find(request.Id)?.CheckIn is not { } checkIn)

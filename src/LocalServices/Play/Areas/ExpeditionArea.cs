@@ -3,10 +3,7 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// The king's expedition: its stages, and what the player's heroes collect there while he is away. How far he is opens many
-/// features.
-/// </summary>
+/// <summary>The king's expedition: its stages, and what heroes collect there while the player is away. Its progress opens many features.</summary>
 internal sealed class ExpeditionArea : Area
 {
     private const int _dust = 134;
@@ -28,7 +25,7 @@ internal sealed class ExpeditionArea : Area
 
     private IEnumerable<ExpStageInfo> Stages => Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Values);
 
-    /// <summary>The last stage that the player has won; the one before, if the table no longer has it.</summary>
+    /// <summary>The last stage that the player has won. If the table no longer has it, the last one before it; null if there is none.</summary>
     private ExpStageInfo? Won => Stages.Where(stage => stage.StageId <= Progress.CurStageId).MaxBy(static stage => stage.StageId);
 
     public override void Enter()
@@ -75,7 +72,7 @@ internal sealed class ExpeditionArea : Area
     private static int SidesOf(ExpStageInfo stage) => (stage.Direction1 > 0 ? 1 << 2 : 0) | (stage.Direction2 > 0 ? 1 << 3 : 0) |
         (stage.Direction3 > 0 ? 1 << 4 : 0) | (stage.Direction4 > 0 ? 1 << 5 : 0);
 
-    /// <summary>The player has won a stage for the first time.</summary>
+    /// <summary>Notes that a stage was won for the first time, and returns its reward.</summary>
     private List<QuestReward> Win(ExpStageInfo stage)
     {
         if (Progress.CurStageId == 0)
@@ -90,7 +87,7 @@ internal sealed class ExpeditionArea : Area
         return [.. stage.RewardShowRes, .. stage.RewardShowItem];
     }
 
-    /// <summary>The next battle of the training camp, one after the other.</summary>
+    /// <summary>Leads the player into the next battle of the training camp.</summary>
     private void Train()
     {
         var number = Progress.NoviceDuplicateIndex + 1;
@@ -100,7 +97,7 @@ internal sealed class ExpeditionArea : Area
             Progress.NoviceDuplicateIndex = number;
             Send(new MSG_SYNC_NOVICE_DUPLICATE_INFO { Index = number });
             return [.. ItemArea.Draw(Tables, training!.Drop)];
-        }, sum: end => end.ExArg = number); // so that the tutorial knows which one it was
+        }, sum: end => end.ExArg = number); // tells the tutorial which battle it was
     }
 
     private void Collect(MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD request)
@@ -145,10 +142,10 @@ internal sealed class ExpeditionArea : Area
         Send(reply);
     }
 
-    /// <summary>In 3600ths.</summary>
+    /// <summary>Returns the star dust that heroes find in a time, in 1/3600 of a piece.</summary>
     private long DustIn(long seconds) => (Won?.Value2 ?? 0) * seconds;
 
-    /// <param name="dustBegun">Dust comes so slowly that whoever comes for it often would never get any, if parts were lost.</param>
+    /// <param name="dustBegun">Dust left over from the last collection, in 1/3600. Without it, frequent collections would bring none.</param>
     private List<QuestReward> YieldOf(long seconds, long dustBegun = 0)
     {
         var stage = Won;

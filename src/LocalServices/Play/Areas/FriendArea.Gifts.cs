@@ -2,7 +2,7 @@ using FriendMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Friends give each other a point a day.</summary>
+/// <summary>The part of the friend area for gifts: friends give each other one point a day.</summary>
 internal sealed partial class FriendArea
 {
     private const int _secondsBetweenGifts = 40;
@@ -41,14 +41,14 @@ internal sealed partial class FriendArea
 
     private static SEND_POINT_INFO DescribeGift(ulong friend) => new() { UserId = friend, State = SEND_STATE.SsSend };
 
-    /// <summary>What one collection, or one help, brings.</summary>
+    /// <summary>Returns the points for a number of gifts or helps. The rule is "resource,amount" for one of them.</summary>
     private static QuestReward Points(string rule, int times) => rule.Split(',') is [var resource, var amount]
         ? new QuestReward { ItemId = -int.Parse(resource), Num = int.Parse(amount) * times }
         : new QuestReward();
 
     private RECV_POINT_INFO DescribeReceived(ulong friend) => new() { UserId = friend, State = State.Received[friend] };
 
-    /// <summary>The notice comes before the answer, which makes the client show the new count.</summary>
+    /// <summary>Gives and collects friends' points. To be called before the answer, which makes the client show the new count.</summary>
     private void Exchange(IReadOnlyCollection<ulong> given, IReadOnlyCollection<ulong> collected)
     {
         foreach (var friend in collected)
@@ -82,7 +82,7 @@ internal sealed partial class FriendArea
         }
     }
 
-    /// <summary>Nobody can collect the point of a friend whom he has left.</summary>
+    /// <summary>Withdraws a former friend's point if the player hasn't collected it.</summary>
     private void DropGift(ulong friend)
     {
         if (State.Received.GetValueOrDefault(friend) == RECV_STATE.RsRecv)
@@ -92,7 +92,7 @@ internal sealed partial class FriendArea
         }
     }
 
-    /// <summary>Friends also think of the player by themselves, one after another.</summary>
+    /// <summary>Lets friends give the player points on their own, one after another.</summary>
     private void ReceiveGift()
     {
         Later(_secondsBetweenGifts, ReceiveGift);

@@ -2,7 +2,7 @@ using FriendMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Friends shorten each other's upgrades.</summary>
+/// <summary>The part of the friend area for help: friends shorten each other's upgrades.</summary>
 internal sealed partial class FriendArea
 {
     private const int _secondsBetweenRequests = 90;
@@ -23,7 +23,7 @@ internal sealed partial class FriendArea
         Session.Construction.Began += AskFriends;
     }
 
-    /// <summary>A friend needs no more help. Returns with how many buildings he did.</summary>
+    /// <summary>Removes a friend's requests for help, and returns how many there were.</summary>
     private int EndRequests(ulong friend)
     {
         var ended = State.HelpWanted.Where(request => request.RoleId == friend).Select(static request => request.Index).ToList();
@@ -35,7 +35,7 @@ internal sealed partial class FriendArea
         return ended.Count;
     }
 
-    /// <summary>A friend begins to build. Whoever already waits for help doesn't ask again.</summary>
+    /// <summary>Lets friends ask the player for help with their buildings now and then. A friend with an open request doesn't ask again.</summary>
     private void HearRequest()
     {
         Later(_secondsBetweenRequests, HearRequest);
@@ -51,8 +51,8 @@ internal sealed partial class FriendArea
     }
 
     /// <summary>
-    /// One friend after another lends a hand, as long as it takes more than the player may skip for nothing. The first one says so; who is away
-    /// comes when he is back.
+    /// Lets friends shorten an upgrade one after another, until the player can finish it for free. The first one writes to the player; friends who
+    /// are offline help when they are back.
     /// </summary>
     private void AskFriends(PlacedBuilding building)
     {

@@ -2,9 +2,7 @@ using FriendMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// Friends and blocked players. The neighbours accept whoever asks them as soon as they are there, and now and then one of them asks by himself.
-/// </summary>
+/// <summary>Friends and blocked players. Simulated players accept requests as soon as they are online, and sometimes send one.</summary>
 internal sealed partial class FriendArea : Area
 {
     private const int _secondsToThink = 4;
@@ -104,7 +102,7 @@ internal sealed partial class FriendArea : Area
         ? player.Role.UserId == request.UserId
         : player.Role.Name.Equals(request.Pattern, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Who has asked before the player did gets his answer with that.</summary>
+    /// <summary>Asks another player for friendship. A player who has asked before accepts at once.</summary>
     private FriendRetCode Ask(ulong user)
     {
         if (user == Player.Role.UserId)
@@ -161,7 +159,7 @@ internal sealed partial class FriendArea : Area
         {
             return FriendRetCode.Msg_Error_Friend_Not_In_Friend_List;
         }
-        DropGift(user); // first, so that no mark calls for what can't be had any more
+        DropGift(user); // first, so that no red dot calls for a gift that can't be collected any more
         Send(new MSG_NOTICE_DEL_FRIEND { FriendData = { user } });
         EndRequests(user);
         return FriendRetCode.Msg_Error_Friend_None;
@@ -185,7 +183,7 @@ internal sealed partial class FriendArea : Area
         Array.ForEach(users, user => State.Applications.Remove(user));
     }
 
-    /// <summary>A blocked player's application is gone with that; friends stay friends.</summary>
+    /// <summary>Blocks or unblocks a player. Blocking removes the other player's application, but doesn't end a friendship.</summary>
     private void Block(MSG_REQUEST_BLACK_LIST_OPERATE request)
     {
         var reply = new MSG_RESP_BLACK_LIST_OPERATE { Operate = request.Operate };
@@ -206,7 +204,9 @@ internal sealed partial class FriendArea : Area
         Send(reply);
     }
 
-    /// <summary>A neighbour asks once, those of the player's level first, and not while another one waits.</summary>
+    /// <summary>
+    /// Lets a simulated player ask for friendship now and then, if no application is open. Each asks once, the nearest in level first.
+    /// </summary>
     private void MeetSomeone()
     {
         var isOpen = IsOpen(FunctionOpenType.好友);

@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Funds: bought for gems in a player's first days, they pay a part every day. What isn't picked on its day is lost.</summary>
+/// <summary>Funds, bought for gems in a player's first days, which pay back gems every day. Gems not collected on their day are lost.</summary>
 internal sealed class FundArea : Area
 {
     public FundArea(Session session)
@@ -35,7 +35,7 @@ internal sealed class FundArea : Area
 
     private ST_ISLAND_FUND_DATA? Find(int id) => Player.Funds.Find(fund => fund.ListId == id && IsPaying(fund));
 
-    /// <summary>The first day's gems come at once.</summary>
+    /// <summary>Sells a fund, and pays the gems of the first day at once.</summary>
     private ActivityRetCode Buy(int id)
     {
         if (!Event._IslandFundInfoList.TryGetValue(id, out var info))

@@ -3,7 +3,7 @@ using HeroMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Guest heroes: each can be asked once a week, and stays for three days. He fights like the best of the player's own, and can't be raised.</summary>
+/// <summary>Guest heroes: each can be invited once a week, for three days. They have the highest hero's level, and can't be upgraded.</summary>
 internal sealed class GuestArea : Area
 {
     public const long Stay = 3 * ServerClock.SecondsADay;
@@ -15,7 +15,7 @@ internal sealed class GuestArea : Area
             Send(new MSG_RESP_ACTIVITY_GET_LIMIT_TIME { RetCode = (int)result, Id = request.Id, Bget = result == ActivityRetCode.Msg_Error_Activity_None });
         });
 
-    /// <summary>As they are announced. Nobody is lent a hero of his own, and who is still here from last week can't be asked in.</summary>
+    /// <summary>The guest heroes on offer: none whom the player owns. A guest who is still here from last week can't be invited again.</summary>
     public IEnumerable<ACTIVITY_LIMIT_TIME> Events => Tables.Get<ActivityInfo>().LimitHeroList.Where(guest => !IsOwn(guest.Value.MarkId)).Select(guest => new ACTIVITY_LIMIT_TIME
     {
         Id = guest.Key,
@@ -40,7 +40,7 @@ internal sealed class GuestArea : Area
         }
     }
 
-    /// <summary>Whoever has stayed his time leaves a letter, and is gone.</summary>
+    /// <summary>Removes the guests whose time is over. Each of them leaves a mail.</summary>
     public void SayGoodbye()
     {
         const int title = 682152;
@@ -62,7 +62,7 @@ internal sealed class GuestArea : Area
         TellPower();
     }
 
-    /// <summary>He comes before the answer: otherwise it would seem that he has left already.</summary>
+    /// <summary>Invites a guest hero. The client must hear of him before the answer: otherwise it takes him for a guest who has left.</summary>
     private ActivityRetCode Invite(int id)
     {
         if (!Tables.Get<ActivityInfo>().LimitHeroList.TryGetValue(id, out var info) || Player.Expedition.Data.CurStageId < info.ExpStage)

@@ -2,14 +2,14 @@ using GuideMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>How far the tutorial is, and the rewards that are given once beside it.</summary>
+/// <summary>The tutorial's progress, and the rewards that are given once: for the survey, a rating, new features and a bound account.</summary>
 internal sealed class GuideArea : Area
 {
     private const int _gems = -(int)ResourceType.RT_Gem;
     private const uint _opened = 1;
     private const uint _claimed = 2;
 
-    /// <summary>Who has come this far knows his way, also where the tutorial has got longer since.</summary>
+    /// <summary>Highest player level with a tutorial. Above it, open guides count as completed, also those that an update has added.</summary>
     private const int _lastLevel = 9;
 
     private readonly GameServer _server;
@@ -20,7 +20,7 @@ internal sealed class GuideArea : Area
         _server = server;
         On<MSG_REQUEST_GUIDE_RECORD>(request => Send(new MSG_RESP_GUIDE_RECORD { RetCode = (int)Record(request.GuideId), GuideId = request.GuideId }));
         On<MSG_REQUEST_GUIDE_UPDATE>(request => Player.Guide.NowGuideId = request.GuideId);
-        On<MSG_REQUEST_GUIDE_RECORD_STEP>(static _ => { }); // for statistics, which nobody makes here
+        On<MSG_REQUEST_GUIDE_RECORD_STEP>(static _ => { }); // only for statistics, which aren't kept here
         On<MSG_REQUEST_GET_LINK_REWARD>(request => Send(new MSG_RESP_GET_LINK_REWARD { RetCode = (int)AnswerSurvey(request.Type), Type = request.Type }));
         On<MSG_REQUEST_GET_RATING_REWARD>(request => Send(new MSG_RESP_GET_RATING_REWARD { RetCode = (int)Rate(request.Type), Type = request.Type }));
         On<MSG_REQUEST_GET_FUNCTION_OPEN_REWARD>(request =>
@@ -28,7 +28,7 @@ internal sealed class GuideArea : Area
         On<MSG_REQUEST_GOT_BINGDING_AWARD>(_ =>
         {
             Send(new MSG_RESP_GOT_BINGDING_AWARD { RetCode = (int)Bind() });
-            TellBindReward(); // the client takes any answer for the reward
+            TellBindReward(); // corrects the client, which takes any answer for the reward
         });
     }
 
@@ -49,7 +49,7 @@ internal sealed class GuideArea : Area
 
     private void TellBindReward() => Send(new MSG_NOTICE_GOT_BINGDING_AWARD { GotTimes = Player.HasBindReward ? 1 : 0 });
 
-    /// <param name="upTo">What opens at a later level is still shown then.</param>
+    /// <param name="upTo">Highest level whose guides count as completed. Guides for features that open later are still shown.</param>
     private void EndTutorial(int upTo)
     {
         const int forLevel = 6;
@@ -60,7 +60,7 @@ internal sealed class GuideArea : Area
         Player.Guide.NowGuideId = 0;
     }
 
-    /// <summary>The first battle is played without a server. What its result shows comes now.</summary>
+    /// <summary>Marks a guide as completed. The first battle is played without the server, so its reward is given here.</summary>
     private GuideRetCode Record(uint guide)
     {
         const uint firstBattle = 3001;
@@ -78,7 +78,7 @@ internal sealed class GuideArea : Area
         return GuideRetCode.Msg_Error_Guide_None;
     }
 
-    /// <summary>The reward waits until the player comes back from the survey.</summary>
+    /// <summary>Notes that the player has opened the survey, or gives the reward when the player has come back from it.</summary>
     private GuideRetCode AnswerSurvey(EM_LINK_FLAG_TYPE stage)
     {
         if (stage == EM_LINK_FLAG_TYPE.ELftClick)
@@ -95,7 +95,7 @@ internal sealed class GuideArea : Area
         return GuideRetCode.Msg_Error_Guide_None;
     }
 
-    /// <summary>The client takes every success for the reward.</summary>
+    /// <summary>Gives the reward for a rating, once. The click itself is refused: the client takes any success for the reward.</summary>
     private GuideRetCode Rate(EM_LINK_FLAG_TYPE stage)
     {
         if (stage == EM_LINK_FLAG_TYPE.ELftClick)
@@ -111,7 +111,7 @@ internal sealed class GuideArea : Area
         return GuideRetCode.Msg_Error_Guide_None;
     }
 
-    /// <summary>Features bring something when they open.</summary>
+    /// <summary>Gives the reward for a feature that has opened, once.</summary>
     private GuideRetCode Welcome(uint feature)
     {
         if (!Features.IsOpen(Tables, Player, (FunctionOpenType)feature))
@@ -127,7 +127,7 @@ internal sealed class GuideArea : Area
         return GuideRetCode.Msg_Error_Guide_None;
     }
 
-    /// <summary>Players without an account are taken at their word.</summary>
+    /// <summary>Gives the reward for binding an account, once. For players without an account this isn't checked.</summary>
     private GuideRetCode Bind()
     {
         if (Player.HasBindReward)

@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Into a guild and out of it.</summary>
+/// <summary>The part of the guild area for founding, joining and leaving a guild.</summary>
 internal sealed partial class GuildArea
 {
     private const int _gems = -2;
@@ -23,7 +23,7 @@ internal sealed partial class GuildArea
         On<MSG_REQUEST_EXIT_GUILD>(_ => Exit());
     }
 
-    /// <summary>What keeps the player from joining any guild, or founding one.</summary>
+    /// <summary>Returns why the player can't join or found any guild, or no error if it is possible.</summary>
     private GuildRetCode MayBelong() =>
         Own != null ? GuildRetCode.Msg_Error_Guild_Already_Has
         : Player.Role.Level < Rules.MemberLv ? GuildRetCode.Msg_Error_Guild_Low_Level
@@ -50,7 +50,7 @@ internal sealed partial class GuildArea
     private MSG_RESP_APPLY_JOIN_GUILD Apply(Guild? guild)
     {
         var code = MayBelong();
-        if (code != 0 || guild == null || (guild.Has(EM_GuildFlagType.E_AUTO) && Guilds.IsFull(guild))) // others take applications for later
+        if (code != 0 || guild == null || (guild.Has(EM_GuildFlagType.E_AUTO) && Guilds.IsFull(guild))) // guilds that review applications accept them even when full
         {
             return new MSG_RESP_APPLY_JOIN_GUILD
             {
@@ -80,7 +80,7 @@ internal sealed partial class GuildArea
         return new MSG_RESP_APPLY_JOIN_GUILD { GuildId = guild.Info.Id, TimeOut = place.Timeout };
     }
 
-    /// <summary>Applications that have lapsed make room for others. Tells whether there were any.</summary>
+    /// <summary>Removes the player's expired applications, to make room for others. Returns whether there were any.</summary>
     private bool FreePlaces()
     {
         var hasLapsed = false;
@@ -92,7 +92,7 @@ internal sealed partial class GuildArea
         return hasLapsed;
     }
 
-    /// <summary>Those who decide on it hear of an application.</summary>
+    /// <summary>Tells the officers who decide on applications about a new one.</summary>
     private void TellOfficers(Guild guild, ulong applicant)
     {
         foreach (var (member, rank) in guild.Ranks)
@@ -104,7 +104,7 @@ internal sealed partial class GuildArea
         }
     }
 
-    /// <summary>Where neighbours decide, they take whoever asks.</summary>
+    /// <summary>Accepts the player's application if a simulated player leads the guild and there is room.</summary>
     private void HearFrom(Guild guild)
     {
         if (_server.Neighbours.Find(guild.Master) != null && Own == null && Guilds.ApplicationsOf(guild).ContainsKey(User) && !Guilds.IsFull(guild))
@@ -134,7 +134,7 @@ internal sealed partial class GuildArea
         var user = request.Data?.UserId ?? 0;
         if (request.Agree && Guilds.IsFull(guild))
         {
-            return new MSG_RESP_REVIEW { RetCode = (int)GuildRetCode.Msg_Error_Guild_Full }; // the application waits for a place
+            return new MSG_RESP_REVIEW { RetCode = (int)GuildRetCode.Msg_Error_Guild_Full }; // the application stays until there is a place
         }
         var code = !Guilds.ApplicationsOf(guild).Remove(user) ? GuildRetCode.Msg_Error_Guild_Apply_Not_Exit
             : !request.Agree ? GuildRetCode.Msg_Error_Guild_None
@@ -155,7 +155,7 @@ internal sealed partial class GuildArea
         return new MSG_RESP_REVIEW { Member = Guilds.Describe(user, guild.Ranks[user]) };
     }
 
-    /// <summary>Whom the guild doesn't want comes back no sooner than one who has left.</summary>
+    /// <summary>Keeps a refused or dismissed user from coming back to the guild for as long as a player must wait after leaving one.</summary>
     private void TurnAway(Guild guild, ulong user) => guild.TurnedAway[user] = Clock.Seconds + Rules.LeftTime;
 
     private GuildRetCode Invite(ulong user)
@@ -197,7 +197,7 @@ internal sealed partial class GuildArea
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
-    /// <summary>An invited neighbour joins as soon as he is there to read it.</summary>
+    /// <summary>Lets an invited simulated player join, as soon as they are online to read the invitation.</summary>
     private void Expect(ulong user) => Later(_secondsToThink + _server.SecondsUntilBack(user), () =>
     {
         if (Own is { } guild && guild.Invited.Contains(user) && _server.Neighbours.Find(user) is { } neighbour && Guilds.Of(user) == null && !Guilds.IsFull(guild))
@@ -207,7 +207,7 @@ internal sealed partial class GuildArea
         }
     });
 
-    /// <summary>Whoever was invited, or follows the guild's call, needs no review.</summary>
+    /// <summary>Answers a guild's invitation, or its call in the chat. A player who accepts joins without a review.</summary>
     private MSG_RESP_INVITATION_JOIN_RESULT Accept(Guild? guild, bool accepts)
     {
         var code = guild == null ? GuildRetCode.Msg_Error_Guild_Not_Exist
@@ -238,7 +238,9 @@ internal sealed partial class GuildArea
         Guilds.Leave(guild, User);
     }
 
-    /// <summary>Neighbours without a guild sign for a new one, and now and then ask to join the player's.</summary>
+    /// <summary>
+    /// Lets simulated players come to the player's guild now and then. If it is new or open to all they join at once, else they apply.
+    /// </summary>
     private void MeetNeighbours() => Later(_secondsBetweenVisitors, () =>
     {
         if (Own is not { } guild)
@@ -268,7 +270,7 @@ internal sealed partial class GuildArea
         TellOfficers(guild, visitor);
     }
 
-    /// <summary>When all have a guild, a new one still finds somebody who leaves the largest for it.</summary>
+    /// <summary>Finds a simulated player without a guild. If all have one, a new guild gets a member of the largest other guild.</summary>
     private ulong? FindVisitor(Guild guild)
     {
         var others = _server.Neighbours.All.Select(static neighbour => neighbour.Role.UserId)

@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What a guild's officers decide. A client may ask for more than its player is entitled to.</summary>
+/// <summary>The part of the guild area for decisions of officers. Their rights are checked, since a client may ask for more than allowed.</summary>
 internal sealed partial class GuildArea
 {
     private const int _longestName = 14;
@@ -20,7 +20,7 @@ internal sealed partial class GuildArea
         On<MSG_REQUEST_GUILD_LEVEL_UP>(_ => Send(new MSG_RESP_GUILD_LEVEL_UP { RetCode = (int)Rise() }));
     }
 
-    /// <summary>An officer decides on those below him.</summary>
+    /// <summary>Checks whether the player can decide about a member. Officers can, but only about lower ranks.</summary>
     private GuildRetCode MayDecideOn(ulong user) =>
         Own is not { } guild || !guild.Ranks.TryGetValue(user, out var rank) ? GuildRetCode.Msg_Error_Guild_Member_Not_Exist
         : user == User ? GuildRetCode.Msg_Error_Guild_Not_Self
@@ -47,7 +47,7 @@ internal sealed partial class GuildArea
         {
             return code;
         }
-        var isTooHigh = Rank == EM_GuildRankType.E_DEPUTY_MASTER ? rank < Rank : rank <= Rank; // there are two deputies, and one may choose the other
+        var isTooHigh = Rank == EM_GuildRankType.E_DEPUTY_MASTER ? rank < Rank : rank <= Rank; // a deputy can appoint the second deputy
         if (isTooHigh || !Guilds.Rules._GuildRoleInfoList.TryGetValue((int)rank, out var role))
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
@@ -60,7 +60,7 @@ internal sealed partial class GuildArea
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
-    /// <summary>The master and his successor change places.</summary>
+    /// <summary>Makes a member the master of the guild. The former master gets that member's rank.</summary>
     private GuildRetCode HandOver(ulong user)
     {
         var code = MayDecideOn(user);
@@ -100,7 +100,7 @@ internal sealed partial class GuildArea
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
-    /// <summary>Gives a guild new names, empty ones excepted.</summary>
+    /// <summary>Checks a guild's names, notice and flag, and sets the names. An empty name keeps the old one.</summary>
     private GuildRetCode Name(GUILD_INFO info, string name, string shortName)
     {
         var isNew = info.Id == 0;
@@ -139,7 +139,7 @@ internal sealed partial class GuildArea
         return code;
     }
 
-    /// <summary>A Chinese character takes the place of two letters.</summary>
+    /// <summary>Returns the length of a text, in which Chinese and other characters beyond ASCII count twice.</summary>
     private static int Weight(string text) => text.Sum(static letter => letter > 127 ? 2 : 1);
 
     private GuildRetCode Modify(MSG_REQUEST_MODIFY_GUILD_INFO request)

@@ -2,7 +2,7 @@ using GuildTechMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What officers do about the guild's technologies.</summary>
+/// <summary>The part of the guild area for technologies, which officers unlock, use and upgrade.</summary>
 internal sealed partial class GuildArea
 {
     private const int _merit = -7;

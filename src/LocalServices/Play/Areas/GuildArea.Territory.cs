@@ -2,10 +2,10 @@ using GuildMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The guild's territory: what is built there, paid from the treasury, and where it stands.</summary>
+/// <summary>The part of the guild area for the territory: constructing buildings, paid from the treasury, and arranging them.</summary>
 internal sealed partial class GuildArea
 {
-    /// <summary>A rank's right to change the territory.</summary>
+    /// <summary>Id of the right to change the territory, in the table of ranks.</summary>
     private const int _editing = 80007;
 
     private Territories Territories => Guilds.Territories;
@@ -23,7 +23,7 @@ internal sealed partial class GuildArea
             ? new MSG_RESP_GUILD_BUILD_LEVELUP { RetCode = (int)code, IndexId = request.IndexId }
             : Territories.Raise(Own!, request.IndexId)));
         On<MSG_REQUEST_CANCEL_GUILD_BUILD>(request => Send(new MSG_RESP_CANCEL_GUILD_BUILD { RetCode = (int)CallOff(request.IndexId), IndexId = request.IndexId }));
-        On<MSG_REQUEST_CREATE_GUILD_TERRITORY>(_ => Send(new MSG_RESP_CREATE_GUILD_TERRITORY { RetCode = (int)GuildRetCode.Msg_Error_Guild_Build_Max })); // each guild has its own
+        On<MSG_REQUEST_CREATE_GUILD_TERRITORY>(_ => Send(new MSG_RESP_CREATE_GUILD_TERRITORY { RetCode = (int)GuildRetCode.Msg_Error_Guild_Build_Max })); // every guild already has a territory
         On<MSG_REQUEST_USE_LAYOUT>(request => Send(new MSG_RESP_USE_LAYOUT { RetCode = (int)Use(request.LayoutId), LayoutId = request.LayoutId }));
         On<MSG_REQUEST_SAVE_LAYOUT>(request => Send(new MSG_RESP_SAVE_LAYOUT { RetCode = (int)Keep(request.Data), Data = request.Data }));
     }
@@ -53,7 +53,7 @@ internal sealed partial class GuildArea
 
     private GuildRetCode MayEdit() => Own?.Editor == User && MayBuild ? GuildRetCode.Msg_Error_Guild_None : GuildRetCode.Msg_Error_Guild_Not_Edit;
 
-    /// <summary>The building stays as it was, and the treasury gets its money back. What isn't there yet will be built.</summary>
+    /// <summary>Cancels the upgrade of a building, and refunds the treasury. The construction of a new building can't be cancelled.</summary>
     private GuildRetCode CallOff(int index)
     {
         var building = Own?.TerritoryAt(Clock.Seconds).BuildData.FirstOrDefault(building => building.IndexId == index);
@@ -83,7 +83,7 @@ internal sealed partial class GuildArea
         return code;
     }
 
-    /// <summary>The layout that the guild uses shows all its buildings; the others may still lack some.</summary>
+    /// <summary>Saves a layout of the territory. The layout in use must have all buildings; the others can lack some.</summary>
     private GuildRetCode Keep(BUILD_LAYOUT? layout)
     {
         var code = MayEdit();

@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The player's guild: what he is told of it and of others.</summary>
+/// <summary>The player's guild, and what players can see of other guilds.</summary>
 internal sealed partial class GuildArea : Area
 {
     private const int _applications = 3;
@@ -70,7 +70,7 @@ internal sealed partial class GuildArea : Area
         }
         foreach (var asked in Guilds.All.Where(asked => Guilds.ApplicationsOf(asked).ContainsKey(User)).ToArray())
         {
-            Later(_secondsToThink, () => HearFrom(asked)); // the player may have left before the answer came
+            Later(_secondsToThink, () => HearFrom(asked)); // the player may have logged out before the answer came
         }
     }
 

@@ -3,13 +3,13 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The guild's boss: waking it, its ranks and rewards, and the waters where members gather around it and fight it one after the other.</summary>
+/// <summary>The guild's boss: waking it, its ranking and rewards, and the waters where members meet and fight it one after another.</summary>
 internal sealed class GuildBossArea : RoomArea
 {
     private const ulong _bossId = 1_300_000;
     private const int _noGuild = (int)GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild;
 
-    /// <summary>No guild of this world has a home to fight for.</summary>
+    /// <summary>Error code for all requests about a guild's home, which no guild has here.</summary>
     private const int _noHome = (int)GuildQuestRetCode.Msg_Error_GuildQuest_Unavailable;
 
     private readonly Lazy<(int X, int Y)> _middle;
@@ -29,7 +29,7 @@ internal sealed class GuildBossArea : RoomArea
 
     protected override (int X, int Y) Middle => _middle.Value;
 
-    /// <summary>The boss is in sight at once.</summary>
+    /// <summary>Largest distance from the boss at which islands appear, in cells. Small, so that the boss is in view at once.</summary>
     protected override int Ring => 4;
 
     protected override bool IsInFront((int X, int Y) cell) => cell.Y < Middle.Y;
@@ -44,7 +44,7 @@ internal sealed class GuildBossArea : RoomArea
 
     private Guild? Guild => Server.Guilds.Of(Id);
 
-    /// <summary>The client never asks by itself whether there is something to do.</summary>
+    /// <summary>Tells the client the state of the boss, because it never asks by itself.</summary>
     public override void Enter()
     {
         if (Guild is { } guild)
@@ -70,7 +70,7 @@ internal sealed class GuildBossArea : RoomArea
         }
     }
 
-    /// <summary>The client takes over the counts of each reply that isn't a refusal.</summary>
+    /// <summary>Creates the reply to an operation, always with the number of battles: the client takes it from all replies but refusals.</summary>
     private MSG_RESP_GBOSS_OPERATE Reply(BOSS_OPERATE_TYPE type, GuildQuestRetCode result = GuildQuestRetCode.Msg_Error_GuildQuest_None) =>
         new() { Type = type, RetCode = (int)result, UsedChallenge = (uint)(Guild?.Boss.Fights.GetValueOrDefault(Id) ?? 0) };
 

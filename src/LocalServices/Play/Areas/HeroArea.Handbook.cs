@@ -2,7 +2,7 @@ using HeroMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The handbook: heroes are put into it, their pages grow, and the book rises by itself.</summary>
+/// <summary>The part of the hero area for the handbook: the player enters heroes and upgrades their pages, which raises the book's level.</summary>
 internal sealed partial class HeroArea
 {
     private void AnswerHandbook()
@@ -21,7 +21,7 @@ internal sealed partial class HeroArea
             RaiseBook(gain);
         });
 
-        // There is never a level left to ask for.
+        // The book's level is raised automatically, so this request is always refused.
         On<MSG_REQUEST_HANDHOOK_LEVEL_UPGRADE>(_ => Send(new MSG_RESP_HANDHOOK_LEVEL_UPGRADE { RetCode = (int)HeroRetCode.Msg_Error_Hero_Exp_Not_Enough, Level = Player.Heroes.HandhookLevel }));
     }
 
@@ -70,7 +70,7 @@ internal sealed partial class HeroArea
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
-    /// <summary>Each level of the book brings a gift.</summary>
+    /// <summary>Adds experience to the handbook. Each level that it reaches brings a gift.</summary>
     private void RaiseBook(int gain)
     {
         if (gain == 0)

@@ -2,7 +2,7 @@ using HeroMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>How heroes rise, and what that costs.</summary>
+/// <summary>The part of the hero area for upgrading heroes, with the costs.</summary>
 internal sealed partial class HeroArea
 {
     private const int _dust = 134;
@@ -45,7 +45,7 @@ internal sealed partial class HeroArea
 
     private static QuestReward Resource(int type, int count) => new() { ItemId = -type, Num = count };
 
-    /// <summary>One of the player's own: guests can't be raised.</summary>
+    /// <summary>Finds one of the player's own heroes. Returns null for guests, who can't be upgraded.</summary>
     private HERO_INFO? Find(int heroId) => Player.Heroes.Data.FirstOrDefault(hero => hero.HeroId == heroId && !hero.IsLimitHero);
 
     private HeroBaseInfo RowOf(HERO_INFO hero) => Tables.Get<HeroInfoList>()._List[hero.HeroId];
@@ -87,7 +87,7 @@ internal sealed partial class HeroArea
             : null;
     }
 
-    /// <summary>All that his levels have cost comes back, so he has to break through anew.</summary>
+    /// <summary>Resets a hero to level 1, and refunds all that his levels have cost. He has to break through again.</summary>
     private HeroRetCode Reset(HERO_INFO hero)
     {
         if (Player.Heroes.PlaceOf(hero.HeroId) != null)
@@ -107,7 +107,7 @@ internal sealed partial class HeroArea
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
-    /// <summary>Ahead of the next level, which has the price.</summary>
+    /// <summary>Lets a hero break through before his next level. This is free: the next level has the price.</summary>
     private HeroRetCode Break(HERO_INFO hero)
     {
         if (Player.Heroes.PlaceOf(hero.HeroId) != null)

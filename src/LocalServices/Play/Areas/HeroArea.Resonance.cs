@@ -2,7 +2,7 @@ using HeroMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The places of the resonance: bought one after another, taken, left, and ready again after a rest.</summary>
+/// <summary>The part of the hero area for places in the resonance. They are bought in order, and need a rest after a hero has left.</summary>
 internal sealed partial class HeroArea
 {
     private HeroResonateInfo Seats => Tables.Get<HeroResonateInfo>();
@@ -66,7 +66,7 @@ internal sealed partial class HeroArea
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
-    /// <summary>A place that is ready costs nothing.</summary>
+    /// <summary>Ends the rest of a place for gems. Costs nothing if the rest is already over.</summary>
     private HeroRetCode EndRest(int number)
     {
         const int secondsAPrice = 180;
@@ -83,7 +83,7 @@ internal sealed partial class HeroArea
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
-    /// <summary>Only the next one: who asks twice for the same place pays once.</summary>
+    /// <summary>Sells the next place. Refuses any other number, so that a repeated request isn't charged twice.</summary>
     private HeroRetCode Open(int number)
     {
         var heroes = Player.Heroes;

@@ -2,7 +2,7 @@ using HeroMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>A hero's rune: opened with a key, exchanged for another kind, raised.</summary>
+/// <summary>The part of the hero area for runes: unlocking a hero's rune with a key, exchanging it for another kind, and upgrading it.</summary>
 internal sealed partial class HeroArea
 {
     private HeroRuneInfoList Runes => Tables.Get<HeroRuneInfoList>();
@@ -34,7 +34,7 @@ internal sealed partial class HeroArea
 
     private static void SetRune(HERO_INFO hero, HeroRuneInfo rune) => (hero.RuneId, hero.RuneLv) = (rune.Id, rune.Lv);
 
-    /// <summary>Any kind of this level but the one that the hero has.</summary>
+    /// <summary>Returns a random rune of a level, of any kind except <paramref name="butMark"/>.</summary>
     private HeroRuneInfo AnyRune(int level, int butMark = 0)
     {
         var runes = Runes._List.Values.Where(rune => rune.Lv == level && rune.Mark != butMark).ToList();

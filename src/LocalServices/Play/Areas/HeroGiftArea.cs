@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Gifts for the stars of certain heroes, anew every week, for players who have come far enough in the expedition.</summary>
+/// <summary>Weekly gifts for the stars of certain heroes, for players who are far enough in the expedition.</summary>
 internal sealed class HeroGiftArea : Area
 {
     public HeroGiftArea(Session session)
@@ -21,7 +21,7 @@ internal sealed class HeroGiftArea : Area
 
     private Dictionary<int, HeroRewardInfo> Events => Tables.Get<ActivityInfo>().HeroRewardList;
 
-    /// <summary>Those that run for this player.</summary>
+    /// <summary>The gifts that are open to the player, with one entry for each hero.</summary>
     private IEnumerable<ST_HERO_REWARD_TOKEN> Tokens =>
         Events.Values.Where(info => Player.Expedition.Data.CurStageId >= info.ExpStage && Features.IsOpen(Tables, Player, FunctionOpenType.英雄犒赏)).Select(info => TokenOf(info.MarkId));
 
@@ -29,7 +29,7 @@ internal sealed class HeroGiftArea : Area
 
     public static bool IsOffered(DesignTables tables, int offer) => tables.Get<Activity_HeroRewardInfoList>()._List.Values.Any(track => track.MallId == offer);
 
-    /// <param name="offer">In the mall.</param>
+    /// <param name="offer">Id of the offer in the mall.</param>
     public void OpenPremium(int offer)
     {
         var hero = Tables.Get<Activity_HeroRewardInfoList>()._List.First(track => track.Value.MallId == offer).Key;

@@ -3,7 +3,9 @@ using HeroMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The home base: its buildings, the kinds that are unlocked, and the saved layouts; moving, changing and demolishing.</summary>
+/// <summary>
+/// The player's island: sends its buildings, unlocked kinds and layouts to the client, and moves, changes and demolishes buildings.
+/// </summary>
 internal sealed class HomeArea : Area
 {
     public HomeArea(Session session)
@@ -42,7 +44,7 @@ internal sealed class HomeArea : Area
         PosY = request.PosY,
     });
 
-    /// <summary>Whoever guards the building leaves it first.</summary>
+    /// <summary>Demolishes a building. The client is told first that the hero who guarded it has left.</summary>
     private void Demolish(MSG_REQUEST_DELETEBUILD request)
     {
         var refusal = Home.Demolish(request.IndexId);

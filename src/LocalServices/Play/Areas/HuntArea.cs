@@ -3,7 +3,7 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The guild's hunt: booking it, its ranks, and the waters where its members hunt monsters, each only so often.</summary>
+/// <summary>The guild's hunt: booking it, its ranking, and the waters where members hunt monsters, each a limited number of times.</summary>
 internal sealed class HuntArea : RoomArea
 {
     private const ulong _firstId = 1_200_000;
@@ -11,7 +11,7 @@ internal sealed class HuntArea : RoomArea
 
     private readonly Guilds _guilds;
 
-    /// <summary>What the player knows.</summary>
+    /// <summary>The state of the hunt as the client was last told.</summary>
     private MSG_RESP_GUILD_HUNT_ACTIVITY_INFO _told = new();
 
     public HuntArea(Session session, GameServer server)
@@ -85,7 +85,7 @@ internal sealed class HuntArea : RoomArea
         ? new() { State = Hunts.State, ActivitySeesion = Hunts.Describe(Hunts.Running), Session = Hunts.Describe(Hunts.Of(guild)) }
         : new() { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild };
 
-    /// <summary>Tells when booking and hunts begin and end, and when somebody has booked one for the guild.</summary>
+    /// <summary>Tells the client when booking or a hunt begins or ends, or the guild has booked a hunt. Checks every few seconds.</summary>
     private void Watch()
     {
         const int pause = 5;
@@ -164,7 +164,7 @@ internal sealed class HuntArea : RoomArea
         Open(hunt.End - Clock.Seconds, new MSG_PUSH_MAP_GUILD_HUNT_INFO { RoomStartTm = hunt.Start, RoomEndTm = hunt.End });
     }
 
-    /// <summary>In turn one of each kind that counts.</summary>
+    /// <summary>Adds a monster. The kinds that bring points take turns.</summary>
     private Monster Bring(ulong id)
     {
         var kinds = Hunts.Rules.MonsterScoreList;
@@ -174,7 +174,7 @@ internal sealed class HuntArea : RoomArea
         return monster;
     }
 
-    /// <summary>Another one comes in its place.</summary>
+    /// <summary>Removes a beaten monster. Another one takes its place after a while.</summary>
     private void Slay(Monster monster)
     {
         Fall(monster);

@@ -1,12 +1,12 @@
 namespace Vantor.LocalServices;
 
-/// <summary>What items bring.</summary>
+/// <summary>The part of the item area that decides what items bring.</summary>
 internal sealed partial class ItemArea
 {
-    /// <summary>In a raid box: fragments of heroes. All other cards are those of buildings.</summary>
+    /// <summary>Type of the cards in a raid box that are fragments of heroes. All other types are cards of buildings.</summary>
     private const int _heroCards = 1;
 
-    /// <summary>Null if the item can't be used like this. What isn't put into the bag happens at once.</summary>
+    /// <summary>Returns the gains of using an item, or null if it can't be used like this. Other effects, like a new hero, happen at once.</summary>
     private List<QuestReward>? YieldOf(ItemInfo item, int count, int selected)
     {
         switch ((EM_SuperType)item.SuperType)
@@ -35,7 +35,7 @@ internal sealed partial class ItemArea
         }
     }
 
-    /// <summary>What a box holds of harvests comes in at once: so many hours of what the home produces by now.</summary>
+    /// <summary>Converts harvest items into a resource: as much as the island produces now in so many hours. Returns other gains unchanged.</summary>
     public static QuestReward Harvest(DesignTables tables, HomeBase home, QuestReward gain) =>
         tables.Get<ItemInfoList>()._List.GetValueOrDefault(gain.ItemId) is { SuperType: (byte)EM_SuperType.E_HangItem } item
             ? new() { ItemId = -item.value5, Num = (int)(home.ProductionOf(item.value5) * item.value1 * gain.Num / ServerClock.SecondsAnHour) } : gain;
@@ -55,11 +55,11 @@ internal sealed partial class ItemArea
 
     private static QuestReward Roll(DropInfo thing) => new() { ItemId = thing.ItemId, Num = Random.Shared.Next(thing.Min, thing.Max + 1) };
 
-    /// <summary>One thing from each entry of a drop.</summary>
+    /// <summary>Draws one item from each entry of a drop list.</summary>
     public static IEnumerable<QuestReward> Draw(DesignTables tables, int drop) =>
         (tables.Get<DropListInfo>()._List.GetValueOrDefault(drop)?._List ?? []).Select(entry => Roll(Pick(tables.Get<DropInfoDic>()._List[entry]._List)));
 
-    /// <param name="arenaClass">The best of the season, from 1. The higher it is, the more heroes there are in the boxes.</param>
+    /// <param name="arenaClass">The player's best raid class of the season, from 1. In higher classes, boxes can hold more kinds of heroes.</param>
     public static IEnumerable<QuestReward> Unpack(DesignTables tables, GiftInfo gift, int arenaClass) =>
         gift.ResContent.Select(Roll).Concat(
             from part in gift.Content
@@ -69,7 +69,7 @@ internal sealed partial class ItemArea
             from _ in Enumerable.Range(0, part.Kind)
             select new QuestReward { ItemId = Pick(cards).Id, Num = Math.Max(1, part.TotalNum / part.Kind) });
 
-    /// <summary>Whether the levels of a building take so many cards. Those that builders raise take none, decorations a few.</summary>
+    /// <summary>Whether the levels of a building take at least so many cards. Buildings that builders raise take none, decorations a few.</summary>
     private static bool TakesCards(DesignTables tables, int building, int count) =>
         tables.Get<BuildingInfoList>()._List.GetValueOrDefault(building)?.BuildingLevelInfoList.Sum(static level => level.UpItem.Sum(static card => card.Num)) >= count;
 

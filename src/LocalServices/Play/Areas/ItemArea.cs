@@ -2,7 +2,7 @@ using ItemMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The bag, and what comes of using and selling its items.</summary>
+/// <summary>The bag: using, selling and exchanging items.</summary>
 internal sealed partial class ItemArea : Area
 {
     public ItemArea(Session session)
@@ -19,7 +19,7 @@ internal sealed partial class ItemArea : Area
 
     private ItemInfo? Find(uint itemId) => Tables.Get<ItemInfoList>()._List.GetValueOrDefault((int)itemId);
 
-    /// <summary>Null if the player has so many of an item that he can give.</summary>
+    /// <summary>Returns why the player can't give away so many of an item, or null if it is possible.</summary>
     private ItemRetCode? WhyNot(uint itemId, uint count) => count switch
     {
         0 or > GlobalInfo.ItemMax => ItemRetCode.Msg_Error_Count_Not_Enough,
@@ -87,7 +87,7 @@ internal sealed partial class ItemArea : Area
         return new() { HeroId = item.value1 };
     }
 
-    /// <summary>Star shards become fragments of a hero whose quality is theirs, or one below.</summary>
+    /// <summary>Turns star shards into fragments of a hero whose quality is the same or one lower.</summary>
     private ItemRetCode Turn(MSG_REQUEST_SHARD_TO_CARD_SHARD request)
     {
         if (WhyNot(request.ShardId, request.Count) is { } refusal)
@@ -105,7 +105,7 @@ internal sealed partial class ItemArea : Area
         return ItemRetCode.Msg_Error_Item_None;
     }
 
-    /// <summary>A second construction at once, for some days more.</summary>
+    /// <summary>Adds days on which the player can construct two buildings at the same time.</summary>
     private void OpenQueue(int days)
     {
         var role = Player.Role;

@@ -2,7 +2,7 @@ using BuildingMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The saved layouts of the base.</summary>
+/// <summary>The saved layouts of the island.</summary>
 internal sealed class LayoutArea : Area
 {
     public LayoutArea(Session session)
@@ -20,7 +20,7 @@ internal sealed class LayoutArea : Area
 
     private void Answer(IMessage reply)
     {
-        Send(Player.UnlockedBuildings); // where the layout in use has changed, the core may have taken on another look
+        Send(Player.UnlockedBuildings); // a change of the layout in use may have changed the core's look
         Send(reply);
         TellPower();
     }

@@ -3,7 +3,7 @@ using RankMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The league: all players, ranked by power for a week. Then a place is worth something, which waits until the player fetches it.</summary>
+/// <summary>The league, which ranks all players by power. Each week a player's place brings a reward, which can be claimed for a week.</summary>
 internal sealed class LeagueArea : RoundArea
 {
     private readonly GameServer _server;
@@ -41,7 +41,7 @@ internal sealed class LeagueArea : RoundArea
         Player.LeagueStart = start;
     }
 
-    /// <summary>What nobody has fetched in a week comes by mail.</summary>
+    /// <summary>Sends the reward by mail if the player hasn't claimed it within a week.</summary>
     private void SendLeft()
     {
         const int text = 675308;

@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.LocalServices;
 
-/// <summary>For one gem the player visits a race. Some minutes later one of the legends is at home, most likely of this race, and offers to join.</summary>
+/// <summary>Visits to legends. For one gem, the player chooses a race. Minutes later a legend offers to join, most likely of that race.</summary>
 internal sealed class LegendArea : Area
 {
     private const int _races = 5;
@@ -36,7 +36,7 @@ internal sealed class LegendArea : Area
 
     private bool HasLapsed => Player.Legend.VisitExchangeTime > 0 && Player.Legend.VisitExchangeTime <= Clock.Seconds;
 
-    /// <summary>An offer that has lapsed is over, and forgotten as soon as that is certain.</summary>
+    /// <summary>The current visit; an empty one if its offer has expired. An expired offer is only deleted once the clock is proven right.</summary>
     private ST_DIAMOND_LEGEND Visit => !HasLapsed ? Player.Legend : Player.Legend.VisitExchangeTime > Clock.Proven ? new() : Player.Legend = new();
 
     public override void Enter()
@@ -48,7 +48,7 @@ internal sealed class LegendArea : Area
 
     private ActivityRetCode Begin(int race)
     {
-        if (!Days.Contains(Clock.Seconds) || !Days.Contains(Clock.Seconds + _way)) // nobody would be met any more
+        if (!Days.Contains(Clock.Seconds) || !Days.Contains(Clock.Seconds + _way)) // the event would be over before the legend is there
         {
             return ActivityRetCode.Msg_Error_Activity_Expire;
         }
@@ -64,7 +64,7 @@ internal sealed class LegendArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    /// <summary>Asked again, it is the same hero, and after his time he says that it is over.</summary>
+    /// <summary>Chooses the legend whom the player meets, once for each visit. For an expired offer, the answer tells the client so.</summary>
     private ActivityRetCode Meet()
     {
         if (HasLapsed)

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The gifts of the player's levels. The free ones come by themselves; premium ones are bought once and then taken level by level.</summary>
+/// <summary>Gifts for the player's levels. Free ones are given automatically; premium ones are bought together and claimed one by one.</summary>
 internal sealed class LevelGiftArea : Area
 {
     public LevelGiftArea(Session session)
@@ -8,12 +8,12 @@ internal sealed class LevelGiftArea : Area
 
     private ST_LORD_LV_GIFT Taken => Player.LevelGifts.LordLvGiftData;
 
-    /// <summary>Those that the player has reached.</summary>
+    /// <summary>The gifts for all levels that the player has reached, by id.</summary>
     private IEnumerable<KeyValuePair<int, LordLvGiftInfo>> Reached => Tables.Get<LordLvGiftInfoList>()._List.Where(gift => gift.Value.Lv <= Player.Role.Level);
 
     public override void Enter() => Tell();
 
-    /// <summary>The player has reached a level.</summary>
+    /// <summary>Gives the free gifts for a level that the player has just reached.</summary>
     public void Give(uint level)
     {
         Purse.Gain([.. Reached.Where(gift => gift.Value.Lv == level).SelectMany(static gift => PassFlags.RewardsOf(gift.Value.Rewards, PassFlags.Free))]);

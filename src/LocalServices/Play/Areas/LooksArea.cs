@@ -2,7 +2,7 @@ using Google.Protobuf.Collections;
 
 namespace Vantor.LocalServices;
 
-/// <summary>How the player and his island look: pictures, frames and skins, bought with items; and the language.</summary>
+/// <summary>The looks of the player and the island: pictures, frames and skins, which are bought with items. Also the player's language.</summary>
 internal sealed class LooksArea : Area
 {
     private const int _freePicture = 1;
@@ -66,7 +66,7 @@ internal sealed class LooksArea : Area
         return new() { ResAttr = owned };
     }
 
-    /// <summary>Some items buy a skin for a few days only. Buying it again makes them more.</summary>
+    /// <summary>Sells an island skin for items. Some items buy it for a few days only; buying it again adds to them.</summary>
     private MSG_RESP_ACTIVE_ISLAND_SKIN BuySkin(MSG_REQUEST_ACTIVE_ISLAND_SKIN request)
     {
         var skin = Tables.Get<SkinSysInfoList>()._List.Values.SelectMany(type => type.IslandSkinList).FirstOrDefault(skin => skin.IslandsId == request.IslandId);

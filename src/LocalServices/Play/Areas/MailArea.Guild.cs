@@ -2,19 +2,19 @@ using MailMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Letters within a guild, and what guilds write to those who have none.</summary>
+/// <summary>The part of the mailbox for guilds: mail and surveys among members, welcome mail, and invitations.</summary>
 internal sealed partial class MailArea
 {
     private const int _secondsBetweenGuilds = 30;
     private const int _secondsToThink = 5;
 
-    /// <summary>Texts: what someone has typed, and what stands in the letter with the votes.</summary>
+    /// <summary>The text of mails that players write: nothing but their own words.</summary>
     private const int _asTyped = 682018;
     private const int _votes = 682019;
 
     private const uint _english = 2;
 
-    /// <summary>How the masters of the neighbours' guilds welcome a new member, by his language.</summary>
+    /// <summary>Welcome mails from the masters of simulated players' guilds, by the new member's language.</summary>
     private static readonly Dictionary<uint, MAIL_INFO> _welcomes = PlayerStore.Read<Dictionary<uint, MAIL_INFO>>("welcomes.json");
 
     private MailRetCode Write(MSG_REQUEST_SEND_UNION_MAIL request)
@@ -68,7 +68,7 @@ internal sealed partial class MailArea
             : MailRetCode.Msg_Error_Mail_None;
     }
 
-    /// <summary>They take one after the other a moment to answer. Asked again, only those do who hadn't yet.</summary>
+    /// <summary>Lets the simulated players who got a survey answer one after another. Skips those who have answered before.</summary>
     private void AskNeighbours(MAIL_INFO question)
     {
         var asked = question.SurveyData.ReceiversId.Where(user => _server.Neighbours.Find((ulong)user) != null).Skip(question.SurveyData.Reply.Values.Sum()).ToList();
@@ -78,7 +78,7 @@ internal sealed partial class MailArea
         }
     }
 
-    /// <summary>Who has asked sees the votes in a letter of his own, which is new again with each of them.</summary>
+    /// <summary>Adds votes to the mail that shows a survey's author the results, and marks that mail as unread.</summary>
     private void Count(MAIL_INFO question, List<string> answers) => _server.Change((ulong)question.FromUserId, player =>
     {
         var votes = player.Mailbox.MailData.FirstOrDefault(mail =>
@@ -95,7 +95,7 @@ internal sealed partial class MailArea
         _server.Tell(player.Role.UserId, new MSG_NOTICE_MAIL_STATUS { StatusData = { new MAIL_STATUS { Id = votes.Id, Status = votes.MailStatus } } });
     });
 
-    /// <summary>A new member is welcomed. Whoever has no guild is invited, by one guild at a time.</summary>
+    /// <summary>Sends mail from guilds now and then: a welcome from the player's own, or invitations if there is none, one at a time.</summary>
     private void HearFromGuilds()
     {
         Later(_secondsBetweenGuilds, HearFromGuilds);
@@ -116,7 +116,9 @@ internal sealed partial class MailArea
         }
     }
 
-    /// <summary>Players invite for themselves.</summary>
+    /// <summary>
+    /// Whether a guild invites the player by itself. Only guilds that simulated players lead do; players send their own invitations.
+    /// </summary>
     private bool Wants(Guild guild) => _server.Neighbours.Find(guild.Master) != null && !guild.Invited.Contains(User) && !_server.Guilds.IsFull(guild);
 
     private void Welcome(Guild guild)

@@ -2,10 +2,12 @@ using MailMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The player's mailbox: reading, taking what lies in a mail, deleting.</summary>
+/// <summary>The player's mailbox: reading mails, taking their gifts, and deleting them.</summary>
 internal sealed partial class MailArea : Area
 {
-    /// <summary>In the order in which they come: their time counts from the beginning of the player's first day.</summary>
+    /// <summary>
+    /// Mails to every player, in the order in which they are sent. Their times are seconds since midnight of the player's first day.
+    /// </summary>
     private static readonly List<MAIL_INFO> _toEveryone = PlayerStore.Read<List<MAIL_INFO>>("letters.json");
 
     private readonly GameServer _server;
@@ -46,7 +48,7 @@ internal sealed partial class MailArea : Area
 
     private static bool HasGifts(MAIL_INFO mail) => !mail.MailStatus.GotFlag && mail.ItemData.Count + mail.ResourceData.Count > 0;
 
-    /// <summary>Mail that is too old goes by itself. Where there is too much, what has been read goes first, and gifts last: the player gets them.</summary>
+    /// <summary>Deletes old mails. Of kinds with too many, read mails go first and mails with gifts last; the player gets these gifts.</summary>
     private void ThrowAway()
     {
         var kinds = Mailbox.Where(mail => mail.SendTime + LifeOf(mail) > Clock.Proven).GroupBy(static mail => mail.Type)
@@ -60,7 +62,7 @@ internal sealed partial class MailArea : Area
             (MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield ? GlobalInfo.BRMailAutoDelete : mail.MailStatus.ReadFlag && !HasGifts(mail) ? GlobalInfo.ReadMailAutoDelete : GlobalInfo.MailAutoDelete;
     }
 
-    /// <summary>Some come with a new day.</summary>
+    /// <summary>Tells the client if there are new mails to every player. Checks again at midnight, because some come with a new day.</summary>
     private void TellOfLetters()
     {
         if (NewLetters().Count > 0)
@@ -87,7 +89,7 @@ internal sealed partial class MailArea : Area
     private MailRetCode Operate(MSG_REQUEST_MAIL_OPERATE request)
     {
         var isBatch = request.Aciton is MAIL_ACTION.MaBatchRead or MAIL_ACTION.MaBatchGot or MAIL_ACTION.MaBatchDel;
-        // A guild's invitations are marked as read without naming their kind.
+        // The client names no type when it marks a guild's invitations as read.
         var type = request.Type == MAIL_TYPE.MtNone ? MAIL_TYPE.MtUnionInvite : request.Type;
         var mails = Mailbox.Where(mail => isBatch ? (MAIL_TYPE)mail.Type == type : mail.Id == request.Id).ToList();
         if (mails.Count == 0 && !isBatch)
@@ -148,7 +150,7 @@ internal sealed partial class MailArea : Area
         return refusal;
     }
 
-    /// <summary>Tells the client what has become of these mails.</summary>
+    /// <summary>Marks mails as read, or as read and taken, and tells the client.</summary>
     private void Mark(List<MAIL_INFO> mails, bool isTaken)
     {
         foreach (var status in mails.Select(static mail => mail.MailStatus))

@@ -46,7 +46,7 @@ internal sealed class MallArea : Area
         Send(Player.Gifts);
     }
 
-    /// <summary>The client tells what the player lacks. All other offers are the server's own affair.</summary>
+    /// <summary>Offers a gift when the client reports that the player lacks something. The server notices all other reasons itself.</summary>
     private void Offer(MSG_REQUEST_ACTIVITY_TRIGGER_GIFT request)
     {
         var isShortage = (TrigerType)request.TriggerType is TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough;
@@ -113,10 +113,10 @@ internal sealed class MallArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    /// <summary>That of his raids, also for who is in the peak arena.</summary>
+    /// <summary>Returns the player's class in raids, also once the peak arena is reached. At most the highest class that has gifts.</summary>
     private int RaidClass() => Math.Min(Features.RaidClass(Tables, Player), _highestClass);
 
-    /// <summary>Purchases count within a day, a week or a month. A gift carries the time of the last one.</summary>
+    /// <summary>Resets a gift's number of purchases in a new day, week or month. The time of the last purchase is its TriggerTime.</summary>
     private void CountAnew(ST_GIFT_DATA gift)
     {
         var type = Gifts[gift.GiftId].GiftType;
@@ -129,7 +129,7 @@ internal sealed class MallArea : Area
     private static long PeriodOf(int type, long time) => type switch
     {
         _day or _forGems => time / ServerClock.SecondsADay,
-        _week => ((time / ServerClock.SecondsADay) + 3) / _week, // the first day of this clock was a Thursday, weeks begin on Mondays
+        _week => ((time / ServerClock.SecondsADay) + 3) / _week, // 1 January 1970 was a Thursday, weeks begin on Mondays
         _month => DateTime.UnixEpoch.AddSeconds(time) is var date ? (date.Year * 12) + date.Month : 0,
         _ => 0,
     };

@@ -1,9 +1,9 @@
 namespace Vantor.LocalServices;
 
-/// <content>The monsters that the player sees, and whom they besiege.</content>
+/// <content>The monsters that the player sees, and the people whom they besiege.</content>
 internal sealed partial class MapArea
 {
-    /// <summary>What the client knows of them, by id.</summary>
+    /// <summary>The last message to the client about each monster or besieged person, by id.</summary>
     private Dictionary<ulong, IMessage> _toldUnits = [];
 
     private IEnumerable<MapUnit> UnitsInView => _map.Monsters.All.Where(unit => IsInView(new ST_MAP_POINT { X = unit.Cell.X, Y = unit.Cell.Y }));

@@ -3,25 +3,25 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The world map as one player sees it, and the ways of his home.</summary>
+/// <summary>The world map as the player sees it, and the movements of the player's island.</summary>
 internal sealed partial class MapArea : Area
 {
-    /// <summary>Cells that the client is told about, more than it shows at once.</summary>
+    /// <summary>Width and height of the area that the client is told about, in cells. Larger than what it shows at once.</summary>
     private const int _viewSize = 40;
 
     private readonly WorldMap _map;
     private readonly Guilds _guilds;
     private readonly Teams _teams;
 
-    /// <summary>The homes that the client knows, as it was told of them.</summary>
+    /// <summary>The islands that the client knows, each as it was last told, by user id.</summary>
     private readonly Dictionary<ulong, CastleState> _told = [];
 
     private readonly Dictionary<ulong, MSG_PUSH_MAP_GUILD_BUILD_LAYOUT> _toldTerritories = [];
 
-    /// <summary>The middle of what the player sees; null until he has looked.</summary>
+    /// <summary>The cell in the middle of the player's view; null while the player isn't on the map.</summary>
     private ST_MAP_POINT? _view;
 
-    /// <summary>A fight has led him away, but he wants to find everything there as he has left it.</summary>
+    /// <summary>Whether a battle has taken the player away from the map. The view is kept, so that the player returns to the same place.</summary>
     private bool _isAway;
 
     public MapArea(Session session, GameServer server)
@@ -46,21 +46,21 @@ internal sealed partial class MapArea : Area
 
     private CastleState Own => _map.Find(Id) ?? throw new InvalidOperationException("there is no world map");
 
-    /// <summary>The record with which the player hears where his home is.</summary>
+    /// <summary>The record that shows the client where the player's island is: its own, or that of the captain whom it follows.</summary>
     private CastleState Shown => _map.FindShown(Id) ?? throw new InvalidOperationException("there is no world map");
 
-    /// <summary>He looks at it. Whoever has fought looks again once he has read the result.</summary>
+    /// <summary>Whether the player looks at the map. After a battle, this is false until the player has read the result.</summary>
     public bool IsSeen => _view != null && !_isAway;
 
-    /// <summary>Of the sea on which his home is.</summary>
+    /// <summary>Number of the server on which the player's island is.</summary>
     public int ServerId => Own.MapType >> 16;
 
     public override void Enter() => _map.Show(Player);
 
-    /// <summary>The player goes into a fight.</summary>
+    /// <summary>Notes that the player leaves the map for a battle.</summary>
     public void LookAway() => _isAway = true;
 
-    /// <summary>Tells the player where his home is, whether he knows or not.</summary>
+    /// <summary>Tells the client where the player's island is, even if nothing has changed.</summary>
     public void TellOwn()
     {
         if (_map.FindShown(Id) is { } shown)
@@ -70,7 +70,7 @@ internal sealed partial class MapArea : Area
         }
     }
 
-    /// <summary>The home comes to the same place of another sea, among other people.</summary>
+    /// <summary>Moves the player's island to the same place on another server, among other players.</summary>
     public void ChangeServer(int server)
     {
         _map.ChangeServer(Own, server);
@@ -79,10 +79,12 @@ internal sealed partial class MapArea : Area
         TellOwn();
     }
 
-    /// <returns>False if there is none.</returns>
+    /// <summary>
+    /// Sends the player's captain to attack a monster nearby. Returns false if the player follows no captain, or there is no monster near.
+    /// </summary>
     public bool LetCaptainHunt() => _map.FindLeader(Id) is { } captain && _map.LetHunt(captain);
 
-    /// <summary>Tells what has changed in the player's view since the last time.</summary>
+    /// <summary>Tells the client what has changed in the player's view since the last call.</summary>
     public void Beat()
     {
         _map.Show(Player);
@@ -108,7 +110,10 @@ internal sealed partial class MapArea : Area
         }
     }
 
-    /// <summary>The client itself drops what it doesn't see any more, except for homes that sail, or have sailed away while nobody looked.</summary>
+    /// <summary>
+    /// Tells the client what is around a point, and which islands to remove. These are sailing, or have sailed away while the player didn't look. The
+    /// client removes all others out of view by itself.
+    /// </summary>
     private void Show(ST_MAP_POINT view)
     {
         var isBack = _view == null;
@@ -139,7 +144,7 @@ internal sealed partial class MapArea : Area
         };
     }
 
-    /// <summary>The client sails already, by its own reckoning. Whatever has become of its wish, it hears where it really is.</summary>
+    /// <summary>Sends the player's island to a point. The client has already begun to move it, so it is always told the real position.</summary>
     private void March(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
     {
         var target = request.TargetPoint ?? new();
@@ -155,7 +160,7 @@ internal sealed partial class MapArea : Area
         TellOwn();
     }
 
-    /// <summary>The client hears of the jump with its own argument once: told again, it would jump again.</summary>
+    /// <summary>Moves the player's island to a point at once. The client's argument is sent back only once, or the client would jump again.</summary>
     private void Jump(MSG_REQUEST_MAP_JUMP request)
     {
         var target = request.TargetPoint ?? new();
@@ -169,7 +174,7 @@ internal sealed partial class MapArea : Area
         Send(new CastleState(Own) { ClientRetArg = request.ClientRetArg });
     }
 
-    /// <summary>The homes of others that the player sees, and those of his team wherever they are.</summary>
+    /// <summary>The islands of others that the player sees, and those of the team wherever they are.</summary>
     private IEnumerable<CastleState> InView() => _map.Homes.Where(home => home != Shown && IsInView(home));
 
     private bool IsInView(CastleState home)
@@ -194,7 +199,9 @@ internal sealed partial class MapArea : Area
         }
     }
 
-    /// <summary>What has left the view is none of the player's business any more.</summary>
+    /// <summary>
+    /// Forgets what has left the view. Tells the client to remove the territories, and the islands for which the condition is true.
+    /// </summary>
     private void Forget(Func<CastleState, bool> isToBeTold)
     {
         var homes = _told.Values.Where(home => IdOf(home) != IdOf(Shown) && !IsInView(_map.FindShown(IdOf(home))!)).ToArray();

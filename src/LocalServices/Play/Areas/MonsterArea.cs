@@ -3,13 +3,13 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The player's fights with monsters of the world map.</summary>
+/// <summary>The player's battles with monsters of the world map.</summary>
 internal sealed class MonsterArea : Area
 {
     private readonly GameServer _server;
     private readonly WorldMap _map;
 
-    /// <summary>When the player hasn't come along with his captain.</summary>
+    /// <summary>When the player last let the captain fight alone; null after joining an attack.</summary>
     private long? _stayedAwayAt;
 
     public MonsterArea(Session session, GameServer server)
@@ -22,19 +22,19 @@ internal sealed class MonsterArea : Area
         On<MSG_REQUEST_PRIVATE_MONSTER_BATTLE>(request => Battles.Begin(E_CombatType.PrivateMonster, StageOf(request.NpcId), () =>
         {
             session.Quests.Slay(request.NpcId);
-            return []; // the quest has the reward
+            return []; // the quest brings the reward
         }));
     }
 
     private ulong Id => Player.Role.UserId;
 
-    /// <summary>The army of a monster stands among the dungeons.</summary>
+    /// <summary>Returns the id of the dungeon that has a monster's army; 0 if the monster is unknown.</summary>
     private int StageOf(int npcId) => Tables.Get<NPCInfoList>()._List.GetValueOrDefault(npcId)?.Stage ?? 0;
 
-    /// <summary>The client has told the player already whatever he could know himself.</summary>
+    /// <summary>Attacks a monster. The client has already told the player about any obstacle that it can see itself.</summary>
     private void Attack(MSG_REQUEST_MAP_ATK_MONSTER request)
     {
-        Battles.Leave(); // who is on the map has left the last one
+        Battles.Leave(); // a player on the map has left the last battle
         var monster = request.AtkMonsterModel == EM_ATK_MONSTER_MODEL.EAtkMonsterTreasure ? _map.Monsters.GuardOf(request.AtkMonsterId)
             : _map.Monsters.All.OfType<Monster>().FirstOrDefault(monster => monster.Id == request.AtkMonsterId);
         var battle = monster == null ? null : Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId));
@@ -51,8 +51,10 @@ internal sealed class MonsterArea : Area
         Fight(battle!, monster!, Id);
     }
 
-    /// <summary>The captain behind whom the player sails has attacked a monster.</summary>
-    /// <returns>False if the player has something else to do: then he stands by.</returns>
+    /// <summary>
+    /// Leads the player into a battle with the monster that the captain has attacked. Returns false if the player is busy, or has let the captain
+    /// fight alone a short time ago and stays out of it.
+    /// </summary>
     public bool FightAlong(ulong captain, Monster monster)
     {
         const int secondsOfPeace = 180;
@@ -64,7 +66,7 @@ internal sealed class MonsterArea : Area
         {
             if (end.EndType == BATTLE_RESULT_TYPE.EPrepareTimeout)
             {
-                Later(0, () => Send(new MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN())); // he doesn't wait for ever, and has the last word
+                Later(0, () => Send(new MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN())); // the captain has stopped waiting; delayed, so that this message comes last
                 (end.EndType, end.BForceEnd) = (BATTLE_RESULT_TYPE.EPlayerExitNotStart, true);
             }
         };
@@ -72,7 +74,7 @@ internal sealed class MonsterArea : Area
         return true;
     }
 
-    /// <param name="leader">Whose home attacks.</param>
+    /// <param name="leader">The user whose island attacks.</param>
     private void Fight(Battle battle, Monster monster, ulong leader)
     {
         foreach (var hero in battle.Defender.Armys)

@@ -3,7 +3,7 @@ using BattleServerMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Other players: their cards, and visits to their bases.</summary>
+/// <summary>Other players: their cards, and visits to their islands.</summary>
 internal sealed class NeighbourArea : Area
 {
     private readonly GameServer _server;

@@ -4,8 +4,8 @@ using Vantor.Game.Map;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Newcomers who like to race each other through the expedition, for a week from their first login on. Every day yesterday's place
-/// brings something, and the last one more. The neighbours win some stages a day.
+/// A race through the expedition, which new players can join for a week from their first login. Every day brings a reward for yesterday's place, and
+/// the last day a larger one. The simulated players win some stages a day.
 /// </summary>
 internal sealed class NewcomerArea : Area
 {
@@ -70,7 +70,7 @@ internal sealed class NewcomerArea : Area
         }
     }
 
-    /// <summary>The next day has the places of this one. What wasn't claimed for the one before comes by mail, and after the last day the prizes.</summary>
+    /// <summary>Ends a day of the race, and notes the place for the next day's reward. Unclaimed rewards and the final prize come by mail.</summary>
     private void EndDay()
     {
         if (Race.HasReward && PrizeOf(Race.Place) is { } left)
@@ -91,11 +91,11 @@ internal sealed class NewcomerArea : Area
     private KingExpedtionRankInfo? PrizeOf(int place) =>
         Tables.Get<KingExpedtionRankTypeList>()._List[_prizes]._List.Find(tier => tier.StartId <= place && place < tier.StopId);
 
-    /// <summary>The furthest first.</summary>
-    /// <param name="day">Of the season, from 0.</param>
+    /// <summary>Returns the ranking on a day of the race, the furthest player first.</summary>
+    /// <param name="day">Day of the race, from 0.</param>
     private List<NOOB_ROLE_INFO> All(long day)
     {
-        const int farthest = 100606; // what comes behind it takes longer than the race
+        const int farthest = 100606; // later stages take longer than the race
         var stages = Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Where(static stage => stage <= farthest).Order().ToList();
         var all = _server.Neighbours.All.Select(neighbour => Describe(neighbour, stages[(int)Math.Min(stages.Count - 1, (neighbour.Role.Level * (day + 1) / 3) + 1)]))
             .Concat(Race.HasJoined ? [Describe(Player, Player.Expedition.Data.CurStageId)] : []).OrderByDescending(static entry => entry.RaidsStage).ToList();

@@ -2,9 +2,7 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// Orders on which heroes are sent for some hours. As many as the player's prestige says are new each midnight; those under way stay.
-/// </summary>
+/// <summary>Orders on which heroes are sent for some hours. Each midnight brings as many new ones as prestige allows; started ones stay.</summary>
 internal sealed class OrderArea : Area
 {
     private const int _free = 0;
@@ -30,7 +28,7 @@ internal sealed class OrderArea : Area
         }
         foreach (var order in State.Data.Where(order => !Orders.ContainsKey(order.Id)).ToList())
         {
-            State.Data.Remove(order); // the table no longer has it, and heroes who were out for it are free
+            State.Data.Remove(order); // the table no longer has this order, and its heroes are free again
         }
         if (Clock.IsOver(State.DailyRefreshTime))
         {
@@ -71,7 +69,7 @@ internal sealed class OrderArea : Area
         return Refusal.None;
     }
 
-    /// <summary>For gems, what waits gives way to as many others.</summary>
+    /// <summary>Replaces the orders that haven't been started with as many others, for gems.</summary>
     private Refusal Buy(out MSG_NOTICE_UPDATE_REWARD_ORDER notice)
     {
         notice = new();
@@ -89,7 +87,7 @@ internal sealed class OrderArea : Area
         return Refusal.None;
     }
 
-    /// <summary>Nobody is offered the same twice in a row, as far as there are others.</summary>
+    /// <summary>Replaces the orders that haven't been started. The same order isn't offered twice in a row, as long as there are others.</summary>
     private MSG_NOTICE_UPDATE_REWARD_ORDER Exchange(int atMost)
     {
         var former = State.Data.Where(static order => order.StartTime < 1).Select(static order => order.Id).ToArray();
@@ -132,7 +130,7 @@ internal sealed class OrderArea : Area
         Send(reply);
     }
 
-    /// <summary>One free hero of the right race for each place, in the order of the places or not, and enough of them with the stars asked for.</summary>
+    /// <summary>Whether these heroes can be sent: all free, one of the right race for each place, and enough with the required stars.</summary>
     private bool MayGo(OrderQuestInfo order, IReadOnlyCollection<int> heroIds)
     {
         var heroes = Player.Heroes.Data.Where(hero => heroIds.Contains(hero.HeroId)).ToArray();
@@ -170,11 +168,11 @@ internal sealed class OrderArea : Area
         Tell(new() { RemoveIds = { done.Select(static order => order.Id) } });
         if (reply.PrestigeLevel != 0)
         {
-            TellState(); // in the reply, no orders done means as many as before
+            TellState(); // in the reply, the client takes a count of 0 for unchanged
         }
     }
 
-    /// <summary>Counts an order towards the next prestige.</summary>
+    /// <summary>Counts a finished order towards the next prestige level. Returns whether that level is reached.</summary>
     private bool Rise(int quality)
     {
         if (RowOf(State.PrestigeLevel + 1) is not { } next || quality < next.QualityLimit || ++State.CompleteCount < next.Num1)

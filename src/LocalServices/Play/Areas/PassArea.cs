@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The pass for activity. Its seasons are the same for everyone; what a player has left in one comes to him by mail.</summary>
+/// <summary>The activity pass. Its seasons are the same for all players; rewards that weren't claimed in a season are sent by mail.</summary>
 internal sealed class PassArea : Area
 {
     public const int Activity = 101;
@@ -25,8 +25,10 @@ internal sealed class PassArea : Area
 
     private bool HasPremium => (Player.Pass.PayRewardFlag & PassFlags.IsOpen) != 0;
 
-    /// <summary>To be called for whatever counts as activity.</summary>
-    /// <returns>The points that the player has got: none before he has the pass, and none between seasons.</returns>
+    /// <summary>
+    /// Adds points to the pass. To be called for everything that counts as activity. Returns the points that were added: 0 before the player has the
+    /// pass, and 0 between seasons.
+    /// </summary>
     public int Gain(int points)
     {
         if (!Tables.Get<BattlePassInfoList>()._List.ContainsKey(Activity))
@@ -44,7 +46,7 @@ internal sealed class PassArea : Area
         return points;
     }
 
-    /// <summary>To be called for each harvest and each upgrade. A day has room for so many.</summary>
+    /// <summary>Adds points for work on the island, up to a limit a day. To be called for each harvest and each upgrade.</summary>
     public void Work()
     {
         var today = Clock.Seconds / ServerClock.SecondsADay;
@@ -82,7 +84,7 @@ internal sealed class PassArea : Area
         return Player.Pass;
     }
 
-    /// <summary>What of a step the player can take.</summary>
+    /// <summary>Returns what the player can take of a step: <see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/>, both, or 0.</summary>
     private int OptionFor(BattlePassPointInfo step) => Player.Pass.StartTm == 0 || Player.Pass.CurValue < (ulong)step.Point ? 0
         : PassFlags.OptionFor(Player.Pass.FreeRewardFlag, Player.Pass.PayRewardFlag, step.PointId - 1);
 
@@ -113,7 +115,7 @@ internal sealed class PassArea : Area
         Purse.Gain([.. PassFlags.RewardsOf(step.Rewards, option)]);
     }
 
-    /// <summary>Only in the last days of a season, and only with the premium rewards.</summary>
+    /// <summary>Sells points for gems. Only possible in the last days of a season, and with the premium rewards.</summary>
     private Refusal BuyPoints(int points)
     {
         Season();

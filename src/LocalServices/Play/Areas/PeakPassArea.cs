@@ -9,7 +9,7 @@ internal sealed class PeakPassArea : ArenaPassArea
         On<MSG_REQUEST_TOP_ARENA_REWARD_TOKEN_GET_REWARD>(request =>
         {
             var result = request.ActiveId == (int)Pass.ActiveId ? Claim(request.Idx, request.Opt) : Refusal.Unknown;
-            Tell(); // the answer doesn't carry it
+            Tell(); // the answer doesn't contain the pass
             Send(new MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD { RetCode = (int)result, ReqData = request });
         });
     }
@@ -25,7 +25,7 @@ internal sealed class PeakPassArea : ArenaPassArea
 
     private ST_TOP_ARENA_REWARD_TOKEN Pass => Player.PeakPass;
 
-    /// <summary>To be called when the arena, a victory there or a level may have changed the pass. A player has it once the arena is open to him.</summary>
+    /// <summary>Sends the pass, which exists once the arena is open. To be called after changes of the season, the victories or the level.</summary>
     public override void Tell()
     {
         var season = Player.PeakArena;
@@ -34,8 +34,7 @@ internal sealed class PeakPassArea : ArenaPassArea
         Send(new MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO { Info = Pass });
     }
 
-    /// <summary>A season is over, and its pass with it.</summary>
-    /// <returns>What the player had reached and not taken.</returns>
+    /// <summary>Ends the pass together with its season. Returns the rewards that the player has reached but not claimed.</summary>
     public List<QuestReward> EndSeason()
     {
         var left = Left;

@@ -2,7 +2,7 @@ using PushNotifyMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The player's power, and what he wants to hear.</summary>
+/// <summary>The player's power and rank, and the choice of push messages.</summary>
 internal sealed class ProfileArea : Area
 {
     public ProfileArea(Session session, Func<PlayerState, int> placeOf)

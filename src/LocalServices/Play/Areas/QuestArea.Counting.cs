@@ -2,7 +2,7 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>How far the player is in his quests.</summary>
+/// <summary>The part of the quest area that counts the player's progress.</summary>
 internal sealed partial class QuestArea
 {
     private QuestStepInfo StepOf(QUEST_INFO quest) => Quests[quest.Id].StepInfoList[Math.Max(quest.Step - 1, 0)];
@@ -10,7 +10,7 @@ internal sealed partial class QuestArea
     public bool IsDone(QUEST_INFO quest) =>
         quest.Step > 0 && quest.Step == Quests[quest.Id].StepInfoList.Count && quest.Value >= Math.Max(StepOf(quest).GetTargetValue(), 1);
 
-    /// <summary>A monster was beaten that is there for quests alone.</summary>
+    /// <summary>Counts a beaten monster that exists only for quests.</summary>
     public void Slay(int npc)
     {
         var wanted = Player.Quests.Data.Where(quest => quest.Step > 0 && StepOf(quest) is var step && (Goal)step.SubType == Goal.Monsters && step.QuestValue1 == npc);
@@ -21,17 +21,17 @@ internal sealed partial class QuestArea
         }
     }
 
-    /// <summary>The quests in which something is new.</summary>
+    /// <summary>Updates the progress of all quests, and returns those that have changed.</summary>
     private List<QUEST_INFO> Count() => Player.Quests.Data.Where(quest => quest.Step > 0 && Advance(quest, ProgressOf(quest))).ToList();
 
     private int ProgressOf(QUEST_INFO quest) => Progress(StepOf(quest)) - Player.QuestsBegunAt.GetValueOrDefault(quest.Id);
 
-    /// <returns>False if the quest was as far before.</returns>
+    /// <summary>Updates the progress of a quest's step, and begins the next step when it is done. Returns false if nothing has changed.</summary>
     private bool Advance(QUEST_INFO quest, int value)
     {
         var target = Math.Max(StepOf(quest).GetTargetValue(), 1);
         value = Math.Min(value, target);
-        var goesBack = value < quest.Value && (Goal)StepOf(quest).SubType == Goal.HeroesOnGuard && !IsDone(quest); // who has left his camp
+        var goesBack = value < quest.Value && (Goal)StepOf(quest).SubType == Goal.HeroesOnGuard && !IsDone(quest); // a hero may have left his post
         if (value <= quest.Value && !goesBack)
         {
             return false;
@@ -41,7 +41,7 @@ internal sealed partial class QuestArea
         {
             quest.Step++;
             quest.Value = 0;
-            Advance(quest, ProgressOf(quest)); // it may have been done long ago
+            Advance(quest, ProgressOf(quest)); // the next step may already be done
         }
         return true;
     }
@@ -67,7 +67,7 @@ internal sealed partial class QuestArea
         _ => Player.Deeds.GetValueOrDefault(step.SubType),
     };
 
-    /// <summary>What only the client can see: that the player has looked at something.</summary>
+    /// <summary>Completes a quest step that only the client can observe, such as a look at a screen.</summary>
     private Refusal Complete(int id)
     {
         if (Find(id) is not { } quest || (Goal)StepOf(quest).SubType is not (Goal.LookAtResonance or Goal.LookAtRankings or Goal.LookAtGuild

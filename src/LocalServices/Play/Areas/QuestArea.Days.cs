@@ -3,7 +3,8 @@ using QuestMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Quests of the day and the week begin anew at midnight, also for who is playing. Their points open boxes, as those of achievements do.
+/// The part of the quest area for daily and weekly quests and achievements. Daily and weekly quests start anew at midnight, even while the player is
+/// online. The points of all three unlock reward boxes.
 /// </summary>
 internal sealed partial class QuestArea
 {
@@ -12,10 +13,10 @@ internal sealed partial class QuestArea
     private const int _achievement = 6;
     private const long _secondsAWeek = 7 * ServerClock.SecondsADay;
 
-    /// <summary>The first day of this clock was a Thursday, weeks begin on Mondays.</summary>
+    /// <summary>The first Monday of the clock, in seconds: 1 January 1970 was a Thursday.</summary>
     private const long _firstMonday = 4 * ServerClock.SecondsADay;
 
-    /// <summary>Those for raids and for the boxes of the arenas among them.</summary>
+    /// <summary>The types of quests that start anew each day, including those for raids and for the arenas' boxes.</summary>
     private static readonly int[] _ofDay = [_daily, 5, 9, 10];
 
     private void BeginDays()
@@ -27,7 +28,7 @@ internal sealed partial class QuestArea
         BeginWhatIsDue();
         foreach (var quest in Quests.Where(quest => (quest.Value.Type == _weekly || _ofDay.Contains(quest.Value.Type)) && Find(quest.Key) == null).Select(static quest => quest.Key))
         {
-            BeginAnew(quest); // the table has got it since
+            BeginAnew(quest); // the quest is new in the table
         }
         Later((double)Player.Quests.DailyQuestResetTime - Clock.Seconds, BeginNewDay);
     }
@@ -55,7 +56,7 @@ internal sealed partial class QuestArea
             BeginAnew(_ofDay, ResourceType.RT_DailyRank);
         }
         var nextWeek = ((((Clock.Seconds - _firstMonday) / _secondsAWeek) + 1) * _secondsAWeek) + _firstMonday;
-        if ((long)quests.WeeklyQuestResetTime <= Clock.Seconds || (long)quests.WeeklyQuestResetTime > nextWeek + _secondsAWeek) // begun by a wrong clock
+        if ((long)quests.WeeklyQuestResetTime <= Clock.Seconds || (long)quests.WeeklyQuestResetTime > nextWeek + _secondsAWeek) // or set far ahead by a wrong clock
         {
             SendForgotten([_weekly], ResourceType.RT_WeeklyRank, FunctionOpenType.周常任务, Tables.Get<QuestWeeklyInfoList>()._List[0].QuestWeeklyRewardList.Select(box => OpenWeekly(box.Id)));
             quests.WeeklyQuestResetTime = (ulong)nextWeek;
@@ -64,9 +65,9 @@ internal sealed partial class QuestArea
         }
     }
 
-    /// <summary>A letter brings what was earned and never claimed: by quests that are done, and by the boxes that their points reach.</summary>
-    /// <param name="gate">Who can't see these quests yet hasn't forgotten any.</param>
-    /// <param name="boxes">Null for those that were opened, or not reached. They are looked at after the quests.</param>
+    /// <summary>Sends unclaimed rewards by mail: those of finished quests, and of the boxes that the quests' points unlock.</summary>
+    /// <param name="gate">The feature that opens these quests. The quests are skipped while it is closed.</param>
+    /// <param name="boxes">Contents of the boxes; null if opened or not reached. Evaluated after the quests, whose points count.</param>
     private void SendForgotten(int[] types, ResourceType points, FunctionOpenType gate, IEnumerable<List<QuestReward>?> boxes)
     {
         const int title = 698505;
@@ -151,7 +152,7 @@ internal sealed partial class QuestArea
         return box.Reward;
     }
 
-    /// <param name="id">From 1.</param>
+    /// <param name="id">Number of the rank, from 1.</param>
     private List<QuestReward>? OpenRank(int id, MSG_NOTICE_UPDATE_QUEST news)
     {
         var rank = Tables.Get<AchievementRankInfoList>()._List.ElementAtOrDefault(id - 1);

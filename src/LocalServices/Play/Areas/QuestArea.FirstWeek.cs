@@ -7,12 +7,12 @@ internal sealed partial class QuestArea
 {
     private const int _sevenDays = 8;
 
-    /// <summary>The days since the first one.</summary>
+    /// <summary>Number of days since the first of the seven.</summary>
     private long Today => (Clock.Seconds - Player.Quests.Start7DayTime) / ServerClock.SecondsADay;
 
     private SevenActivityInfo? SevenDays => Tables.Get<ActivityInfo>().SevenActivityInfoList.GetValueOrDefault(Player.Quests.Activity7DaysId);
 
-    /// <summary>Once for each player. The days change at midnight.</summary>
+    /// <summary>Starts the quests of the first seven days, once for each player. Their days change at midnight.</summary>
     private void BeginSevenDays()
     {
         var today = Clock.Seconds / ServerClock.SecondsADay * ServerClock.SecondsADay;
@@ -39,10 +39,7 @@ internal sealed partial class QuestArea
         Send(new MSG_RESP_7DAYS { Activity7DaysId = quests.Activity7DaysId, Start7DayTime = quests.Start7DayTime, Take7DayFlag = quests.Take7DayFlag });
     }
 
-    /// <summary>
-    /// Removes the quests of the seven days once their time is over, and tells which. No other event follows. What was done by
-    /// then but not collected comes by mail.
-    /// </summary>
+    /// <summary>Removes and returns the quests of the seven days when their time is over. Unclaimed rewards come by mail. No event follows.</summary>
     private List<QUEST_INFO> EndSevenDays()
     {
         const int title = 685113;
@@ -65,7 +62,7 @@ internal sealed partial class QuestArea
         return over;
     }
 
-    /// <summary>The gifts for the time since the first login stand beside these quests, and go with them.</summary>
+    /// <summary>Returns the unclaimed gifts for the time since the first login, and marks them as taken. They end with the seven days.</summary>
     private List<QuestReward> TakePlayTimeGifts()
     {
         var taken = Player.PlayTimeGifts.TimeGiftRewardFlag;
@@ -74,8 +71,8 @@ internal sealed partial class QuestArea
         return [.. Tables.Get<ActivityInfo>().OnlineRewardInfoList.Where((_, index) => (taken & (2u << index)) == 0).SelectMany(static gift => gift.RewardList)];
     }
 
-    /// <summary>Each day has a gift that costs gems.</summary>
-    /// <param name="day">From 1.</param>
+    /// <summary>Sells the gift of a day for gems.</summary>
+    /// <param name="day">Day of the seven, from 1.</param>
     private Refusal SellGift(int day)
     {
         var isThere = day <= Today + 1 && SevenDays?.DayGiftList.ElementAtOrDefault(day - 1) != null;
@@ -94,7 +91,7 @@ internal sealed partial class QuestArea
         return Refusal.None;
     }
 
-    /// <param name="box">A day of the seven, from 1; 0 for all of them, whose box stands behind those of the days in the table.</param>
+    /// <param name="box">Day of the seven, from 1; 0 for the box of all days, which comes after the others in the table.</param>
     private List<QuestReward>? OpenBox(int box)
     {
         if (!CanOpen(box))
@@ -105,7 +102,7 @@ internal sealed partial class QuestArea
         return BoxOf(box);
     }
 
-    /// <summary>All quests of the box are done and collected, and the box itself isn't yet.</summary>
+    /// <summary>Whether all quests of a box are done and claimed, and the box isn't opened yet.</summary>
     private bool CanOpen(int box)
     {
         var days = SevenDays?.DayQuestList ?? [];
@@ -116,7 +113,7 @@ internal sealed partial class QuestArea
 
     private List<QuestReward> BoxOf(int box) => SevenDays!.DayRewardList[box == 0 ? SevenDays.DayQuestList.Count : box - 1].RewardList;
 
-    /// <summary>The quests of the seven days open with their day.</summary>
+    /// <summary>Whether the day of a quest has come. Always true for quests outside of the seven days.</summary>
     private bool HasCome(int quest)
     {
         var day = SevenDays?.DayQuestList.FindIndex(day => day.QuestIdList.Contains(quest)) ?? -1;

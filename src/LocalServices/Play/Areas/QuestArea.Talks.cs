@@ -2,7 +2,7 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Quests that are done by listening to somebody.</summary>
+/// <summary>The part of the quest area for steps that are completed by a conversation.</summary>
 internal sealed partial class QuestArea
 {
     private void Talk(MSG_REQUEST_NPC request)
@@ -22,7 +22,7 @@ internal sealed partial class QuestArea
         }
     }
 
-    /// <summary>This conversation counts as soon as the player is on his way to it.</summary>
+    /// <summary>Completes a step with a special conversation. It counts as soon as the player is on the way there.</summary>
     private void TalkSpecially(MSG_REQUEST_SPECIAL_DIALOGUE request)
     {
         var quest = Find(request.QuestId);
@@ -38,7 +38,7 @@ internal sealed partial class QuestArea
     {
         if (quest.Step == 0 || quest.Value > 0)
         {
-            return; // it was before
+            return; // the step is already done
         }
         if (quest.Step < Quests[quest.Id].StepInfoList.Count)
         {

@@ -3,20 +3,20 @@ using QuestMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// All quests: the main quests, one after another, say what to do next. What a quest counts stands in QuestArea.Counting.cs, what
-/// begins anew each day in QuestArea.Days.cs.
+/// All quests. The main quests follow one another and tell the player what to do next. QuestArea.Counting.cs counts the progress; QuestArea.Days.cs
+/// has the quests that start anew each day.
 /// </summary>
 internal sealed partial class QuestArea : Area
 {
     private const int _mainQuest = 1;
 
-    /// <summary>Before it was noted which one a player did last, this was the end of the main quests.</summary>
+    /// <summary>Last main quest of players for whom none is saved: earlier versions didn't save it, and their main quests ended here.</summary>
     private const int _formerEnd = 102008;
 
-    /// <summary>For the pass, with each quest.</summary>
+    /// <summary>Points for the activity pass that each quest brings.</summary>
     private const int _passPoints = 20;
 
-    /// <summary>The refusal of a reward that the player has already.</summary>
+    /// <summary>Error code for a reward that the player has already taken.</summary>
     private const int _isTaken = 4;
 
     public QuestArea(Session session)
@@ -44,7 +44,7 @@ internal sealed partial class QuestArea : Area
         Send(Player.Quests);
     }
 
-    /// <summary>To be called after whatever the player has done.</summary>
+    /// <summary>Tells the client which quests have changed. To be called after everything that the player does.</summary>
     public void TellProgress()
     {
         if (Count() is { Count: > 0 } changed)
@@ -76,7 +76,7 @@ internal sealed partial class QuestArea : Area
         }
     }
 
-    /// <summary>Quests that the table no longer has.</summary>
+    /// <summary>Removes quests that the table no longer has.</summary>
     private void Forget()
     {
         foreach (var quest in Player.Quests.Data.Where(quest => !Quests.ContainsKey(quest.Id)).ToList())
@@ -85,7 +85,7 @@ internal sealed partial class QuestArea : Area
         }
     }
 
-    /// <summary>Each chapter of the expedition has gifts for some of its stages.</summary>
+    /// <summary>Starts the quests of the expedition's chapters, which have gifts for some stages.</summary>
     private void BeginChapters()
     {
         foreach (var quest in Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.QuestList).Where(quest => Find(quest) == null))
@@ -130,7 +130,7 @@ internal sealed partial class QuestArea : Area
         }
     }
 
-    /// <returns>What the quest brings; null if it isn't done, or was claimed before.</returns>
+    /// <summary>Ends a quest that is done. Returns its reward; null if the quest isn't done, or was claimed before.</summary>
     private List<QuestReward>? Finish(int id, MSG_RESP_RECEIVE_REWARD answer, MSG_NOTICE_UPDATE_QUEST news)
     {
         if (Find(id) is not { } quest || !IsDone(quest) || !HasCome(id))
@@ -156,7 +156,7 @@ internal sealed partial class QuestArea : Area
         return info.Reward;
     }
 
-    /// <param name="last">The quest of the chapter that was done just now.</param>
+    /// <param name="last">The quest of the chapter that was just finished.</param>
     private CHAPTER_INFO CountChapter(QuestInfo last)
     {
         var chapter = ChapterOf(last.ChapterId);
@@ -179,7 +179,7 @@ internal sealed partial class QuestArea : Area
         return chapter;
     }
 
-    /// <summary>The next reward of a chapter, if enough of its quests are done.</summary>
+    /// <summary>Returns the next reward of a chapter, or null if too few of its quests are done.</summary>
     private List<QuestReward>? OpenChapter(int id, MSG_RESP_RECEIVE_REWARD answer)
     {
         var chapter = ChapterOf(id);

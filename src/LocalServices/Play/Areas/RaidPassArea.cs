@@ -9,7 +9,7 @@ internal sealed class RaidPassArea : ArenaPassArea
         On<MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD>(request =>
         {
             var result = Claim(request.Idx, request.Opt);
-            Tell(); // the answer doesn't carry it
+            Tell(); // the answer doesn't contain the pass
             Send(new MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD { RetCode = (int)result, ReqData = request });
         });
     }
@@ -29,8 +29,7 @@ internal sealed class RaidPassArea : ArenaPassArea
 
     public override void Tell() => Send(new MSG_PUSH_ARENA_REWARD_TOKEN_INFO { Info = Pass });
 
-    /// <summary>A season of raids is over, and its pass with it.</summary>
-    /// <returns>What the player had reached and not taken.</returns>
+    /// <summary>Ends the pass together with its season of raids. Returns the rewards that the player has reached but not claimed.</summary>
     public List<QuestReward> EndSeason()
     {
         var left = Left;

@@ -2,7 +2,7 @@ using RankMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The rankings of all players and guilds by power. They are told page by page.</summary>
+/// <summary>The rankings of all players and guilds by power, sent page by page.</summary>
 internal sealed class RankArea : Area
 {
     private const long _secondsBetweenLists = 600;
@@ -31,10 +31,10 @@ internal sealed class RankArea : Area
         LanguageType = (int)player.Role.Language,
     };
 
-    /// <summary>Places from 0, both included.</summary>
+    /// <summary>Returns the entries from one place to another, both included. Places count from 0.</summary>
     public static IEnumerable<T> Cut<T>(IEnumerable<T> all, uint start, uint stop) => all.Skip((int)Math.Min(start, int.MaxValue)).Take((int)Math.Clamp(stop - (long)start + 1, 0, int.MaxValue));
 
-    /// <summary>In the world, or among those who speak the player's language.</summary>
+    /// <summary>Ranks the players of the world, or those who speak the player's language.</summary>
     private MSG_RESP_RANK_TOP_PLAYERS_LOAD ListPlayers(MSG_REQUEST_RANK_TOP_PLAYERS_LOAD request)
     {
         var language = Player.Role.Language;
@@ -52,7 +52,7 @@ internal sealed class RankArea : Area
         };
     }
 
-    /// <summary>Of the world, or of one language.</summary>
+    /// <summary>Ranks the guilds of the world, or those of one language.</summary>
     private MSG_RESP_RANK_TOP_GUILD_LOAD ListGuilds(MSG_REQUEST_RANK_TOP_GUILD_LOAD request)
     {
         var guilds = _server.Guilds;

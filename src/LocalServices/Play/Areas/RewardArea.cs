@@ -2,7 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Rewards for the time since the first login, and one a day for the first top-up.</summary>
+/// <summary>Rewards for the time since the first login, and daily rewards after the first top-up.</summary>
 internal sealed class RewardArea : Area
 {
     public RewardArea(Session session)
@@ -21,7 +21,7 @@ internal sealed class RewardArea : Area
         Send(Player.PlayTimeGifts);
     }
 
-    /// <param name="id">From 1.</param>
+    /// <param name="id">Number of the gift, from 1.</param>
     private ActivityRetCode TakePlayTimeGift(int id)
     {
         if (Table.OnlineRewardInfoList.ElementAtOrDefault(id - 1) is not { } gift)

@@ -2,13 +2,13 @@ using RewardBarMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The boxes won in raids. One at a time opens by itself; gems open a box at once, and adverts shorten the time.</summary>
+/// <summary>The boxes won in raids. One at a time can be opened, which takes a while. Gems open a box at once, and adverts save time.</summary>
 internal sealed class RewardBoxArea : Area
 {
     private const int _advert = 2;
     private const uint _advertSaves = 1800;
 
-    /// <summary>Of ten boxes so many are of this kind.</summary>
+    /// <summary>The kinds of boxes, each with its chance in ten.</summary>
     private static readonly (int Item, int Chance)[] _kinds = [(5801, 6), (5802, 3), (5803, 1)];
 
     public RewardBoxArea(Session session)
@@ -38,7 +38,7 @@ internal sealed class RewardBoxArea : Area
         On<MSG_REQUEST_REWARD_BAR_GAINS>(request => Send(Empty(request.SlotId)));
     }
 
-    /// <summary>For boxes that are still to be won.</summary>
+    /// <summary>Number of free places for boxes.</summary>
     public int FreePlaces => GlobalInfo.PlunderArenaAwardLimit - Bar.Bars.Count;
 
     private MSG_RESP_REWARD_BAR_LOAD Bar => Player.RewardBar;
@@ -47,7 +47,7 @@ internal sealed class RewardBoxArea : Area
 
     private AdInfo Adverts => Tables.Get<AdInfoList>()._List[_advert];
 
-    /// <summary>A box that the tables no longer know gives its place to the next one.</summary>
+    /// <summary>Removes boxes that the tables no longer have, which frees their places.</summary>
     public override void Enter()
     {
         foreach (var box in Bar.Bars.Where(box => InsideOf(box) == null).ToList())
@@ -62,7 +62,7 @@ internal sealed class RewardBoxArea : Area
         Bar.AdExpiresAt = Clock.AtMost(Bar.AdExpiresAt, Adverts.cooling);
     }
 
-    /// <summary>A raid was won. Without a free place there is no box.</summary>
+    /// <summary>Adds a box for a raid that was won. Does nothing if there is no free place.</summary>
     public void Add()
     {
         for (uint slot = 0; slot < GlobalInfo.PlunderArenaAwardLimit; slot++)

@@ -17,7 +17,7 @@ internal sealed class RoleArea : Area
         On<MSG_REQUEST_RESOURCE_TRANSFER>(request => Send(new MSG_RESP_RESOURCE_TRANSFER { RetCode = (int)Exchange(request) }));
     }
 
-    /// <summary>What can be wrong with a name, as the client tells it.</summary>
+    /// <summary>Reasons to refuse a name, with the numbers that the client knows.</summary>
     private enum NameRefusal
     {
         None = 0,
@@ -71,7 +71,7 @@ internal sealed class RoleArea : Area
         return NameRefusal.None;
     }
 
-    /// <summary>Gems for another resource, at a fixed rate.</summary>
+    /// <summary>Exchanges gems for another resource, at a fixed rate.</summary>
     private Refusal Exchange(MSG_REQUEST_RESOURCE_TRANSFER request)
     {
         var rate = (ResourceType)request.ToResourceType switch

@@ -5,8 +5,8 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Waters that the server opens for the player and some neighbours, who come and sail about, until time is over or he leaves. While he is
-/// there, his requests about the map concern these waters. Each kind of them says what can be fought there.
+/// Base class of separate waters: a map that the server opens for the player and some simulated players. It closes when time is over or the player
+/// leaves. Until then, the player's requests about the map are answered here. Derived classes decide what can be fought.
 /// </summary>
 internal abstract class RoomArea : Area
 {
@@ -17,10 +17,10 @@ internal abstract class RoomArea : Area
 
     private long _endsAt;
 
-    /// <summary>Who was beaten last. Others come before he does.</summary>
+    /// <summary>The simulated player who was beaten last. Others come before this one returns.</summary>
     private ulong _lastGone;
 
-    /// <summary>What was begun in earlier waters ends with them.</summary>
+    /// <summary>Number of the player's current stay in these waters. Planned actions of an earlier stay are dropped.</summary>
     private int _round;
 
     protected RoomArea(Session session, GameServer server, EM_MAP_TYPE kind, string obstacles)
@@ -50,41 +50,41 @@ internal abstract class RoomArea : Area
         })));
     }
 
-    /// <summary>They belong to the sea from which the player comes.</summary>
+    /// <summary>The map's type as clients know it: its kind, and the server from which the player comes.</summary>
     private int MapType => (Session.Map.ServerId << 16) | (int)_kind;
 
     protected GameServer Server { get; }
 
     protected ulong Id => Player.Role.UserId;
 
-    /// <summary>Who is there, the player too. Nobody while he isn't.</summary>
+    /// <summary>The islands in these waters by user id, including the player's. Empty while the player isn't there.</summary>
     protected Dictionary<ulong, CastleState> Homes { get; } = [];
 
     protected List<Monster> Monsters { get; } = [];
 
     public bool IsOpen => Homes.Count > 0;
 
-    /// <summary>Whom the player fights, 0 for nobody.</summary>
+    /// <summary>Id of the simulated player or monster whom the player fights; 0 for none.</summary>
     protected ulong Target { get; set; }
 
-    /// <summary>Everyone begins so near to the middle.</summary>
+    /// <summary>Largest distance from <see cref="Middle"/> at which islands and monsters appear, in cells.</summary>
     protected virtual int Ring => 6;
 
-    /// <summary>This cell, of the turned grid.</summary>
+    /// <summary>The cell in the middle of these waters. The grid is turned by 45 degrees against the map.</summary>
     protected virtual (int X, int Y) Middle => (100, 100);
 
-    /// <summary>Whether the player may begin there: what is large would hide him.</summary>
+    /// <summary>Whether the player can start on a cell. Behind something large the island would be hidden.</summary>
     protected virtual bool IsInFront((int X, int Y) cell) => true;
 
     protected virtual IEnumerable<ulong> Guests => Server.Neighbours.All.Select(static neighbour => neighbour.Role.UserId).Where(Server.IsOnline);
 
-    /// <summary>There is nothing left to do before the time is over.</summary>
+    /// <summary>Whether there is nothing left to do, although time isn't over.</summary>
     protected virtual bool IsOver => false;
 
-    /// <summary>With this the player hears that he is out.</summary>
+    /// <summary>The message that tells the client that the player has left these waters.</summary>
     protected abstract IMessage Farewell { get; }
 
-    /// <param name="welcome">With this the player hears that he can come.</param>
+    /// <param name="welcome">The message that tells the client that the player can enter.</param>
     protected void Open(long seconds, IMessage welcome)
     {
         _endsAt = Clock.Seconds + seconds;
@@ -111,19 +111,19 @@ internal abstract class RoomArea : Area
 
     protected virtual MapRetCode Attack(Monster? monster) => MapRetCode.Msg_Error_Map_Not_Open;
 
-    /// <summary>Leads the player into the fight with a monster.</summary>
-    /// <param name="begin">Called when it begins: the player may still turn away before.</param>
-    /// <param name="end">Called when it is over, with whether he has won, and what the monster's core has lost.</param>
-    /// <param name="health">What is left of that core from earlier fights; 0 for a whole one.</param>
+    /// <summary>Leads the player into the battle with a monster.</summary>
+    /// <param name="begin">Called when the battle starts. Before that, the player can still turn away.</param>
+    /// <param name="end">Called when the battle is over: whether the player has won, and the damage to the monster's core.</param>
+    /// <param name="health">What earlier battles have left of the core's health; 0 for a whole core.</param>
     protected void Fight(E_CombatType kind, Monster monster, Action begin, Action<bool, long> end, long health = 0)
     {
-        Battles.Leave(); // who is on the map has left the last one
+        Battles.Leave(); // a player on the map has left the last battle
         if (Battles.Prepare(kind, Tables.Get<NPCInfoList>()._List[monster.NpcId].Stage) is { } battle)
         {
             Target = monster.Id;
             battle.CoreHealth = health;
             battle.Began = begin;
-            battle.Resumed = Homes.Clear; // who comes back into it is no longer in these waters
+            battle.Resumed = Homes.Clear; // a player who returns to this battle is no longer in these waters
             battle.Left = (hasWon, damage) =>
             {
                 Target = 0;
@@ -133,7 +133,7 @@ internal abstract class RoomArea : Area
         }
     }
 
-    /// <summary>A monster is beaten.</summary>
+    /// <summary>Removes a beaten monster, and tells the client.</summary>
     protected void Fall(Monster monster)
     {
         Monsters.Remove(monster);
@@ -143,7 +143,7 @@ internal abstract class RoomArea : Area
         });
     }
 
-    /// <summary>Some who are there have nothing to do.</summary>
+    /// <summary>Lets idle simulated players act. By default, the first of them sails about.</summary>
     protected virtual void LetAct(ReadOnlySpan<ulong> idle) => SailAbout(idle[0]);
 
     protected void SailAbout(ulong user)
@@ -156,8 +156,7 @@ internal abstract class RoomArea : Area
         Send(Homes[user]);
     }
 
-    /// <summary>Somebody who isn't there yet appears.</summary>
-    /// <returns>False if there is nobody else.</returns>
+    /// <summary>Lets another simulated player enter these waters. Returns false if there is nobody left to come.</summary>
     private bool Come()
     {
         var newcomers = Guests.Where(user => !Homes.ContainsKey(user) && user != _lastGone).ToArray();
@@ -186,7 +185,7 @@ internal abstract class RoomArea : Area
         ? SeaChart.PlaceOn(home.PathList, (double)(Clock.Milliseconds - home.MarchStartTm) / Math.Max(1, home.MarchEndTm - home.MarchStartTm))
         : new JPSWorldPoint(home.Info.StayPoint.X, home.Info.StayPoint.Y);
 
-    /// <summary>A cell with nobody beside it once all have arrived.</summary>
+    /// <summary>Finds a cell that has no island beside it once all islands have arrived.</summary>
     protected (int X, int Y) FindRoom(Predicate<(int X, int Y)>? isWanted = null)
     {
         const int enough = 500;
@@ -203,7 +202,7 @@ internal abstract class RoomArea : Area
 
     private static bool IsApart((int X, int Y) a, (int X, int Y) b, int distance) => Math.Max(Math.Abs(a.X - b.X), Math.Abs(a.Y - b.Y)) > distance;
 
-    /// <summary>Where it stays, or will when it has arrived.</summary>
+    /// <summary>Returns the cell where an island stays, or where it is going to arrive.</summary>
     private static (int X, int Y) GoalOf(CastleState home) => SeaChart.CellOf(new JPSWorldPoint(home.Info.StayPoint.X, home.Info.StayPoint.Y));
 
     private static ulong IdOf(CastleState home) => home.Info.BaseInfo.UserId;
@@ -230,7 +229,9 @@ internal abstract class RoomArea : Area
         Send(Homes[Id]);
     }
 
-    /// <summary>Nobody is sent away while he fights.</summary>
+    /// <summary>
+    /// Lets simulated players come and act every few seconds. Closes the waters when time is over, but not while the player fights.
+    /// </summary>
     private void LetNeighboursAct(int round)
     {
         const int pause = 4;
@@ -248,7 +249,7 @@ internal abstract class RoomArea : Area
             }
             else
             {
-                Fall(Monsters[0]); // the player sees it before he leaves
+                Fall(Monsters[0]); // so that the player sees it fall before leaving
             }
             return;
         }
@@ -260,7 +261,7 @@ internal abstract class RoomArea : Area
         }
     }
 
-    /// <summary>The player is beside this home, or on his way there: it waits for him.</summary>
+    /// <summary>Whether the player is beside an island, or on the way to it. Such an island doesn't sail away.</summary>
     private bool IsMet(CastleState home)
     {
         const int near = 2;
@@ -269,7 +270,7 @@ internal abstract class RoomArea : Area
 
     private MapRetCode Sail(ulong user, JPSWorldPoint target, int argument, int sequence)
     {
-        const int speed = 297; // as everywhere
+        const int speed = 297; // as on all maps
         if (_ways.Value.Request_Path2(PlaceOf(Homes[user]), target, out var way) != JpsPlus.Result.Success)
         {
             return MapRetCode.Msg_Error_Map_Path;
@@ -289,7 +290,7 @@ internal abstract class RoomArea : Area
         return MapRetCode.Msg_Error_Map_None;
     }
 
-    /// <summary>Marches whose time is over end.</summary>
+    /// <summary>Ends the marches whose time is over.</summary>
     private void Arrive()
     {
         foreach (var home in Homes.Values.Where(home => home.Status == EM_PLAYER_CASTLE_STATUS.EMove && home.MarchEndTm <= Clock.Milliseconds).ToArray())

@@ -1,20 +1,20 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Something that ends for all players at the same time, and begins anew at once: by the clock, also for who is online.</summary>
+/// <summary>Base class of features with seasons. Seasons change for all players at the same time, also for those who are online.</summary>
 internal abstract class RoundArea(Session session) : Area(session)
 {
-    /// <summary>So many days has a season.</summary>
+    /// <summary>Length of a season in days.</summary>
     protected abstract int Days { get; }
 
-    /// <summary>When the season began in which the player was last; 0 for none.</summary>
+    /// <summary>Start of the last season in which the player was online; 0 for none.</summary>
     protected abstract long LastSeason { get; }
 
     public override void Enter() => TurnSeason();
 
-    /// <summary>Everyone starts anew; what the player has left in the last season is made good.</summary>
+    /// <summary>Starts a new season for the player, and gives out what is unclaimed from the last one.</summary>
     protected abstract void BeginSeason(long start);
 
-    /// <summary>Tells the client how the player stands in this season.</summary>
+    /// <summary>Tells the client the player's state in this season.</summary>
     protected abstract void TellSeason();
 
     private void TurnSeason()

@@ -3,19 +3,19 @@ using LoginMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The servers of the sea. They all are this one: what differs is who is seen. How full they are is made up, and so it is that one
-/// closes: a developer's command says so.
+/// The servers between which the player can move the island. In fact there is only this one: the others merely show different players. Their loads
+/// are made up, and a server closes only by a developer's command.
 /// </summary>
 internal sealed class ServerArea : Area
 {
     private const int _limit = 500;
 
-    /// <summary>Players, by server from 1 on. The last one is full.</summary>
+    /// <summary>Number of players on each server, beginning with server 1. The last one is full.</summary>
     private static readonly int[] _loads = [212, 340, 471, _limit];
 
     private readonly GameServer _server;
 
-    /// <summary>Nobody is let in there any more.</summary>
+    /// <summary>Number of the server that is closing, which nobody can enter any more; 0 for none.</summary>
     private int _closing;
 
     public ServerArea(Session session, GameServer server)
@@ -36,14 +36,14 @@ internal sealed class ServerArea : Area
         .Where(id => id != _closing)
         .Select(static id => new MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO { ServerId = id, LoadCnt = _loads[id - 1], LimitCnt = _limit });
 
-    /// <summary>The server of the player's home closes.</summary>
+    /// <summary>Closes the server of the player's island.</summary>
     public void Close()
     {
         _closing = Session.Map.ServerId;
         Send(new MSG_PUSH_MAP_SERVER_CLOSE { ServerType = KindOf(0), ServerId = _closing });
     }
 
-    /// <summary>Clients don't know it before they have looked at the map.</summary>
+    /// <summary>Returns the type of map that a client means. Clients send 0 for the main map until they have seen it.</summary>
     private static int KindOf(int type) => type == 0 ? (int)EM_MAP_TYPE.EMapTypeMain : type;
 
     private MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO? Find(int id) => Open.FirstOrDefault(server => server.ServerId == id);

@@ -19,7 +19,7 @@ internal sealed class ShopArea : Area
         On<MSG_REQUEST_SHOP_ITEM_BUY>(request => Send(new MSG_RESP_SHOP_ITEM_BUY { RetCode = (int)Buy(request), Type = request.Type, Menu = request.Menu, SlotId = request.SlotId, Count = request.Count }));
     }
 
-    /// <summary>Tells whether the gem shop has something for free, also when a new day brings other goods, or the player comes only later.</summary>
+    /// <summary>Tells the client whether the gem shop has something for free. Repeats this each midnight, when new goods come.</summary>
     public override void Enter()
     {
         var hasFreeGood = Stock(Array.Find(_shops, static shop => shop.Shop == SHOP_TYPE.StDiamond)!).DailyShop.ShopItem.Values.Any(static good => good.Cost.Count == 0 && good.SellCount < good.Item.Count);
@@ -32,12 +32,12 @@ internal sealed class ShopArea : Area
 
     private Goods? Find(SHOP_TYPE type) => Array.Find(_shops, shop => shop.Shop == type && IsOpen(shop));
 
-    /// <summary>All shelves come at once.</summary>
+    /// <summary>Returns the goods of a shop. All its shelves are sent at once.</summary>
     private MSG_RESP_SHOP_LOAD Load(MSG_REQUEST_SHOP_LOAD request) => Find(request.Type) is { } shop
         ? new() { Type = request.Type, Menu = request.Menu, ShopInfo = Stock(shop) }
         : new() { Type = request.Type, Menu = request.Menu, RetCode = (int)ShopRetCode.Msg_Error_Shop_Invalid_Type };
 
-    /// <summary>New goods come by themselves when their time has come.</summary>
+    /// <summary>Answers a request for new goods. They come by themselves at their time, so the player can't get them earlier.</summary>
     private static ShopRetCode Refresh(REFRESH_TYPE type) => type switch
     {
         REFRESH_TYPE.RtAuto => ShopRetCode.Msg_Error_Shop_None,
@@ -57,7 +57,7 @@ internal sealed class ShopArea : Area
         stock.MonthAvailable = shop.Monthly != null;
         var today = Clock.Seconds / ServerClock.SecondsADay;
         var date = DateTime.UnixEpoch.AddDays(today);
-        var weekday = ((int)date.DayOfWeek + _daysAWeek - 1) % _daysAWeek; // from Monday on
+        var weekday = ((int)date.DayOfWeek + _daysAWeek - 1) % _daysAWeek; // 0 is Monday
         stock.DailyShop.ExpireAt = Fill(shop.Shop, shop.Daily, stock.DailyShop.ShopItem, stock.DailyShop.ExpireAt, today + 1);
         stock.WeeklyShop.ExpireAt = Fill(shop.Shop, shop.Weekly, stock.WeeklyShop.ShopItem, stock.WeeklyShop.ExpireAt, today + _daysAWeek - weekday);
         stock.MonthShop.ExpireAt = Fill(shop.Shop, shop.Monthly, stock.MonthShop.ShopItem, stock.MonthShop.ExpireAt, today + DateTime.DaysInMonth(date.Year, date.Month) + 1 - date.Day);
@@ -69,10 +69,10 @@ internal sealed class ShopArea : Area
     }
 
     /// <summary>
-    /// Places are numbered on from those before, so that whoever still looks at old goods doesn't buy new ones. Some are open from a
-    /// certain level on.
+    /// Fills the free places of a shelf, and returns when its goods end. New goods get new place numbers, so that a player who still sees the old
+    /// ones can't buy the wrong goods. Some places open only at a certain level.
     /// </summary>
-    /// <param name="next">The day on which the goods after these come.</param>
+    /// <param name="next">The day on which these goods are replaced.</param>
     private ulong Fill(SHOP_TYPE shop, Goods.Shelf? shelf, MapField<uint, SHOP_ITEM> items, ulong expires, long next)
     {
         if (shelf == null)
@@ -80,7 +80,7 @@ internal sealed class ShopArea : Area
             return expires;
         }
         var last = items.Keys.DefaultIfEmpty(0u).Max();
-        var isOld = expires <= (ulong)Clock.Seconds || expires > (ulong)((next + 1) * ServerClock.SecondsADay); // begun by a wrong clock
+        var isOld = expires <= (ulong)Clock.Seconds || expires > (ulong)((next + 1) * ServerClock.SecondsADay); // or set far ahead by a wrong clock
         if (isOld)
         {
             items.Clear();

@@ -2,19 +2,19 @@ using RankMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What the player does in the monsters' siege, and what it brings him.</summary>
+/// <summary>The player's part in the monsters' siege, with its rewards and rankings.</summary>
 internal sealed class SiegeArea : Area
 {
     private const int _hasFought = int.MinValue;
 
-    /// <summary>The rows of the rewards for common monsters, their leaders and lords.</summary>
+    /// <summary>Rows of the rewards for beaten monsters: common ones, their leaders, and lords.</summary>
     private static readonly int[] _killRewards = [1, 3, 9];
 
-    /// <summary>What any monster may have had with it, with the chance in 10000.</summary>
+    /// <summary>Rare items that any monster can leave behind, each with its chance in 10,000.</summary>
     private static readonly (int Item, int Chance)[] _rareFinds =
         [.. GlobalMonsterSiegeInfo.ExtraReward.Split(';').Select(static find => find.Split(',')).Select(static find => (int.Parse(find[0]), int.Parse(find[1])))];
 
-    /// <summary>Damage to lords that makes a point.</summary>
+    /// <summary>Damage to lords that is worth one point.</summary>
     private const long _point = 100;
 
     private readonly GameServer _server;
@@ -41,15 +41,15 @@ internal sealed class SiegeArea : Area
 
     private int Score => (int)(_monsters.Damages.GetValueOrDefault(Player.Role.UserId) / _point);
 
-    /// <summary>Each siege counts for itself. The last one's deeds stay until what they have earned was sent.</summary>
+    /// <summary>What the player has done in this siege. The results of the last siege are kept until its rewards have been sent.</summary>
     private PlayerState.SiegeDeeds Deeds => Player.Siege = Player.Siege.Of(_monsters.Round);
 
-    /// <summary>By damage, the most first.</summary>
+    /// <summary>All players who have hurt lords, ranked by damage.</summary>
     private IEnumerable<(int Rank, PlayerState Player, long Damage)> Ranking => _monsters.Damages.OrderByDescending(static damage => damage.Value)
         .Select(damage => (Player: _server.Find(damage.Key), Damage: damage.Value)).Where(static line => line.Player != null)
         .Select(static (line, index) => (index + 1, line.Player!, line.Damage));
 
-    /// <summary>The client listens as soon as it is on the map.</summary>
+    /// <summary>Tells the client the state of the siege. To be called when the client has entered the map, since it doesn't listen before.</summary>
     public void TellState()
     {
         Send(new MSG_PUSH_MAP_LOGIN_MONSTER_SIEGE_INFO { ActiveId = _siege.Round, Phase = _siege.IsOpen ? 1 : 0, CurActiveStartTm = _siege.Opened, NextActiveOpenTm = _siege.OpensNext });
@@ -61,7 +61,7 @@ internal sealed class SiegeArea : Area
         TellLords();
     }
 
-    /// <summary>Clients forget them when they come to another server.</summary>
+    /// <summary>Tells the client about all lords. Needed again after a change of the server, where the client forgets them.</summary>
     public void TellLords()
     {
         foreach (var lord in _monsters.Lords)
@@ -70,8 +70,9 @@ internal sealed class SiegeArea : Area
         }
     }
 
-    /// <summary>The player has beaten a monster.</summary>
-    /// <returns>What he finds. After some of a kind there is nothing more that day.</returns>
+    /// <summary>
+    /// Counts a monster that the player has beaten. Returns the loot; empty once the day's limit for this kind of monster is reached.
+    /// </summary>
     public IReadOnlyCollection<QuestReward> Slay(Monster monster)
     {
         const int leader = 60;
@@ -91,8 +92,8 @@ internal sealed class SiegeArea : Area
         ];
     }
 
-    /// <summary>What deeds in a siege have earned and the player hasn't claimed.</summary>
-    /// <param name="damage">To lords.</param>
+    /// <summary>Returns the rewards that were earned in a siege and not claimed.</summary>
+    /// <param name="damage">The player's damage to lords.</param>
     public static IEnumerable<SiegeReward> FindUnclaimed(DesignTables tables, PlayerState.SiegeDeeds deeds, long damage)
     {
         var kills = tables.Get<MapSiegeKillRewardInfoList>()._List;
@@ -140,7 +141,7 @@ internal sealed class SiegeArea : Area
         return MapRetCode.Msg_Error_Map_None;
     }
 
-    /// <param name="index">Of the reward, from 0.</param>
+    /// <param name="index">Index of the reward, from 0.</param>
     private MapRetCode ClaimScore(int index)
     {
         var rewards = Tables.Get<MapSiegeRewardInfoList>()._List.Values.ToArray();
@@ -188,7 +189,7 @@ internal sealed class SiegeArea : Area
         return reply;
     }
 
-    /// <summary>The client counts ranks from 0.</summary>
+    /// <summary>Ranks players by points. Ranks count from 0, as the client expects.</summary>
     private MSG_RESP_RANK_SIEGE_PLAYER RankPlayers(MSG_REQUEST_RANK_SIEGE_PLAYER request)
     {
         var lines = Ranking.Select(static line => new RANK_ROLE_SIEGE_INFO

@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Gifts for hero draws in a player's first days. Whoever has reached one can claim it later too.</summary>
+/// <summary>Gifts for hero draws in a player's first days. Gifts that are reached then can also be claimed later.</summary>
 internal sealed class SummonArea : Area
 {
     public SummonArea(Session session)
@@ -19,7 +19,7 @@ internal sealed class SummonArea : Area
         Send(new MSG_DBSERVER_ACTIVITY_HERO_SUMMON { HeroSummonInfo = Player.Summons });
     }
 
-    /// <summary>To be called for draws of any kind.</summary>
+    /// <summary>Counts hero draws. To be called for draws of any kind.</summary>
     public void Count(int draws)
     {
         if (Days.Contains(Clock.Seconds))

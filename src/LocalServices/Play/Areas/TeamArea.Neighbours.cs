@@ -1,8 +1,8 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// What neighbours do in teams: they accept, follow and answer after a moment. Now and then one wants to join, invites the player,
-/// calls for company, or has to go.
+/// The part of the team area for simulated players. They accept, follow and answer after a moment; now and then one of them applies, invites the
+/// player, looks for members, or leaves.
 /// </summary>
 internal sealed partial class TeamArea
 {
@@ -12,13 +12,15 @@ internal sealed partial class TeamArea
     private const int _secondsToAnswer = 3;
     private const int _secondsToFollow = 4;
 
-    /// <summary>A monster that nobody fights alone.</summary>
+    /// <summary>The monster for which simulated players look for members: too strong to be fought alone.</summary>
     private const int _quarry = 2003;
 
-    /// <summary>When a neighbour has called for company: the hall isn't filled with the same words.</summary>
+    /// <summary>When a simulated player last called for members; null for never. Keeps the chat from filling with the same call.</summary>
     private long? _calledAt;
 
-    /// <summary>The player's captain when a neighbour had the last idea. Whoever comes under a new one is asked by his game whether he follows.</summary>
+    /// <summary>
+    /// The player's captain when a simulated player last acted. For a new captain, the client itself asks the player whether to follow.
+    /// </summary>
     private ulong? _captain;
 
     private IEnumerable<PlayerState> FreeNeighbours => _server.Neighbours.All
@@ -26,7 +28,7 @@ internal sealed partial class TeamArea
             && !Player.Friends.Blocked.Contains(neighbour.Role.UserId))
         .OrderBy(static _ => Random.Shared.Next());
 
-    /// <summary>The player calls for a team: some of those who hear him want to come.</summary>
+    /// <summary>Lets some of the listeners apply to the player's team, after a call for members.</summary>
     public void LetApply(IEnumerable<PlayerState> listeners)
     {
         const int atMost = 2;
@@ -67,7 +69,7 @@ internal sealed partial class TeamArea
         }
     }
 
-    /// <summary>He says what he is about to do: nobody asks the player where they sail.</summary>
+    /// <summary>Lets a simulated player who is captain tell the player the plans, because the player has no say in where they sail.</summary>
     private void LetCaptainGreet(ulong captain)
     {
         if (IsNeighbour(captain))
@@ -87,8 +89,10 @@ internal sealed partial class TeamArea
 
     private void LetNeighboursFollow() => Team?.Members.Where(member => member != Team.Captain).ToList().ForEach(member => LetFollow(member));
 
-    /// <summary>However far away he is: whoever follows is soon there. One who fights says so, and comes after it.</summary>
-    /// <param name="isKnown">The captain has been told that he has to wait.</param>
+    /// <summary>
+    /// Lets a simulated player follow the captain, from any distance. A simulated player who is fighting says so, and follows after the fight.
+    /// </summary>
+    /// <param name="isKnown">Whether the simulated player has already promised to come later.</param>
     private void LetFollow(ulong user, bool isKnown = false)
     {
         if (!IsNeighbour(user))
@@ -151,13 +155,13 @@ internal sealed partial class TeamArea
         }
     }
 
-    /// <summary>Neighbours who sail together have room for the player: one of them asks him, or all who listen.</summary>
+    /// <summary>Lets a team of simulated players that isn't full invite the player, or call for members in the chat.</summary>
     private void LetInvite()
     {
         var team = _teams.All.FirstOrDefault(team => IsNeighbour(team.Captain) && !team.IsFull) ?? LetTeamUp();
         if (team == null || _server.Map.Find(team.Captain)?.MapType != _server.Map.Find(Id)?.MapType)
         {
-            return; // from another sea he couldn't follow them
+            return; // the player couldn't follow them from another server
         }
         if (Random.Shared.Next(2) == 0 && _teams.Invitations.Add((team.Captain, Id)))
         {

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Teams on the world map: who is in one, and who sails behind his captain.</summary>
+/// <summary>Teams on the world map: who is in one, and who sails behind the captain.</summary>
 internal sealed partial class TeamArea : Area
 {
     private readonly GameServer _server;
@@ -56,7 +56,9 @@ internal sealed partial class TeamArea : Area
 
     public override void Enter() => Later(_secondsToSettle, HaveAnIdea);
 
-    /// <summary>Whoever comes back finds his team without being asked anything.</summary>
+    /// <summary>
+    /// Tells the client about the player's team when the player enters the map, without the question whether to follow the captain.
+    /// </summary>
     public void TellOwn()
     {
         if (Team is { } team)
@@ -74,7 +76,7 @@ internal sealed partial class TeamArea : Area
         Send(new MSG_RESP_MAP_TEAM_CREATE { RetCode = (int)result, TeamId = result == MapRetCode.Msg_Error_Map_None ? _teams.Found(Id).Id : 0 });
     }
 
-    /// <summary>Whoever has no team yet gets one as soon as somebody accepts.</summary>
+    /// <summary>Invites another player. If the player has no team, one is founded when the invitation is accepted.</summary>
     private MapRetCode Invite(ulong user)
     {
         if (_server.Find(user) is not { } other || user == Id)
@@ -119,7 +121,7 @@ internal sealed partial class TeamArea : Area
         Send(new MSG_RESP_MAP_TEAM_INVITE_DEAL { RetCode = (int)result, Data = answer });
     }
 
-    /// <summary>Brings two together in the team of the first, or in a new one.</summary>
+    /// <summary>Adds a user to the captain's team, or to a new one if the captain has none.</summary>
     private MapRetCode Accept(ulong captain, ulong user)
     {
         var team = _teams.Of(captain);
@@ -182,7 +184,7 @@ internal sealed partial class TeamArea : Area
         Send(new MSG_RESP_MAP_TEAM_APPLY_JOIN_DEAL { RetCode = (int)result, Data = answer });
     }
 
-    /// <summary>Whether the player leads this member.</summary>
+    /// <summary>Checks that the player is the captain of this member.</summary>
     private MapRetCode CheckMember(ulong user) =>
         Team is not { } team ? MapRetCode.Msg_Error_Map_PlayerNotJoinTeam
         : team.Captain != Id ? MapRetCode.Msg_Error_Map_PlayerNotCaptain

@@ -2,7 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Thanks for top-ups, anew every week: for the amount of a day, for the number of days, and for the sum.</summary>
+/// <summary>Weekly gifts for top-ups: for the amount of a day, for the number of days, and for the total.</summary>
 internal sealed class TopUpArea : Area
 {
     private const int _amount = 101;
@@ -49,7 +49,7 @@ internal sealed class TopUpArea : Area
 
     public override void Enter() => Send(new MSG_DBSERVER_ACTIVITY_INFO { ActivityDatas = { All } });
 
-    /// <param name="day">From 1: only the amount of a day depends on it.</param>
+    /// <param name="day">Day of the event's week, from 1. Only needed for the amount of a day.</param>
     private static int ProgressOf(EventRound round, int id, int day) => id switch
     {
         _amount => round.TopUps.GetValueOrDefault(day - 1),
@@ -71,7 +71,7 @@ internal sealed class TopUpArea : Area
         };
     }
 
-    /// <summary>The gifts for the amount of a day can be claimed on that day; what is left comes by mail, like everything else.</summary>
+    /// <summary>Gives a gift. Gifts for a day's amount can only be claimed on that day; what is left comes by mail at the end of the week.</summary>
     private ActivityRetCode Claim(int id, int number)
     {
         var row = Rows.GetValueOrDefault(id)?.Find(row => row.Number == number);
@@ -84,8 +84,8 @@ internal sealed class TopUpArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    /// <param name="Number">From 1, like its bit among the claims.</param>
-    /// <param name="Kind">Of the amount of a day: the day, from 1. Of the number of days: 1 for each of them, 2 for larger gifts on the way.</param>
+    /// <param name="Number">Number of the gift, from 1. Also its bit among the claims.</param>
+    /// <param name="Kind">For the amount of a day: the day, from 1. For the number of days: 1 for daily gifts, 2 for larger ones.</param>
     private sealed record Row(int Number, int Kind, int Goal, List<QuestReward> Rewards)
     {
         public ST_ACTIVITY_CFG ToMessage() => new()

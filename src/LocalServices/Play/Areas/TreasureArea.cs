@@ -3,21 +3,21 @@ using TreasureMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Treasure hunts: a map shows an island for a while, and whoever digs there has what it hides. A team's treasure has a guard, who rises
-/// then and must be beaten first.
+/// Treasure hunts. A treasure map shows an island for a limited time, on which the player can dig. A team's treasure has a guard, who appears then
+/// and must be beaten first.
 /// </summary>
 internal sealed class TreasureArea : Area
 {
-    /// <summary>Seconds for which the island still stands when nobody can dig there any more.</summary>
+    /// <summary>Seconds for which the island is still shown after digging has ended.</summary>
     private const int _secondsToSink = 60;
 
-    /// <summary>Cells from which the player can dig.</summary>
+    /// <summary>Largest distance from the island at which the player can dig, in cells.</summary>
     private const int _reach = 4;
 
-    /// <summary>What stands for a treasure among the people of the map.</summary>
+    /// <summary>The NPC that stands for a treasure's island on the map.</summary>
     private const int _island = 2030;
 
-    /// <summary>A monster that guards a treasure, and for how many seconds.</summary>
+    /// <summary>The monster that guards a team's treasure. It stays for <see cref="_guardSeconds"/> seconds.</summary>
     private const int _guard = 2033;
     private const int _guardTime = 1800;
 
@@ -49,7 +49,7 @@ internal sealed class TreasureArea : Area
 
     private Monsters Monsters => _server.Map.Monsters;
 
-    /// <summary>A guard that has risen outlasts the server.</summary>
+    /// <summary>Brings back the guard of the player's treasure if the server has been restarted.</summary>
     public override void Enter()
     {
         if (Player.Treasure is { } shown)
@@ -64,7 +64,7 @@ internal sealed class TreasureArea : Area
         }
     }
 
-    /// <summary>The player has beaten the guard: the treasure is his, and his team's.</summary>
+    /// <summary>Ends the treasure of a beaten guard. Returns the player's loot, and gives the other players in the team as much.</summary>
     public IReadOnlyCollection<QuestReward> Take(TreasureGuard guard)
     {
         var loot = LootOf(TREASURE_TYPE.TtTeam);
@@ -73,12 +73,12 @@ internal sealed class TreasureArea : Area
         return loot;
     }
 
-    /// <summary>By their order in the table: the player's own map, what it may bring, and the team's map.</summary>
+    /// <summary>Returns the table's row for a treasure map. The rows are in this order: the player's map, its rewards, and the team's map.</summary>
     private TreasureMapInfo MapOf(TREASURE_TYPE type) => Maps._List.Values.ElementAt(type == TREASURE_TYPE.TtTeam ? 2 : 0);
 
     private TreasureMapInfo RewardsOf(TREASURE_TYPE type) => Maps._List.Values.ElementAt(type == TREASURE_TYPE.TtTeam ? 2 : 1);
 
-    /// <summary>What time has changed is changed first.</summary>
+    /// <summary>Updates the player's treasure and the daily counts, and tells the client.</summary>
     private void Tell()
     {
         if (Player.TreasureDay != Clock.Seconds / ServerClock.SecondsADay)
@@ -129,8 +129,7 @@ internal sealed class TreasureArea : Area
         Tell();
     }
 
-    /// <summary>A map from the bag doesn't count among those of the day.</summary>
-    /// <returns>False if it shows nothing.</returns>
+    /// <summary>Uses a treasure map from the bag, which doesn't count towards the day's limit. Returns false if no island can appear.</summary>
     public bool UseFromBag(int item)
     {
         if (!Show(item == MapOf(TREASURE_TYPE.TtTeam).ItemId ? TREASURE_TYPE.TtTeam : TREASURE_TYPE.TtPersonal))
@@ -141,7 +140,7 @@ internal sealed class TreasureArea : Area
         return true;
     }
 
-    /// <summary>An island rises in place of the last one.</summary>
+    /// <summary>Makes an island appear in place of the last one. Returns false if that isn't possible.</summary>
     private bool Show(TREASURE_TYPE type)
     {
         if (!Features.IsOpen(Tables, Player, FunctionOpenType.藏宝图任务) || _server.Map.FindTreasurePlace(Player.Role.UserId) is not { } place)
@@ -166,7 +165,7 @@ internal sealed class TreasureArea : Area
         return true;
     }
 
-    /// <summary>Clients keep a guard until his time is over, so they are told that it is.</summary>
+    /// <summary>Removes the guard of the last treasure. Clients show a guard until its end time, so they are told that this is now.</summary>
     private void BanishGuard()
     {
         if (Monsters.GuardOf(Id) is { IsThere: true } guard)
@@ -212,11 +211,11 @@ internal sealed class TreasureArea : Area
         Tell();
     }
 
-    /// <summary>Where the island was.</summary>
+    /// <summary>Makes the guard appear where the island was.</summary>
     private void Raise(TREASURE_MAP treasure) =>
         Monsters.Raise(Id, _guard, SeaChart.CellOf(new((int)treasure.PosX, (int)treasure.PosY)), (long)treasure.ExpireAt);
 
-    /// <summary>The guards of the player's treasure and of his team's.</summary>
+    /// <summary>Tells the client about the guards of the player's treasure and of the team's.</summary>
     private void TellGuards()
     {
         var guards = (_server.Teams.Of(Id)?.Members ?? [Id]).Select(Monsters.GuardOf).OfType<TreasureGuard>().Where(static guard => guard.IsThere).ToArray();
@@ -237,7 +236,7 @@ internal sealed class TreasureArea : Area
         ];
     }
 
-    /// <summary>Everybody in the team who is there gets as much.</summary>
+    /// <summary>Gives the same loot to the other players in the team who are online.</summary>
     private void Share(QuestReward[] loot)
     {
         foreach (var member in _server.Teams.Of(Player.Role.UserId)?.Members ?? [])

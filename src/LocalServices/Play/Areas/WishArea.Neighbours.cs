@@ -2,12 +2,12 @@ using GuildWishMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The neighbours in the player's guild have wishes of their own, and look at the board now and then.</summary>
+/// <summary>The part of the wish area for the guild's simulated players, who publish wishes and visit the board now and then.</summary>
 internal sealed partial class WishArea
 {
     private const int _secondsBetweenVisits = 120;
 
-    /// <summary>In so many seconds all of them have been there.</summary>
+    /// <summary>Seconds in which all simulated players have visited the board once.</summary>
     private const int _aWhile = 600;
 
     private const int _decoration = 100;
@@ -28,11 +28,11 @@ internal sealed partial class WishArea
 
     private List<PlayerState> NeighboursIn(Guild guild) => NeighboursIn(guild, Clock.Seconds);
 
-    /// <summary>Those who are there, or have been there since.</summary>
+    /// <summary>Returns the guild's simulated players who are online, or have been since a time.</summary>
     private List<PlayerState> NeighboursIn(Guild guild, long since) => [.. guild.Ranks.Keys.Select(_server.Neighbours.Find).OfType<PlayerState>()
         .Where(neighbour => _server.IsOnline(neighbour.Role.UserId) || _server.LastSeen(neighbour) > since)];
 
-    /// <summary>They come one after another.</summary>
+    /// <summary>Lets the simulated players visit the board, one after another.</summary>
     private void Visit()
     {
         Later(_secondsBetweenVisits, Visit);
@@ -43,7 +43,7 @@ internal sealed partial class WishArea
         }
     }
 
-    /// <summary>Likes all wishes, and gives to the player's. The others' are left for him.</summary>
+    /// <summary>Lets a simulated player like all wishes, and give to the player's wish. Gifts for other wishes are left to the player.</summary>
     private void Help(Guild guild, PlayerState neighbour)
     {
         var user = neighbour.Role.UserId;
@@ -57,7 +57,7 @@ internal sealed partial class WishArea
         }
     }
 
-    /// <summary>One wish a day, for a hero or a building that the neighbour has.</summary>
+    /// <summary>Publishes a simulated player's wish for a hero or a building that they have. Each simulated player has one wish a day.</summary>
     private void Wish(Guild guild, PlayerState neighbour)
     {
         if (guild.Wishes.Exists(wish => wish.Role.UserId == neighbour.Role.UserId))

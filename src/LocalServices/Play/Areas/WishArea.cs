@@ -2,7 +2,7 @@ using GuildWishMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The player at his guild's board of wishes.</summary>
+/// <summary>The guild's wish board: the player publishes wishes, and likes those of others or gives to them.</summary>
 internal sealed partial class WishArea : Area
 {
     private const GuildQuestRetCode _done = GuildQuestRetCode.Msg_Error_GuildQuest_None;
@@ -47,7 +47,7 @@ internal sealed partial class WishArea : Area
 
     private ulong User => Player.Role.UserId;
 
-    /// <summary>The player's wishes begin anew each day.</summary>
+    /// <summary>Returns how often the player has wished today. The count starts anew each day.</summary>
     private MSG_RESP_GWISH_LOAD Today()
     {
         if (Clock.IsOver((long)Player.Wishes.ResetAt))
@@ -68,7 +68,7 @@ internal sealed partial class WishArea : Area
         return today;
     }
 
-    /// <summary>Whoever looks at the board finds the neighbours' wishes there.</summary>
+    /// <summary>Returns the open wishes, after adding new ones of the simulated players.</summary>
     private IEnumerable<WISH_SLOTS> Look(Guild guild)
     {
         _board.Tidy(guild);
@@ -127,7 +127,7 @@ internal sealed partial class WishArea : Area
 
     private bool CanLike(WISH_SLOTS wish) => wish.Role.UserId != User && !WishBoard.Has(wish, User, WishBoard.Help.Like);
 
-    /// <param name="id">0 for all that there are.</param>
+    /// <param name="id">Id of the wish; 0 for all open wishes.</param>
     private GuildQuestRetCode Like(uint id)
     {
         if (Own is not { } guild)

@@ -2,7 +2,7 @@ using ArenaMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What players get for their places in the arenas: for each step up, and from time to time.</summary>
+/// <summary>The rewards of the arenas: for each step up, and at the end of days and seasons.</summary>
 internal sealed class AwardArea : Area
 {
     public AwardArea(Session session)

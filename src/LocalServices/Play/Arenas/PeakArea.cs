@@ -5,17 +5,17 @@ using Vantor.Battle;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The peak arena, open to who has climbed past the last class of raids. There the player is matched with somebody like himself; each
-/// battle counts, and half of what he has won in a season stays with him in the next one.
+/// The peak arena, open to players who have climbed beyond the highest class of raids. They meet opponents with a similar score. Each battle brings
+/// or costs points. Half of the points won in a season are kept for the next one.
 /// </summary>
 internal sealed class PeakArea : SeasonArea
 {
-    /// <summary>Seconds after which a search has found nobody.</summary>
+    /// <summary>Seconds after which a search without an opponent ends.</summary>
     private const int _patience = 30;
 
     private readonly GameServer _server;
 
-    /// <summary>The search that is under way. One that was given up has another number.</summary>
+    /// <summary>Number of the current search. It changes when a search is given up, whose result is then ignored.</summary>
     private int _search;
 
     public PeakArea(Session session, GameServer server)
@@ -31,7 +31,7 @@ internal sealed class PeakArea : SeasonArea
         });
     }
 
-    /// <summary>Until the battle begins.</summary>
+    /// <summary>Whether the player searches for an opponent, or has found one and the battle hasn't begun yet.</summary>
     public bool IsSearching { get; private set; }
 
     protected override EM_ARENA_TYPE Kind => EM_ARENA_TYPE.EArenaPeak;
@@ -46,10 +46,10 @@ internal sealed class PeakArea : SeasonArea
 
     private List<PeakArenaClassInfo> Classes => Tables.Get<PeakArenaInfo>().PeekArenaClassInfoList;
 
-    /// <summary>Nobody falls back to the raids.</summary>
+    /// <summary>The lowest possible score in the peak arena: players never fall back to the raids.</summary>
     private int Least => Classes[0].AreaRewardInfoList[0].MinFra;
 
-    /// <summary>To be called when the player has won points in raids.</summary>
+    /// <summary>Opens the peak arena if the player has enough points. To be called when the player has won points in raids.</summary>
     public void OpenTo(int points)
     {
         if (!Season.IsOpen && points >= Least)
@@ -63,7 +63,7 @@ internal sealed class PeakArea : SeasonArea
         }
     }
 
-    /// <summary>Once, what the last season has brought.</summary>
+    /// <summary>Tells the client once what the last season has brought.</summary>
     public override void TellAward()
     {
         if (Player.PeakAward is not { } award)
@@ -103,7 +103,7 @@ internal sealed class PeakArea : SeasonArea
         Player.PeakArena = new() { StartTime = start, IsOpen = true, MaxSeasonPoint = Player.PeakPoint, MaxSeasonGradeId = after };
     }
 
-    /// <summary>For who ends a season with this grade.</summary>
+    /// <summary>Returns the reward for a player who ends the season with this grade.</summary>
     private List<QuestReward> RewardOf(int grade) => Classes[(grade / 100) - 1].SeasonRewardInfoList;
 
     protected override void TellSeason()
@@ -144,7 +144,7 @@ internal sealed class PeakArea : SeasonArea
         });
     }
 
-    /// <summary>One of those who are there and whose points are nearest to the player's.</summary>
+    /// <summary>Chooses an opponent among the three simulated players who are online and nearest in score. Returns null if there is none.</summary>
     private PlayerState? FindOpponent()
     {
         const int near = 3;
@@ -152,14 +152,14 @@ internal sealed class PeakArea : SeasonArea
         return others.Count == 0 ? null : others[_search % others.Count];
     }
 
-    /// <summary>They see each other for a moment before the battle is there.</summary>
+    /// <summary>Shows the two players each other, and begins the battle after a moment.</summary>
     private void Meet(PlayerState opponent)
     {
         const int title = 509001;
         const int moment = 2;
         _search++;
-        var isDouble = IsDouble; // as the two have met: the hour may end during their battle
-        var places = Session.Boxes.FreePlaces; // before this battle's box takes one
+        var isDouble = IsDouble; // as of now: the hour may end during the battle
+        var places = Session.Boxes.FreePlaces; // counted before this battle's box takes one
         Battle battle = null!;
         battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Fighters.Attacker(Player, Tables), Fighters.Defender(opponent, Tables), BattleArea.BetweenPlayers, BattleArea.AllSides)
         {
@@ -190,7 +190,7 @@ internal sealed class PeakArea : SeasonArea
         ArenaGrade = (ulong)Ladder.GradeOf(player.PeakPoint),
     };
 
-    /// <summary>At some hours of the day a victory counts twice.</summary>
+    /// <summary>Whether victories count twice now, which they do in some hours of the day.</summary>
     private bool IsDouble => Tables.Get<PeakArenaInfo>().aPeakArenaBaseInfo.DoublePointList.Contains((byte)(Clock.Seconds / ServerClock.SecondsAnHour % 24));
 
     private int Settle(bool hasWon, bool isDouble)

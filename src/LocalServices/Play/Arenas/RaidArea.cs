@@ -2,7 +2,7 @@ using ArenaMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The arena of raids: they bring points, lead from class to class, and fill boxes.</summary>
+/// <summary>The arena of raids. They bring points, with which the player climbs from class to class, and reward boxes.</summary>
 internal sealed class RaidArea : SeasonArea
 {
     private readonly ReportStore _reports;
@@ -25,7 +25,7 @@ internal sealed class RaidArea : SeasonArea
 
     private MSG_DBSERVER_ARENA_PLUNDER_INFO Season => Player.PlunderArena;
 
-    /// <summary>For boxes that are still to be won.</summary>
+    /// <summary>Number of free places for reward boxes.</summary>
     public int FreePlaces => Session.Boxes.FreePlaces;
 
     protected override EM_ARENA_TYPE Kind => EM_ARENA_TYPE.EArenaPlunder;
@@ -34,8 +34,9 @@ internal sealed class RaidArea : SeasonArea
 
     protected override long LastSeason => Season.StartTime;
 
-    /// <summary>A raid is over.</summary>
-    /// <returns>The points that it has brought, or cost.</returns>
+    /// <summary>
+    /// Counts a raid that has ended: its points, its box, and its report. Returns the points that it has brought; negative if it has cost some.
+    /// </summary>
     public int Raid(PlayerState opponent, bool hasWon, IReadOnlyCollection<QuestReward> loot, Battle battle)
     {
         const int title = 697002;
@@ -57,7 +58,7 @@ internal sealed class RaidArea : SeasonArea
 
     protected override void TellSeason() => Send(Season);
 
-    /// <summary>What somebody has left in the last season comes by mail.</summary>
+    /// <summary>Begins a new season. Rewards that weren't claimed in the last one are sent by mail.</summary>
     protected override void BeginSeason(long start)
     {
         const int title = 697000;

@@ -1,8 +1,8 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Whoever raids others may be raided himself while he is away for long: once, by a neighbour who is about as strong. The stronger one wins
-/// and takes little. Then everybody leaves the island in peace for some hours, unless its owner raids again.
+/// Raids on the player's island. A player who raids others and stays away for long is raided once, by a simulated player of about the same strength.
+/// The stronger one wins, and takes little. After that the island is safe for some hours, unless its owner raids again.
 /// </summary>
 internal sealed class RaidersArea(Session session, GameServer server) : Area(session)
 {
@@ -35,7 +35,7 @@ internal sealed class RaidersArea(Session session, GameServer server) : Area(ses
         List<QuestReward> loot = isLost ? [PartOf(ResourceType.RT_Gold), PartOf(ResourceType.RT_Crystal)] : [];
         Purse.Pay(loot);
         Player.RaidedAt = time;
-        Player.RaidedAfter = Player.LastOffline; // it stays the last one until the player has been here for a while
+        Player.RaidedAfter = Player.LastOffline; // prevents a second raid for the same absence, if the game crashes before LastOffline changes
         Session.Reports.AddDefence(title, raider, !isLost, loot, time);
         Mails.Send(title, isLost ? robbed : defended, null, [raider.Role.Name, .. loot.Select(static part => part.Num.ToString("N0"))]);
 

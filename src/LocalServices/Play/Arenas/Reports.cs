@@ -3,15 +3,15 @@ using MailMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The player's reports of his battles against others. They come as mails, from which a battle can be watched again.</summary>
+/// <summary>The reports of the player's battles against others. They are sent as mails, from which a battle can be watched again.</summary>
 internal sealed class Reports(Session session)
 {
     private const int _most = 30;
 
-    /// <summary>The oldest reports make room for new ones.</summary>
-    /// <param name="title">The number of a text: what kind of battle it was.</param>
-    /// <param name="points">What the battle has brought or cost.</param>
-    /// <param name="battle">Where it is kept.</param>
+    /// <summary>Adds a report of a battle in which the player has attacked. The oldest reports are deleted to make room.</summary>
+    /// <param name="title">Number of the text that names the kind of battle.</param>
+    /// <param name="points">Points that the battle has brought; negative if it has cost some.</param>
+    /// <param name="battle">Number of the saved battle; 0 if it couldn't be saved.</param>
     public void Add(int title, WAR_ALIGNMENT opponent, bool hasWon, int points, IReadOnlyCollection<QuestReward> loot, ulong battle)
     {
         var attacker = Describe(session.Player);
@@ -20,8 +20,8 @@ internal sealed class Reports(Session session)
         Add(title, attacker, opponent, new() { Winner = hasWon ? attacker.UserId : opponent.UserId, BattleId = battle, TimeStamp = session.Clock.Seconds });
     }
 
-    /// <summary>The player was attacked while he was away. Nobody has seen that battle.</summary>
-    /// <param name="loss">What he has lost.</param>
+    /// <summary>Adds a report of an attack during the player's absence. No such battle was really fought, so it can't be watched.</summary>
+    /// <param name="loss">What the player has lost.</param>
     public void AddDefence(int title, PlayerState attacker, bool hasWon, IReadOnlyCollection<QuestReward> loss, long time)
     {
         var defender = Describe(session.Player);

@@ -2,24 +2,24 @@ using ArenaMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>An arena, in which all players have the same seasons.</summary>
+/// <summary>Base class of the arenas. Their seasons are the same for all players.</summary>
 internal abstract class SeasonArea(Session session) : RoundArea(session)
 {
     protected abstract EM_ARENA_TYPE Kind { get; }
 
-    /// <summary>The client asks for rewards that wait. Without any it is told so.</summary>
+    /// <summary>Answers the client's question about waiting rewards. By default there are none.</summary>
     public virtual void TellAward() => Send(new MSG_RESP_GET_AWARD { ArenaType = Kind });
 
-    /// <summary>For developers: as if battles had brought them.</summary>
+    /// <summary>Sets the player's points as if battles had brought them. Also used by a command for developers.</summary>
     public abstract void SetPoints(int points);
 
-    /// <summary>The last battle costs nothing after all, or brings twice as much. That can be had once.</summary>
+    /// <summary>Cancels the points that the last battle has cost, or doubles those that it has brought. Works once for each battle.</summary>
     public void Improve()
     {
         SetPoints(Player.PointsIn(Kind) + Math.Abs(Player.LastChange));
         Player.LastChange = 0;
     }
 
-    /// <param name="points">That a battle has brought or cost.</param>
+    /// <param name="points">Points that a battle has brought; negative if it has cost some.</param>
     protected void Keep(int points) => (Player.LastChange, Player.LastArena) = (points, Kind);
 }

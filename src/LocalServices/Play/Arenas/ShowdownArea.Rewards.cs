@@ -3,12 +3,14 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.LocalServices;
 
-/// <content>What the showdown brings with time: a box for the place held at the end of each day, and a reward for the class at the end of a season.</content>
+/// <content>
+/// The part of the showdown for rewards. There is a box for the place held at the end of each day, and a reward for the class reached in a season.
+/// </content>
 internal sealed partial class ShowdownArea
 {
     private long Today => Clock.Seconds / ServerClock.SecondsADay;
 
-    /// <summary>Only the box pays: here the client hears that there is one.</summary>
+    /// <summary>Tells the client if there is a box to open. The answer itself has no rewards, since these are in the box.</summary>
     public override void TellAward()
     {
         CountDays();
@@ -29,14 +31,14 @@ internal sealed partial class ShowdownArea
         {
             Mails.Send(title, text, [.. new ArenaLadder(Tables.Get<ArenaInfo>()).RewardOf(Season.MaxSeasonGradeId)]);
         }
-        var ended = Season.StartTime / ServerClock.SecondsADay; // others may still have to count the season that is over, but none before it
+        var ended = Season.StartTime / ServerClock.SecondsADay; // the ended season's days are kept, because other players may still need them for their places
         Player.ShowdownDays = Player.ShowdownDays.Where(change => change.Key >= ended).ToDictionary();
         Player.Showdown = new() { StartTime = start, RemainFightCount = (uint)Rules.MaxNum };
         Player.ShowdownPoint = Player.ShowdownDays[Today] = 0;
         Player.ShowdownDay = Today;
     }
 
-    /// <summary>Days that are over leave the player's place, and with a new one challenges can be bought again.</summary>
+    /// <summary>Notes the player's place for each day that is over. On a new day, further challenges can be bought.</summary>
     private void CountDays()
     {
         if (Player.ShowdownDay == Today)

@@ -5,14 +5,14 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The showdown: a few times a day the player challenges one of four others, whose heroes wait for his.</summary>
+/// <summary>The showdown: a few times a day the player challenges one of four opponents, whose heroes are already in place.</summary>
 internal sealed partial class ShowdownArea : SeasonArea
 {
     private const int _rivalsAtOnce = 4;
 
     private readonly GameServer _server;
 
-    /// <summary>As the player has last been shown them.</summary>
+    /// <summary>The opponents that the player was last shown.</summary>
     private List<ARENA_MATCH_DATA> _rivals = [];
 
     public ShowdownArea(Session session, GameServer server)
@@ -53,13 +53,13 @@ internal sealed partial class ShowdownArea : SeasonArea
 
     protected override void TellSeason()
     {
-        CountDays(); // what was bought yesterday doesn't count today
+        CountDays(); // resets the number of bought challenges on a new day
         Send(Season);
     }
 
     /// <summary>
-    /// Others who are a match for the player's best heroes: the more points he has, the stronger they are. Few neighbours are, so those
-    /// whom the game provides have trained for him.
+    /// Returns opponents for the player's best heroes: about as strong, and stronger the more points the player has. Few simulated players qualify,
+    /// so the game's own opponents are added, with heroes trained to match.
     /// </summary>
     private List<ARENA_MATCH_DATA> FindRivals()
     {
@@ -90,7 +90,7 @@ internal sealed partial class ShowdownArea : SeasonArea
         Battle battle = null!;
         battle = new Battle(Battles.NewId(), E_CombatType.Arena, Fighters.Challenger(Player, Tables), Fighters.Challenged(rival, Tables), BattleArea.BetweenPlayers, BattleArea.AllSides)
         {
-            Began = () => Fights = Fights.Use(Clock.Seconds, Rules), // leaving before that is free
+            Began = () => Fights = Fights.Use(Clock.Seconds, Rules), // leaving before that costs no challenge
             Settled = hasWon =>
             {
                 (var points, spoils) = Settle(hasWon);
@@ -133,7 +133,7 @@ internal sealed partial class ShowdownArea : SeasonArea
         return ArenaRetCode.Msg_Error_Arena_None;
     }
 
-    /// <param name="power">To which his heroes have trained.</param>
+    /// <param name="power">The power to which the opponent's heroes are trained.</param>
     private ARENA_MATCH_DATA Describe(int id, ArenaRobInfo robot, double power)
     {
         const int highest = 100;
@@ -151,7 +151,7 @@ internal sealed partial class ShowdownArea : SeasonArea
             ProxyDatas = { heroes },
         };
 
-        static int StarAt(int level, int place) => Math.Clamp((level + (2 * place)) / 10, 1, 10); // one hero after the other, or else power would leap
+        static int StarAt(int level, int place) => Math.Clamp((level + (2 * place)) / 10, 1, 10); // one hero after another gets a star, so that the power doesn't jump
     }
 
     private ARENA_MATCH_DATA Describe(PlayerState player)
@@ -183,7 +183,7 @@ internal sealed partial class ShowdownArea : SeasonArea
         };
     }
 
-    /// <summary>Only those count who fight.</summary>
+    /// <summary>Returns the power of these heroes alone.</summary>
     private int PowerOf(IEnumerable<PROXY_HERO_DATA> heroes) => (int)Roster.PowerOf(new()
     {
         Data =

@@ -2,10 +2,10 @@ using ArenaMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Where players stand in the three arenas. Who has no points there has no place.</summary>
+/// <summary>The rankings of the three arenas. A player without points has no place.</summary>
 internal sealed class StandingsArea : Area
 {
-    /// <summary>So many are told.</summary>
+    /// <summary>Number of places that are sent to the client.</summary>
     private const int _places = 1000;
 
     public StandingsArea(Session session, GameServer server)
@@ -26,16 +26,16 @@ internal sealed class StandingsArea : Area
         Ranking = PlaceOf(server, player, other => other.PointsIn(arena)),
     };
 
-    /// <summary>From 1; 0 for who has no points.</summary>
+    /// <summary>Returns the player's place, from 1; 0 without points.</summary>
     public static uint PlaceOf(GameServer server, PlayerState player, Func<PlayerState, int> points) =>
         (uint)(Order(server, points).Select(static other => other.Role.UserId).ToList().IndexOf(player.Role.UserId) + 1);
 
-    /// <summary>Of equals, the stronger one comes first.</summary>
+    /// <summary>Returns all players with points, the best first. If points are equal, the stronger player comes first.</summary>
     private static IEnumerable<PlayerState> Order(GameServer server, Func<PlayerState, int> points) =>
         server.Ranking().Concat(server.Tables.Get<ArenaRobInfoList>()._List.Select(static row => Describe(row.Key, row.Value)))
             .Where(player => points(player) > 0).OrderByDescending(points).ThenByDescending(static player => player.Power.Power);
 
-    /// <summary>One whom the showdown provides: the client knows his name.</summary>
+    /// <summary>Describes one of the game's own opponents in the showdown. The client knows their names.</summary>
     private static PlayerState Describe(int id, ArenaRobInfo robot) => new()
     {
         Role = new() { UserId = (ulong)id, Level = (uint)robot.Lv, FaceId = robot.Avatar.ToString() },

@@ -5,8 +5,8 @@ using Vantor.Sys.Hero;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// A battle of one player. The server has no rules of its own: it tells who fights, lets time pass and passes on what is done. The
-/// player's device computes the battle, and is believed.
+/// A battle of one player. The server doesn't compute it: it tells the client who fights, confirms frames as time passes, and passes on actions. It
+/// trusts the result that the client has computed.
 /// </summary>
 internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacker, ST_PLAYER_DATA defender, long totalTime, int sides)
 {
@@ -15,7 +15,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
 
     private readonly List<ST_ACTION> _actions = [];
 
-    /// <summary>Attackers who came while it was under way.</summary>
+    /// <summary>Attackers who joined after the battle had started.</summary>
     private readonly List<ST_PLAYER_DATA> _joined = [];
     private readonly int _random = Random.Shared.Next();
     private int _told;
@@ -26,49 +26,55 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
 
     public E_CombatType Kind => kind;
 
-    /// <summary>Milliseconds of the server clock; 0 until the player has chosen his side.</summary>
+    /// <summary>When the battle started, in milliseconds of the server clock; 0 until the player has chosen a side.</summary>
     public long Started { get; private set; }
 
-    /// <summary>The player had lost it, and is led back into it.</summary>
+    /// <summary>Whether the player is led back into the battle after a lost connection.</summary>
     public bool IsResumed { get; set; }
 
-    /// <summary>Until then it must have started, or ended.</summary>
+    /// <summary>When the battle must have started or, once it has, ended. In milliseconds of the server clock.</summary>
     public long Limit { get; set; }
 
-    /// <summary>The enemy's army, which may still change before the battle is told.</summary>
+    /// <summary>The enemy's army. It can be changed until the client is told about the battle.</summary>
     public ST_PLAYER_DATA Defender => defender;
 
-    /// <summary>From which the player attacks.</summary>
+    /// <summary>The side from which the attacker comes.</summary>
     public int Side => attacker.Direct;
 
-    /// <summary>What is left of the enemy's core from earlier battles; 0 for a whole one.</summary>
+    /// <summary>Health that the enemy's core has left from earlier battles; 0 for full health.</summary>
     public long CoreHealth { get; set; }
 
-    /// <summary>What the attacker gets if he wins; it is given with the call.</summary>
+    /// <summary>Called once when the attacker has won. Returns the reward.</summary>
     public Func<IReadOnlyCollection<QuestReward>> Win { get; set; } = static () => [];
 
-    /// <summary>What it means for the attacker's standing: called with whether he has won, it answers the points.</summary>
+    /// <summary>
+    /// Called when the battle has a result, with whether the attacker has won. Returns the points that this brings; negative if it costs some.
+    /// </summary>
     public Func<bool, int> Settled { get; init; } = static _ => 0;
 
-    /// <summary>Called once there is no battle any more, however it has gone: with whether the attacker has won, and what the enemy's core has lost.</summary>
+    /// <summary>
+    /// Called when the battle is over, however it has ended: with whether the attacker has won, and the damage to the enemy's core.
+    /// </summary>
     public Action<bool, long> Left { get; set; } = static (_, _) => { };
 
-    /// <summary>Called when the player has been told that it begins: more attackers may come.</summary>
+    /// <summary>Called when the client has been told that the battle starts. From then on, more attackers can join.</summary>
     public Action Began { get; set; } = static () => { };
 
-    /// <summary>Called when the attackers are beaten. True if others follow, so that it goes on.</summary>
+    /// <summary>Called when the attackers are beaten. Returns true if others follow, so that the battle goes on.</summary>
     public Func<MSG_REQUEST_BATTLE_END, bool> GoesOn { get; init; } = static _ => false;
 
-    /// <summary>Called when the player has been told of it again, after he had lost it.</summary>
+    /// <summary>Called when the client has been told about the battle again, after a lost connection.</summary>
     public Action Resumed { get; set; } = static () => { };
 
-    /// <summary>Adds to what the player is told about the end.</summary>
+    /// <summary>Called at the end. Adds to the message that tells the player the result.</summary>
     public Action<MSG_RESP_BATTLE_END> Sum { get; set; } = static _ => { };
 
-    /// <summary>The player is the one who is attacked.</summary>
+    /// <summary>Whether the player is the defender.</summary>
     private bool IsAtHome => kind == E_CombatType.HomeLand_Defense;
 
-    /// <summary>Also for a player who comes back: then with all that has happened, from which he computes the battle anew.</summary>
+    /// <summary>
+    /// Creates the message that describes the battle. It contains all actions so far: a player who returns computes the battle anew from them.
+    /// </summary>
     public MSG_RESP_BATTLE_DATA Describe() => new()
     {
         BattleId = id,
@@ -85,7 +91,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         Actions = { _actions },
     };
 
-    /// <summary>From which the battle can be computed again, with what has come of it.</summary>
+    /// <summary>Creates a report with the result, from which the battle can be computed again.</summary>
     public MSG_BATTLE_REPORT Report(int points, IEnumerable<QuestReward> gains)
     {
         var report = new MSG_BATTLE_REPORT
@@ -124,8 +130,10 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         return reply;
     }
 
-    /// <summary>The attacker has placed his heroes: all others stay away.</summary>
-    /// <returns>False if they can't stand like that.</returns>
+    /// <summary>
+    /// Sets the attacker's heroes and their places. All other heroes stay away. Returns false if the heroes or places are invalid, or the battle has
+    /// started.
+    /// </summary>
     public bool Station(IReadOnlyCollection<ST_HERO_BIND> heroes)
     {
         var bases = heroes.DistinctBy(static hero => hero.HeroId).DistinctBy(static hero => hero.BaseId).ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
@@ -141,7 +149,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         return true;
     }
 
-    /// <summary>What the attacker's heroes gain from their races.</summary>
+    /// <summary>Sets the bonuses that the attacker's heroes get for their races.</summary>
     public MSG_RESP_PLAYER_RACE_AURA Bless(TeamRaces races)
     {
         (attacker.RaceLv, attacker.BlackRaceLv) = (races.GetRelationId(TeamRaces.Frequent), races.GetRelationId(TeamRaces.Shadow));
@@ -156,7 +164,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         return new MSG_RESP_JOIN_BATTLE { BattleId = id, Player = player };
     }
 
-    /// <summary>The player has the time that he sees, and some for his way to the field.</summary>
+    /// <summary>Sets the time limit for the start: the time that the client shows, and some seconds for the way to the field.</summary>
     public void AwaitStart(long now)
     {
         const int onTheWay = 10;
@@ -164,7 +172,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         Limit = now + (1000 * (kind.PreparationTime() is > 0 and var seconds ? seconds + onTheWay : unhurried));
     }
 
-    /// <summary>From now on there is the whole time again.</summary>
+    /// <summary>Gives the battle its full time again, from now on.</summary>
     public void Renew(long now)
     {
         const int lateness = 10_000;
@@ -183,7 +191,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         TPosY = request.TPosY,
     });
 
-    /// <summary>The points that the end brings or costs. There is only one end, and none without a beginning.</summary>
+    /// <summary>Settles the battle and returns the points that it brings or costs. Only the first result counts, and none before the start.</summary>
     public int Settle(BATTLE_RESULT_TYPE end)
     {
         if (Started == 0)
@@ -198,25 +206,25 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         return _points.Value;
     }
 
-    /// <summary>The player is away, and won't be back in time.</summary>
+    /// <summary>Ends the battle of a player who won't return in time.</summary>
     public void GiveUp()
     {
         CallBack(Math.Max(_told, 1));
         Settle(BATTLE_RESULT_TYPE.EPlayerExit);
     }
 
-    /// <summary>The player has given up. Whoever watches it later sees his heroes leave in this frame.</summary>
+    /// <summary>Notes that the attacker has given up. When the battle is watched again, the heroes leave in this frame.</summary>
     public void CallBack(int frame) => _actions.Add(new ST_ACTION { Fps = frame, PlayerId = attacker.PlayerId, Type = PLAYER_ACTION_TYPE.EDeleteAllAttacker });
 
-    /// <summary>Lets the client compute as far as time has come, with all that was done until then.</summary>
+    /// <summary>Confirms all frames up to now, with their actions. The client then computes them.</summary>
     public MSG_RESP_SYNC_FPS Confirm(long now)
     {
         var begin = _told + 1;
-        _told = Math.Max(_told, (int)((now - Started) * _framesIn100 / 100)); // also when the clock is put back
+        _told = Math.Max(_told, (int)((now - Started) * _framesIn100 / 100)); // never decreases, even if the clock is set back
         return Repeat(begin);
     }
 
-    /// <summary>The frames from this one on, again.</summary>
+    /// <summary>Confirms the frames from this one on again.</summary>
     public MSG_RESP_SYNC_FPS Repeat(int begin) => new()
     {
         BattleId = id,

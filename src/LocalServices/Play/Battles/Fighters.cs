@@ -5,7 +5,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Who takes part in a battle, and with what.</summary>
+/// <summary>Creates the participants of battles, with their heroes and buildings.</summary>
 internal static class Fighters
 {
     private const int _leastHeroes = 5;
@@ -16,13 +16,15 @@ internal static class Fighters
     private const int _middle = 1;
     private const int _left = 2;
 
-    /// <summary>An army that waits for the enemy; all others enter when their player lets them.</summary>
+    /// <summary>Value of CreateTag for armies that wait for the enemy. All others enter when their player sends them.</summary>
     private const int _garrison = 1;
 
-    /// <summary>Where heroes live who guard no building. There is none of this number: they begin at the core.</summary>
+    /// <summary>Id of the building for heroes who guard none. No building has this id, so they start at the core.</summary>
     private const int _atCore = 1_000_000;
 
-    /// <summary>Who guards the base goes to battle. Others fill up when these are few.</summary>
+    /// <summary>
+    /// Creates an attacker from the player. The player brings the heroes who guard the island, and others if these are fewer than five.
+    /// </summary>
     public static ST_PLAYER_DATA Attacker(PlayerState player, DesignTables tables)
     {
         var heroes = player.Heroes.Data.OrderByDescending(static hero => hero.BaseId > 0).ThenByDescending(player.Heroes.LevelOf).ToList();
@@ -40,7 +42,7 @@ internal static class Fighters
         return fighter;
     }
 
-    /// <summary>All of the player's heroes come along to a showdown: he chooses there who fights.</summary>
+    /// <summary>Creates the challenger in a showdown. The player brings all heroes, and chooses there who fights.</summary>
     public static ST_PLAYER_DATA Challenger(PlayerState player, DesignTables tables)
     {
         var fighter = Describe(player, tables, player.Heroes.Data, 0);
@@ -52,7 +54,7 @@ internal static class Fighters
         return InArena(fighter);
     }
 
-    /// <summary>Heroes who wait on their places in a showdown.</summary>
+    /// <summary>Creates the defender in a showdown, whose heroes wait on their places.</summary>
     public static ST_PLAYER_DATA Challenged(ARENA_MATCH_DATA rival, DesignTables tables)
     {
         var races = RacesOf(rival.ProxyDatas.Select(static hero => hero.HeroId), tables);
@@ -90,7 +92,7 @@ internal static class Fighters
         });
     }
 
-    /// <summary>The player on his own island, with heroes whom he sends against those who land there.</summary>
+    /// <summary>Creates the player as defender of their own island. The player sends heroes against the attackers who land there.</summary>
     public static ST_PLAYER_DATA AtHome(PlayerState player, DesignTables tables)
     {
         var fighter = Attacker(player, tables);
@@ -101,8 +103,8 @@ internal static class Fighters
         return fighter;
     }
 
-    /// <summary>A dungeon that attacks.</summary>
-    /// <param name="number">From 1: in one battle there are several, and nothing of theirs has the same id.</param>
+    /// <summary>Creates a wave of attackers from a dungeon.</summary>
+    /// <param name="number">Number of the wave, from 1. Gives each wave of a battle its own ids.</param>
     public static ST_PLAYER_DATA Wave(DungeonInfo dungeon, DesignTables tables, int number, int side)
     {
         const ulong firstUser = 900_000;
@@ -111,8 +113,8 @@ internal static class Fighters
         return Enlist(fighter, number, side);
     }
 
-    /// <summary>Another player who fights at the attacker's side. Nobody leads his heroes: they enter by themselves.</summary>
-    /// <param name="number">From 1, as for <see cref="Wave"/>.</param>
+    /// <summary>Creates another player who fights on the attacker's side. Nobody controls these heroes, so they enter by themselves.</summary>
+    /// <param name="number">Number of the companion, from 1. Gives each companion in a battle separate ids.</param>
     public static ST_PLAYER_DATA Companion(PlayerState player, DesignTables tables, int number, int side)
     {
         var fighter = Attacker(player, tables);
@@ -123,7 +125,7 @@ internal static class Fighters
         return Enlist(fighter, number, side);
     }
 
-    /// <summary>One more attacker.</summary>
+    /// <summary>Turns a participant into a further attacker, with separate ids.</summary>
     private static ST_PLAYER_DATA Enlist(ST_PLAYER_DATA fighter, int number, int side)
     {
         const int apart = 10_000;
@@ -147,10 +149,12 @@ internal static class Fighters
         return fighter;
     }
 
-    /// <summary>Another player at home. At their full height most islands would outlast the time that a fight between players has.</summary>
+    /// <summary>
+    /// Creates another player as defender of an island. Its buildings are lowered, because most islands would outlast a battle between players.
+    /// </summary>
     public static ST_PLAYER_DATA Defender(PlayerState player, DesignTables tables)
     {
-        const int firstAnnex = 90; // these stay as they are
+        const int firstAnnex = 90; // buildings from this id on keep their levels
         const int lower = 4;
         var fighter = Describe(player, tables, player.Heroes.Data.Where(static hero => hero.BaseId > 0), _garrison);
         fighter.Id = _defender;
@@ -213,7 +217,7 @@ internal static class Fighters
         return fighter;
     }
 
-    /// <summary>Counted as a player's, so that he can compare.</summary>
+    /// <summary>Returns the power of a dungeon, computed like that of a player so that players can compare them.</summary>
     private static long PowerOf(ST_PLAYER_DATA dungeon, DesignTables tables)
     {
         var heroes = new MSG_DBSERVER_HEROINFO
@@ -268,7 +272,7 @@ internal static class Fighters
         };
     }
 
-    /// <summary>Those who guard the base count, whoever else comes along.</summary>
+    /// <summary>Returns the races of the heroes who guard the player's island. Only these count, whoever else fights.</summary>
     private static TeamRaces RacesOf(PlayerState player, DesignTables tables) =>
         RacesOf(player.Heroes.Data.Where(static hero => hero.BaseId > 0).Select(static hero => hero.HeroId), tables);
 
@@ -276,7 +280,7 @@ internal static class Fighters
         heroes.Select(hero => (int)(tables.Get<HeroInfoList>()._List.GetValueOrDefault(hero)?.Race ?? 0)),
         type => tables.Get<RaceRelationshipInfoList>()._List.GetValueOrDefault(type));
 
-    /// <summary>Nobody has his home there.</summary>
+    /// <summary>Gives a participant the places of a showdown instead of buildings.</summary>
     private static ST_PLAYER_DATA InArena(ST_PLAYER_DATA fighter)
     {
         fighter.Soldier.Clear();

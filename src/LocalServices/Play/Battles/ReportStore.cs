@@ -4,7 +4,9 @@ using Vantor.Engine;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Keeps the reports of battles between players and gives them out over HTTP, so that they can be watched again. The oldest make room.</summary>
+/// <summary>
+/// Saves the reports of battles between players, and serves them over HTTP so that battles can be watched again. Keeps the latest 100.
+/// </summary>
 internal sealed partial class ReportStore : IDisposable
 {
     private const int _most = 100;
@@ -25,7 +27,7 @@ internal sealed partial class ReportStore : IDisposable
 
     public void Dispose() => _web.Dispose();
 
-    /// <returns>The report's number, or 0 if it couldn't be kept: the battle counts all the same.</returns>
+    /// <summary>Saves a report. Returns its number, or 0 if it couldn't be saved. The battle counts nevertheless.</summary>
     public ulong Keep(MSG_BATTLE_REPORT report)
     {
         lock (_turn)

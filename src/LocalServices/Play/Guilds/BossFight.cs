@@ -2,37 +2,37 @@ using GuildQuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What a guild has made of its bosses: how far it has come, and the fight that is on or was the last one.</summary>
+/// <summary>A guild's progress with its bosses, and the current or last one.</summary>
 internal sealed class BossFight
 {
-    /// <summary>The last boss that the guild may wake, by its row, as the next one.</summary>
+    /// <summary>Row of the highest boss that the guild may wake.</summary>
     public int Highest { get; set; } = 1;
 
-    /// <summary>The boss that was woken; 0 before the first one.</summary>
+    /// <summary>Row of the boss that was last woken; 0 if there was none.</summary>
     public int Chosen { get; set; }
 
-    /// <summary>Seconds of the clock, like the next one. Until then it can be fought.</summary>
+    /// <summary>When the boss leaves, in seconds of the clock.</summary>
     public long EndsAt { get; set; }
 
-    /// <summary>From then on a boss can be woken.</summary>
+    /// <summary>When a boss can be woken again, in seconds of the clock.</summary>
     public long ReturnsAt { get; set; }
 
-    /// <summary>What the members have been told.</summary>
+    /// <summary>The state that the members were last told.</summary>
     public BOSS_STATUS Told { get; set; } = BOSS_STATUS.BsAvailable;
 
-    /// <summary>The best have been rewarded, and no damage counts any more.</summary>
+    /// <summary>Whether the best members have been rewarded. After that, damage no longer counts.</summary>
     public bool IsSettled { get; set; } = true;
 
-    /// <summary>What members have done to it, by user.</summary>
+    /// <summary>Damage to the boss, by user.</summary>
     public Dictionary<ulong, long> Damages { get; set; } = [];
 
-    /// <summary>How often members have fought it, by user.</summary>
+    /// <summary>Number of battles against the boss, by user.</summary>
     public Dictionary<ulong, int> Fights { get; set; } = [];
 
-    /// <summary>By user: the damages of the guild whose rewards he has claimed.</summary>
+    /// <summary>Claimed rewards, by user. Each reward is identified by the guild's damage that earns it.</summary>
     public Dictionary<ulong, List<uint>> Claimed { get; set; } = [];
 
-    /// <summary>The guild's best, by boss.</summary>
+    /// <summary>The guild's highest damage, by boss.</summary>
     public Dictionary<int, long> Best { get; set; } = [];
 
     public long Damage => Damages.Values.Sum();

@@ -3,15 +3,15 @@ using GuildQuestMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The bosses of guilds. Whoever leads a guild wakes one and pays for it from the treasury; its members wear it down for an hour, each
-/// only so often; then it rests until the next day.
+/// The bosses of guilds. A leader wakes one, paid from the treasury. The members have an hour to wear it down, with a limited number of battles each.
+/// Then it rests until the next day.
 /// </summary>
 internal sealed class Bosses(GameServer server)
 {
-    /// <summary>Seconds in which a fight that was asked for in time comes to its end, also for who thinks about his side first.</summary>
+    /// <summary>Seconds after a boss's end until the last battles are over. Includes the time in which players choose a side first.</summary>
     public const int LastFights = 180;
 
-    /// <summary>Seconds between the fights of neighbours: whoever comes a little later still finds something to do.</summary>
+    /// <summary>Seconds between the battles of simulated players, so that players who come a little later still have something to fight.</summary>
     private const int _pause = 240;
 
     private const uint _claimable = 1;
@@ -24,13 +24,13 @@ internal sealed class Bosses(GameServer server)
     public BOSS_STATUS StatusOf(Guild guild) =>
         Now < guild.Boss.EndsAt ? BOSS_STATUS.BsActive : Now < guild.Boss.ReturnsAt ? BOSS_STATUS.BsCooldown : BOSS_STATUS.BsAvailable;
 
-    /// <summary>The boss that is awake or was the last one; null before the first.</summary>
+    /// <summary>Returns the boss that is awake or was the last one; null if there was none.</summary>
     public GuildBossInfo? ChosenBy(Guild guild) => Rules.GetValueOrDefault(guild.Boss.Chosen);
 
-    /// <summary>What is left of the boss.</summary>
+    /// <summary>Returns the boss's remaining health.</summary>
     public long HealthOf(Guild guild) => Math.Max(0, (ChosenBy(guild)?.MaxDamage ?? 0) - guild.Boss.Damage);
 
-    /// <summary>Lets neighbours do their part, and ends what is over.</summary>
+    /// <summary>Lets simulated players fight, and ends what is over.</summary>
     public void DoWhatIsDue(Guild guild)
     {
         var boss = guild.Boss;
@@ -47,7 +47,7 @@ internal sealed class Bosses(GameServer server)
             Clear(guild);
             if (server.Neighbours.Find(guild.Master) != null && guild.Ranks.Keys.Any(IsReady))
             {
-                Wake(guild, boss.Highest); // a neighbour who leads the guild does so when somebody is there to fight
+                Wake(guild, boss.Highest); // simulated players who lead a guild only wake a boss while a player is online to fight it
             }
         }
         if (boss.Told != StatusOf(guild))
@@ -84,20 +84,20 @@ internal sealed class Bosses(GameServer server)
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
     }
 
-    /// <summary>Whether a member can fight the boss now.</summary>
+    /// <summary>Returns why a member can't fight the boss now, or no error if it is possible.</summary>
     public GuildQuestRetCode CheckAttack(Guild guild, ulong user) =>
         StatusOf(guild) != BOSS_STATUS.BsActive ? GuildQuestRetCode.Msg_Error_GuildQuest_StateError
         : !MayFight(guild, user) ? GuildQuestRetCode.Msg_Error_GuildQuest_FreeTimesExhaust
         : GuildQuestRetCode.Msg_Error_GuildQuest_None;
 
-    /// <summary>He begins: that is one of the times he may.</summary>
+    /// <summary>Counts a battle that a member begins, since each has a limited number.</summary>
     public void Count(Guild guild, ulong user)
     {
         guild.Boss.Fights[user] = guild.Boss.Fights.GetValueOrDefault(user) + 1;
         server.Guilds.Change(guild);
     }
 
-    /// <summary>A member's fight has ended. Whatever comes after the boss's end doesn't count.</summary>
+    /// <summary>Counts the damage of a member's battle. Damage after the boss's end is ignored.</summary>
     public void Hurt(Guild guild, ulong user, long damage)
     {
         var boss = guild.Boss;
@@ -137,7 +137,10 @@ internal sealed class Bosses(GameServer server)
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
     }
 
-    /// <summary>To be called before a member goes, for whatever reason: he keeps what he has fought for. With the last one the fight ends.</summary>
+    /// <summary>
+    /// Sends a member the unclaimed rewards. After the last member, also removes the boss. To be called before a member leaves the guild for any
+    /// reason.
+    /// </summary>
     public void Leave(Guild guild, ulong user)
     {
         if (guild.Ranks.Count == 1)
@@ -167,7 +170,7 @@ internal sealed class Bosses(GameServer server)
         };
     }
 
-    /// <summary>Tells a member how the boss is, and what it has for him.</summary>
+    /// <summary>Tells a member the state of the boss and of the member's rewards.</summary>
     public void Tell(Guild guild, ulong user)
     {
         var state = Describe(guild, user);
@@ -186,7 +189,7 @@ internal sealed class Bosses(GameServer server)
         });
     }
 
-    /// <summary>Who has hurt the boss, the strongest first.</summary>
+    /// <summary>Returns the members who have hurt the boss, ranked by damage.</summary>
     public List<RANK_ROLE_INFO> Rank(Guild guild) =>
     [
         .. guild.Boss.Damages.OrderByDescending(static damage => damage.Value).Select((damage, place) => (Player: server.Find(damage.Key), Damage: damage.Value, Place: place))
@@ -213,13 +216,13 @@ internal sealed class Bosses(GameServer server)
         }
     }
 
-    /// <summary>A player is there, and may fight bosses.</summary>
+    /// <summary>Whether a user is a player who is online and may fight bosses. False for simulated players.</summary>
     private bool IsReady(ulong user) =>
         server.IsOnline(user) && server.Neighbours.Find(user) == null && Features.IsOpen(server.Tables, server.Find(user)!, FunctionOpenType.联盟悬赏);
 
     private bool MayFight(Guild guild, ulong user) => guild.Boss.Fights.GetValueOrDefault(user) < ChosenBy(guild)?.Challenge;
 
-    /// <summary>By the guild's damage that earns them.</summary>
+    /// <summary>Returns the state of each reward for a member, by the guild's damage that earns it.</summary>
     private Dictionary<uint, uint> RewardsOf(Guild guild, ulong user)
     {
         var claimed = guild.Boss.Claimed.GetValueOrDefault(user);
@@ -227,7 +230,7 @@ internal sealed class Bosses(GameServer server)
             claimed?.Contains(damage) == true ? _claimed : guild.Boss.Damage >= damage ? _claimable : 0) ?? [];
     }
 
-    /// <summary>One after the other, until none may any more.</summary>
+    /// <summary>Lets the simulated players fight one after another, until none of them has a battle left.</summary>
     private void LetNeighboursFight(Guild guild)
     {
         var boss = guild.Boss;
@@ -245,18 +248,18 @@ internal sealed class Bosses(GameServer server)
         }
     }
 
-    /// <summary>The damage that ends a fight: then the core of the boss's army has fallen.</summary>
+    /// <summary>Returns the highest damage of one battle. It ends when the core of the boss's army has fallen.</summary>
     private long MostIn(Guild guild) =>
         server.Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == ChosenBy(guild)?.BossId)?.BossHp ?? long.MaxValue;
 
-    /// <summary>What a neighbour does in one fight.</summary>
+    /// <summary>Returns the damage that a simulated player does in one battle.</summary>
     private long DamageOf(ulong user)
     {
         const int aPower = 5;
         return (long)server.Find(user)!.Power.Power * Random.Shared.Next(aPower - 1, aPower + 2);
     }
 
-    /// <summary>The best are rewarded, whether they are there or not.</summary>
+    /// <summary>Rewards the best members, whether they are online or not.</summary>
     private void Settle(Guild guild)
     {
         const int text = 676501;
@@ -279,7 +282,7 @@ internal sealed class Bosses(GameServer server)
         claimed.AddRange(damages);
     }
 
-    /// <summary>Who has fought loses nothing that he has forgotten to claim.</summary>
+    /// <summary>Sends a member who has fought the rewards that could still be claimed.</summary>
     private void SendUnclaimed(Guild guild, ulong user)
     {
         const int text = 676502;
@@ -291,7 +294,7 @@ internal sealed class Bosses(GameServer server)
         }
     }
 
-    /// <summary>Neighbours don't read their mail. Who leads the guild has use for his merit.</summary>
+    /// <summary>Sends a reward by mail. Simulated players read no mail, but a leader keeps the merit and can use it.</summary>
     private void Reward(Guild guild, ulong user, int text, List<QuestReward> rewards, params string[] values)
     {
         const int title = 676500;
@@ -303,7 +306,7 @@ internal sealed class Bosses(GameServer server)
         server.Deliver(user, Mails.Write(title, text, rewards, values));
     }
 
-    /// <summary>The fight is history.</summary>
+    /// <summary>Removes the data of the last boss, after sending its rewards.</summary>
     private void Clear(Guild guild)
     {
         if (!guild.Boss.IsSettled)

@@ -4,27 +4,27 @@ using GuildWishMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>A guild, who is in it, and who would like to be.</summary>
+/// <summary>A guild with its members and applicants.</summary>
 internal sealed class Guild
 {
-    /// <summary>The building that every territory has, always under index 1.</summary>
+    /// <summary>Id of the core among the guild's buildings. Every territory has one, with index 1.</summary>
     public const int Core = 101;
 
-    /// <summary>Without members and applications, which are filled in when someone asks.</summary>
+    /// <summary>The guild's data as clients know it. Members and applications are missing: they are added when a client asks.</summary>
     public GUILD_INFO Info { get; set; } = new();
 
-    /// <summary>Members by user id, with their ranks.</summary>
+    /// <summary>Ranks of the members, by user id.</summary>
     public Dictionary<ulong, int> Ranks { get; set; } = [];
 
-    /// <summary>Since when they wait for an answer. Whoever wants to know asks <see cref="Guilds.ApplicationsOf"/>.</summary>
+    /// <summary>When each applicant has applied, by user id. Use <see cref="Guilds.ApplicationsOf"/>, which removes expired applications.</summary>
     public Dictionary<ulong, long> Applications { get; set; } = [];
 
     public HashSet<ulong> Invited { get; set; } = [];
 
-    /// <summary>Until when neighbours who were refused or sent away don't ask again.</summary>
+    /// <summary>When simulated players who were refused or dismissed may apply again, by user id.</summary>
     public Dictionary<ulong, long> TurnedAway { get; set; } = [];
 
-    /// <summary>Until then whoever follows the guild's call in the chat can join.</summary>
+    /// <summary>Until when players can join through the guild's call in the chat.</summary>
     public long CallsUntil { get; set; }
 
     public List<GUILD_LOG_ITEM> Log { get; set; } = [];
@@ -32,48 +32,50 @@ internal sealed class Guild
     /// <summary>Until when the members' work has been paid into the treasury.</summary>
     public long Paid { get; set; }
 
-    /// <summary>When a neighbour who leads the guild looks after it next.</summary>
+    /// <summary>When the leader acts next. Only used for a simulated player.</summary>
     public long NextDeed { get; set; }
 
-    /// <summary>What he has earned with the boss, to pay for the use of technologies.</summary>
+    /// <summary>Merit that a simulated player who leads the guild has earned with bosses, to pay for the use of technologies.</summary>
     public int Merit { get; set; }
 
-    /// <summary>The buildings, and where they stand in three layouts.</summary>
+    /// <summary>The buildings, and their places in three layouts.</summary>
     public MSG_RESP_GET_LAYOUT Territory { get; set; } = new();
 
-    /// <summary>Buildings that were finished and don't stand in the log yet.</summary>
+    /// <summary>Number of finished buildings that aren't in the log yet.</summary>
     public int Raised { get; set; }
 
-    /// <summary>What the guild has researched, by technology.</summary>
+    /// <summary>The state of each technology, by its id.</summary>
     public MSG_RESP_TECH_LOAD Technology { get; set; } = new();
 
-    /// <summary>The technologies that help the members now. What an effect brings stands in pairs: the kind of value, and how much of it.</summary>
+    /// <summary>The technologies that help the members now. The parameters of an effect are pairs of a kind of value and its amount.</summary>
     public MSG_NOTICE_SKILL_EFFECT Effects { get; set; } = new();
 
-    /// <summary>Who is changing the territory, 0 for nobody.</summary>
+    /// <summary>The member who is changing the territory; 0 if nobody is.</summary>
     public ulong Editor { get; set; }
 
-    /// <summary>What members wish for, and have wished for today.</summary>
+    /// <summary>The members' open wishes, and the ended ones of the last day.</summary>
     public List<WISH_SLOTS> Wishes { get; set; } = [];
 
-    /// <summary>What they have given to each other's wishes, the latest last.</summary>
+    /// <summary>Gifts to the members' wishes, the latest last.</summary>
     public List<GIFT_RECORDS> Gifts { get; set; } = [];
 
     public uint LastWish { get; set; }
 
-    /// <summary>The last ones that were booked, the latest last.</summary>
+    /// <summary>The last hunts that were booked, the latest last.</summary>
     public List<Hunt> Hunts { get; set; } = [];
 
     public BossFight Boss { get; set; } = new();
 
-    /// <summary>Of the last answer. Members get stronger by themselves, so each answer has something new.</summary>
+    /// <summary>
+    /// Number of the last answer about the guild. It increases with each answer, because the members' power changes without notice.
+    /// </summary>
     public int Version { get; set; }
 
     public ulong Master => Ranks.FirstOrDefault(static member => member.Value == (int)EM_GuildRankType.E_MASTER).Key;
 
     public bool IsFormal => !Has(EM_GuildFlagType.E_SIGNATURE);
 
-    /// <summary>The territory with all that is finished by now.</summary>
+    /// <summary>Returns the territory, after completing all buildings that are finished by now.</summary>
     public MSG_RESP_GET_LAYOUT TerritoryAt(long now)
     {
         const int layouts = 3;
@@ -94,7 +96,9 @@ internal sealed class Guild
         return Territory;
     }
 
-    /// <summary>The machine's clock may have been ahead when something began: put right, it would hold up the guild for as long.</summary>
+    /// <summary>
+    /// Limits times that lie too far ahead, since the machine's clock was wrong when they were set. They would block the guild for as long.
+    /// </summary>
     public void ForgetTheFuture(ServerClock clock, DesignTables tables)
     {
         const int aWeek = 7 * (int)ServerClock.SecondsADay;

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>What a guild's technologies can bring: the kinds of values in their table.</summary>
+/// <summary>Bonuses that a guild's technologies can bring, with the numbers of their table.</summary>
 internal enum GuildBonus
 {
     Gold = 1,

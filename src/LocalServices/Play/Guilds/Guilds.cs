@@ -4,16 +4,16 @@ using MailMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>All guilds of this world. They outlast the server.</summary>
+/// <summary>All guilds. They are saved, and so outlast the server.</summary>
 internal sealed class Guilds
 {
     private const string _file = "guilds";
     private const int _logged = 50;
 
-    /// <summary>Enough for a first building.</summary>
+    /// <summary>Money of a new guild, enough for a first building.</summary>
     private const int _firstMoney = 2500;
 
-    /// <summary>What a member's work brings into the treasury.</summary>
+    /// <summary>Money that each member's work brings into the treasury in an hour.</summary>
     private const int _moneyAnHour = 100;
 
     private readonly GameServer _server;
@@ -22,7 +22,7 @@ internal sealed class Guilds
 
     private readonly Leaders _leaders;
 
-    /// <summary>The second of the clock in which they were looked at last.</summary>
+    /// <summary>When the guilds were last checked for what is due, in seconds of the clock.</summary>
     private long _seen;
 
     private long? _past;
@@ -54,10 +54,10 @@ internal sealed class Guilds
 
     public Technologies Technologies { get; }
 
-    /// <summary>The clock's time, or an earlier one while something is made up for.</summary>
+    /// <summary>The current time; an earlier one while missed actions are made up for.</summary>
     public long Now => _past ?? _server.Clock.Seconds;
 
-    /// <summary>The strongest first.</summary>
+    /// <summary>All guilds, the strongest first.</summary>
     public IEnumerable<Guild> All => _guilds.OrderByDescending(PowerOf);
 
     public GuildInfo Rules => _server.Tables.Get<GuildInfo>();
@@ -66,7 +66,7 @@ internal sealed class Guilds
 
     public Guild? Of(ulong user) => _guilds.Find(guild => guild.Ranks.ContainsKey(user));
 
-    /// <summary>Who waits for an answer, and since when. An application runs out on both sides.</summary>
+    /// <summary>Returns the users who wait for an answer, and when they applied. Expired applications are removed, as on the player's side.</summary>
     public Dictionary<ulong, long> ApplicationsOf(Guild guild)
     {
         foreach (var (user, since) in guild.Applications.Where(one => one.Value + Rules._GuildCreateCondition.OverTime <= _server.Clock.Seconds).ToList())
@@ -76,7 +76,7 @@ internal sealed class Guilds
         return guild.Applications;
     }
 
-    /// <summary>Another guild has the name, in whatever capitals.</summary>
+    /// <summary>Whether another guild has the name. Upper and lower case count as the same.</summary>
     public bool IsTaken(Func<GUILD_INFO, string> name, string wanted, ulong self) =>
         _guilds.Exists(guild => guild.Info.Id != self && name(guild.Info).Equals(wanted, StringComparison.OrdinalIgnoreCase));
 
@@ -86,7 +86,7 @@ internal sealed class Guilds
 
     public ulong PowerOf(Guild guild) => guild.Ranks.Keys.Aggregate(0ul, (sum, member) => sum + (_server.Find(member)?.Power.Power ?? 0));
 
-    /// <summary>How much more a player gets of something thanks to his guild's technologies, in percent.</summary>
+    /// <summary>Returns how much more a player gets of something thanks to the guild's technologies, in percent.</summary>
     public int BonusOf(ulong user, GuildBonus kind) => Of(user)?.Effects.Effect
         .Where(effect => effect.ExpireAt > (ulong)_server.Clock.Seconds)
         .SelectMany(static effect => effect.Params.Chunk(2))
@@ -108,10 +108,10 @@ internal sealed class Guilds
         return guild;
     }
 
-    /// <summary>A new guild counts as one when enough players have joined its founder.</summary>
+    /// <summary>Adds a member. A new guild becomes a formal one when enough players have joined its founder.</summary>
     public void Join(Guild guild, ulong user)
     {
-        guild.Invited.Remove(user); // what others have offered still holds when he leaves
+        guild.Invited.Remove(user); // invitations from other guilds stay valid, in case the player leaves
         guild.Ranks[user] = (int)EM_GuildRankType.E_MEMBER;
         Settle(guild, user);
         var change = new MSG_NOTICE_GUILD_UPDATE { AddMember = { Describe(user, guild.Ranks[user]) } };
@@ -128,7 +128,7 @@ internal sealed class Guilds
         Bosses.Tell(guild, user);
     }
 
-    /// <summary>An empty guild is gone. A master who goes leaves it to the next in rank.</summary>
+    /// <summary>Removes a member. If the master leaves, the next in rank takes over. An empty guild is deleted.</summary>
     public void Leave(Guild guild, ulong user)
     {
         Bosses.Leave(guild, user);
@@ -136,15 +136,15 @@ internal sealed class Guilds
         _server.Change(user, player =>
         {
             player.Guild.GuildId = 0;
-            player.Guild.GuildExitLeftTime = _server.Clock.Seconds; // he can't join another one at once, whoever wanted it
+            player.Guild.GuildExitLeftTime = _server.Clock.Seconds; // the player has to wait before joining another guild, also after a dismissal
         });
-        _server.Tell(user, _server.Find(user)!.Guild); // with places for applications, which members don't have
+        _server.Tell(user, _server.Find(user)!.Guild); // includes the places for applications, which members don't have
         _server.Tell(user, new MSG_NOTICE_SKILL_EFFECT());
         _server.Map.Show(_server.Find(user)!);
         if (guild.Ranks.Count == 0)
         {
             _guilds.Remove(guild);
-            _server.Chat.Close(ChatRoom.Of(guild)); // the next guild may get its number
+            _server.Chat.Close(ChatRoom.Of(guild)); // the next guild may get the same id
             Save();
             return;
         }
@@ -178,14 +178,14 @@ internal sealed class Guilds
         guild.Log.RemoveRange(0, Math.Max(0, guild.Log.Count - _logged));
     }
 
-    /// <summary>What is in the treasury.</summary>
+    /// <summary>Returns the money in the treasury.</summary>
     public int MoneyOf(Guild guild)
     {
         Pay(guild);
         return guild.Info.Money;
     }
 
-    /// <summary>The treasury pays for the guild's next level.</summary>
+    /// <summary>Raises the guild's level, paid from the treasury.</summary>
     public GuildRetCode Rise(Guild guild, ulong user)
     {
         if (!Rules._GuildLevelInfoList.TryGetValue(guild.Info.Level + 1, out var next))
@@ -203,7 +203,7 @@ internal sealed class Guilds
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
-    /// <summary>A master or his deputy calls for members by the guild's link in the chat.</summary>
+    /// <summary>Lets players join through the guild's link in the chat for a day, if a master or deputy has posted it.</summary>
     public void Hear(ulong user, string text)
     {
         if (Of(user) is { } guild && guild.Ranks[user] <= (int)EM_GuildRankType.E_DEPUTY_MASTER && text.StartsWith($"[Href=4|{guild.Info.Id}|", StringComparison.Ordinal))
@@ -213,8 +213,8 @@ internal sealed class Guilds
         }
     }
 
-    /// <summary>To be called after every change: keeps the guild, and tells its members.</summary>
-    /// <param name="change">Names the fields that have changed; their values are filled in.</param>
+    /// <summary>Saves the guild, and tells its members what has changed. To be called after every change.</summary>
+    /// <param name="change">Names the changed fields; their values are filled in. If null, the members aren't told.</param>
     public void Change(Guild guild, MSG_NOTICE_GUILD_UPDATE? change = null)
     {
         Save();
@@ -239,7 +239,7 @@ internal sealed class Guilds
         Tell(guild, change);
     }
 
-    /// <summary>Does something as if it were that time.</summary>
+    /// <summary>Executes an action as if it were that time.</summary>
     public void At(long time, Action deed)
     {
         _past = time;
@@ -253,7 +253,7 @@ internal sealed class Guilds
         }
     }
 
-    /// <summary>What comes with time: bosses, hunts, what leaders do, and the ends of all that was begun.</summary>
+    /// <summary>Does what is due in all guilds: bosses, hunts, actions of leaders, and the end of constructions and research.</summary>
     public void DoWhatIsDue()
     {
         if (_seen == _server.Clock.Seconds)
@@ -263,21 +263,21 @@ internal sealed class Guilds
         _seen = _server.Clock.Seconds;
         foreach (var guild in _guilds)
         {
-            _leaders.DoWhatIsDue(guild); // before anything else pays the members' work of today into the treasury
+            _leaders.DoWhatIsDue(guild); // first, because missed actions need the treasury as it was at their time
             Finish(guild);
             Bosses.DoWhatIsDue(guild);
             Hunts.DoWhatIsDue(guild);
         }
     }
 
-    /// <summary>Ends what is due on the territory and in its institute.</summary>
+    /// <summary>Completes the constructions and research that are finished by now.</summary>
     public void Finish(Guild guild)
     {
         Technologies.Settle(guild);
         WriteOfBuildings(guild);
     }
 
-    /// <summary>Members have brought something into the treasury, or taken it out.</summary>
+    /// <summary>Adds money to the treasury, or takes it if the amount is negative.</summary>
     public void Earn(Guild guild, int money)
     {
         guild.Info.Money = (int)Math.Min((long)guild.Info.Money + money, int.MaxValue);
@@ -292,7 +292,7 @@ internal sealed class Guilds
         }
     }
 
-    /// <summary>The guild as its members see it.</summary>
+    /// <summary>Returns the guild's data as its members see it.</summary>
     public GUILD_INFO Describe(Guild guild)
     {
         Pay(guild);
@@ -324,7 +324,7 @@ internal sealed class Guilds
         };
     }
 
-    /// <summary>The letter that invites someone into the guild.</summary>
+    /// <summary>Creates the mail that invites a player into the guild.</summary>
     public MAIL_INFO Invite(Guild guild)
     {
         var info = Describe(guild);
@@ -369,7 +369,7 @@ internal sealed class Guilds
         ApplyTime = (ulong)guild.Applications[player.Role.UserId],
     };
 
-    /// <summary>Whoever has a guild no longer asks others.</summary>
+    /// <summary>Notes the guild in a new member's own data, and removes the member's applications to all guilds.</summary>
     private void Settle(Guild guild, ulong user)
     {
         foreach (var other in _guilds)
@@ -398,7 +398,7 @@ internal sealed class Guilds
             {
                 foreach (var member in guild.Ranks.Keys)
                 {
-                    _server.Tell(member, new MSG_RESP_GUILD_BUILD_LEVELUP { IndexId = built.IndexId, Level = built.Level }); // clients count on from nothing
+                    _server.Tell(member, new MSG_RESP_GUILD_BUILD_LEVELUP { IndexId = built.IndexId, Level = built.Level }); // clients take a new building for level 0, but it begins at level 1
                 }
             }
             Write(guild, EM_GuildLogType.E_BUILDING_LEVEL_UP, guild.Master);

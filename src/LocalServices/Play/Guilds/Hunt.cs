@@ -2,10 +2,10 @@ using GuildMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>A hunt that a guild has booked, and what its members have done there.</summary>
+/// <summary>A hunt that a guild has booked, with its members' results.</summary>
 internal sealed class Hunt
 {
-    /// <summary>Seconds of the clock, like all times here.</summary>
+    /// <summary>When the hunt begins. All times here are seconds of the clock.</summary>
     public long Start { get; set; }
 
     public long End { get; set; }
@@ -15,12 +15,12 @@ internal sealed class Hunt
     /// <summary>When the score was reached.</summary>
     public long Scored { get; set; }
 
-    /// <summary>The members have been rewarded for their place.</summary>
+    /// <summary>Whether the members have been rewarded for the guild's place.</summary>
     public bool IsSettled { get; set; }
 
-    /// <summary>The guilds that competed as they were then, the best first. Empty until it is settled.</summary>
+    /// <summary>The guilds that competed, with their scores at the end, the best first. Empty until the hunt is settled.</summary>
     public List<ST_GUILD_HUNT_GUILD_INFO> Result { get; set; } = [];
 
-    /// <summary>Attacks by user.</summary>
+    /// <summary>Number of attacks, by user.</summary>
     public Dictionary<ulong, int> Attacks { get; set; } = [];
 }

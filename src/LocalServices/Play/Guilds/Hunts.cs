@@ -3,15 +3,15 @@ using GuildMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// When guilds hunt. On one day of the week each of them books an evening; when it comes, some that have booked the same one compete.
-/// Guilds of neighbours always take part.
+/// The hunts of guilds. On one day of the week each guild books an evening, on which it competes with two others. Guilds that simulated players lead
+/// always take part.
 /// </summary>
 internal sealed class Hunts(GameServer server)
 {
     private const int _day = 24 * ServerClock.SecondsAnHour;
     private const int _week = 7 * _day;
 
-    /// <summary>Guilds that compete.</summary>
+    /// <summary>Number of guilds that compete in a hunt.</summary>
     private const int _group = 3;
 
     public GuildHuntInfo Rules => server.Tables.Get<GuildHuntInfoList>()._GuildHuntInfo;
@@ -21,12 +21,12 @@ internal sealed class Hunts(GameServer server)
     public GUILD_HUNT_STATE_TYPE State => Running != null ? GUILD_HUNT_STATE_TYPE.EHungting
         : IsNow(Rules.Bookingtime) ? GUILD_HUNT_STATE_TYPE.EBooking : GUILD_HUNT_STATE_TYPE.ENone;
 
-    /// <summary>The hunt that is on, if any.</summary>
+    /// <summary>The current hunting time; null if there is none.</summary>
     public HuntingTime? Running => Rules.HuntingTimeList.Find(IsNow);
 
     private long Now => server.Clock.Seconds;
 
-    /// <summary>When this week has begun.</summary>
+    /// <summary>Start of the current week, in seconds of the clock.</summary>
     private long Monday
     {
         get
@@ -36,7 +36,10 @@ internal sealed class Hunts(GameServer server)
         }
     }
 
-    /// <summary>What the guild has booked and hasn't hunted yet. Neighbours who lead one choose the next evening, once a week.</summary>
+    /// <summary>
+    /// Returns the hunt that the guild has booked and that isn't over, or null. A simulated player who leads a guild books the next evening, once a
+    /// week.
+    /// </summary>
     public Hunt? Of(Guild guild)
     {
         var booked = guild.Hunts.Find(hunt => hunt.End > Now);
@@ -48,7 +51,9 @@ internal sealed class Hunts(GameServer server)
         return booked;
     }
 
-    /// <summary>When a hunt and its last fights are over, each member gets what the guild's place brings. Points lead to richer grounds.</summary>
+    /// <summary>
+    /// Settles hunts after their last battles. The members are rewarded for the guild's place, and its points lead to richer hunting grounds.
+    /// </summary>
     public void DoWhatIsDue(Guild guild)
     {
         foreach (var hunt in guild.Hunts.Where(hunt => !hunt.IsSettled && hunt.End + Bosses.LastFights <= Now))
@@ -73,7 +78,7 @@ internal sealed class Hunts(GameServer server)
         }
     }
 
-    /// <summary>For those who work on the game: from now on it is time to book, or to hunt, whatever the tables say.</summary>
+    /// <summary>Opens the booking or starts a hunt now, whatever the tables say. For developers.</summary>
     public void Begin(Guild guild, bool isHunt)
     {
         var now = DateTimeOffset.FromUnixTimeSeconds(Now);
@@ -104,12 +109,12 @@ internal sealed class Hunts(GameServer server)
         return hunt;
     }
 
-    /// <summary>A time as clients know it; that of no hunt is all zero.</summary>
+    /// <summary>Converts a hunting time into the form that clients know. Null becomes zeros.</summary>
     public static GUILD_HUNT_SESSION Describe(HuntingTime? time) => new() { Weekday = time?.Weekday ?? 0, Hour = time?.StartHour ?? 0 };
 
     public GUILD_HUNT_SESSION Describe(Hunt? hunt) => Describe(hunt == null ? null : Rules.HuntingTimeList.Find(time => TimeOf(time).Start == hunt.Start));
 
-    /// <summary>The guilds that compete in a hunt, with what they have reached by now, the best first.</summary>
+    /// <summary>Returns the guilds that compete in a hunt, with their current scores, the best first.</summary>
     public IEnumerable<ST_GUILD_HUNT_GUILD_INFO> Rank(Guild own, Hunt? hunt) => server.Guilds.All.Where(guild => guild != own).Take(_group - 1).Append(own).Select(guild =>
     {
         var info = server.Guilds.Describe(guild);
@@ -138,7 +143,10 @@ internal sealed class Hunts(GameServer server)
         }
     }
 
-    /// <summary>Neighbours score evenly while it lasts. Guilds without a player have practised more, the higher they are.</summary>
+    /// <summary>
+    /// Returns a guild's score and when it was reached. Simulated players score evenly during the hunt; guilds without players score more, the higher
+    /// their level is.
+    /// </summary>
     private (int Score, long Scored) ScoreOf(Guild guild, Hunt hunt)
     {
         const int aMember = 12;
@@ -152,7 +160,7 @@ internal sealed class Hunts(GameServer server)
 
     private bool IsNow(HuntingTime time) => TimeOf(time) is var (start, end) && start <= Now && Now < end;
 
-    /// <summary>The one that is on, or the next.</summary>
+    /// <summary>Returns when a hunting time begins and ends: the current one, or the next if it isn't running.</summary>
     private (long Start, long End) TimeOf(HuntingTime time)
     {
         var day = Monday + ((time.Weekday - 1) * _day);

@@ -3,12 +3,12 @@ using GuildTechMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Neighbours who lead a guild spend its treasury as a player could, one thing after the other, also while no player is there. The cheapest
-/// comes first; for what is dearer the guild saves.
+/// Acts for the simulated players who lead a guild. They spend its treasury by the same rules as players, even while no player is online. The
+/// cheapest thing comes first, and they save for the more expensive ones.
 /// </summary>
 internal sealed class Leaders(GameServer server)
 {
-    /// <summary>From one deed to the next.</summary>
+    /// <summary>Longest time between two actions of a leader, in seconds.</summary>
     public const int LongestPause = 4 * ServerClock.SecondsAnHour;
 
     private const int _shortestPause = LongestPause / 2;
@@ -19,7 +19,7 @@ internal sealed class Leaders(GameServer server)
 
     private Territories Territories => Guilds.Territories;
 
-    /// <summary>Makes up for the time in which the server didn't run, each thing at its hour.</summary>
+    /// <summary>Executes the actions that are due, each as if at its own time. This makes up for the time in which the server didn't run.</summary>
     public void DoWhatIsDue(Guild guild)
     {
         var isLeader = guild.IsFormal && server.Neighbours.Find(guild.Master) != null;
@@ -48,7 +48,9 @@ internal sealed class Leaders(GameServer server)
         _ = DeedsFor(guild).Where(deed => deed.Price <= Math.Max(money, 0)).OrderBy(static deed => deed.Price).Any(static deed => deed.Attempt());
     }
 
-    /// <summary>All that the guild could want, and what the treasury pays for it. Whether the rules allow it shows when it is attempted.</summary>
+    /// <summary>
+    /// Returns everything that the guild could buy, with its price. Whether the rules allow it is only checked when it is attempted.
+    /// </summary>
     private IEnumerable<(int Price, Func<bool> Attempt)> DeedsFor(Guild guild)
     {
         foreach (var slot in Technologies.Settle(guild).SlotsMap.Values)
@@ -93,7 +95,7 @@ internal sealed class Leaders(GameServer server)
         }
     }
 
-    /// <summary>While members are there, who have something of it. He pays with the merit that the boss has brought him.</summary>
+    /// <summary>Uses a technology while members are online who benefit from it. The leader pays with the merit that the boss has brought.</summary>
     private void UseTechnology(Guild guild)
     {
         const int pause = 300;

@@ -2,10 +2,13 @@ using GuildTechMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The technologies of guilds. The treasury pays for better ones, and whoever uses one for all members pays with his merit. Who may is decided elsewhere.</summary>
+/// <summary>
+/// The rules for guilds' technologies. The treasury pays for upgrades. A member who uses a technology for all pays with merit. The caller checks who
+/// may do so.
+/// </summary>
 internal sealed class Technologies(GameServer server)
 {
-    /// <summary>So long a technology that is in use helps the members.</summary>
+    /// <summary>Seconds for which a technology helps the members after its use.</summary>
     public const int SecondsInForce = (int)ServerClock.SecondsADay;
 
     private Guilds Guilds => server.Guilds;
@@ -14,7 +17,7 @@ internal sealed class Technologies(GameServer server)
 
     public GuildSkillLevelInfo? LevelOf(int technology, int level) => Table.GetValueOrDefault(technology)?.GuildSkillLevelInfoList.ElementAtOrDefault(level - 1);
 
-    /// <summary>Ends what is over by now, and tells the members of it.</summary>
+    /// <summary>Ends research and effects whose time is over, and tells the members about it. Returns the state of all technologies.</summary>
     public MSG_RESP_TECH_LOAD Settle(Guild guild)
     {
         var now = (ulong)Guilds.Now;
@@ -61,7 +64,7 @@ internal sealed class Technologies(GameServer server)
         return GuildTechRetCode.Msg_Error_GuildTech_None;
     }
 
-    /// <param name="pay">Takes so much merit from whoever uses it, or nothing if he hasn't enough.</param>
+    /// <param name="pay">Takes this much merit from the user. If the user hasn't enough, takes nothing and returns false.</param>
     public GuildTechRetCode Use(Guild guild, SLOTS slot, Func<int, bool> pay)
     {
         if (slot.Status != SLOTS_STATUS.RtAvailable)

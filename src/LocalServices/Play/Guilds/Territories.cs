@@ -5,23 +5,23 @@ using Vantor.Sys.Building;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The rules by which guilds build, paid from their treasuries. Who may is decided elsewhere.</summary>
+/// <summary>The rules by which guilds construct buildings, paid from their treasuries. The caller checks who may do so.</summary>
 internal sealed class Territories(GameServer server)
 {
-    /// <summary>The research institute: without it there is no technology.</summary>
+    /// <summary>Id of the research institute, which is needed for all technologies.</summary>
     public const int Institute = 104;
 
     public GuildBuildingInfoList Table => server.Tables.Get<GuildBuildingInfoList>();
 
     private Guilds Guilds => server.Guilds;
 
-    /// <summary>One member at a time changes the territory. Whoever has gone leaves it to others.</summary>
+    /// <summary>Whether another member is changing the territory. It is free again when that member goes offline.</summary>
     public bool IsTaken(Guild guild, ulong user) => guild.Editor != user && guild.Ranks.ContainsKey(guild.Editor) && server.IsOnline(guild.Editor);
 
-    /// <summary>One building at a time is in work.</summary>
+    /// <summary>Whether a building is under construction. There can only be one at a time.</summary>
     public bool IsBuilding(Guild guild) => guild.TerritoryAt(Guilds.Now).BuildData.Any(static building => building.OverTime != 0);
 
-    /// <summary>The core's level says how many there can be of each kind.</summary>
+    /// <summary>Whether the guild can have another building of this kind. The limit depends on the core's level.</summary>
     public bool MayHaveMore(Guild guild, int kind)
     {
         var buildings = guild.TerritoryAt(Guilds.Now).BuildData;
@@ -78,7 +78,7 @@ internal sealed class Territories(GameServer server)
         return new MSG_RESP_GUILD_BUILD_LEVELUP { IndexId = index, Level = building!.Level, OverTime = building.OverTime };
     }
 
-    /// <summary>Where such a building has room, as near to the core as can be; null for nowhere.</summary>
+    /// <summary>Finds room for a building, as near to the core as possible. Returns null if there is none.</summary>
     public Vector2? FindPlace(Guild guild, int kind)
     {
         var territory = guild.TerritoryAt(Guilds.Now);
@@ -90,7 +90,7 @@ internal sealed class Territories(GameServer server)
             .Cast<Vector2?>().FirstOrDefault(cell => ground.MayStand(cell!.Value, size));
     }
 
-    /// <summary>The ground with these buildings, or null if one of them has no room there or stands twice.</summary>
+    /// <summary>Returns the ground with these buildings, or null if one of them has no room or appears twice.</summary>
     public BaseGrid? Arrange(IReadOnlyCollection<BUILD_POSITION> places, IReadOnlyCollection<BUILD_INFO> buildings)
     {
         var ground = new BaseGrid();

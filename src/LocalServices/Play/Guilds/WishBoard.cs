@@ -2,12 +2,12 @@ using GuildWishMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The members of a guild wish for fragments. Others like a wish, or give to it. After a day it is over.</summary>
+/// <summary>The wishes of a guild's members for fragments. Other members can like a wish, or give to it. It ends after a day.</summary>
 internal sealed class WishBoard(GameServer server)
 {
     private const int _remembered = 200;
 
-    /// <summary>An item of a building: this and the building's number.</summary>
+    /// <summary>Difference between the id of a building and that of its item.</summary>
     private const int _buildingItem = 1_400_000;
 
     private Guilds Guilds => server.Guilds;
@@ -20,7 +20,7 @@ internal sealed class WishBoard(GameServer server)
 
     public static bool Has(WISH_SLOTS wish, ulong user, Help help) => wish.GotRecords.Any(record => record.UserId == user && record.Type == (uint)help);
 
-    /// <summary>What a wish for this hero or building may ask for, or null if it can't be wished for.</summary>
+    /// <summary>Returns the rule for a wish for this hero or building, or null if it can't be wished for.</summary>
     public WishQualityInfo? RuleFor(FRAGMENT_TYPE type, int id)
     {
         int? quality = type == FRAGMENT_TYPE.FtHero ? server.Tables.Get<HeroInfoList>()._List.GetValueOrDefault(id)?.Quality
@@ -29,10 +29,10 @@ internal sealed class WishBoard(GameServer server)
         return quality is { } known ? RuleFor(type, known, server.Tables) : null;
     }
 
-    /// <summary>What helpers get, whatever kind of wish they help with.</summary>
+    /// <summary>Returns what helpers get. It is the same for wishes for heroes and for buildings.</summary>
     public WishQualityInfo RewardFor(WISH_SLOTS wish) => RuleFor(FRAGMENT_TYPE.FtHero, (int)wish.Quality, server.Tables)!;
 
-    /// <summary>Takes the place of the member's earlier wish.</summary>
+    /// <summary>Publishes a wish, which replaces the member's earlier one.</summary>
     public void Publish(Guild guild, PlayerState member, FRAGMENT_TYPE type, int id, WishQualityInfo rule)
     {
         End(guild, [.. Open(guild).Where(wish => wish.Role.UserId == member.Role.UserId)]);
@@ -66,7 +66,7 @@ internal sealed class WishBoard(GameServer server)
         Guilds.Change(guild);
     }
 
-    /// <summary>When enough members like a wish, the guild itself gives to it.</summary>
+    /// <summary>Adds a member's like. When a wish has enough of them, the guild itself gives to it.</summary>
     public void Like(Guild guild, WISH_SLOTS wish, PlayerState member)
     {
         Note(wish, member, Help.Like);
@@ -84,7 +84,7 @@ internal sealed class WishBoard(GameServer server)
         Tell(guild, wish);
     }
 
-    /// <summary>Takes down what has hung for a day, or belongs to somebody who has left. What was fulfilled is remembered as long.</summary>
+    /// <summary>Ends the wishes that are a day old or whose author has left. Fulfilled wishes are kept for a day as well.</summary>
     public void Tidy(Guild guild)
     {
         var old = guild.Wishes.FindAll(wish => wish.PublishTime + ServerClock.SecondsADay <= (ulong)server.Clock.Seconds || !guild.Ranks.ContainsKey(wish.Role.UserId));
@@ -104,7 +104,7 @@ internal sealed class WishBoard(GameServer server)
         Face = member.Role.FaceId,
     });
 
-    /// <param name="giver">Null for the guild.</param>
+    /// <param name="giver">The member who gives; null for the guild.</param>
     private void Receive(Guild guild, WISH_SLOTS wish, int count, PlayerState? giver)
     {
         wish.CompletedNums += (uint)count;
@@ -133,7 +133,7 @@ internal sealed class WishBoard(GameServer server)
         Bring(wish.Role.UserId, ItemOf(wish), count);
     }
 
-    /// <summary>Whoever isn't there finds it in his mail.</summary>
+    /// <summary>Gives a member an item, by mail if the member is offline. Simulated players get nothing.</summary>
     private void Bring(ulong user, int item, int count)
     {
         const int title = 684510;
@@ -171,7 +171,7 @@ internal sealed class WishBoard(GameServer server)
         }
     }
 
-    /// <summary>What a member can do for a wish, once.</summary>
+    /// <summary>What a member can do for a wish, each once.</summary>
     public enum Help : uint
     {
         Like = 1,

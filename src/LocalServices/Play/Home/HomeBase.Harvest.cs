@@ -2,19 +2,19 @@ using BuildingMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What the mines and wells yield. All producers of a resource are emptied together.</summary>
+/// <summary>The part of the island's rules for mines and wells. All producers of a resource are emptied together.</summary>
 internal sealed partial class HomeBase
 {
     private const int _producerOrStorage = 3;
     private const int _secondsBetweenHarvests = 300;
 
-    /// <summary>What each producer held when its resource was last collected.</summary>
+    /// <summary>What each producer still held after its resource was last collected.</summary>
     public IEnumerable<MSG_INNER_DB_RESOURCES_BUILD_INFO> LeftInProducers =>
         Buildings.Where(building => Yield(building) > 0).Select(building => new MSG_INNER_DB_RESOURCES_BUILD_INFO { IndexId = building.IndexId, ResourceNum = building.Left });
 
-    /// <summary>Empties the producers of the same resource as this one, as far as the storages have room.</summary>
-    /// <param name="bonusOf">What others add to a resource, in percent. It needs its room as well.</param>
-    /// <param name="gain">What the player is to get for it.</param>
+    /// <summary>Collects a resource from all its producers, as far as the storages have room. The index is that of any of them.</summary>
+    /// <param name="bonusOf">Returns the bonus for a resource in percent. The bonus needs room as well.</param>
+    /// <param name="gain">What the player gets.</param>
     public Refusal Collect(int indexId, Purse purse, Func<ResourceType, int> bonusOf, List<INNER_BUILD_RESOURCE_GET> collected, out QuestReward gain)
     {
         gain = new();
@@ -46,14 +46,14 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
-    /// <summary>How much of a resource the base produces an hour.</summary>
+    /// <summary>Returns how much of a resource the island produces in an hour.</summary>
     public long ProductionOf(int type) => Buildings.Where(building => Yield(building) == type).Sum(building => (long)RowOf(building).ProductivityHour);
 
-    /// <summary>The resource that a building produces, or 0.</summary>
+    /// <summary>Returns the resource that a building produces, or 0 if it produces none.</summary>
     private int Yield(PlacedBuilding building) =>
         KindOf(building.BuildingId) is { SubType: _producerOrStorage, Protype: > 0 } kind && building.Level >= 0 ? kind.Protype : 0;
 
-    /// <summary>How much of a resource the core and the storages hold.</summary>
+    /// <summary>Returns how much of a resource the core and the storages can hold.</summary>
     public long Capacity(int type)
     {
         var core = type == (int)ResourceType.RT_Gold ? Limits.GoldNum : Limits.CrystalNum;

@@ -3,8 +3,8 @@ using BuildingMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The saved layouts, numbered from 1. The one in use always says where the buildings stand, in the order in which they came:
-/// the client numbers them anew by it whenever another takes its place, and so does this.
+/// The part of the island's rules for saved layouts, numbered from 1. The layout in use always has the current places of the buildings, in the order
+/// in which they were built. When another layout is used, the buildings get new indexes in its order, as in the client.
 /// </summary>
 internal sealed partial class HomeBase
 {
@@ -33,7 +33,7 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
-    /// <summary>Takes a layout as the player has made it. Numbers and heroes that can't be are put right in it.</summary>
+    /// <summary>Saves a layout that the player has made. Wrong indexes and heroes in it are corrected.</summary>
     public Refusal SaveLayout(LAYOUT_INFO layout)
     {
         if (LayoutOf(layout.LayoutIdx) is not { } old)
@@ -79,7 +79,7 @@ internal sealed partial class HomeBase
         return layouts.FirstOrDefault(layout => layout.LayoutIdx == number);
     }
 
-    /// <summary>Notes where a building stands now.</summary>
+    /// <summary>Notes a building's current place in the layout in use.</summary>
     private void Remember(PlacedBuilding building)
     {
         var entries = CurrentLayout.Data;
@@ -121,7 +121,9 @@ internal sealed partial class HomeBase
         return isSound ? Refusal.None : Refusal.NoRoom;
     }
 
-    /// <summary>Fixed buildings keep their numbers, the others are counted from 10 in their order. A hero guards one building.</summary>
+    /// <summary>
+    /// Sets the indexes of a layout's buildings: fixed buildings keep theirs, the others count from 10. Each hero guards only one building.
+    /// </summary>
     private void Number(LAYOUT_INFO layout)
     {
         var next = (uint)_firstMovable;
@@ -133,7 +135,7 @@ internal sealed partial class HomeBase
         }
     }
 
-    /// <summary>Puts the buildings, and the heroes who guard them, where the layout in use has them.</summary>
+    /// <summary>Moves the buildings, and the heroes who guard them, to their places in the layout in use.</summary>
     private void Rebuild()
     {
         var layout = CurrentLayout;
@@ -164,13 +166,15 @@ internal sealed partial class HomeBase
         }
     }
 
-    /// <summary>Each look of the core has a card of its own: the core is as high as the highest of them, and the card of its look with it.</summary>
+    /// <summary>
+    /// Raises the core to the highest level of all its looks, each of which has its own card. The card of its current look rises, too.
+    /// </summary>
     private void KeepCoreHigh() =>
         Cards[Core.BuildingId] = Core.Level = Cards.Where(card => IsCore(card.Key)).Select(static card => card.Value).Append(Core.Level).Max();
 
     private IEnumerable<int> FixedOnes(IEnumerable<int> kinds) => kinds.Where(IsFixed).Select(RoleOf).Order();
 
-    /// <summary>The core has several looks, each a kind of its own.</summary>
+    /// <summary>Returns 1 for the core, whose looks are separate kinds. All other kinds keep their id.</summary>
     private int RoleOf(int buildingId) => IsCore(buildingId) ? 1 : buildingId;
 
     private bool IsFixed(int buildingId) => KindOf(buildingId).WhetherRemove == 0;

@@ -2,13 +2,13 @@ using Vantor.Sys.Building;
 
 namespace Vantor.LocalServices;
 
-/// <summary>How buildings rise, and how fast.</summary>
+/// <summary>The part of the island's rules for the levels of buildings, and the time that upgrades take.</summary>
 internal sealed partial class HomeBase
 {
-    /// <summary>Seconds by which the client's clock may be ahead of this one.</summary>
+    /// <summary>Seconds by which the client's clock can be ahead of the server's.</summary>
     private const int _patience = 3;
 
-    /// <summary>Starts to raise one building.</summary>
+    /// <summary>Starts to upgrade a single building.</summary>
     public Refusal Raise(PlacedBuilding building, Purse purse)
     {
         if (building.DoneAt > 0 || Buildings.Count(other => other.DoneAt > 0) >= QueueLength())
@@ -35,7 +35,7 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
-    /// <summary>Finishes a construction for gems. The last minutes are free. One that has ended by itself costs nothing.</summary>
+    /// <summary>Finishes an upgrade for gems. The last minutes are free, and so is an upgrade that has already ended.</summary>
     public Refusal Hurry(PlacedBuilding building, Purse purse)
     {
         if (building.DoneAt == 0)
@@ -50,7 +50,7 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
-    /// <summary>Shortens a construction by items that are worth some seconds each. They are kept if it has ended by itself.</summary>
+    /// <summary>Shortens an upgrade with items, each of which is worth some seconds. No items are used if it has already ended.</summary>
     public Refusal Hurry(PlacedBuilding building, int itemId, int count, Purse purse)
     {
         var seconds = _tables.Get<ItemInfoList>()._List.GetValueOrDefault(itemId)?.value1 ?? 0;
@@ -70,7 +70,7 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
-    /// <summary>Others help with a construction, unless the player can finish it for nothing.</summary>
+    /// <summary>Shortens an upgrade with the help of others. Returns false if the player can finish it for free.</summary>
     public bool Shorten(PlacedBuilding building, long seconds)
     {
         if (building.DoneAt - _clock.Seconds <= Construction.FreeSeconds)
@@ -81,7 +81,9 @@ internal sealed partial class HomeBase
         return true;
     }
 
-    /// <summary>A machine's clock may have been ahead when something began: put right, it would hold up builders and mines for as long.</summary>
+    /// <summary>
+    /// Limits times that lie too far ahead, since the machine's clock was wrong when they were set. They would block builders and mines for as long.
+    /// </summary>
     private void ForgetTheFuture()
     {
         var now = _clock.Seconds;
@@ -95,7 +97,7 @@ internal sealed partial class HomeBase
         }
     }
 
-    /// <summary>Ends a construction without its fruit. What it has cost comes back, unless it has ended by itself.</summary>
+    /// <summary>Cancels an upgrade, and refunds its price. Does nothing if it has already ended.</summary>
     public void Cancel(PlacedBuilding building, Purse purse)
     {
         if (building.DoneAt == 0)
@@ -107,7 +109,7 @@ internal sealed partial class HomeBase
         purse.Gain([.. next.UpItem, Price(ResourceType.RT_Gold, next.UpConsume_GOLD), Price(ResourceType.RT_Crystal, next.UpConsume_MAGIC)]);
     }
 
-    /// <summary>Raises whatever is done by now, and tells what it was.</summary>
+    /// <summary>Completes all upgrades that have ended by now, and returns their buildings.</summary>
     public List<PlacedBuilding> Finish()
     {
         var done = Buildings.FindAll(building => building.DoneAt > 0 && building.DoneAt <= _clock.Seconds + _patience);
@@ -120,7 +122,7 @@ internal sealed partial class HomeBase
         return done;
     }
 
-    /// <summary>Raises a kind by one level, and with it all its buildings.</summary>
+    /// <summary>Upgrades a kind by one level, and with it all buildings of that kind.</summary>
     public Refusal RaiseKind(int buildingId, Purse purse)
     {
         if (!Cards.TryGetValue(buildingId, out var level))
@@ -131,7 +133,7 @@ internal sealed partial class HomeBase
         {
             return Refusal.IsHighest;
         }
-        if (!Construction.NeedsCards(next) || !AreOthersReady(buildingId, level + 1)) // no card raises the first ones
+        if (!Construction.NeedsCards(next) || !AreOthersReady(buildingId, level + 1)) // cards aren't used for the first levels
         {
             return Refusal.OthersComeFirst;
         }
@@ -148,7 +150,7 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
-    /// <summary>Brings the hero bases and the like to the height of the core, and tells which buildings have risen.</summary>
+    /// <summary>Raises hero bases and similar buildings to the level of the core, and returns those that have changed.</summary>
     public List<PlacedBuilding> FollowCore()
     {
         foreach (var kind in Cards.Keys.Where(FollowsCore).ToArray())
@@ -160,10 +162,10 @@ internal sealed partial class HomeBase
         return risen;
     }
 
-    /// <summary>How high a kind is when it is unlocked.</summary>
+    /// <summary>Returns the level that a kind has when it is unlocked.</summary>
     public int FirstLevelOf(int buildingId) => FollowsCore(buildingId) ? Math.Min(Core.Level, KindOf(buildingId).BuildingLevelInfoList.Count - 1) : 0;
 
-    /// <summary>The core, or whatever else must be high enough first.</summary>
+    /// <summary>Whether the core, or other required buildings, have the levels that this one needs.</summary>
     private bool AreOthersReady(int buildingId, int level) =>
         Construction.IsMet(Table.UpConditionDic.GetValueOrDefault((buildingId * 10_000) + level), LevelOf);
 
@@ -171,10 +173,10 @@ internal sealed partial class HomeBase
 
     private static QuestReward Price(ResourceType type, int amount) => new() { ItemId = -(int)type, Num = amount };
 
-    /// <summary>How many levels the core may have at the player's level.</summary>
+    /// <summary>Returns how many levels the core can have at the player's level.</summary>
     private int CoreLimit() => _tables.Get<AccountInfoList>()._List.GetValueOrDefault((short)_player.Role.Level)?.BuildLimit ?? 0;
 
-    /// <summary>The level of a kind, from 0 on, or -1 without its card. 1 stands for the core, whatever it has been changed into.</summary>
+    /// <summary>Returns the level of a kind, from 0; -1 if the player has no card of it. Id 1 stands for the core, whatever its look.</summary>
     public int LevelOf(int buildingId) => buildingId == 1 ? Core.Level : Cards.TryGetValue(buildingId, out var level) ? level : -1;
 
     private int QueueLength() =>

@@ -5,14 +5,14 @@ using Vantor.Sys.Building;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// A player's base and its rules. Levels belong to kinds: all buildings of a kind are as high as its card, except while one is
-/// being raised by itself. The core has index 1, the other fixed buildings lie below 10.
+/// A player's island and its rules. Levels belong to kinds: all buildings of a kind have the level of its card, except while one is upgraded by
+/// itself. The core has index 1, and the other fixed buildings have indexes below 10.
 /// </summary>
 internal sealed partial class HomeBase
 {
     private const int _firstMovable = 10;
 
-    /// <summary>Stands on the rim of another building.</summary>
+    /// <summary>Subtype of annexes, which stand on the edge of another building.</summary>
     private const int _annex = 5;
 
     private readonly PlayerState _player;
@@ -43,14 +43,14 @@ internal sealed partial class HomeBase
 
     public BuildingBaseInfo KindOf(int buildingId) => Table._List.GetValueOrDefault(buildingId) ?? new() { BuildingLevelInfoList = [] };
 
-    /// <summary>What the building is worth now; while it is being built, what it will be worth.</summary>
+    /// <summary>Returns the row of a building's level. While it is being built, this is the row of its first level.</summary>
     public BuildingLevelInfo RowOf(PlacedBuilding building) => RowOf(building.BuildingId, Math.Max(0, building.Level)) ?? new();
 
     public BuildingLevelInfo? RowOf(int buildingId, int level) => KindOf(buildingId).BuildingLevelInfoList.ElementAtOrDefault(level);
 
     public long Power() => Buildings.Sum(building => (long)RowOf(building).ComPow);
 
-    /// <summary>Puts a new building down. It stands at once, as high as its card.</summary>
+    /// <summary>Places a new building. It is finished at once, and has the level of its card.</summary>
     public Refusal Place(int buildingId, int x, int y, out PlacedBuilding placed)
     {
         placed = new() { BuildingId = buildingId, X = x, Y = y, Level = Cards.TryGetValue(buildingId, out var level) ? level : -1 };
@@ -72,7 +72,9 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
-    /// <summary>There have never been so many of this kind. Asked once for a new building.</summary>
+    /// <summary>
+    /// Whether the island has more buildings of this kind than ever before. Updates that record, so it is called once for each new building.
+    /// </summary>
     public bool IsFirst(PlacedBuilding placed)
     {
         var count = Buildings.Count(building => building.BuildingId == placed.BuildingId);
@@ -98,7 +100,7 @@ internal sealed partial class HomeBase
         var oldY = building.Y;
         if ((oldX, oldY) == (x, y))
         {
-            return Refusal.None; // chosen and put back: where it stands isn't in question
+            return Refusal.None; // the player has put it back, so its place needn't be checked
         }
         building.X = x;
         building.Y = y;
@@ -112,7 +114,7 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
-    /// <summary>Posts a hero at a building. Whoever guarded it leaves, and so does the hero his old post.</summary>
+    /// <summary>Makes a hero guard a building. The building's former guard leaves it, and the hero leaves his former building.</summary>
     public Refusal Guard(int heroId, int indexId)
     {
         const int forHeroes = 100;
@@ -160,7 +162,7 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
-    /// <summary>Turns a building into another of its family, as high as it is.</summary>
+    /// <summary>Changes a building into another of its family, with the same level.</summary>
     public Refusal Change(int indexId, int buildingId, Purse purse)
     {
         if (Find(indexId) is not { } building)
@@ -190,7 +192,7 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
-    /// <summary>Whether the building may stand where it claims to, with all others where they are.</summary>
+    /// <summary>Whether a building can stand on its place, with all others on theirs.</summary>
     private bool Fits(PlacedBuilding building)
     {
         var grid = OpenGrid();
@@ -200,7 +202,6 @@ internal sealed partial class HomeBase
             PutDown(grid, building) && grid.FindCutOff() == null;
     }
 
-    /// <summary>Whether these buildings make a sound base.</summary>
     private bool Stands(IEnumerable<PlacedBuilding> buildings)
     {
         var grid = OpenGrid();
@@ -214,7 +215,7 @@ internal sealed partial class HomeBase
         return grid;
     }
 
-    /// <summary>False where there is no room. Whether the building touches anything is another question.</summary>
+    /// <summary>Places a building on the grid. Returns false if there is no room. Doesn't check whether it is connected to the others.</summary>
     private bool PutDown(BaseGrid grid, PlacedBuilding building)
     {
         var place = new Vector2(building.X, building.Y);
@@ -236,17 +237,20 @@ internal sealed partial class HomeBase
         return true;
     }
 
-    /// <summary>The hosts before the annexes that they carry.</summary>
+    /// <summary>Sorts buildings so that annexes come after the buildings that carry them.</summary>
     private IEnumerable<PlacedBuilding> InOrder(IEnumerable<PlacedBuilding> buildings) => buildings.OrderBy(IsAnnex);
 
-    /// <summary>An annex follows its host, by a request of its own: until then it doesn't count.</summary>
+    /// <summary>
+    /// Whether a building is an annex that may belong to a host. When the host moves, such buildings are ignored: the client moves them with a
+    /// request of their own.
+    /// </summary>
     private bool IsAnnexOf(PlacedBuilding annex, PlacedBuilding host) => IsAnnex(annex) && !IsAnnex(host);
 
     private bool IsAnnex(PlacedBuilding building) => KindOf(building.BuildingId).SubType == _annex;
 
     private Vector2 SizeOf(PlacedBuilding building) => new(KindOf(building.BuildingId).Width, KindOf(building.BuildingId).Height);
 
-    /// <summary>No other building of this kind may join these.</summary>
+    /// <summary>Whether these buildings include as many of a kind as allowed.</summary>
     private bool AreThereEnough(int buildingId, IEnumerable<PlacedBuilding> buildings) =>
         buildings.Count(building => AllowanceOf(building.BuildingId) == AllowanceOf(buildingId)) >= MostOf(buildingId);
 

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Why something can't be done to a base. The client shows the number; it has a text of its own for the arena class.</summary>
+/// <summary>Reasons why something can't be done to an island. The client shows the number; it only has a text for the arena class.</summary>
 internal enum Refusal
 {
     None = 0,

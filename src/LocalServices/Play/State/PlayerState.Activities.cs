@@ -14,12 +14,12 @@ public sealed partial class PlayerState
 
     public EventRound Events { get; set; } = new();
 
-    /// <summary>Hero draws in the first days, and the gifts that were claimed for them.</summary>
+    /// <summary>Number of hero draws in the first days, and the gifts that were claimed for them.</summary>
     public ST_HERO_SUMMON_INFO Summons { get; set; } = new();
 
     public List<ST_ISLAND_FUND_DATA> Funds { get; set; } = [];
 
-    /// <summary>The visit to a legend that is under way.</summary>
+    /// <summary>The current visit to a legend.</summary>
     public ST_DIAMOND_LEGEND Legend { get; set; } = new();
 
     public NewcomerRace Race { get; set; } = new();

@@ -4,9 +4,9 @@ namespace Vantor.LocalServices;
 
 public sealed partial class PlayerState
 {
-    /// <summary>When the week of the league began in which the player was last; 0 for none.</summary>
+    /// <summary>Start of the league's week in which the player was last online; 0 if there was none.</summary>
     public long LeagueStart { get; set; }
 
-    /// <summary>For his place in the week before. Null if he had none.</summary>
+    /// <summary>Reward for the player's place in the week before; null if there was none.</summary>
     public GOT_REWARDS? LeagueReward { get; set; }
 }

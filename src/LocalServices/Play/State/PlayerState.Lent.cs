@@ -5,14 +5,13 @@ public sealed partial class PlayerState
     internal const string Builder = "builder";
     internal const string Silence = "silence";
 
-    /// <summary>Whenever something began that the player has for some time only, the latest last.</summary>
+    /// <summary>Beginnings of everything that the player has for a limited time, the latest last.</summary>
     public List<Beginning> Lent { get; set; } = [];
 
     internal static string NameOf(ST_ACCOUNT_ATTR look) => $"look {look.KeyId}";
 
-    /// <summary>While there is time left, more of it is added. Otherwise it begins now.</summary>
-    /// <param name="end">So far.</param>
-    /// <returns>The end from now on.</returns>
+    /// <summary>Adds time to something that the player has for a limited time, and returns its new end. If it has ended, it begins now.</summary>
+    /// <param name="end">Its current end.</param>
     internal long Extend(string what, long end, long seconds, long now)
     {
         if (end <= now)
@@ -24,8 +23,8 @@ public sealed partial class PlayerState
     }
 
     /// <summary>
-    /// The machine's clock may have been ahead when something began. Put right, it begins now, behind what was left before that: nothing lasts
-    /// until that far date, and nothing that was paid for is lost.
+    /// Corrects periods that began while the machine's clock was ahead: they begin now, after the rest of an earlier period. So nothing lasts until a
+    /// distant date, and nothing that was paid for is lost.
     /// </summary>
     internal void ForgetTheFuture(long now)
     {
@@ -45,7 +44,7 @@ public sealed partial class PlayerState
             }
             Lent.RemoveAll(future.Contains);
             var seconds = 0L;
-            for (var i = future.Count - 1; i >= 0; i--) // several, if the date was wrong more than once
+            for (var i = future.Count - 1; i >= 0; i--) // several, if the clock was wrong more than once
             {
                 seconds += Math.Max(0, end - future[i].Time);
                 end = future[i].LastEnd;
@@ -54,6 +53,6 @@ public sealed partial class PlayerState
         }
     }
 
-    /// <param name="LastEnd">When it had ended before; 0 the first time.</param>
+    /// <param name="LastEnd">The previous end; 0 if there was none.</param>
     public sealed record Beginning(string What, long Time, long LastEnd);
 }

@@ -4,15 +4,15 @@ namespace Vantor.LocalServices;
 
 public sealed partial class PlayerState
 {
-    /// <summary>The newest last.</summary>
+    /// <summary>The player's mails, the newest last.</summary>
     public MSG_RESP_MAIL_LOAD Mailbox { get; set; } = new();
 
-    /// <summary>The number of the last mail that has come in.</summary>
+    /// <summary>Id of the last mail that has arrived.</summary>
     public long LastMail { get; set; }
 
-    /// <summary>How many of the letters to everyone have come in.</summary>
+    /// <summary>How many mails of <c>letters.json</c> the player has received.</summary>
     public int LettersToEveryone { get; set; }
 
-    /// <summary>The guild whose master has last welcomed the player.</summary>
+    /// <summary>Id of the guild that has last sent the player a welcome mail.</summary>
     public ulong WelcomedBy { get; set; }
 }

@@ -12,26 +12,26 @@ public sealed partial class PlayerState
 
     public ST_REWARD_TOKEN Pass { get; set; } = new();
 
-    /// <summary>For the season of raids that runs.</summary>
+    /// <summary>The pass for the current season of raids.</summary>
     public ST_ARENA_REWARD_TOKEN RaidPass { get; set; } = new();
 
-    /// <summary>For the season in the peak arena that runs.</summary>
+    /// <summary>The pass for the current season in the peak arena.</summary>
     public ST_TOP_ARENA_REWARD_TOKEN PeakPass { get; set; } = new();
 
-    /// <summary>The last day on which work on the base has counted for the pass, and how much.</summary>
+    /// <summary>The last day on which work on the island has brought points for the pass. <see cref="PassWork"/> has the number of points.</summary>
     public long PassDay { get; set; }
 
     public int PassWork { get; set; }
 
-    /// <summary>By triggered gift: when it was last offered.</summary>
+    /// <summary>When each triggered gift was last offered, by its id.</summary>
     public Dictionary<int, long> Offered { get; set; } = [];
 }
 
-/// <summary>A purchase in the store, known by its number.</summary>
+/// <summary>A purchase in the store, identified by its number.</summary>
 public sealed record StoreOrder(string Number, int Product)
 {
     public bool IsDelivered { get; set; }
 
-    /// <summary>Seconds. Older orders have none.</summary>
+    /// <summary>When it was made, in seconds of the clock; 0 for old purchases.</summary>
     public long Time { get; set; }
 }

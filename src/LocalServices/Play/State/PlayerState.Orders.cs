@@ -4,6 +4,6 @@ namespace Vantor.LocalServices;
 
 public sealed partial class PlayerState
 {
-    /// <summary>The bounties on which heroes can be sent. Prestige 0: none were given yet.</summary>
+    /// <summary>The orders on which heroes can be sent. If the prestige is 0, the player hasn't got any yet.</summary>
     public REWARD_ORDER_INFO Bounties { get; set; } = new();
 }

@@ -4,17 +4,20 @@ namespace Vantor.LocalServices;
 
 public sealed partial class PlayerState
 {
-    /// <summary>What he has won where one can fight as often as one likes.</summary>
+    /// <summary>The player's prizes in battles that can be fought without limit.</summary>
     public DayPrizes Prizes { get; set; } = new();
 
-    /// <summary>So that an evening of the same fight doesn't outweigh all else, only the first prizes of a day count.</summary>
+    /// <summary>
+    /// Counts prizes by day and kind of battle. Only the first ones of a day are given, so that an evening of the same battle isn't worth more than
+    /// all else.
+    /// </summary>
     public sealed class DayPrizes
     {
         public long Day { get; set; }
 
         public Dictionary<E_CombatType, int> Won { get; set; } = [];
 
-        /// <returns>False if he has had as many today.</returns>
+        /// <summary>Counts a prize. Returns false if the player has already had this many prizes today.</summary>
         public bool Take(E_CombatType kind, int most, long day)
         {
             if (Day != day)

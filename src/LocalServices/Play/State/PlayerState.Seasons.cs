@@ -4,11 +4,12 @@ namespace Vantor.LocalServices;
 
 public sealed partial class PlayerState
 {
-    /// <summary>How the seasons stood before the clock leapt. Null while it is proven.</summary>
+    /// <summary>The player's seasons before the clock leapt. Null while the clock is certain to be right.</summary>
     public Seasons? BeforeLeap { get; set; }
 
     /// <summary>
-    /// A season that a wrong clock ends is over at once. If that clock is put right, the player has it back: to be called before one ends.
+    /// Keeps a copy of the player's seasons while the clock may be wrong, and restores those that have ended too early. To be called before a season
+    /// ends.
     /// </summary>
     internal void HoldSeasons(ServerClock clock)
     {
@@ -24,8 +25,8 @@ public sealed partial class PlayerState
         BeforeLeap = null;
     }
 
-    /// <summary>All that ends with a season of raids, the showdown, the peak arena or the pass for activity, or with a week of events.</summary>
-    /// <param name="LeaptTo">What the clock said when this was noted.</param>
+    /// <summary>Everything that ends with a season of raids, the showdown, the peak arena or the activity pass, or with a week of events.</summary>
+    /// <param name="LeaptTo">The time that the clock showed when this was saved.</param>
     public sealed record Seasons(
         long LeaptTo,
         ST_REWARD_TOKEN Pass,
@@ -52,9 +53,11 @@ public sealed partial class PlayerState
             player.PeakArena.Clone(),
             player.PeakPoint,
             player.PeakPass.Clone(),
-            player.Events); // another week has another one
+            player.Events); // not cloned: each week has its own object
 
-        /// <summary>What goes on keeps what has happened meanwhile, and a pass that was bought stays bought.</summary>
+        /// <summary>
+        /// Restores the seasons that the wrong clock has ended. The others keep what has happened since, and bought passes stay bought.
+        /// </summary>
         internal void GiveBack(PlayerState player)
         {
             if (player.Pass.StartTm != Pass.StartTm)
@@ -79,7 +82,7 @@ public sealed partial class PlayerState
             if (player.Events.Begin != Events.Begin)
             {
                 player.Events = Events;
-                Events.Guests.Clear(); // the wrong clock has sent them away: they can be asked again
+                Events.Guests.Clear(); // the wrong clock has ended their visits, so they can be invited again
             }
         }
     }

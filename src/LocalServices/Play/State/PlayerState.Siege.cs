@@ -5,24 +5,26 @@ public sealed partial class PlayerState
     /// <summary>What the player has done in the monsters' siege.</summary>
     public SiegeDeeds Siege { get; set; } = new();
 
-    /// <summary>The arrays are about common monsters, their leaders and lords.</summary>
+    /// <summary>The player's results in one siege. The arrays have an entry each for common monsters, their leaders, and lords.</summary>
     public sealed class SiegeDeeds
     {
-        /// <summary>The siege that this is about.</summary>
+        /// <summary>Number of the siege.</summary>
         public int Round { get; set; }
 
         public int[] Kills { get; set; } = new int[3];
 
-        /// <summary>How many of them have brought something.</summary>
+        /// <summary>Number of beaten monsters that have brought a reward.</summary>
         public int[] Rewarded { get; set; } = new int[3];
 
-        /// <summary>As the client knows it: a bit for each reward for kills that was claimed, and the last one for having fought.</summary>
+        /// <summary>
+        /// Flags of the claimed rewards, as the client knows them. Each reward for beaten monsters has a bit. The last bit is for taking part.
+        /// </summary>
         public int Flag { get; set; }
 
-        /// <summary>A bit for each reward for the score that was claimed.</summary>
+        /// <summary>Flags of the claimed rewards for the score, a bit for each.</summary>
         public int ScoreFlag { get; set; }
 
-        /// <summary>What was done in one siege: nothing, if these deeds are of another.</summary>
+        /// <summary>Returns the results of a siege. They are empty if these results belong to another siege.</summary>
         public SiegeDeeds Of(int round) => Round == round ? this : new() { Round = round };
     }
 }

@@ -2,10 +2,10 @@ namespace Vantor.LocalServices;
 
 public sealed partial class PlayerState
 {
-    /// <summary>The island that his map has shown last; null when it is gone.</summary>
+    /// <summary>The island that the player's treasure map has last shown; null when it is gone.</summary>
     public TREASURE_MAP? Treasure { get; set; }
 
-    /// <summary>The day to which these counts belong.</summary>
+    /// <summary>The day for which the used maps are counted.</summary>
     public long TreasureDay { get; set; }
 
     public int OwnMapsUsed { get; set; }

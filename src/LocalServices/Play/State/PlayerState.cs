@@ -12,14 +12,14 @@ using SoldierMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Everything that the game server knows of one player. What the client is told at login as it stands is kept as that
-/// message. Times are seconds of the <see cref="ServerClock"/>.
+/// Everything that the game server knows about a player. What the client is sent unchanged at login is stored as that message. Times are seconds of
+/// the <see cref="ServerClock"/>.
 /// </summary>
 public sealed partial class PlayerState
 {
     public long Registered { get; set; }
 
-    /// <summary>When the player was last here; to some minutes if his game has broken off. 0 before the first time.</summary>
+    /// <summary>When the player was last online; some minutes too early if the game has crashed. 0 before the first time.</summary>
     public long LastOffline { get; set; }
 
     public int Logins { get; set; }
@@ -28,17 +28,17 @@ public sealed partial class PlayerState
 
     public MSG_NOTICE_POWER Power { get; set; } = new();
 
-    /// <summary>The best that the player has had among all, by power; 0 before the first.</summary>
+    /// <summary>The player's best place in the ranking by power, from 1; 0 before the first one.</summary>
     public int BestPlace { get; set; }
 
     public MSG_RESP_KING_EXPEDITION_INFO Expedition { get; set; } = new() { Data = new() };
 
-    /// <summary>Of the next star dust, what the heroes had found when the player last came for it. 3600 make a whole one.</summary>
+    /// <summary>Star dust beyond whole pieces that the heroes had found when the player last collected it, in 1/3600 of a piece.</summary>
     public long StarDustBegun { get; set; }
 
     public List<PlacedBuilding> Buildings { get; set; } = [];
 
-    /// <summary>By kind: how many there have been at once. Only a building beyond that brings experience.</summary>
+    /// <summary>The highest number of buildings that the island has ever had, by kind. Only a building beyond it brings experience.</summary>
     public Dictionary<int, int> BuildingsEver { get; set; } = [];
 
     public MSG_RESP_UNLOCK_BUILD_INFO UnlockedBuildings { get; set; } = new();
@@ -47,7 +47,7 @@ public sealed partial class PlayerState
 
     public MSG_DBSERVER_HEROINFO Heroes { get; set; } = new();
 
-    /// <summary>Those whom the tables don't know any more.</summary>
+    /// <summary>Heroes who are missing in the tables after an update.</summary>
     public List<HERO_INFO> UnknownHeroes { get; set; } = [];
 
     public MSG_DBSERVER_SOLDIER_INFO Soldiers { get; set; } = new();
@@ -60,7 +60,7 @@ public sealed partial class PlayerState
 
     public MSG_RESP_QUEST Quests { get; set; } = new();
 
-    /// <summary>False for a newcomer. Who has done all quests has begun as well.</summary>
+    /// <summary>Whether the player has begun the quests. Stays true when all are completed. False for a new player.</summary>
     public bool HasBegunQuests { get; set; }
 
     /// <summary>How often producers were emptied.</summary>

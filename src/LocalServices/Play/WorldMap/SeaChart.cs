@@ -2,8 +2,8 @@ using Vantor.PathFinding;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The world map as designers have drawn it: what is in the way, and where things have their places.</summary>
-/// <remarks>Places are steps of the turned grid, <see cref="CellSize"/> to a cell.</remarks>
+/// <summary>The world map as designed: its obstacles, and the places of people, monsters and territories.</summary>
+/// <remarks>Positions are steps on a grid that is turned by 45 degrees, with <see cref="CellSize"/> steps in a cell.</remarks>
 internal sealed class SeaChart
 {
     public const int CellSize = 99;
@@ -11,7 +11,7 @@ internal sealed class SeaChart
     private const string _file = "Area.txt";
     private const string _obstacles = "MainMapObstacles";
 
-    /// <summary>Regions of the map.</summary>
+    /// <summary>The region of the map where new players start. <see cref="_lairRegion"/> and <see cref="_siteRegion"/> are regions as well.</summary>
     private const int _start = 1;
     private const int _lairs = 4;
     private const int _sites = 5;
@@ -39,7 +39,7 @@ internal sealed class SeaChart
         People = [.. _map.Npcs.Select(person => (CellOf(person), tables.Get<NPCInfoList>()._List.GetValueOrDefault(person.npcId)?.PlotWidth ?? 1))];
     }
 
-    /// <summary>What is in the way on a map.</summary>
+    /// <summary>Reads the obstacles of a map, to find ways around them.</summary>
     public static JpsPlus ReadWays(DesignTables tables, Action<string> log, string obstacles)
     {
         var ways = new JpsPlus();
@@ -50,28 +50,28 @@ internal sealed class SeaChart
         return ways;
     }
 
-    /// <summary>Where newcomers appear, or null if there is no map.</summary>
+    /// <summary>The cell where new players appear; null if there is no map.</summary>
     public (int X, int Y)? Start => _map.allRegions.GetValueOrDefault(_start) is [var start, ..] ? start : null;
 
-    /// <summary>Where lords of the monsters live.</summary>
+    /// <summary>The cells where lords of the monsters live.</summary>
     public IReadOnlyList<(int X, int Y)> Lairs => _map.allRegions.GetValueOrDefault(_lairs) ?? [];
 
-    /// <summary>Where guilds have their territories.</summary>
+    /// <summary>The cells where guilds have their territories.</summary>
     public IReadOnlyList<(int X, int Y)> Sites => _map.allRegions.GetValueOrDefault(_sites) ?? [];
 
-    /// <summary>The islands of people who stay where they are: their middles, and how many cells they are wide.</summary>
+    /// <summary>The islands of people who never move: their middle cells, and their widths in cells.</summary>
     public IReadOnlyList<((int X, int Y) Cell, int Width)> People { get; } = [];
 
     public JpsPlus Ways => _ways.Value;
 
-    /// <summary>Whether a cell lies on the map, against whose edges the grid is turned by 45 degrees.</summary>
+    /// <summary>Whether a cell lies on the map. The grid is turned by 45 degrees against the map's edges.</summary>
     public bool Contains((int X, int Y) cell)
     {
         var (across, up) = (cell.X + cell.Y + 1 - _map.cellHeight, cell.Y - cell.X + _map.cellHeight);
         return across >= 0 && up >= 0 && across <= 2 * _map.cellWidth && up <= 2 * _map.cellHeight;
     }
 
-    /// <summary>The map's file counts upright, in units.</summary>
+    /// <summary>Returns the cell of a person. The map's file has positions in units, on axes that aren't turned.</summary>
     private (int X, int Y) CellOf(WorldMapFile.Npc person)
     {
         var (across, up) = (person.x / _map.hCellSize, person.z / _map.hCellSize);
@@ -83,7 +83,7 @@ internal sealed class SeaChart
 
     public static (int X, int Y) CellOf(JPSWorldPoint place) => (place.x / CellSize, place.y / CellSize);
 
-    /// <summary>Where somebody is on his way, who has sailed this part of it.</summary>
+    /// <summary>Returns the position on a path after a part of its length, from 0 to 1.</summary>
     public static JPSWorldPoint PlaceOn(IReadOnlyList<ST_MAP_PATH_INFO> path, double part)
     {
         var sailed = path[^1].Lenth * Math.Clamp(part, 0, 1);

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Players who sail and fight together, the captain first.</summary>
+/// <summary>A team of players who sail and fight together. The first member is the captain.</summary>
 internal sealed record Team(ulong Id, List<ulong> Members)
 {
     public const int Room = 4;
@@ -14,12 +14,15 @@ internal sealed record Team(ulong Id, List<ulong> Members)
     public bool IsFull => Members.Count >= Room;
 }
 
-/// <summary>All teams. They outlast the server; who was asked and hasn't answered yet is forgotten with it.</summary>
+/// <summary>All teams. They are saved, unlike open invitations and applications, which end with the server.</summary>
 internal sealed class Teams
 {
     private const string _file = "teams";
 
-    /// <summary>Steps between two homes, on either axis, from which one can follow the other. Whoever jumps to his captain lands where there is room, which can be some way off.</summary>
+    /// <summary>
+    /// Steps on either axis within which an island can follow another. Large enough for members who have jumped to their captain, since they may land
+    /// some way off.
+    /// </summary>
     private const int _reach = 1200;
 
     private readonly GameServer _server;
@@ -35,10 +38,10 @@ internal sealed class Teams
         _teams.RemoveAll(static team => team.Members.Count == 0);
     }
 
-    /// <summary>Who has invited whom.</summary>
+    /// <summary>Open invitations.</summary>
     public HashSet<(ulong By, ulong User)> Invitations { get; } = [];
 
-    /// <summary>Who wants to join which captain.</summary>
+    /// <summary>Open applications.</summary>
     public HashSet<(ulong User, ulong Captain)> Applications { get; } = [];
 
     public IEnumerable<Team> All => _teams;
@@ -57,7 +60,7 @@ internal sealed class Teams
         return team;
     }
 
-    /// <summary>The others hear of the newcomer, he hears of all.</summary>
+    /// <summary>Adds a user to a team. The others are told about the new member, who is told about all of them.</summary>
     public void Join(Team team, ulong user)
     {
         Tell(team, user, EM_MAP_TEAM_TYPE.ETeamJoin);
@@ -69,7 +72,7 @@ internal sealed class Teams
         TellCaptain(team, user);
     }
 
-    /// <summary>A member hears where his captain lies: from farther away than he sees, he can jump to him.</summary>
+    /// <summary>Tells a member where the captain is, so that the member can jump there from anywhere.</summary>
     public void TellCaptain(Team team, ulong user)
     {
         if (team.Captain != user && _server.Map.Find(team.Captain) is { } captain && captain.MapType == _server.Map.Find(user)?.MapType)
@@ -80,7 +83,7 @@ internal sealed class Teams
 
     public MSG_PUSH_MAP_TEAM_INFO Describe(Team team) => new() { TeamId = team.Id, PlayerList = { team.Members.Select(Introduce) } };
 
-    /// <summary>Whoever is removed hears it like the others. Who leaves by himself knows.</summary>
+    /// <summary>Removes a user from the team. Only a dismissed user is told.</summary>
     public void Leave(ulong user, bool isRemoved = false)
     {
         if (Of(user) is not { } team)
@@ -103,7 +106,7 @@ internal sealed class Teams
         Save();
     }
 
-    /// <summary>Nobody follows the new captain until he says so.</summary>
+    /// <summary>Makes a member the captain. The line behind the former captain is dissolved, and nobody follows the new one yet.</summary>
     public void Promote(Team team, ulong user)
     {
         _server.Map.DissolveLine(team.Captain);
@@ -113,7 +116,7 @@ internal sealed class Teams
         Save();
     }
 
-    /// <summary>Whether a member can sail behind his captain now.</summary>
+    /// <summary>Returns why a member can't sail behind the captain now, or no error if it is possible.</summary>
     public MapRetCode CheckFollow(ulong user)
     {
         if (Of(user) is not { } team)
@@ -140,7 +143,7 @@ internal sealed class Teams
         Tell(team, new MSG_PUSH_MAP_TEAM_SNAKE_JOIN { UserId = user, TargetUser = _server.Map.Find(team.Captain) });
     }
 
-    /// <returns>False for whoever doesn't follow anybody.</returns>
+    /// <summary>Takes a user out of the captain's line. Returns false if the user doesn't follow anybody.</summary>
     public bool StopFollowing(ulong user)
     {
         if (Of(user) is not { } team || _server.Map.FindLeader(user) == null)

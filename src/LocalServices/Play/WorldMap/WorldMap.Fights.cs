@@ -2,17 +2,17 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.LocalServices;
 
-/// <content>Who fights which monster. Neighbours do so, too.</content>
+/// <content>The part of the world map for battles between islands and monsters, also for those of simulated players.</content>
 internal sealed partial class WorldMap
 {
-    /// <summary>By user: his monster, and when a neighbour's fight ends, in seconds of the clock.</summary>
+    /// <summary>The monster that each user fights, and when a simulated player's battle ends, in seconds of the clock.</summary>
     private readonly Dictionary<ulong, (Monster Monster, long Until)> _fights = [];
 
-    /// <summary>By user: where a neighbour is sailing to.</summary>
+    /// <summary>The monster to which each simulated player is sailing, by user.</summary>
     private readonly Dictionary<ulong, Monster> _hunts = [];
 
-    /// <summary>A home begins to attack a monster beside it.</summary>
-    /// <param name="until">Its fight ends by itself then, in seconds of the clock.</param>
+    /// <summary>Starts an attack of an island on a monster beside it.</summary>
+    /// <param name="until">When the battle ends by itself, in seconds of the clock.</param>
     public MapRetCode Attack(CastleState home, Monster monster, long until = long.MaxValue)
     {
         if (home.Status > EM_PLAYER_CASTLE_STATUS.EMove)
@@ -44,11 +44,13 @@ internal sealed partial class WorldMap
         return MapRetCode.Msg_Error_Map_None;
     }
 
-    /// <summary>All who fight a monster together, with those who sail behind them. A lord's attackers don't know each other.</summary>
+    /// <summary>
+    /// Returns all users who fight a monster together, including those who sail behind them. Empty for lords, whose attackers fight separately.
+    /// </summary>
     public IEnumerable<ulong> FindAttackers(Monster monster) => monster is Lord ? []
         : monster.Attackers.SelectMany(user => Find(user)!.TeamSnakeList.Select(static follower => follower.BaseInfo.UserId).Prepend(user));
 
-    /// <summary>A home attacks nobody any more. If it hasn't, nothing happens.</summary>
+    /// <summary>Ends a user's attack on a monster. Does nothing if there is none.</summary>
     public void EndFight(ulong user, long damage = 0, bool hasWon = false)
     {
         if (!_fights.Remove(user, out var fight))
@@ -61,11 +63,11 @@ internal sealed partial class WorldMap
         Monsters.Suffer(fight.Monster, user, damage, hasWon);
     }
 
-    /// <summary>Somebody attacks the monster, or a player lies beside it. Neighbours only count while they fight.</summary>
+    /// <summary>Whether a monster is attacked, or a player lies beside it. Simulated players only count while they fight.</summary>
     public bool IsVisited(Monster monster) => monster.Attackers.Count > 0 ||
         _homes.Any(home => _server.IsOnline(home.Key) && _server.Neighbours.Find(home.Key) == null && IsBeside(home.Value, monster));
 
-    /// <summary>The plot of a monster, and a little more: a home may not be quite there yet.</summary>
+    /// <summary>Whether an island is beside a monster's plot. Allows a small distance, because the island may not be quite there yet.</summary>
     private bool IsBeside(CastleState home, Monster monster)
     {
         const int near = 2;
@@ -74,7 +76,10 @@ internal sealed partial class WorldMap
         return Math.Max(Math.Abs(x - hisX), Math.Abs(y - hisY)) <= (size / 2) + near;
     }
 
-    /// <summary>Some monster not too far away that nobody attacks. Lords are fought alone, and left to the player when they are half beaten.</summary>
+    /// <summary>
+    /// Returns a random monster nearby that nobody attacks, or null. Lords are only for simulated players without a team, and left to the players
+    /// when they have lost half of their health.
+    /// </summary>
     private Monster? FindPrey(CastleState home)
     {
         const int farthest = 60;
@@ -85,7 +90,7 @@ internal sealed partial class WorldMap
         return prey.Length == 0 ? null : prey[Random.Shared.Next(prey.Length)];
     }
 
-    /// <summary>A neighbour sails to some monster and attacks it.</summary>
+    /// <summary>Sends a simulated player to attack a monster nearby. Returns false if there is none.</summary>
     public bool LetHunt(CastleState home)
     {
         if (FindPrey(home) is not { } prey)
@@ -96,7 +101,9 @@ internal sealed partial class WorldMap
         return true;
     }
 
-    /// <summary>Sails beside it, if there is room, and by the shortest way: nobody who follows him is to lie across the monster.</summary>
+    /// <summary>
+    /// Sends an island to the nearest free side of a monster. On a longer way, islands that follow in a line could end up across the monster.
+    /// </summary>
     private void Hunt(CastleState home, Monster prey)
     {
         var distance = (_server.Tables.Get<NPCInfoList>()._List[prey.NpcId].PlotWidth / 2) + 1;
@@ -111,7 +118,9 @@ internal sealed partial class WorldMap
         }
     }
 
-    /// <summary>Those who have arrived attack, and fights end. A neighbour beats all but lords, whom he only hurts.</summary>
+    /// <summary>
+    /// Lets simulated players attack when they have arrived, and ends their battles. They beat all monsters but lords, whom they only hurt.
+    /// </summary>
     private void LetNeighboursFight()
     {
         const int shortest = 25;
@@ -125,7 +134,7 @@ internal sealed partial class WorldMap
                 if (Attack(home, monster, now + Random.Shared.Next(shortest, longest)) == MapRetCode.Msg_Error_Map_None
                     && home.TeamSnakeList.Any(follower => _server.LetFightAlong(follower.BaseInfo.UserId, user, monster)))
                 {
-                    _fights[user] = (monster, long.MaxValue); // it ends with the follower's battle
+                    _fights[user] = (monster, long.MaxValue); // ends together with the battle of the player who fights along
                 }
             }
         }
@@ -135,7 +144,7 @@ internal sealed partial class WorldMap
         }
     }
 
-    /// <summary>What a neighbour does to a lord: the more the higher he is, and never the same twice.</summary>
+    /// <summary>Returns the damage that a simulated player does to a lord. It grows with the level, and varies at random.</summary>
     private long Scratch(Lord lord, ulong user)
     {
         const int least = 30;

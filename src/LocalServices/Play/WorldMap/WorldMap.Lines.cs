@@ -3,11 +3,12 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// Lines of homes: the record of a captain has those who sail behind him. As long as they do, nobody is told of them by themselves.
+/// The part of the world map for islands that sail in a line. The record of the captain's island includes those behind it; clients aren't told about
+/// them separately.
 /// </content>
 internal sealed partial class WorldMap
 {
-    /// <summary>The captain behind whom he sails, or null.</summary>
+    /// <summary>Returns the island of the captain behind whom a user sails, or null.</summary>
     public CastleState? FindLeader(ulong user)
     {
         foreach (var home in _homes.Values)
@@ -20,10 +21,10 @@ internal sealed partial class WorldMap
         return null;
     }
 
-    /// <summary>The record with which clients hear where a home is: its own, or that of the captain behind whom it sails.</summary>
+    /// <summary>Returns the record that shows clients where an island is: its own, or that of the captain whom it follows.</summary>
     public CastleState? FindShown(ulong user) => FindLeader(user) ?? Find(user);
 
-    /// <summary>The last in the line is the newest.</summary>
+    /// <summary>Adds an island to the end of a captain's line.</summary>
     public void Follow(ulong captain, ulong user)
     {
         LeaveLine(user);
@@ -32,7 +33,7 @@ internal sealed partial class WorldMap
         Change(Find(captain)!, changed => changed.TeamSnakeList.Add(follower));
     }
 
-    /// <summary>He stays near the others.</summary>
+    /// <summary>Removes an island from its line. It stays near the others.</summary>
     public void LeaveLine(ulong user)
     {
         if (FindLeader(user) is not { } captain)

@@ -7,10 +7,10 @@ internal sealed partial class WorldMap
 {
     private long _nextTrip;
 
-    /// <summary>At first everybody stays around his home. 0 until somebody could sail.</summary>
+    /// <summary>When simulated players begin to attack monsters, in milliseconds of the clock. 0 until one could sail for the first time.</summary>
     private long _firstHunt;
 
-    /// <summary>Whether others may challenge this player.</summary>
+    /// <summary>Sets whether others can challenge a player to a duel.</summary>
     public void OpenForDuels(ulong user, bool isOpen)
     {
         if (Find(user) is { } home && home.Info.IsPvp != isOpen)
@@ -19,7 +19,7 @@ internal sealed partial class WorldMap
         }
     }
 
-    /// <summary>Every third neighbour is always ready for one.</summary>
+    /// <summary>Lets every third simulated player accept duels at any time.</summary>
     private void LetNeighboursDuel()
     {
         foreach (var (index, neighbour) in _server.Neighbours.All.Index())
@@ -28,7 +28,7 @@ internal sealed partial class WorldMap
         }
     }
 
-    /// <summary>Now and then a neighbour sails a little way, and the next time back.</summary>
+    /// <summary>Now and then lets a simulated player sail a short way, and back the next time.</summary>
     private void LetNeighboursSail()
     {
         const int shortest = 3;
@@ -57,8 +57,10 @@ internal sealed partial class WorldMap
         March(home, SeaChart.MiddleOf(goal), argument: 0, sequence: 0);
     }
 
-    /// <summary>One of the neighbours who are nearly as strong as a player sails to him for a duel.</summary>
-    /// <returns>Who comes, and in how many seconds he is there; null if nobody has time.</returns>
+    /// <summary>
+    /// Sends a simulated player to a player for a duel: one of the three free ones who are nearest in power. Returns the simulated player and the
+    /// seconds until the arrival; null if nobody is free.
+    /// </summary>
     public (ulong User, double Seconds)? LetVisit(PlayerState player)
     {
         const int choice = 3;
@@ -81,7 +83,7 @@ internal sealed partial class WorldMap
             _server.IsOnline(user) && _server.Teams.Of(user) == null && !_hunts.ContainsKey(user) && Find(user) is { Status: EM_PLAYER_CASTLE_STATUS.ENone } home && home.MapType == host.MapType;
     }
 
-    /// <summary>Whoever leads others sails more often.</summary>
+    /// <summary>Chooses the simulated player who sails next. Those who lead others sail more often.</summary>
     private PlayerState FindTraveller()
     {
         var neighbours = _server.Neighbours.All.Where(neighbour => _server.IsOnline(neighbour.Role.UserId)).ToArray();
@@ -89,7 +91,7 @@ internal sealed partial class WorldMap
         return Random.Shared.GetItems(leaders.Length > 0 && Random.Shared.Next(2) == 0 ? leaders : neighbours, 1)[0];
     }
 
-    /// <summary>Players whose homes are within hailing distance.</summary>
+    /// <summary>Returns the users who get the player's chat messages to players nearby.</summary>
     public IEnumerable<ulong> FindNear(ulong user)
     {
         const int cells = 15;
@@ -103,8 +105,8 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Where a home is at the beginning. These places lie around the start like the seeds of a sunflower, every other one for a
-    /// neighbour.
+    /// Finds the first place of an island. The places lie around the start like the seeds of a sunflower; every other one is for a simulated player.
+    /// Returns null if there is no map.
     /// </summary>
     private (int X, int Y)? FindBerth(PlayerState player)
     {
@@ -116,7 +118,7 @@ internal sealed partial class WorldMap
         return FindRoom(start, cell => IsRoomAt(cell, player.Role.UserId), neighbour < 0 ? 0 : (2 * neighbour) + 1, step: 2);
     }
 
-    /// <param name="first">How many places lie nearer; every <paramref name="step"/>th is looked at.</param>
+    /// <param name="first">Index of the first place to try, from the middle. Then every <paramref name="step"/>th one is tried.</param>
     private static (int X, int Y) FindRoom((int X, int Y) middle, Predicate<(int X, int Y)> isFree, int first, int step)
     {
         const double distance = 2.6;
@@ -132,13 +134,13 @@ internal sealed partial class WorldMap
 
     private bool IsRoomAt((int X, int Y) cell, ulong user) => Chart.IsOpen(cell) && !Monsters.AreAt(cell) && IsApart(cell, user);
 
-    /// <summary>This place, or the nearest one where no island would lie in another: neither in a home nor in that of a person or a monster.</summary>
-    /// <param name="nearest">Who sails there has seen how near he comes to others: 1 cell is enough. Who jumps hasn't: 2.</param>
+    /// <summary>Returns a position or, if an island there would overlap another one, a person or a monster, the nearest free one.</summary>
+    /// <param name="nearest">Smallest distance to others in cells: 1 when sailing, since the player sees them; 2 when jumping.</param>
     private JPSWorldPoint FindBeside(JPSWorldPoint place, ulong user, int nearest)
     {
         const int farthest = 20;
         var (x, y) = SeaChart.CellOf(place);
-        var gap = Monsters.All.Any(monster => IsOn((x, y), monster, around: 1)) ? 1 : 2; // whoever wants to attack has to be near
+        var gap = Monsters.All.Any(monster => IsOn((x, y), monster, around: 1)) ? 1 : 2; // an island has to be near a monster to attack it
         if (IsClear((x, y), Math.Min(gap, nearest)))
         {
             return place;
@@ -166,7 +168,7 @@ internal sealed partial class WorldMap
 
     private bool IsOn((int X, int Y) cell, MapUnit monster, int around) => IsOnPlot(cell, monster.Cell, _server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth, around);
 
-    /// <param name="middle">In an even plot it lies before the centre.</param>
+    /// <param name="middle">The plot's middle cell. If the width is even, it is the one before the centre.</param>
     private static bool IsOnPlot((int X, int Y) cell, (int X, int Y) middle, int width, int around)
     {
         var before = ((width - 1) / 2) + around;
@@ -174,7 +176,7 @@ internal sealed partial class WorldMap
         return Math.Min(across, up) >= 0 && Math.Max(across, up) < width + (2 * around);
     }
 
-    /// <summary>No other home lies there or right beside.</summary>
+    /// <summary>Whether no other island lies on a cell or within a gap around it.</summary>
     private bool IsApart((int X, int Y) cell, ulong user, int gap = 1) => Homes.All(home => home.Info.BaseInfo.UserId == user || !AreBeside(cell, home, gap));
 
     private static bool AreBeside((int X, int Y) cell, CastleState home, int gap = 1)

@@ -4,10 +4,12 @@ namespace Vantor.LocalServices;
 
 internal sealed partial class WorldMap
 {
-    /// <summary>The territories of all guilds, as far as there are places for them.</summary>
+    /// <summary>The territories of all guilds that have a place on the map.</summary>
     public IEnumerable<MSG_PUSH_MAP_GUILD_BUILD_LAYOUT> Territories => Enumerable.Range(1, Chart.Sites.Count).Select(id => _server.Guilds.Find((ulong)id)).OfType<Guild>().Select(FindTerritory).OfType<MSG_PUSH_MAP_GUILD_BUILD_LAYOUT>();
 
-    /// <summary>Guilds count from 1, and take the places in this order.</summary>
+    /// <summary>
+    /// Returns a guild's territory, or null if it has no place. Guilds get the places in the order of their ids, which count from 1.
+    /// </summary>
     public MSG_PUSH_MAP_GUILD_BUILD_LAYOUT? FindTerritory(Guild guild)
     {
         if (!guild.IsFormal || guild.Info.Id > (ulong)Chart.Sites.Count)

@@ -2,10 +2,10 @@ using Vantor.PathFinding;
 
 namespace Vantor.LocalServices;
 
-/// <content>Where treasures are, and who is near enough to dig.</content>
+/// <content>The part of the world map for treasures: where they are, and who is near enough to dig.</content>
 internal sealed partial class WorldMap
 {
-    /// <summary>Open water some way off; null if there is none.</summary>
+    /// <summary>Finds a place for a treasure: open water some way off the player. Returns null if there is none.</summary>
     public JPSWorldPoint? FindTreasurePlace(ulong user)
     {
         const int nearest = 8;

@@ -4,20 +4,22 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The sea on which the homes of all players float: where each one is, and where it sails. It is kept before anyone hears of a
-/// change, so that nothing is lost with a connection or with the server.
+/// The sea with the islands of all players: where they are, and where they sail. Changes are saved before any client is told, so that nothing is lost
+/// with a connection or the server.
 /// </summary>
 internal sealed partial class WorldMap
 {
     private const string _file = "worldmap";
 
-    /// <summary>Thousandths of a step that a home sails in a millisecond. The client reckons with the same.</summary>
+    /// <summary>Speed of islands, in thousandths of a step per millisecond. The client uses the same speed.</summary>
     private const int _speed = 297;
 
     private readonly GameServer _server;
     private readonly PlayerStore _store;
 
-    /// <summary>By user id. What changes gets a new record, so whoever has told the old one knows that there is something to tell.</summary>
+    /// <summary>
+    /// The islands, by user id. Each change creates a new record, so that an island has changed if its record isn't the one that was last sent.
+    /// </summary>
     private readonly Dictionary<ulong, CastleState> _homes;
 
     public WorldMap(GameServer server, PlayerStore store)
@@ -29,7 +31,7 @@ internal sealed partial class WorldMap
         Monsters = new Monsters(server, store, Chart);
         foreach (var home in _homes.Values.Where(home => home.Status > EM_PLAYER_CASTLE_STATUS.EMove || home.MarchStartTm > server.Clock.Milliseconds))
         {
-            Stop(home, PlaceOf(home.Info.StayPoint)); // its fight has ended with the server, or it would begin to sail only when a wrong clock says so
+            Stop(home, PlaceOf(home.Info.StayPoint)); // its battle has ended with the server, or a wrong clock has put its start into the future
         }
         BringIn();
         foreach (var neighbour in server.Neighbours.All)
@@ -44,10 +46,10 @@ internal sealed partial class WorldMap
 
     public Monsters Monsters { get; }
 
-    /// <summary>Of those in a line only the captain's.</summary>
+    /// <summary>All islands, except those that follow a captain.</summary>
     public IEnumerable<CastleState> Homes => _homes.Values.Where(home => FindLeader(home.Info.BaseInfo.UserId) == null);
 
-    /// <summary>A player in few words.</summary>
+    /// <summary>Returns a short description of a player.</summary>
     public static ST_MAP_PLAYER_SIMPLE_INFO Introduce(PlayerState player) => new()
     {
         UserId = player.Role.UserId,
@@ -57,10 +59,10 @@ internal sealed partial class WorldMap
         FaceFrame = player.Role.FaceFrame,
     };
 
-    /// <summary>Null while there is no map, or nobody has come with this id.</summary>
+    /// <summary>Returns a user's island, or null if there is none.</summary>
     public CastleState? Find(ulong user) => _homes.GetValueOrDefault(user);
 
-    /// <summary>Gives a player who comes for the first time a place, and lets all see what has changed about him.</summary>
+    /// <summary>Updates what others see of a player. Gives the island of a new player a place on the map.</summary>
     public void Show(PlayerState player)
     {
         if (Place(player))
@@ -69,7 +71,7 @@ internal sealed partial class WorldMap
         }
     }
 
-    /// <summary>Where a home is now.</summary>
+    /// <summary>Returns where an island is now.</summary>
     public JPSWorldPoint PlaceOf(CastleState home)
     {
         if (home.Status != EM_PLAYER_CASTLE_STATUS.EMove)
@@ -79,8 +81,10 @@ internal sealed partial class WorldMap
         return SeaChart.PlaceOn(home.PathList, (double)(_server.Clock.Milliseconds - home.MarchStartTm) / Math.Max(1, home.MarchEndTm - home.MarchStartTm));
     }
 
-    /// <summary>Sends a home on its way: there, or beside whoever lies there or is about to. One that can't go there stays on the way that it has.</summary>
-    /// <param name="argument">The client's own note of what it wants to do there.</param>
+    /// <summary>
+    /// Sends an island to a position, or beside another island that is there or going there. If it can't get there, it stays on its current way.
+    /// </summary>
+    /// <param name="argument">The client's note of what it wants to do on arrival.</param>
     public MapRetCode March(CastleState home, JPSWorldPoint target, int argument, int sequence)
     {
         if (FindObstacle(home) is { } reason)
@@ -112,7 +116,7 @@ internal sealed partial class WorldMap
         return MapRetCode.Msg_Error_Map_None;
     }
 
-    /// <summary>Puts a home somewhere else at once: there, or where there is room. Who sends it can't see who is there.</summary>
+    /// <summary>Moves an island to a position at once, or to the nearest one with room, since the player doesn't see who is there.</summary>
     public MapRetCode Jump(CastleState home, JPSWorldPoint target)
     {
         if (FindObstacle(home) is { } reason)
@@ -132,14 +136,14 @@ internal sealed partial class WorldMap
         return MapRetCode.Msg_Error_Map_None;
     }
 
-    /// <summary>The sea exists several times, each on a server with a number of its own.</summary>
+    /// <summary>Moves an island to another server. Each server has the same sea, but other players.</summary>
     public void ChangeServer(CastleState home, int server)
     {
         Halt(home);
         Change(Find(home.Info.BaseInfo.UserId)!, changed => changed.MapType = MapTypeOf(server));
     }
 
-    /// <summary>Ends a march where the home is.</summary>
+    /// <summary>Stops an island on its way, where it is now.</summary>
     public void Halt(CastleState home)
     {
         if (home.Status == EM_PLAYER_CASTLE_STATUS.EMove)
@@ -149,7 +153,7 @@ internal sealed partial class WorldMap
         }
     }
 
-    /// <summary>The client has done what it wanted to do at the end of its way. It needn't hear that again.</summary>
+    /// <summary>Updates the client's note after it has done what it wanted to do on arrival. The change isn't sent back.</summary>
     public void Note(CastleState home, int argument)
     {
         home.ClientRetArg = argument;
@@ -167,12 +171,12 @@ internal sealed partial class WorldMap
         LetNeighboursFight();
     }
 
-    /// <summary>Why a home can't go anywhere by itself, or null.</summary>
+    /// <summary>Returns why an island can't sail on its own, or null if it can.</summary>
     private MapRetCode? FindObstacle(CastleState home) =>
         home.Status > EM_PLAYER_CASTLE_STATUS.EMove ? MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone
         : FindLeader(home.Info.BaseInfo.UserId) != null ? MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam : null;
 
-    /// <summary>The map may have become smaller: nobody sails back from outside.</summary>
+    /// <summary>Moves islands that lie outside back onto the map, which an update may have made smaller.</summary>
     private void BringIn()
     {
         if (Chart.Start is { } start)
@@ -184,7 +188,7 @@ internal sealed partial class WorldMap
         }
     }
 
-    /// <returns>Something has changed.</returns>
+    /// <summary>Updates the record of a player's island, or creates it. Returns whether anything has changed.</summary>
     private bool Place(PlayerState player)
     {
         var id = player.Role.UserId;

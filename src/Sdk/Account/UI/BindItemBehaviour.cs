@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>One way into the account: tied, or with a button to tie it.</summary>
+/// <summary>A row for one login type: shows its binding, or a button to bind it to the account.</summary>
 public sealed class BindItemBehaviour : VantorScreen
 {
     private const string _prefix = "AccountManager.Bind.Item.";

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The maker's service for what a region demands. The SDK has nothing to ask it yet.</summary>
+/// <summary>The client of the service for regional legal requirements. The SDK doesn't send it any requests yet.</summary>
 internal sealed class RiskManagementService
 {
     public LegacyServiceClient Client { get; } = ServiceFactory.CreateService(VantorConfigurationManager.Configuration, useGateway: false);

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The way back after a session has ended: as last time, or in one of up to six other ways.</summary>
+/// <summary>The panel to sign in again after a session has ended, with the last login type or one of up to six others.</summary>
 public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehaviour
 {
     public const string Skin = "VantorAccountReLoginPanel";
@@ -9,8 +9,8 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
     private const string _selector = _prefix + "OtherLoginType.Selector.Shade";
     private const int _mostOthers = 6;
 
-    /// <param name="profile">How the player signed in last time.</param>
-    /// <param name="types">What the game offers.</param>
+    /// <param name="profile">Contains the player's last login type.</param>
+    /// <param name="types">The login types that the game offers.</param>
     public void Show(VantorUserProfile profile, IReadOnlyList<VantorLoginType> types)
     {
         Write(_prefix + "Tip.Txt", Texts.GetString("Account_Has_Expired_Tip"));
@@ -32,7 +32,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
         }
     }
 
-    /// <summary>The log has what the skin lacks.</summary>
+    /// <summary>Finds a part of the skin. Missing parts are logged.</summary>
     protected override SceneObject? Find(string name)
     {
         UniformLogger.Info(TAG, name);
@@ -44,7 +44,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
         return part;
     }
 
-    /// <summary>Other kinds lead nowhere from here.</summary>
+    /// <summary>Signs the player in with the selected type. Ignores types that this panel doesn't support.</summary>
     protected override Task HandleLoginButtonClickEvent(VantorLoginType type)
     {
         HideOtherDialog();
@@ -52,7 +52,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
             or VantorLoginType.VantorAccount or VantorLoginType.Apple ? base.HandleLoginButtonClickEvent(type) : Task.CompletedTask;
     }
 
-    /// <summary>Nobody is asked whether he wants his account back.</summary>
+    /// <summary>Signs the player in without a confirmation. Only asks whether to create an account if there is none.</summary>
     protected override async Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
     {
         var scene = VantorUnifromLoginScene.NewLoginScene(type, profile);

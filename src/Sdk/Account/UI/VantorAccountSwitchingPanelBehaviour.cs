@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Who the player is, and the ways to go on as somebody else.</summary>
+/// <summary>The panel that shows the current account and lets the player sign in to another one.</summary>
 public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehaviour
 {
     public const string Skin = "VantorAccountSwitchingPanel";
@@ -11,14 +11,14 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
     private VantorUserProfile _profile = new();
     private SceneObject[]? _buttons;
 
-    /// <summary>The player stays who he is.</summary>
+    /// <summary>Called when the player has closed the panel without switching the account.</summary>
     public Action? OnAccountSwitchUIClose { get; set; }
 
-    /// <summary>Likewise, and wants to be where he came from.</summary>
+    /// <summary>Called when the player has left the panel with its back button, without switching the account.</summary>
     public Action? OnAccountSwitchUIBack { get; set; }
 
-    /// <param name="types">What the game offers.</param>
-    /// <param name="profile">Who plays.</param>
+    /// <param name="types">The login types that the game offers.</param>
+    /// <param name="profile">Profile of the current player.</param>
     public void ShowData(IReadOnlyList<VantorLoginType> types, VantorUserProfile profile)
     {
         _profile = profile;
@@ -41,11 +41,11 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
         }
     }
 
-    /// <summary>Those that the skin hides aren't meant for this.</summary>
+    /// <summary>Finds the buttons for the login types. Buttons that the skin hides aren't used.</summary>
     private SceneObject[] FindButtons() =>
         [.. Enumerable.Range(1, _mostButtons).Select(static number => $"{_prefix}SwitchButton{number}").Select(Find).OfType<SceneObject>().Where(static button => button.ActiveSelf)];
 
-    /// <summary>Whose session has ended hears nothing: his host knows, and leads him back.</summary>
+    /// <summary>Signs the player in after a confirmation. Ignores the current account with an expired session, which the caller handles.</summary>
     protected override async Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
     {
         var (error, scene, result, operation) = await AccountHelper.SwitchLogin(type, profile, _profile);

@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// The SDK's own account screens, for games that have none. It is their host: it does what they are asked for, and closes them. A game
-/// that wants to be opens a screen itself.
+/// Shows the SDK's own account panels, for games that have none. Carries out what the player chooses, and closes the panels. A game can also open the
+/// panels itself, and must then do the same.
 /// </summary>
 public sealed class VantorAccountUI : AbstractBaseModule
 {
@@ -10,18 +10,18 @@ public sealed class VantorAccountUI : AbstractBaseModule
 
     public VantorCompliance Compliance { get; } = new();
 
-    /// <summary>How the player signs in with accounts of other makers, where the device can do that. Null if he thinks better of it.</summary>
+    /// <summary>Sign-in callbacks for the third-party accounts that the device supports. They return null if the player cancels.</summary>
     public Dictionary<VantorLoginType, Func<Task<VantorThirdPartyAuthorizationProfile?>>> ThirdAccountProfileDelegates { get; } = [];
 
     private static VantorAccountManagementGuideline Guideline => ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
 
     private static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
 
-    /// <summary>Those by which the player can sign in here.</summary>
+    /// <summary>The login types that can be used on this device.</summary>
     private IReadOnlyList<VantorLoginType> Offered => AccountHelper.LoginListOrder([.. Guideline.SupportedLoginTypes.Where(type =>
         type is VantorLoginType.Guest or VantorLoginType.VantorAccount or VantorLoginType.Apple || ThirdAccountProfileDelegates.ContainsKey(type))]);
 
-    /// <summary>The player hears why his session has ended, and signs in again.</summary>
+    /// <summary>Tells the player why the session has ended, and opens the panel to sign in again.</summary>
     public async Task<VantorSession> ShowReLoginPanel(ReloginType type)
     {
         VantorSession.currentSession?.InvalidateCurrentSession();
@@ -30,7 +30,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
         return await ShowAccountReLoginUi();
     }
 
-    /// <returns>Ends when the player has signed in as somebody else.</returns>
+    /// <summary>Opens the panel to sign in to another account. Returns the new session as soon as the player has done so.</summary>
     public Task<VantorSession> ShowSwitching(VantorUserProfile profile)
     {
         var panel = VantorScreen.Open<VantorAccountSwitchingPanelBehaviour>(VantorAccountSwitchingPanelBehaviour.Skin);

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>What the account screens must observe, region by region.</summary>
+/// <summary>The legal requirements for the account panels, which depend on the region.</summary>
 public sealed class VantorCompliance : AbstractBaseModule
 {
     internal RiskManagementService RiskManagement { get; } = new();

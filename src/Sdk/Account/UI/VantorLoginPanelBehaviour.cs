@@ -1,15 +1,15 @@
 namespace Vantor.SDK;
 
-/// <summary>A panel with ways to sign in. It stays until its host closes it.</summary>
+/// <summary>Base class of the panels in which the player signs in. The code that opens a panel must also close it.</summary>
 public abstract class VantorLoginPanelBehaviour : VantorScreen
 {
-    /// <summary>Lets the player prove an account that neither the device nor the maker can prove. Null for those, and if he thinks better of it.</summary>
+    /// <summary>Asks the player to sign in to a third-party account. Returns null for all other login types, and if the player cancels.</summary>
     public Func<VantorLoginType, Task<VantorThirdPartyAuthorizationProfile?>>? OnRequireLogin { get; set; }
 
-    /// <summary>The host hears the new session, or why there is none, which the player has read then.</summary>
+    /// <summary>Called after each attempt to sign in, with the new session or an error. The player has already seen the error.</summary>
     public Action<VantorError, VantorSession?>? LoginListener { get; set; }
 
-    /// <summary>The player has shown who he is.</summary>
+    /// <summary>Called when the player has selected a login type and, for a third-party account, has signed in there.</summary>
     protected abstract Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile);
 
     protected void Offer(string button, VantorLoginType type)
@@ -33,7 +33,7 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
 
     protected static Task<bool> ShowAlertDialog(string question) => VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_TIp_Lable"), question);
 
-    /// <summary>There is no account yet for what the player has shown.</summary>
+    /// <summary>Asks the player whether to create an account, because there is none yet, and signs in to it.</summary>
     protected async Task ShowUnbindAlert(VantorLoginType type, VantorLoginSceneBase scene)
     {
         if (await ShowAlertDialog(Texts.GetString(type switch
@@ -75,7 +75,7 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
         LoginListener?.Invoke(answer.Error, answer.Session);
     }
 
-    /// <param name="icon">Of the icon set.</param>
+    /// <param name="icon">Name of the icon in the icon set.</param>
     private void ShowIcon(string button, string icon)
     {
         var owner = Find(button);

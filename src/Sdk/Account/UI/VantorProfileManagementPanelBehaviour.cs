@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The player's account: by what it can be entered, and what could still be added. What he wants to change, its host does.</summary>
+/// <summary>The panel of the player's account, which shows its bindings and lets the player add more. The caller carries out the changes.</summary>
 public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
 {
     public const string Skin = "VantorProfileManagementPanel";
@@ -16,10 +16,10 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
 
     public Action? OnAccountSwitchClick { get; set; }
 
-    /// <summary>Without it, whoever hasn't shown who he is reads so, and that is all.</summary>
+    /// <summary>Called when the player wants to verify the real name. If it is null, there is no button for that, only the current state.</summary>
     public Action? OnRealNameClick { get; set; }
 
-    /// <param name="types">What the game offers.</param>
+    /// <param name="types">The login types that the game offers.</param>
     public void Show(IReadOnlyList<VantorLoginType> types, VantorUserProfile profile)
     {
         UniformLogger.Info(_tag, "Show");
@@ -42,7 +42,7 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
         UpdateView(types, profile);
     }
 
-    /// <summary>Something has changed.</summary>
+    /// <summary>Updates the panel after the account has changed.</summary>
     public void UpdateView(IReadOnlyList<VantorLoginType> types, VantorUserProfile profile)
     {
         Write(_prefix + "VantorID.Value", profile.VantorID);
@@ -60,7 +60,7 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
         Show(_realNameState, false);
     }
 
-    /// <summary>Which row stands for a way in. Only the first one counts; otherwise it is the list's own.</summary>
+    /// <summary>Sets the template for the rows of the list. Only the first call counts; without it, the first row of the list is used.</summary>
     public void SetBindItemTemplate(SceneObject template)
     {
         if (_template == null)
@@ -84,7 +84,7 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
         Write(_realNameState, text);
     }
 
-    /// <summary>The list's first row stays hidden.</summary>
+    /// <summary>Shows a row for each login type. The first row of the list always stays hidden.</summary>
     private void ShowBindings(IReadOnlyList<VantorLoginType> types, VantorUserProfile profile)
     {
         var list = Find(_prefix + "Binds.Content")!.Transform;

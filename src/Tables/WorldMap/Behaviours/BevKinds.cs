@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.Data.Scheme.Info.UnitBev;
 
-/// <summary>What a node does.</summary>
+/// <summary>The types of nodes in a behaviour graph.</summary>
 public enum EBevNodeType : byte
 {
     Entry = 101,
@@ -22,13 +22,13 @@ public enum EBevNodeType : byte
 [JsonConverter(typeof(JsonStringEnumConverter<EAttachParent>))]
 public enum EAttachParent : byte
 {
-    /// <summary>The unit's own object: places are relative to it.</summary>
+    /// <summary>The unit's own object. Positions are relative to it.</summary>
     Self = 0,
-    /// <summary>What all units lie in: places are those of the map.</summary>
+    /// <summary>The parent object of all units. Positions are those of the map.</summary>
     Parent = 1,
 }
 
-/// <summary>Kinds of parameters, as animators number them.</summary>
+/// <summary>The types of animator parameters, with the numbers that animators use for them.</summary>
 [JsonConverter(typeof(JsonStringEnumConverter<EParameterType>))]
 public enum EParameterType : byte
 {
@@ -76,7 +76,7 @@ public enum ETweenerType : byte
 [JsonConverter(typeof(JsonStringEnumConverter<EGoType>))]
 public enum EGoType : byte
 {
-    /// <summary>An object that another node of the graph has made.</summary>
+    /// <summary>An object that another node of the graph has created.</summary>
     InnerEntity = 1,
     /// <summary>A part of the unit's view.</summary>
     UnitPreset = 2,

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Vantor.Data.Scheme.Info.UnitBev;
 
-/// <summary>Reads values or writes them, so that a node says only once what its record holds.</summary>
+/// <summary>Reads or writes the values of a node, so that one method of the node serves both directions.</summary>
 public sealed class BevStream
 {
     private readonly BinaryReader? _reader;
@@ -50,7 +50,7 @@ public sealed class BevStream
         Value(ref value.Z);
     }
 
-    /// <summary>A choice is a byte.</summary>
+    /// <summary>Reads or writes an enum value as a byte.</summary>
     public void Choice<T>(ref T value) where T : struct, Enum => Value(ref Unsafe.As<T, byte>(ref value));
 
     public void Value(ref Dynamic<int> value)
@@ -77,7 +77,7 @@ public sealed class BevStream
         }
     }
 
-    /// <summary>Whether a value is that of a parameter. If so, the file has the parameter's name and nothing else.</summary>
+    /// <summary>Whether the value comes from a parameter. If so, reads or writes the parameter's name, which the file has instead.</summary>
     public bool IsNamed<T>(ref Dynamic<T> value) where T : struct
     {
         var isNamed = value.Name != null;

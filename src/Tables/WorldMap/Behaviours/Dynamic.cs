@@ -3,11 +3,11 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.Data.Scheme.Info.UnitBev;
 
-/// <summary>A value that the graph has itself, or the name of the parameter that holds it when the node is played. In text a string is a name.</summary>
+/// <summary>A value of a node: a constant, or the name of a parameter that is read when the node runs. In JSON, a string is such a name.</summary>
 [JsonConverter(typeof(DynamicJson))]
 public record struct Dynamic<T> where T : struct
 {
-    /// <summary>Null for a value of the graph's own.</summary>
+    /// <summary>Name of the parameter; null if the value is a constant.</summary>
     public string? Name;
     public T Value;
 }

@@ -2,17 +2,17 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The parts of a unit's view, of which it has one each.</summary>
+/// <summary>The parts of a unit's view. A view has at most one of each.</summary>
 [JsonConverter(typeof(JsonStringEnumConverter<EViewGo>))]
 public enum EViewGo : byte
 {
-    /// <summary>Who stands on the island.</summary>
+    /// <summary>The figure that stands on the island.</summary>
     Hero = 1,
     Island = 2,
     GuardianGod = 3,
     Building = 4,
-    /// <summary>Where its shots begin.</summary>
+    /// <summary>The point from which the unit's shots start.</summary>
     FxPoint = 5,
-    /// <summary>What turns towards its target.</summary>
+    /// <summary>The part that turns towards the unit's target.</summary>
     Emitter = 6,
 }

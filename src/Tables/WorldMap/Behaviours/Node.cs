@@ -6,7 +6,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.Data.Scheme.Info.UnitBev;
 
-/// <summary>A node of a behaviour graph: what it is set to, and the ways into and out of it, which go by their places here.</summary>
+/// <summary>Base class of the nodes in a behaviour graph. Connections refer to the inputs and outputs of a node by index.</summary>
 [JsonPolymorphic(TypeDiscriminatorPropertyName = "Kind")]
 [JsonDerivedType(typeof(EntryNode), nameof(EBevNodeType.Entry))]
 [JsonDerivedType(typeof(DelayNode), nameof(EBevNodeType.Delay))]
@@ -22,10 +22,10 @@ namespace Vantor.Data.Scheme.Info.UnitBev;
 [JsonDerivedType(typeof(ExitNode), nameof(EBevNodeType.Exit))]
 public abstract class Node
 {
-    /// <summary>Unique in the file.</summary>
+    /// <summary>Id of the node, unique in the file.</summary>
     [JsonIgnore] public int id;
 
-    /// <summary>Only in the text: where each way out leads. "wait" is the first way into that node, "wait.abort" the one of that name.</summary>
+    /// <summary>Only in JSON: where each output leads. "wait" means the first input of the node "wait", "wait.abort" its input "abort".</summary>
     public Dictionary<string, string[]> To = [];
 
     public abstract EBevNodeType nodeType { get; }
@@ -63,19 +63,19 @@ public abstract class Node
         Serialize(new BevStream(reader));
     }
 
-    /// <summary>Reads or writes what the node is set to.</summary>
+    /// <summary>Reads or writes the settings of the node.</summary>
     protected virtual void Serialize(BevStream file)
     {
     }
 }
 
-/// <summary>Here a behaviour begins.</summary>
+/// <summary>The node at which a behaviour begins.</summary>
 public sealed class EntryNode : Node
 {
-    /// <summary>In the text the behaviour stands under it.</summary>
+    /// <summary>Id of the behaviour. In JSON it is the key of the behaviour.</summary>
     [JsonIgnore] public int bevId;
 
-    /// <summary>For whoever reads the text.</summary>
+    /// <summary>Name of the behaviour, for people who read the JSON text.</summary>
     public string bevName = "";
 
     public override EBevNodeType nodeType => EBevNodeType.Entry;
@@ -89,7 +89,7 @@ public sealed class EntryNode : Node
 
 public sealed class DelayNode : Node
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Delay in seconds.</summary>
     public float delayTime;
 
     public override EBevNodeType nodeType => EBevNodeType.Delay;
@@ -101,7 +101,7 @@ public sealed class DelayNode : Node
     protected override void Serialize(BevStream file) => file.Value(ref delayTime);
 }
 
-/// <summary>Goes on in several ways, one after the other.</summary>
+/// <summary>Continues at several outputs, one after the other.</summary>
 public sealed class SplitNode : Node
 {
     public byte outputPortCount;
@@ -115,16 +115,16 @@ public sealed class SplitNode : Node
 
 public sealed class CreateEffectNode : Node
 {
-    /// <summary>0 for a sound only.</summary>
+    /// <summary>Id of the effect; 0 to play only a sound.</summary>
     public Dynamic<int> effectId;
     public EAttachParent attachParent;
     public Dynamic<Vector3> pos;
-    /// <summary>Degrees.</summary>
+    /// <summary>Rotation in degrees.</summary>
     public Dynamic<Vector3> rot;
     public float scale;
-    /// <summary>Seconds.</summary>
+    /// <summary>Duration in seconds.</summary>
     public float time;
-    /// <summary>The parameter that is to hold the effect, empty for none.</summary>
+    /// <summary>Name of the parameter that stores the effect's object; empty for none.</summary>
     public string entityName = "";
     public int soundId;
 
@@ -145,7 +145,7 @@ public sealed class CreateEffectNode : Node
     }
 }
 
-/// <summary>Sets a parameter of an animator, and goes on after the length of a clip.</summary>
+/// <summary>Sets a parameter of an animator, and continues after the length of an animation clip.</summary>
 public sealed class PlayAnimationNode : Node
 {
     public EViewGo attacherType = EViewGo.Hero;
@@ -183,7 +183,7 @@ public sealed class PlayAnimationNode : Node
     }
 }
 
-/// <summary>Does nothing, and goes nowhere. What is to fly takes a <see cref="CreateTweenerNode"/>.</summary>
+/// <summary>Does nothing, and doesn't continue at its output. Use a <see cref="CreateTweenerNode"/> to move a projectile.</summary>
 public sealed class ProjectileMoveNode : Node
 {
     public string entityName = "";
@@ -236,7 +236,7 @@ public sealed class TurnToTargetNode : Node
 {
     public EViewGo go = EViewGo.Hero;
     public ETurnWay turnWay;
-    /// <summary>A place to look at, or angles in degrees.</summary>
+    /// <summary>The position to look at, or the rotation in degrees, depending on <see cref="turnWay"/>.</summary>
     public Dynamic<Vector3> target;
 
     public override EBevNodeType nodeType => EBevNodeType.TurnToTarget;
@@ -254,23 +254,25 @@ public sealed class TurnToTargetNode : Node
     }
 }
 
-/// <summary>Moves an object that another node has made.</summary>
+/// <summary>Moves an object that another node has created.</summary>
 public sealed class CreateTweenerNode : Node
 {
     public string entityName = "";
     public ETweenerType tweenerType;
-    /// <summary>Where to: a point for Move and LocalMove.</summary>
+    /// <summary>The destination, if <see cref="tweenerType"/> is Move or LocalMove.</summary>
     public Dynamic<Vector3> endPoint;
-    /// <summary>For movements along one axis.</summary>
+    /// <summary>The destination on one axis, for all other values of <see cref="tweenerType"/>.</summary>
     public Dynamic<float> endValue;
-    /// <summary>0 begins anew, 1 goes back and forth, 2 goes on from the end.</summary>
+    /// <summary>How the movement is repeated: 0 from the start, 1 back and forth, 2 onwards from the end.</summary>
     public int loopType = 2;
-    /// <summary>Seconds.</summary>
+    /// <summary>Duration in seconds.</summary>
     public float time;
-    /// <summary>0 the usual one, 1 even; in, out and both for 2 to 4 sine, 5 to 7 quadratic, 8 to 10 cubic and so on.</summary>
+    /// <summary>
+    /// Easing: 0 default, 1 linear. Each further curve has in, out and in-out: sine (2 to 4), quadratic (5 to 7), cubic (8 to 10) and so on.
+    /// </summary>
     public int ease = 1;
     public int loops;
-    /// <summary>The parameter that is to hold the movement, for a sequence.</summary>
+    /// <summary>Name of the parameter that stores the movement, for a <see cref="CreateSequenceNode"/>.</summary>
     public string tweenerName = "";
 
     public override EBevNodeType nodeType => EBevNodeType.CreateTweener;
@@ -297,7 +299,7 @@ public sealed class CreateTweenerNode : Node
     }
 }
 
-/// <summary>Plays movements one after the other, and goes on at their end.</summary>
+/// <summary>Plays several movements one after the other, and continues when the last one ends.</summary>
 public sealed class CreateSequenceNode : Node
 {
     public List<string> tweenerNames = [];
@@ -322,7 +324,7 @@ public sealed class CreateSequenceNode : Node
     }
 }
 
-/// <summary>Draws a number from 0 to 1, and goes on wherever it lies within the range.</summary>
+/// <summary>Draws a random number from 0 to 1, and continues at "OnCheck" and at the output of each range that contains the number.</summary>
 public sealed class RandomNode : Node
 {
     public List<Range> ranges = [];
@@ -347,7 +349,7 @@ public sealed class RandomNode : Node
         }
     }
 
-    /// <summary>What makes no sense is told to its author, and becomes a range into which nothing falls.</summary>
+    /// <summary>Parses a range such as "0~0.3". An invalid text is reported on the console and becomes a range that contains no number.</summary>
     public static Range ParseStr(string text)
     {
         var middle = text.IndexOf('~', StringComparison.Ordinal);
@@ -361,12 +363,12 @@ public sealed class RandomNode : Node
         static bool Parse(ReadOnlySpan<char> number, out float value) => float.TryParse(number, CultureInfo.InvariantCulture, out value);
     }
 
-    /// <summary>In the text "0~0.3".</summary>
+    /// <summary>A range of numbers. In JSON it is a text such as "0~0.3".</summary>
     [JsonConverter(typeof(RangeJson))]
     public sealed class Range
     {
         public float min;
-        /// <summary>No longer within.</summary>
+        /// <summary>Upper bound, which is not part of the range.</summary>
         public float max;
 
         public bool Contain(float value) => value >= min && value < max;
@@ -408,7 +410,7 @@ public sealed class SetObjectActiveNode : Node
     }
 }
 
-/// <summary>Here a behaviour is over.</summary>
+/// <summary>The node at which a behaviour ends.</summary>
 public sealed class ExitNode : Node
 {
     public override EBevNodeType nodeType => EBevNodeType.Exit;

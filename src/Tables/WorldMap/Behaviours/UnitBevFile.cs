@@ -1,17 +1,17 @@
 namespace Vantor.Data.Scheme.Info.UnitBev;
 
 /// <summary>
-/// How units of the world map behave: all nodes of all behaviour graphs, and what connects them. A behaviour is what can be
-/// reached from its <see cref="EntryNode"/>.
+/// The behaviours of units on the world map: the nodes of all behaviour graphs, and the connections
+/// between them. A behaviour consists of all nodes that can be reached from its <see cref="EntryNode"/>.
 /// </summary>
 public sealed class UnitBevFile
 {
     public List<Node> Nodes = [];
 
-    /// <summary>In the order in which a way out is followed.</summary>
+    /// <summary>All connections. Those of one output are followed in this order.</summary>
     public List<ConnectionRelationship> Connections = [];
 
-    /// <summary>Why the file couldn't be read to its end, or null. What was read until then counts.</summary>
+    /// <summary>The reason why the file couldn't be read completely, or null. Everything before the error is kept.</summary>
     public string? Mistake { get; private set; }
 
     public static UnitBevFile Read(byte[] bytes)

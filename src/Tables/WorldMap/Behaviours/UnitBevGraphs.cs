@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info.UnitBev;
 
-/// <summary>The behaviour graphs of the world map's units as text: by behaviour, its nodes by name.</summary>
+/// <summary>The behaviour graphs of units on the world map, as they are written in JSON. Each behaviour is a dictionary of nodes by name.</summary>
 public class UnitBevGraphs
 {
     public const string FileName = "UnitBevs_Common.json";
@@ -27,11 +27,11 @@ public class UnitBevGraphs
         return file;
     }
 
-    /// <summary>-1 if there is no such way out.</summary>
+    /// <summary>Returns the index of an output, or -1 if the node has no such output.</summary>
     protected static int GetOutputIndex(Node node, string output) => IndexOf(node.Outputs, output);
 
-    /// <param name="target">A node, and behind a point the way into it that is meant; else it is the first.</param>
-    /// <returns>-1 if there is none.</returns>
+    /// <summary>Returns the index of a node's input, or -1 if it doesn't exist.</summary>
+    /// <param name="target">Name of a node, optionally followed by a dot and the name of its input. The default is the first input.</param>
     protected static int GetInputIndex(Dictionary<string, Node> nodes, string target) =>
         !nodes.TryGetValue(target.Split('.')[0], out var node) ? -1 : target.Split('.') is [_, var input] ? IndexOf(node.Inputs, input) : node.Inputs.Count > 0 ? 0 : -1;
 

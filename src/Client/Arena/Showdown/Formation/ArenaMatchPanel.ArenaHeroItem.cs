@@ -6,19 +6,19 @@ using static Vantor.UI.Arena.Showdown.ArenaMatchPanel.ArenaHeroData;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <content>The cards of the heroes.</content>
+/// <content>The part with the cards of the heroes.</content>
 public sealed partial class ArenaMatchPanel
 {
     /// <summary>
-    /// The card of a hero who can be placed. A touch chooses him, or takes him off the field. Drawn upwards out of the list, he follows the
-    /// finger over the field until it lets him go on a place.
+    /// The card of a hero for the formation. A click selects the hero or takes the hero off the field. Dragging the card up out of the list shows
+    /// the hero on the field, to be dropped on a place.
     /// </summary>
     public sealed class ArenaHeroItem : DragSelectionCellView
     {
-        /// <summary>So steep must a movement be to mean the card and not the list: the cosine of its angle to the vertical.</summary>
+        /// <summary>How steep a drag must be to move the card instead of the list: the smallest cosine of its angle to the vertical.</summary>
         private const float _steep = 0.8f;
 
-        /// <summary>So far the card follows the finger. Then it shrinks until it is gone, and the hero himself is seen.</summary>
+        /// <summary>Length of a drag at which the card begins to shrink and the hero appears on the field.</summary>
         private const float _out = 100;
         private const float _gone = 120;
 
@@ -27,18 +27,18 @@ public sealed partial class ArenaMatchPanel
         private Action<ArenaHeroData> _hold = static _ => { };
         private IDisposable? ob_Status;
 
-        /// <summary>This drag moves the hero, not the list.</summary>
+        /// <summary>Whether the current drag moves the hero instead of the list.</summary>
         private bool _dragCard;
 
-        /// <summary>He has left the list in it.</summary>
+        /// <summary>Whether the current drag has left the list, so that the hero is shown on the field.</summary>
         private bool dragingOutDist;
 
-        /// <summary>Of the card in its cell.</summary>
+        /// <summary>The card's position in its cell, which is restored after a drag.</summary>
         private Vector2 _place;
 
         protected override RectTransform? dragObj => (RectTransform)Owner.Controls().Get("img_HeroIcon").Transform;
 
-        /// <param name="hold">Told the card that is drawn out of the list.</param>
+        /// <param name="hold">Called with the card when it is dragged out of the list.</param>
         public void SetData(ArenaHeroData card, ScrollView list, Action<ArenaHeroData> hold)
         {
             (data, _list, _hold) = (card, list, hold);
@@ -62,7 +62,7 @@ public sealed partial class ArenaMatchPanel
             ob_Status?.Dispose();
             if (dragingOutDist)
             {
-                data.heroInfo.DespawnModels(); // the time was over, and he is still in the air
+                data.heroInfo.DespawnModels(); // the time has run out during the drag
             }
         }
 
@@ -121,7 +121,7 @@ public sealed partial class ArenaMatchPanel
             data.heroInfo.DespawnModels();
             HeroBaseActor.Find(pointer.Position).Tell(place =>
             {
-                SelectOperation(false); // another card may have waited for a place
+                SelectOperation(false); // another card may have been selected before
                 place.OnPointerClick(null);
                 SelectOperation(true);
             });

@@ -7,13 +7,13 @@ using static Vantor.UI.Arena.Showdown.ArenaMatchPanel.SelectOp;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <content>Who stands where. A card and a place that have both been chosen find each other, in either order.</content>
+/// <content>The part that assigns heroes to places. The player selects a card and a place, in either order.</content>
 public sealed partial class ArenaMatchPanel
 {
-    /// <summary>By base.</summary>
+    /// <summary>The heroes on the field, by the id of their base.</summary>
     private readonly Dictionary<int, Bind> arenaBinds = [];
 
-    /// <summary>What has been chosen and waits for its partner. Two of them are dealt with at once, so that one at most is left.</summary>
+    /// <summary>The selected card or place that still lacks its counterpart. Two selections are handled at once, so at most one remains.</summary>
     private readonly List<SelectOp> selectOps = [];
 
     private const int _full = 320527;
@@ -30,7 +30,7 @@ public sealed partial class ArenaMatchPanel
             Choose(op);
             if (arenaBinds.Count == BIND_COUNT && selectOps is [{ type: SelectType.Card }])
             {
-                Toast(_full); // he waits for the place of another one
+                Toast(_full); // the team is full, so the hero can only replace another one
             }
         }
         else if (op.type == SelectType.Card)
@@ -66,7 +66,7 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
-    /// <summary>A free place that the player has taken back waits for nobody, nor does a card when a hero is dragged off his place.</summary>
+    /// <summary>Drops selections that no longer apply: places that the player has deselected, and the card if a hero is dragged away.</summary>
     private void ForgetOthers(SelectOp op)
     {
         if (op.type == SelectType.Base && heroBases[op.selectIndex].eStatus.Value == HeroBaseActor.E_Status.SELECTED && selectOps is [{ type: SelectType.Card } card])
@@ -77,7 +77,7 @@ public sealed partial class ArenaMatchPanel
         selectOps.RemoveAll(other => other.type == SelectType.Base && heroBases[other.selectIndex].eStatus.Value == HeroBaseActor.E_Status.NORMAL);
     }
 
-    /// <summary>The card no longer waits, or its hero leaves the field.</summary>
+    /// <summary>Deselects a card, or takes its hero off the field.</summary>
     private void LetGo(SelectOp op)
     {
         var card = totalHeroDatas[op.selectIndex];
@@ -93,7 +93,7 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
-    /// <summary>Nothing is chosen any more, and the next free place waits: a touch on a card fills it.</summary>
+    /// <summary>Clears the selection, then selects the next free place, so that a click on a card fills it.</summary>
     private void RemoveOp()
     {
         if (selectOps is [{ type: SelectType.Card } card] && totalHeroDatas[card.selectIndex] is { eStatus.Value: E_Status.Selecting } waiting)
@@ -107,14 +107,14 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
-    /// <summary>The card is drawn out of the list: it waits for a place, and no place for a card.</summary>
+    /// <summary>Selects a card that is dragged out of the list, and deselects the place that was selected.</summary>
     private void Hold(ArenaHeroData card)
     {
         heroBases.Find(static place => place.eStatus.Value == HeroBaseActor.E_Status.SELECTING).Tell(static place => place.ChangeEStatus(HeroBaseActor.E_Status.NORMAL));
         Choose(new SelectOp(card.index, SelectType.Card));
     }
 
-    /// <summary>Whoever stands there makes room.</summary>
+    /// <summary>Puts a hero on a place. The hero who stands there leaves the field.</summary>
     private void Put(ArenaHeroData card, HeroBaseActor place)
     {
         if (arenaBinds.TryGetValue(place.baseInfo.baseId, out var former))
@@ -135,7 +135,7 @@ public sealed partial class ArenaMatchPanel
         RemoveOp();
     }
 
-    /// <summary>Two heroes change places; a single one just goes there.</summary>
+    /// <summary>Moves a hero to another place. If a hero stands there, the two change places.</summary>
     private void Move(HeroBaseActor from, HeroBaseActor to)
     {
         if (!arenaBinds.TryGetValue(from.baseInfo.baseId, out var bind))
@@ -202,7 +202,9 @@ public sealed partial class ArenaMatchPanel
         ShowOwnSide();
     }
 
-    /// <summary>Of a hero and his counterpart only one can fight: the other one's card looks taken as long as this one waits or is placed.</summary>
+    /// <summary>
+    /// Sets the status of a card. Either the hero or its counterpart can be in the battle, so the counterpart's card looks taken meanwhile.
+    /// </summary>
     private void OnSelectedChange(ArenaHeroData card, E_Status status)
     {
         card.eStatus.Value = status;
@@ -215,7 +217,7 @@ public sealed partial class ArenaMatchPanel
 
     private ArenaHeroData? FindCard(int armyId) => totalHeroDatas.Find(card => card.heroInfo.armyId == armyId);
 
-    /// <summary>As in the last battle, as far as heroes and places are still there.</summary>
+    /// <summary>Restores the formation of the last battle, as far as its heroes and places still exist.</summary>
     private void AfterInit()
     {
         foreach (var (baseId, heroId) in ArenaSys.GetInstance().GetFormation())

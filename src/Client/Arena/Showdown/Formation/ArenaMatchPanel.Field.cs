@@ -6,23 +6,23 @@ using Vantor.UI.Battle;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <content>The field behind the screen: its places, and touches on them.</content>
+/// <content>The part for the field behind the screen: its places, and how the pointer selects and drags on them.</content>
 public sealed partial class ArenaMatchPanel
 {
-    /// <summary>Buildings whose numbers begin like this are places for heroes.</summary>
+    /// <summary>The first digits of the table ids of buildings that are places for heroes.</summary>
     private const string _places = "99";
 
     private readonly List<HeroBaseActor> heroBases = [];
 
-    /// <summary>Those of the opponent, who aren't touched.</summary>
+    /// <summary>The markers of the opponent's places, which can't be clicked.</summary>
     private readonly List<Actor> _otherMarkers = [];
 
     private SingleSelectionController<HeroBaseActor, HeroBaseActor.E_Status>? _controller;
 
-    /// <summary>The marker on which a finger has begun to drag.</summary>
+    /// <summary>The marker at which the last drag began; null for none.</summary>
     private HeroBaseActor? _dragged;
 
-    /// <summary>The own ones in the order in which they are filled: from the front to the back.</summary>
+    /// <summary>Creates the markers of all places. The player's own are sorted in the order in which they are filled, from front to back.</summary>
     private void CreateHeroBase()
     {
         var own = compData!.TryGetRoleData(compData.ownerUID)?.battlePlayerTmpID;
@@ -52,7 +52,7 @@ public sealed partial class ArenaMatchPanel
         var field = Controls.Get("Pnl_Field").GetOrAddComponent<EventTrigger>();
         field.Add(PointerRole.Click, pointer =>
         {
-            if (_dragged == null || !_dragged.drag) // the end of a drag is a click, too
+            if (_dragged == null || !_dragged.drag) // a drag also ends with a click
             {
                 HeroBaseActor.Find(pointer.Position).Tell(marker => marker.OnPointerClick(pointer));
             }

@@ -4,14 +4,14 @@ using Vantor.UI.Scroller.Selection;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <content>The cards of the player's heroes, and the races by which he can choose among them.</content>
+/// <content>The part with the list of the player's heroes, and with the tabs that filter it by race.</content>
 public sealed partial class ArenaMatchPanel
 {
     private const int _races = 6;
 
     private readonly List<ArenaHeroData> totalHeroDatas = [];
 
-    /// <summary>Those of the chosen race, the strongest first.</summary>
+    /// <summary>The cards of the selected race, by level and quality, highest first.</summary>
     private List<ArenaHeroData> showHeroDatas = [];
 
     private ScrollerController<ArenaHeroItem> heroController = null!;
@@ -61,7 +61,7 @@ public sealed partial class ArenaMatchPanel
         Controls.OnClick("btn_RaceSwitch", () => tabs.SetActive(!tabs.ActiveSelf));
     }
 
-    /// <param name="race">0 for all.</param>
+    /// <param name="race">Id of the race; 0 for all.</param>
     private void ShowRace(int race)
     {
         showHeroDatas = Sort_DataList(totalHeroDatas.Where(card => race == 0 || card.heroInfo.race == race));

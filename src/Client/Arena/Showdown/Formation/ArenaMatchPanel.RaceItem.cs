@@ -3,16 +3,16 @@ using Vantor.UI.Scroller.Selection;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <content>The tabs of the races.</content>
+/// <content>The part with the tabs of the races.</content>
 public sealed partial class ArenaMatchPanel
 {
-    /// <param name="raceID">0 for all.</param>
+    /// <param name="raceID">Id of the race; 0 for all.</param>
     public sealed class RaceData(int raceID) : SelectionData
     {
         public int raceID { get; } = raceID;
     }
 
-    /// <summary>A race that can be chosen. The cards follow the message that tells it.</summary>
+    /// <summary>The tab of a race. Its selection is published as a message, which filters the cards.</summary>
     public sealed class RaceItem : SelectionCellView
     {
         private RaceData? data;
@@ -29,7 +29,7 @@ public sealed partial class ArenaMatchPanel
             Show(race.Selected);
         }
 
-        /// <summary>The tab that was chosen before tells first that it isn't any more.</summary>
+        /// <summary>Publishes the tab's race. When the selection changes, the previous tab does so first, so that the new race comes last.</summary>
         public override void SelectedChange(bool selected)
         {
             base.SelectedChange(selected);

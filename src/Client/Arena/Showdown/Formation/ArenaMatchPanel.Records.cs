@@ -5,11 +5,11 @@ using Vantor.Battle.Pools;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <content>What is placed, and where.</content>
+/// <content>The part with the data of heroes, places and selections.</content>
 public sealed partial class ArenaMatchPanel
 {
-    /// <summary>A choice that waits for its partner.</summary>
-    /// <param name="selectIndex">Of a card among all, of a marker among the own ones.</param>
+    /// <summary>A selected card or place that still lacks its counterpart.</summary>
+    /// <param name="selectIndex">Index of a card among all cards, or of a place among the player's markers.</param>
     public readonly record struct SelectOp(int selectIndex, SelectOp.SelectType type)
     {
         public enum SelectType : short
@@ -20,16 +20,16 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
-    /// <summary>A place on the field.</summary>
+    /// <summary>A place for a hero on the field.</summary>
     public sealed record Base(int baseId, Vector3 position);
 
-    /// <summary>A hero of this battle, with those who fight beside him.</summary>
+    /// <summary>A hero who can take part in this battle, with the units of that hero.</summary>
     public sealed record Hero(int armyId, int level, int star, int configId, int race, int quality, bool timeLimited, List<BattleUnitData> members)
     {
-        /// <summary>Half to the opponent, half to the player.</summary>
+        /// <summary>Direction of the figures in degrees: half towards the opponent, half towards the player.</summary>
         private const float _gaze = 120;
 
-        /// <summary>Brings his figures onto the field, if they aren't there.</summary>
+        /// <summary>Shows the hero's figures at a place on the field, creating those that don't exist yet.</summary>
         public void SpawnModels(Vector3 place)
         {
             foreach (var unit in members)
@@ -56,7 +56,7 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
-    /// <summary>A hero on his place.</summary>
+    /// <summary>A place and the hero who stands on it.</summary>
     public sealed class Bind(Base baseInfo, Hero heroInfo)
     {
         public Base baseInfo { get; } = baseInfo;
@@ -64,27 +64,27 @@ public sealed partial class ArenaMatchPanel
         public Hero heroInfo { get; set; } = heroInfo;
     }
 
-    /// <summary>A hero's card.</summary>
-    /// <param name="index">Among all cards, whichever are shown.</param>
+    /// <summary>A hero's card, with its status.</summary>
+    /// <param name="index">Index among all cards, including those that are filtered out.</param>
     public sealed class ArenaHeroData(Hero heroInfo, int inlineArmy, int index)
     {
         public enum E_Status
         {
             Normal = 0,
 
-            /// <summary>He waits for a place.</summary>
+            /// <summary>The hero is selected and has no place yet.</summary>
             Selecting = 1,
 
-            /// <summary>He stands on one, or his counterpart does.</summary>
+            /// <summary>The hero is on the field, or the counterpart is selected or on the field.</summary>
             Selected = 2,
         }
 
         public Hero heroInfo { get; } = heroInfo;
 
-        /// <summary>The same hero, lent for a while or for good: only one of the two can fight. 0 for none.</summary>
+        /// <summary>Id of the same hero's temporary or permanent counterpart; 0 for none. Only one of the two can take part in a battle.</summary>
         public int inlineArmy { get; } = inlineArmy;
 
-        /// <summary>It only looks like its counterpart's card, and a touch on it means that one.</summary>
+        /// <summary>Whether this card only repeats the status of its counterpart's card. Clicks then count for the counterpart.</summary>
         public bool inlineOP { get; set; }
 
         public int index { get; } = index;

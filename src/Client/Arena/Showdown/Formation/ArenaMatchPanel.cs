@@ -12,8 +12,8 @@ using Vantor.UI.Role;
 namespace Vantor.UI.Arena.Showdown;
 
 /// <summary>
-/// Before a showdown: the player puts up to five heroes on their places, and sees the opponent's on theirs. He picks a card and a place, or
-/// drags one onto the other. Who stands where is remembered for the next time.
+/// The formation screen before a battle of the showdown, on which the player places up to five heroes and sees the opponent's places. A card and
+/// a place are selected one after the other, or connected by dragging. The formation is stored for the next battle.
 /// </summary>
 public sealed partial class ArenaMatchPanel : UIBase_Panel
 {
@@ -24,10 +24,10 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
 
     private readonly List<IDisposable> Disposables = [];
 
-    /// <summary>Null when the battle has gone before the screen was there.</summary>
+    /// <summary>The data of the battle; null if the battle ended before this screen opened.</summary>
     private Comp_DataMgr? compData;
 
-    /// <summary>The heroes are on their way to the server: whoever changes his mind now would fight with others than it knows.</summary>
+    /// <summary>Whether the formation has been sent to the server, so that the player can't change it any more.</summary>
     private bool _isStarting;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.ArenaMatchPanel_prefab;
@@ -57,7 +57,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         InitPlayerInfo();
         AfterInit();
         this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, TurnBack);
-        this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, () => WaitForStart(false)); // refused
+        this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, () => WaitForStart(false)); // the server has refused to begin
         var time = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
         time.ShowTime(readyTime, aType: TimeTextType.FullTime_Days, hideHour: true);
         time.TimeOverEvent += OnTimeOver;
@@ -71,7 +71,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         base.OnClosed();
     }
 
-    /// <summary>What both sides count.</summary>
+    /// <summary>Shows the power of both teams.</summary>
     public void ShowTopCombat(string selfCombat, string otherCombat)
     {
         Controls.Get<Label>("Text_LCombat").Text = selfCombat == "" ? "0" : selfCombat;
@@ -100,7 +100,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         Controls.Get<Image>("Image_RHead").Sprite = compData!.GetPortrait(opponent);
     }
 
-    /// <summary>How the own side stands now.</summary>
+    /// <summary>Updates the race bonus, the power and the number of the player's heroes.</summary>
     private void ShowOwnSide()
     {
         const int placed = 320574;
@@ -147,7 +147,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         }
     }
 
-    /// <summary>The server lets the battle begin: only now the challenge counts.</summary>
+    /// <summary>Called when the battle begins. Only now, the formation is stored and a challenge is used up.</summary>
     private void OnStart()
     {
         ArenaSys.GetInstance().SaveFormation(arenaBinds.Select(static bind => (bind.Key, bind.Value.heroInfo.armyId)));
@@ -161,7 +161,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         battle.SetBattleUiData(compData!);
     }
 
-    /// <summary>The field was there already: this tells that the server doesn't know the battle any more.</summary>
+    /// <summary>Leaves the screen if the server no longer knows the battle. The field itself was loaded before this screen opened.</summary>
     private void OnLoaded(BattleMessageEnum.InitialOver result)
     {
         if (result.resp == 0)

@@ -1,11 +1,11 @@
 namespace Vantor.Arena.Bussiness;
 
-/// <summary>The sand on which heroes are placed.</summary>
+/// <summary>The ground on which heroes are placed.</summary>
 internal static class Ground
 {
     private static readonly Plane _sand = new(Vector3.UnitY, 0);
 
-    /// <summary>What a finger points at; null for the sky.</summary>
+    /// <summary>Returns the position on the ground at a point of the screen; null for the sky.</summary>
     public static Vector3? Under(Vector2 point)
     {
         var sight = Camera.Main!.ScreenToRay(point);

@@ -6,12 +6,12 @@ using Vantor.UI.Arena.Showdown;
 namespace Vantor.Arena.Bussiness;
 
 /// <summary>
-/// The marker of a place on which the player can put a hero. It tells the formation's screen when it is chosen, and lets the player drag
-/// the hero who stands there to another place.
+/// The marker of a place for one of the player's heroes. It tells the formation screen when it is selected, and lets the player drag its hero to
+/// another place.
 /// </summary>
 public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_Status>
 {
-    /// <summary>Of all places at most one is waiting.</summary>
+    /// <summary>The status of the place. Only one place at a time can be SELECTING.</summary>
     public ReactiveProperty<E_Status> eStatus = new(E_Status.NORMAL);
 
     private SceneObject _free = null!;
@@ -23,27 +23,27 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
         eNull = -1,
         NORMAL = 0,
 
-        /// <summary>It waits for a hero.</summary>
+        /// <summary>The place is selected and has no hero yet.</summary>
         SELECTING = 1,
 
-        /// <summary>A hero stands there.</summary>
+        /// <summary>A hero stands on the place.</summary>
         SELECTED = 2,
     }
 
     public Actor actor { get; private set; } = null!;
 
-    /// <summary>Its place among the markers.</summary>
+    /// <summary>The index among the player's markers.</summary>
     public int index { get; private set; }
 
     public ArenaMatchPanel.Base baseInfo { get; private set; } = null!;
 
-    /// <summary>The hero who stands here follows the finger.</summary>
+    /// <summary>Whether the player is dragging the hero who stands here.</summary>
     public bool drag { get; private set; }
 
-    /// <summary>The hero who stands on a base, by its number.</summary>
+    /// <summary>Callback that returns the hero on a base by the base's id; null if there is none.</summary>
     public Func<int, ArenaMatchPanel.Hero?> GetHeroInfoFunc { get; set; } = static _ => null;
 
-    /// <summary>The marker under a finger, or that of the hero there; null for none.</summary>
+    /// <summary>Returns the marker at a point of the screen, or the marker of the hero seen there; null for none.</summary>
     public static HeroBaseActor? Find(Vector2 point)
     {
         const float radius = 1.95f * BattleLook.ArenaSize;
@@ -72,7 +72,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
         selectedObj.SetActive(status == E_Status.SELECTED);
     }
 
-    /// <param name="pointer">Null when something has been dropped here: then it is chosen, whoever stands there.</param>
+    /// <param name="pointer">The click; null if a hero has been dropped here, which selects the place even if it is taken.</param>
     public void OnPointerClick(PointerEvent? pointer)
     {
         switch (eStatus.Value)
@@ -111,7 +111,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
         }
     }
 
-    /// <summary>Where another marker takes him, the screen moves the hero there.</summary>
+    /// <summary>Drops the hero. On another marker, selects both places, so that the screen moves the hero; elsewhere, puts the hero back.</summary>
     public void OnEndDrag(PointerEvent pointer)
     {
         if (!drag)

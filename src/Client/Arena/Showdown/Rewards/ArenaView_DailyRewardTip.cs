@@ -3,17 +3,17 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>What places in the showdown have brought: a line for each day, with the place that was held then.</summary>
+/// <summary>The panel with the rewards that the player has received for places in the showdown, one row per day.</summary>
 public sealed class ArenaView_DailyRewardTip : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.Arena_DailyRewardTip_prefab;
 
     public override void OnCreate() => CloseWith("Button_Close");
 
-    /// <summary>Paid at once.</summary>
+    /// <summary>Shows rewards that were paid without a box.</summary>
     public void ShowDailyRewardItem(MSG_RESP_GET_AWARD award) => Show(award.RankData);
 
-    /// <summary>Out of the box.</summary>
+    /// <summary>Shows rewards from the reward box.</summary>
     public void ShowDailyRewardItem2(MSG_RESP_ARENA_GET_SHOWDOWN_REWARD box) => Show(box.RankData);
 
     private void Show(IEnumerable<AWARD_RANK_DATA> days)

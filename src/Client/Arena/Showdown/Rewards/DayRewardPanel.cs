@@ -2,7 +2,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>What the places of the showdown bring, day by day through the season: first for the player's own, and for any other that he chooses.</summary>
+/// <summary>The panel with the showdown's rewards per day. It opens with the player's own bracket of places; others can be selected.</summary>
 public sealed class DayRewardPanel : UIBase_Input
 {
     private readonly List<ArenaRankInfo> rankInfoList = SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList();
@@ -10,8 +10,6 @@ public sealed class DayRewardPanel : UIBase_Input
     private InfiniteScrollView2 rewardContentSV = null!;
     private SceneObject go_RewardItemPfb = null!;
     private int selfTabId;
-
-    /// <summary>The bracket that is shown.</summary>
     private int _shown;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.DayReward.Prefab.DayRewardPanel_prefab;
@@ -31,14 +29,14 @@ public sealed class DayRewardPanel : UIBase_Input
         ShowRanks(false);
     }
 
-    /// <param name="ranking">From 1; 0 for who has no place.</param>
+    /// <param name="ranking">The player's place, from 1; 0 for none.</param>
     public void SelectSelfRank(uint ranking)
     {
         selfTabId = ArenaPlaces.BracketOf(rankInfoList, (int)ranking);
         OnTabItemClickEvent(selfTabId, RankTexts.RangeOf(rankInfoList, selfTabId));
     }
 
-    /// <param name="rank">How the bracket is written.</param>
+    /// <param name="rank">The text that describes the bracket.</param>
     public void OnTabItemClickEvent(int bracket, string rank)
     {
         _shown = bracket;

@@ -1,9 +1,9 @@
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>A day of the season, and what it brings.</summary>
+/// <summary>A row with a day of the season and its reward.</summary>
 public sealed class DayRewardPanel_RewardItem : SkinPart
 {
-    /// <param name="day">From 0.</param>
+    /// <param name="day">The day of the season, from 0.</param>
     public void InitItem(int day, List<ArenaRewardInfo> rewards, bool isTaken)
     {
         const int dayText = 320504;

@@ -6,8 +6,8 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Game.Map;
 
 /// <summary>
-/// A base that isn't the player's own as it stands: a layout that he arranges, the base of somebody else, or his guild's territory. None
-/// of them lives on his own grid, which stays as it is.
+/// Base class for the views of a layout, of another player's island, or of the guild's territory. They have a grid of their own, so that the
+/// player's grid doesn't change.
 /// </summary>
 public abstract class LayoutGridView : Component
 {
@@ -17,7 +17,7 @@ public abstract class LayoutGridView : Component
 
     protected readonly MapData _mapData = MapData.GetInstance();
 
-    /// <summary>Holds all buildings.</summary>
+    /// <summary>Parent of all buildings.</summary>
     protected SceneObject? mapObj;
     protected SceneObject SkinObject = null!;
     protected Camera mainCamera = null!;
@@ -26,32 +26,32 @@ public abstract class LayoutGridView : Component
 
     protected static BuildingInfoMgr Table => SchemeMgr.singleton.GetBuildingInfoMgr();
 
-    /// <summary>The building whose buttons or tip are shown.</summary>
+    /// <summary>The selected building, whose buttons or tip are shown; null for none.</summary>
     protected abstract SceneObject? Chosen { get; }
 
-    /// <summary>The season, as the island's land knows it; null for the home's own.</summary>
+    /// <summary>The colours of the season for <see cref="HomeLand.Show"/>; null for the usual ones.</summary>
     protected virtual Color[]? Trees => null;
 
-    /// <summary>Where the buildings are entered.</summary>
+    /// <summary>The grid that contains the buildings.</summary>
     internal virtual BaseGrid Ground => _mapData.mapLayoutGrid;
 
-    /// <summary>Makes the buildings' objects.</summary>
+    /// <summary>Creates the objects of the buildings.</summary>
     internal virtual MapLayoutBuilding Buildings => MapLayoutBuilding.GetInstance();
 
-    /// <summary>What the tables know of a kind of building. Null for none.</summary>
+    /// <summary>Returns the table row for a kind of building, or null.</summary>
     internal BuildingBaseInfo? InfoOf(int buildingID) => Buildings.InfoOf(buildingID);
 
-    /// <summary>Where the buttons of the chosen building go.</summary>
+    /// <summary>Returns the screen position for the buttons of the selected building.</summary>
     public Vector2 GetPositionUI(int ServerId, bool direction) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
         .GetPositionUI(-1, mapObj.Transform, Ground.Cells, mainCamera, can, Chosen, direction, false);
 
-    /// <summary>Where the tips of a building go.</summary>
+    /// <summary>Returns the screen position for the tips of a building.</summary>
     public virtual Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
         .GetVerticesUI(ServerId, mapObj.Transform, Ground.Cells, mainCamera, can, 1);
 
     public virtual void AddBuilding(SM_AddBuilding building, int pos) => Put(building);
 
-    /// <summary>Small buildings come last, so that those on which they stand are there.</summary>
+    /// <summary>Adds buildings. Small ones come last, because they stand on others.</summary>
     public void AddBuilding(SM_AddBuilding[] buildings, int pos)
     {
         foreach (var building in buildings.OrderBy(building => InfoOf(building.BuildingID)?.SubType == BuildingParts.OnOtherType))
@@ -64,7 +64,7 @@ public abstract class LayoutGridView : Component
         }
     }
 
-    /// <summary>A hero, or the company of which he consists, on the building that he guards.</summary>
+    /// <summary>Stations a hero in a building. Some heroes consist of several figures.</summary>
     public virtual int AddHero(int ServerId, int HeroId, short PosX, short PosY)
     {
         PutDown();
@@ -79,7 +79,7 @@ public abstract class LayoutGridView : Component
         return ServerId;
     }
 
-    /// <summary>One figure more.</summary>
+    /// <summary>Adds one figure to a building.</summary>
     public int AddHero1(int ServerId, int HeroId, int x, int y)
     {
         HeroController.GetInstance().AddHero(ServerId, HeroId, x, y, Vector2.One, mapObj!, _figures);
@@ -95,7 +95,7 @@ public abstract class LayoutGridView : Component
         }
     }
 
-    /// <returns>False when there is no ground in the assets.</returns>
+    /// <summary>Opens the view on its ground. Returns false if the assets have none.</summary>
     protected bool Open(int MapID, string root, Vector3 cameraPlace)
     {
         cameraMoveClass = CameraMove.GetInstance();
@@ -131,7 +131,7 @@ public abstract class LayoutGridView : Component
         Destroy(this);
     }
 
-    /// <summary>Enters a building into the grid, and makes its object. Null where it can't be.</summary>
+    /// <summary>Enters a building into the grid and creates its object. Returns null if the kind is unknown or the place is outside.</summary>
     protected SceneObject? Put(SM_AddBuilding building)
     {
         if (mapObj == null || InfoOf(building.BuildingID) is not { } info || !IsInside(building, info))
@@ -167,17 +167,17 @@ public abstract class LayoutGridView : Component
 
     protected abstract void FollowTouches();
 
-    /// <summary>What is in the player's hand stands on no cells, and nobody moves in or out there.</summary>
+    /// <summary>Puts down the building that is being moved. Until then, it isn't in the grid, and can't get or lose heroes.</summary>
     protected virtual void PutDown()
     {
     }
 
     protected virtual bool IsCore(int buildingID) => Table.IsCenterBuilding(buildingID);
 
-    /// <summary>Cells along a side of the island.</summary>
+    /// <summary>Returns the island's side length in cells, for a level of the core.</summary>
     protected virtual int SideAt(int coreLevel) => _mapData.GetMapSize(coreLevel);
 
-    /// <summary>The core decides how large the island is, and what it looks like.</summary>
+    /// <summary>Sets the island's size and look, which depend on the core.</summary>
     protected virtual void ShowIsland(int race, int level)
     {
         _mapData.SetPlotSkin(race);
@@ -187,10 +187,10 @@ public abstract class LayoutGridView : Component
         SkinObject.GetComponent<HomeLand>()!.Show(side, Trees);
     }
 
-    /// <summary>What the grid knows of a building, as a record of its own.</summary>
+    /// <summary>Returns a copy of a building's record in the grid, or null.</summary>
     protected MapGridData? RecordOf(SceneObject building) => Ground.RecordOf(StandingBuilding.IdOf(building));
 
-    /// <summary>Nothing grows where something stands, or is held.</summary>
+    /// <summary>Hides the plants where something stands, and where a building is held.</summary>
     internal void ClearLand(Rect held = default) => SkinObject.GetComponent<HomeLand>()!.Clear(Ground.Cells, held);
 
     private bool IsInside(SM_AddBuilding building, BuildingBaseInfo info) =>

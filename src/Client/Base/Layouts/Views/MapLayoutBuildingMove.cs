@@ -3,8 +3,8 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <summary>The player's hand on a layout. Only what is saved in the end has to hang together.</summary>
-/// <param name="scope">How far one can build. Shown while a building is in hand.</param>
+/// <summary>Lets the player move the buildings of a layout. They only have to be connected when the layout is saved.</summary>
+/// <param name="scope">Shows how far the player can build. It is visible while a building is held.</param>
 internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : BuildingHand
 {
     private readonly MapLayoutMsg _messages = new();
@@ -19,8 +19,8 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
 
     public override bool GetcreateBuilding() => false;
 
-    /// <summary>Chooses a building and lifts it.</summary>
-    /// <param name="green">False: it is marked as one that isn't right.</param>
+    /// <summary>Selects a building and lifts it.</summary>
+    /// <param name="green">False to mark the building as wrongly placed.</param>
     public void buildingErrorMove(MapGridData gridData, bool green)
     {
         if (!IsMove && StandingBuilding.Find(mapObj, gridData.SeverID) is var building && building != null)
@@ -35,7 +35,7 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
 
     protected override BuildingBaseInfo? InfoOf(int buildingID) => view.InfoOf(buildingID);
 
-    /// <summary>A layout numbers its buildings anew, the core as well.</summary>
+    /// <summary>Whether the building can't be moved. Layouts assign new ids, so the core is found by its kind.</summary>
     protected override bool IsFixed(MapGridData building) => SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(building.buildingID);
 
     protected override bool MayStand(MapGridData building, Vector2 place, Vector2 size) => view.MayStand(place, size, IsSmall(building));
@@ -47,7 +47,9 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
     protected override void OnChosen(SceneObject building, MapGridData record, bool isLifted) =>
         _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Selected);
 
-    /// <summary>A tap chooses the building before it lifts it. It clicks twice, which is louder than at home.</summary>
+    /// <summary>
+    /// Selects the tapped building, then lifts it if it can be moved. The click sound plays twice, to be louder than on the player's island.
+    /// </summary>
     protected override void Tap(SceneObject building)
     {
         if (Ground.RecordOf(StandingBuilding.IdOf(building)) is not { } record)
@@ -79,9 +81,7 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
         Forget();
     }
 
-    /// <summary>
-    /// The core stays where it is. A tap on it beside a building in hand only puts that one down.
-    /// </summary>
+    /// <summary>Puts down the held building after a tap beside it. Lifts the tapped building, except for the core, which can't be moved.</summary>
     protected override void PutDownFor(SceneObject? next) =>
         base.PutDownFor(Ground.RecordOf(StandingBuilding.IdOf(next)) is { } record && IsFixed(record) ? null : next);
 

@@ -3,25 +3,25 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
 
-/// <content>Looks at what is being arranged: a building, a place that is wrong, and the whole for a picture.</content>
+/// <content>The part that checks a layout, takes its picture, and moves the camera to its buildings.</content>
 public partial class MapLayoutView
 {
     private const float _cell = BaseGrid.CellSize;
     private const float _flight = 0.5f;
     private const float _lowest = 60;
 
-    /// <summary>The way on the ground by which the middle of the picture shifts when the camera sinks by one.</summary>
+    /// <summary>How far the middle of the screen moves on the ground, along x and along z, when the camera descends by one unit.</summary>
     private const float _shift = 0.72f;
 
-    /// <summary>Where the picture of the layout is kept. The other one shows the player's own base.</summary>
+    /// <summary>Slot of the layout's picture. The view of the player's island uses the same slot.</summary>
     private const int _picture = 1;
 
-    /// <summary>A building was moved: the next layout in one piece has its picture taken.</summary>
+    /// <summary>Whether a building was moved. If so, a picture is taken when the layout has passed the check.</summary>
     private bool isPhto;
 
     public void SetIsPhto(bool hasChanged) => isPhto = hasChanged;
 
-    /// <summary>All that stands, each building followed by those on it. Null when something isn't connected with the core; the player sees what.</summary>
+    /// <summary>Returns all buildings, each followed by those on it. If one isn't connected to the core, shows it and returns null.</summary>
     public SM_AddBuilding[]? IsBuildingConnection()
     {
         _mapLayoutBuildingMove.DownMove();
@@ -39,7 +39,7 @@ public partial class MapLayoutView
         return Placed();
     }
 
-    /// <summary>The server has answered for a building in the player's hand: it is entered as a new one, or given up.</summary>
+    /// <summary>Handles the server's answer about the building that is being placed: enters it into the grid, or cancels it.</summary>
     public virtual void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
         if (IsCreate && building != null && InfoOf(building.BuildingID) is { } info)
@@ -72,22 +72,22 @@ public partial class MapLayoutView
         return [.. placed];
     }
 
-    /// <summary>A picture of the layout from above.</summary>
+    /// <summary>Returns a new picture of the layout from above.</summary>
     public Sprite? GetUserMap()
     {
         CaptrueCamera1();
         return _mapData.GetTexture(_picture)!.ToSprite(pivot: Vector2.Zero);
     }
 
-    /// <summary>Takes the picture that goes with the layout.</summary>
+    /// <summary>Takes a picture of the layout and stores it.</summary>
     private void CaptrueCamera1()
     {
         _mapLayoutBuildingMove.HideRange();
         _mapData.SetTexture(BasePicture.CaptrueCamera(cameraMoveClass), _picture);
     }
 
-    /// <summary>Moves the camera to a building and shows how far it reaches.</summary>
-    /// <param name="gridPosi">How many cells beside it the camera looks.</param>
+    /// <summary>Moves the camera to a building and shows its range.</summary>
+    /// <param name="gridPosi">Offset from the building to the middle of the screen, in cells.</param>
     public void GetCameraToBuilding(int ServerId, Vector2 gridPosi)
     {
         _mapLayoutBuildingMove.DownMove();
@@ -105,7 +105,7 @@ public partial class MapLayoutView
         _mapLayoutBuildingMove.ShowRange(building, cell);
     }
 
-    /// <summary>Nothing is chosen any more: from a hero's camp, the camera goes back to where it was.</summary>
+    /// <summary>Moves the camera back to where it was, if it has moved down to a hero camp. Called when no building is selected any more.</summary>
     public virtual void UnCheckShader()
     {
         if (isBuildingFlag)
@@ -115,7 +115,7 @@ public partial class MapLayoutView
         }
     }
 
-    /// <param name="fall">By how much the camera comes down.</param>
+    /// <param name="fall">How far the camera descends.</param>
     private void FlyTo(int x, int y, Vector2 offset, float fall)
     {
         var sight = mainCamera.ScreenToRay(Screen.Size / 2);

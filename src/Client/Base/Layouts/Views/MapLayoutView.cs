@@ -4,31 +4,33 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
 
-/// <summary>A layout being arranged, on the main camera.</summary>
+/// <summary>The view in which the player arranges a layout, on the main camera.</summary>
 public partial class MapLayoutView : LayoutGridView
 {
-    // What has come before the core, which says how large the island is.
+    // Everything that has arrived before the core, which determines the size of the island.
     private readonly List<SM_AddBuilding> listBuildingInfo = [];
     private readonly List<(int ServerId, int HeroId)> listHeroInfo = [];
     private readonly Dictionary<int, int> _forms = [];
 
-    /// <summary>The core hasn't come yet.</summary>
+    /// <summary>Whether the core hasn't arrived yet.</summary>
     private bool isPlotSkin;
 
     private MapLayoutBuildingMove _mapLayoutBuildingMove = null!;
 
-    /// <summary>How far one can build. Shown while a building is in hand.</summary>
+    /// <summary>Shows how far the player can build. It is visible while a building is held.</summary>
     private SceneObject moveScopeObj = null!;
 
-    /// <summary>The camera has come down to a hero's camp, and must go back.</summary>
+    /// <summary>Whether the camera has moved down to a hero camp, and must return.</summary>
     private bool isBuildingFlag;
 
-    /// <summary>The player can arrange buildings here.</summary>
+    /// <summary>Whether the player can arrange buildings here.</summary>
     protected bool ScriptCollections { get; private set; } = true;
 
     protected override SceneObject? Chosen => _mapLayoutBuildingMove.selectGo;
 
-    /// <summary>The player finds his base as he has left it here.</summary>
+    /// <summary>
+    /// Whether this is a layout of the player's own island. If so, it shares the saved camera position and the heroes with the island.
+    /// </summary>
     protected virtual bool IsOwnBase => true;
 
     public static MapLayoutView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapLayoutView>();
@@ -59,7 +61,7 @@ public partial class MapLayoutView : LayoutGridView
         Close();
     }
 
-    /// <summary>Gets a free place if it has none. The first building to be seen is the core.</summary>
+    /// <summary>Adds a building, in a free place if it has none. Buildings that arrive before the core are added after it.</summary>
     public override void AddBuilding(SM_AddBuilding building, int pos)
     {
         if (isPlotSkin && !IsCore(building.BuildingID))
@@ -88,7 +90,7 @@ public partial class MapLayoutView : LayoutGridView
         return base.AddHero(ServerId, HeroId, PosX, PosY);
     }
 
-    /// <summary>Puts a building from the list on the nearest free place, in the player's hand. False where there is none.</summary>
+    /// <summary>Puts a building from the list in the nearest free place and lifts it. Returns false if there is no place.</summary>
     public bool CreateBuilding(SM_AddBuilding building)
     {
         _mapLayoutBuildingMove.DownMove();
@@ -101,12 +103,12 @@ public partial class MapLayoutView : LayoutGridView
         return true;
     }
 
-    /// <summary>Small buildings stand on others; the rest needs free cells. Whether all is connected is asked when the layout is saved.</summary>
+    /// <summary>Whether a building may stand there: small ones on others, all others on free cells. Saving also checks connections.</summary>
     internal virtual bool MayStand(Vector2 place, Vector2 size, bool isSmall) => isSmall
         ? MapVerify.GetInstance().IsCreatebuildingLayoutType5(place, size, true)
         : MapVerify.GetInstance().IsCreatebuildingLayoutNo(place, size, true);
 
-    /// <summary>Takes a building away, with all that stands on it.</summary>
+    /// <summary>Removes a building, with everything that stands on it.</summary>
     public void DelBuilding(int ServerId)
     {
         _mapLayoutBuildingMove.DownMove();
@@ -122,7 +124,7 @@ public partial class MapLayoutView : LayoutGridView
         ClearLand();
     }
 
-    /// <summary>Puts a building somewhere else.</summary>
+    /// <summary>Moves a building to another place.</summary>
     public virtual void EditBuilding(SM_AddBuilding building)
     {
         DelBuilding(building.SeverID);
@@ -130,7 +132,7 @@ public partial class MapLayoutView : LayoutGridView
         ClearLand();
     }
 
-    /// <summary>The building in hand stays there, or goes.</summary>
+    /// <summary>Puts down the held building. Removes it if the argument is false.</summary>
     public virtual void ConfirmBuilding(bool create)
     {
         var building = _mapLayoutBuildingMove.selectGo;
@@ -141,7 +143,7 @@ public partial class MapLayoutView : LayoutGridView
         }
     }
 
-    /// <summary>Takes all buildings away.</summary>
+    /// <summary>Removes all buildings.</summary>
     public virtual void EmptyBuilding()
     {
         RemoveObjects();
@@ -149,7 +151,7 @@ public partial class MapLayoutView : LayoutGridView
         WaitForCore();
     }
 
-    /// <summary>Builds everything anew on another ground.</summary>
+    /// <summary>Rebuilds all buildings on ground with another look.</summary>
     public void EditPlotSkin(int race)
     {
         RemoveObjects();
@@ -166,16 +168,16 @@ public partial class MapLayoutView : LayoutGridView
         }
     }
 
-    /// <summary>The small buildings on a building, or null.</summary>
+    /// <summary>Returns the ids of the small buildings on a building, or null.</summary>
     public int[]? SelectAnnex(int ServerId)
     {
-        _mapLayoutBuildingMove.DownMove(); // in hand it stands on no cells
+        _mapLayoutBuildingMove.DownMove(); // a held building isn't in the grid
         return GridName.TryRead(_mapData.MapLayoutshowBuildingDic(ServerId), out var x, out var y) && _mapData.GetMapLayoutGrid()[x, y] is { childBuilding.Length: > 0 } cell && cell.SeverID == ServerId
             ? [.. cell.childBuilding.Select(static child => child.SeverID)]
             : null;
     }
 
-    /// <summary>All buildings are there: small ones find those on which they stand.</summary>
+    /// <summary>Attaches the small buildings to those on which they stand. Call it once all buildings are there.</summary>
     public void MineReset()
     {
         ClearLand();
@@ -189,7 +191,7 @@ public partial class MapLayoutView : LayoutGridView
         }
     }
 
-    /// <summary>Shows how a hero's camp is set.</summary>
+    /// <summary>Sets the flag of a hero camp: 0 for lowered, otherwise raised.</summary>
     public void SetFlagForm(int ServerId, int form)
     {
         if (isPlotSkin)
@@ -205,10 +207,10 @@ public partial class MapLayoutView : LayoutGridView
         }
     }
 
-    /// <summary>Off, the player only looks.</summary>
+    /// <summary>Sets whether the player can arrange the buildings, or only look at them.</summary>
     public void SetCreateAndMoveControl(bool control) => ScriptCollections = control;
 
-    /// <summary>A camp knows who lives in it at home.</summary>
+    /// <summary>Enters a building into the grid. A hero camp takes over the heroes that it has on the player's island.</summary>
     protected override void SetGlLs(SM_AddBuilding building, BuildingBaseInfo info)
     {
         base.SetGlLs(building, info);
@@ -242,10 +244,10 @@ public partial class MapLayoutView : LayoutGridView
         }
     }
 
-    /// <param name="scope">Shows how far one can build, while a building is in hand.</param>
+    /// <param name="scope">Shows how far the player can build. It is visible while a building is held.</param>
     private protected virtual MapLayoutBuildingMove CreateHand(SceneObject scope) => new(this, scope);
 
-    /// <summary>Looks for the nearest place where a building may stand, and notes it in the record. False where there is none.</summary>
+    /// <summary>Finds the nearest place where a building may stand, and stores it in the building's record. Returns false if there is none.</summary>
     private protected bool FindPlace(SM_AddBuilding building, Vector2 size, bool isSmall)
     {
         var place = MapVerify.GetInstance().CameraCenter(size, mainCamera, new Vector2(BaseGrid.CellSize), SightFor(isSmall));
@@ -257,10 +259,10 @@ public partial class MapLayoutView : LayoutGridView
         return true;
     }
 
-    /// <summary>Whose rules <see cref="MapVerify.CameraCenter"/> asks.</summary>
+    /// <summary>Returns the type argument for <see cref="MapVerify.CameraCenter"/>, which decides which rules apply.</summary>
     protected virtual int SightFor(bool isSmall) => isSmall ? 4 : 2;
 
-    /// <summary>The guild's territory is as large as it is, with or without a core.</summary>
+    /// <summary>Starts to collect what arrives before the core. Not for the guild's territory, whose size doesn't depend on a core.</summary>
     private void WaitForCore()
     {
         isPlotSkin = IsOwnBase;
@@ -272,7 +274,7 @@ public partial class MapLayoutView : LayoutGridView
         isPlotSkin = false;
         var waiting = listBuildingInfo.ToLookup(HasNoPlace);
         AddBuilding([.. waiting[false]], 0);
-        foreach (var building in waiting[true]) // only now it shows which ground is free
+        foreach (var building in waiting[true]) // these need a free place, so they come last
         {
             AddBuilding(building, 0);
         }
@@ -296,7 +298,7 @@ public partial class MapLayoutView : LayoutGridView
 
     private static bool HasNoPlace(SM_AddBuilding building) => building is { posX: -1, posY: -1 };
 
-    /// <summary>With as much room again around it.</summary>
+    /// <summary>Finds a free place for a building, with as much room again around it.</summary>
     private bool FindRoom(SM_AddBuilding building) =>
         InfoOf(building.BuildingID) is { } info && FindPlace(building, new Vector2(info.Width, info.Height) * 2, isSmall: false);
 

@@ -2,18 +2,18 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.Game.Map;
 
-/// <summary>The base of another player, on the main camera. A tap on a building tells what it is; nothing can be changed.</summary>
+/// <summary>The view of another player's island, on the main camera. A tap on a building shows what it is; nothing can be changed.</summary>
 public sealed class MapObserveView : LayoutGridView
 {
     private static readonly Vector3 _entrance = new(-10, 72, -10);
 
     private SceneObject? newGridbuildingCreate;
 
-    /// <summary>The building touched last.</summary>
+    /// <summary>The building that was touched last.</summary>
     private SceneObject? oldGameobj;
     private bool IsTouchUI;
 
-    /// <summary>The present touch began on a building.</summary>
+    /// <summary>Whether the current touch began on a building.</summary>
     private bool IsOneSelect;
 
     protected override SceneObject? Chosen => newGridbuildingCreate;
@@ -47,7 +47,7 @@ public sealed class MapObserveView : LayoutGridView
         }
         if (!touch.mouseUp() || IsTouchUI || !cameraMoveClass.GetIsSelect())
         {
-            return; // a drag has moved the camera
+            return; // not a tap, for example because a drag has moved the camera
         }
         if (oldGameobj != null && Fingertip.FindBuilding(mainCamera) == oldGameobj)
         {
@@ -59,7 +59,7 @@ public sealed class MapObserveView : LayoutGridView
         }
     }
 
-    /// <summary>Another building is about to be chosen: the frame of the last one goes.</summary>
+    /// <summary>Remembers the touched building. If it is a new one, hides the frame of the last one.</summary>
     private void Press(SceneObject? building)
     {
         IsOneSelect = building != null;
@@ -78,7 +78,7 @@ public sealed class MapObserveView : LayoutGridView
             Buildings.GetClikeBuilding(building, false);
             SoundController.singleton.ClickBuilding(chosen.buildingID);
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_MapObserve_Selected, 0, chosen.ToMessage());
-            SoundController.singleton.ClickBuilding(chosen.buildingID); // louder than at home
+            SoundController.singleton.ClickBuilding(chosen.buildingID); // played twice, so that it is louder than on the player's island
         }
     }
 

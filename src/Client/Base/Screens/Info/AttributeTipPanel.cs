@@ -1,6 +1,6 @@
 namespace Vantor.UI.Build.Info;
 
-/// <summary>What a building is for, with its finer points.</summary>
+/// <summary>The panel with a building's description and its less important values.</summary>
 public sealed class AttributeTipPanel : UIBase_Info
 {
     private const int _tower = 2;

@@ -2,7 +2,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build.Info;
 
-/// <summary>The numbers of a building. The core gains from all others, and those that rise with it gain from the core.</summary>
+/// <summary>The part about a building's values. The core gains health from others; those that are upgraded with it gain health from it.</summary>
 public sealed partial class BuildingInfoPanel
 {
     private const float _wholeShare = 10_000;
@@ -11,7 +11,7 @@ public sealed partial class BuildingInfoPanel
     private const int _gold = 6013;
     private const int _crystal = 6014;
 
-    /// <summary>"label:value:icon"</summary>
+    /// <summary>The lines to show, in the form "label:value:icon".</summary>
     private readonly List<string> infoTypeTxtList = [];
 
     public void InitBuildingAttribute(BuildingInfo info)
@@ -53,7 +53,7 @@ public sealed partial class BuildingInfoPanel
         }
     }
 
-    /// <summary>What a building brings or keeps; 0 for most.</summary>
+    /// <summary>Returns the icon number of the resource that a building produces or stores; 0 for most buildings.</summary>
     private static int StorageOf(BuildingBaseInfo building) => building.InfoType switch
     {
         2 or 4 => _gold,
@@ -61,7 +61,7 @@ public sealed partial class BuildingInfoPanel
         _ => 0,
     };
 
-    /// <summary>The health of the core: its own, and a share of that of all kinds that stand there once.</summary>
+    /// <summary>Returns the core's health: its own, and a share from each kind with cards of which exactly one building stands.</summary>
     public static float CountCoreHP()
     {
         var buildings = BuildingSys.GetInstance();

@@ -4,7 +4,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Build.Info;
 
-/// <summary>What builders raise: the price of the next level and the way to it, or the time that they still need.</summary>
+/// <summary>The part about buildings that are upgraded by builders: the price of the next level, or the time that the builders still need.</summary>
 public sealed partial class BuildingInfoPanel
 {
     private const int _upgrade = 6006;
@@ -14,7 +14,7 @@ public sealed partial class BuildingInfoPanel
     private const int _needsPlayerLevel = 6041;
     private const int _howToGainExperience = 677007;
 
-    /// <summary>Cards and builders have their prices in the same place.</summary>
+    /// <summary>Shows the controls for cards, for builders, or for the work under way. Prices in cards and in crystal share the same place.</summary>
     private void ShowWay()
     {
         var hasBuilders = _placed != null;
@@ -84,7 +84,7 @@ public sealed partial class BuildingInfoPanel
         else
         {
             Close();
-            UIMgr.instance.OpenPanel<BuildingUpgradePanel>().TurnToUpgradeView(building); // it says what is missing
+            UIMgr.instance.OpenPanel<BuildingUpgradePanel>().TurnToUpgradeView(building); // shows what is missing
         }
     }
 }

@@ -1,9 +1,9 @@
 namespace Vantor.UI.Build.Info;
 
-/// <summary>A number of a building, with its picture.</summary>
+/// <summary>A row with a value of a building and its icon.</summary>
 public sealed class BuildingInfo_AttributeItem : SkinPart
 {
-    /// <param name="line">"label:value:icon"</param>
+    /// <param name="line">The text in the form "label:value:icon".</param>
     public void ShowInfo(string line)
     {
         var parts = line.Split(':');

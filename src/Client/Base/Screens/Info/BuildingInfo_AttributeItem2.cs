@@ -1,6 +1,6 @@
 namespace Vantor.UI.Build.Info;
 
-/// <summary>A fact about a building, in its tip.</summary>
+/// <summary>A row with the name and the value of a property, in the panel about a building's details.</summary>
 public sealed class BuildingInfo_AttributeItem2 : SkinPart
 {
     public void ShowInfo(int name, string value)

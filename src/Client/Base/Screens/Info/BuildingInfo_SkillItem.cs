@@ -2,7 +2,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Build.Info;
 
-/// <summary>What a building can do. A touch tells more.</summary>
+/// <summary>The skill of a building. A click shows its description.</summary>
 public sealed class BuildingInfo_SkillItem : SkinPart
 {
     private SkillInfo skillInfo = null!;

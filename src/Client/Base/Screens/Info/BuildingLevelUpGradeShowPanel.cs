@@ -1,17 +1,14 @@
 namespace Vantor.UI.Build;
 
-/// <summary>
-/// Celebrates that a kind of building has risen, around its figure on the page. It goes by itself, at the latest with
-/// the page, and the player can raise the building further meanwhile.
-/// </summary>
+/// <summary>Celebrates an upgrade over the building's panel. It closes by itself or with that panel, and doesn't block further upgrades.</summary>
 public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
 {
-    /// <summary>Levels from one step of a skill to the next.</summary>
+    /// <summary>Number of levels between two improvements of a skill.</summary>
     private const int _skillStep = 5;
 
     private const float _seconds = 2.5f;
 
-    /// <summary>"label:old:new"</summary>
+    /// <summary>The lines to show, in the form "label:old:new".</summary>
     private readonly List<string> infoTypeTxtList = [];
 
     private float _rest;
@@ -22,7 +19,7 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
 
     public override void OnCreate() => OpenAnimatonId = CloseAnimatonId = -1;
 
-    /// <param name="Level">The new level as players count it, from 1 on.</param>
+    /// <param name="Level">The new level, counted from 1.</param>
     public void ShowView(int BuildingId, int Level)
     {
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();

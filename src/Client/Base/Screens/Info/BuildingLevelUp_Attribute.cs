@@ -1,9 +1,9 @@
 namespace Vantor.UI.Build;
 
-/// <summary>A number of a building before and after it has risen.</summary>
+/// <summary>A row with a value of a building, before and after an upgrade.</summary>
 public sealed class BuildingLevelUp_Attribute : SkinPart
 {
-    /// <param name="line">"label:old:new"</param>
+    /// <param name="line">The text in the form "label:old:new".</param>
     public void ShowText(string line)
     {
         var parts = line.Split(':');

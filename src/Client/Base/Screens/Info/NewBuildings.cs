@@ -2,10 +2,10 @@ using BuildingMsg;
 
 namespace Vantor.UI.Build;
 
-/// <summary>Presents new kinds of buildings at home, as soon as nothing else wants the player's attention.</summary>
+/// <summary>Presents new kinds of buildings when the player's island is visible and no panel or tutorial is open.</summary>
 public sealed class NewBuildings : Component
 {
-    /// <summary>The home stands free for so long first: whatever has led the player here may still tell him something.</summary>
+    /// <summary>Seconds without an open panel before the presentation begins. Whatever has led the player to the island may still open one.</summary>
     private const float _pause = 0.3f;
 
     private readonly List<int> _waiting = [];

@@ -3,16 +3,16 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Build;
 
-/// <summary>Presents new kinds of buildings, one a tap.</summary>
+/// <summary>The panel that presents new kinds of buildings. Each click shows the next one.</summary>
 public sealed class UnLockNewBuildingPanel : UIBase_Input
 {
     private readonly List<int> newBuildingIdList = [];
     private SkillInfo? skillInfo;
 
-    /// <summary>The button whose explanation is open.</summary>
+    /// <summary>Name of the button whose explanation is open; null if there is none.</summary>
     private string? _explained;
 
-    /// <summary>Of all that are presented now.</summary>
+    /// <summary>How many buildings are presented in total.</summary>
     private int _count;
 
     public override bool Waits => true;
@@ -59,7 +59,7 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
         }
     }
 
-    /// <summary>The touch that closes an explanation goes on as well, unless it asks for the other one.</summary>
+    /// <summary>Shows the next building when a click closes an explanation, or the other explanation if the click was on its button.</summary>
     protected override void Frame()
     {
         const string roles = "HeroPositionList";

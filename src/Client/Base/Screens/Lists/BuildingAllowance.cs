@@ -10,34 +10,34 @@ internal static class BuildingAllowance
     private const int _lastLevelOfHint = 6;
     private const int _buildings = 6124;
 
-    /// <summary>The core and two others that stand there from the start aren't counted.</summary>
+    /// <summary>Number of buildings that aren't counted: the core, and two others that are there from the start.</summary>
     private const int _fixedBuildings = 3;
 
-    /// <summary>For the hero camps. Where a table names them twice, the last entry counts; for what may be built, it is the first.</summary>
+    /// <summary>Maximum number of hero camps. If the table has two entries, this uses the last, but the limit for building uses the first.</summary>
     public static int OfHeroCamps =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfluence(CoreLevel)?._List.FindLast(static entry => entry.BuildingId == Construction.HeroCamp)?.Num ?? 0;
 
-    /// <summary>For the whole island, what can't be moved included.</summary>
+    /// <summary>Maximum number of buildings on the island, including those that can't be moved.</summary>
     public static int OfIsland => SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfo(CoreLevel)?.HomeBuNum ?? 0;
 
     public static int CoreLevel => BuildingSys.GetInstance().GetBuildingLevel(_core);
 
-    /// <summary>"Buildings: 3/12". The number stands out while there is room for more.</summary>
+    /// <summary>Returns a text such as "Buildings: 3/12". The first number is highlighted while there is room for more.</summary>
     public static string Describe(int placed, int limit) =>
         $"{Text(_buildings)}{Colon}<color={(placed < limit ? "#FFD05E" : "#FFFFFF")}>{placed - _fixedBuildings}</color>/{limit - _fixedBuildings}";
 
-    /// <summary>The player can put down one more of this kind.</summary>
+    /// <summary>Whether the player can place another building of this kind.</summary>
     public static bool CanPlace(int buildingId) =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId) is { WhetherBuild: 1 } && BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0;
 
-    /// <summary>Why there can't be another building of this kind for now, or null.</summary>
+    /// <summary>Returns why the player can't place another building of this kind now; null if it is possible.</summary>
     public static string? WhyNoMoreOf(int buildingId) => BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0 ? null : WhenMoreOf(buildingId);
 
-    /// <summary>For whoever has placed all that he may.</summary>
+    /// <summary>Returns a text that says which core level allows another building of this kind, or that there can't be any more.</summary>
     public static string WhenMoreOf(int buildingId) =>
         BuildingItem.LevelForMore(buildingId) is > 0 and var level ? BuildingItem.WhenMore(buildingId, level) : Text(SharedTexts.NoMoreBuildings);
 
-    /// <summary>Why there can't be another building at all for now, or null.</summary>
+    /// <summary>Returns why the player can't place any other building now; null if it is possible.</summary>
     public static string? WhyNoMore() => BuildingSys.GetInstance().GetCityBuildingInfoList().Count < OfIsland ? null
         : Text(CoreLevel <= _lastLevelOfHint ? _fullUntilCoreRises : SharedTexts.NoMoreBuildings);
 }

@@ -2,7 +2,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>How the levels of a kind of building rise: by its cards, by builders, or with the core.</summary>
+/// <summary>How a kind of building is upgraded: with its cards, by builders, or together with the core.</summary>
 internal readonly record struct BuildingKind(int ChangeType)
 {
     public static BuildingKind Of(BuildingBaseInfo building) => new(building.ChangeType);
@@ -13,7 +13,7 @@ internal readonly record struct BuildingKind(int ChangeType)
 
     public bool HasCards => Hint == 0;
 
-    /// <summary>The text that tells players what is special about it, or 0.</summary>
+    /// <summary>Id of the text that tells players what is special about the kind, or 0.</summary>
     public int Hint => ChangeType switch
     {
         1 => 6121,
@@ -22,7 +22,7 @@ internal readonly record struct BuildingKind(int ChangeType)
         _ => 0,
     };
 
-    /// <summary>The level that the player's buildings of this kind have, from 0 on; -1 when he has no card.</summary>
+    /// <summary>Returns the level of the player's buildings of this kind, counted from 0; -1 without a card.</summary>
     public static int LevelOf(int buildingId)
     {
         var card = BuildingSys.GetInstance().GetBuildingCardLevel(buildingId);

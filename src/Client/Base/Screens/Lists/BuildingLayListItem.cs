@@ -3,7 +3,7 @@ using Vantor.UI.Guide;
 
 namespace Vantor.UI.Build;
 
-/// <summary>A building that can be put down.</summary>
+/// <summary>A card with a building that the player can place.</summary>
 public sealed class BuildingLayListItem : SkinPart
 {
     private const float _tipWidth = 300;
@@ -12,7 +12,7 @@ public sealed class BuildingLayListItem : SkinPart
     private static readonly Color norColor = Color.Parse("#FFFFFF");
     private static readonly Color maskColor = Color.Parse("#91b8ca");
 
-    /// <summary>Where the finger touches the card, from its middle.</summary>
+    /// <summary>Where the finger points at the card, relative to the card's middle.</summary>
     private static readonly Vector2 _fingertip = new(-4, 42);
 
     private const float _fingerSize = 0.75f;
@@ -21,14 +21,14 @@ public sealed class BuildingLayListItem : SkinPart
 
     public event Action? LayListItemClickEvent;
 
-    /// <param name="isWanted">A finger points at it, unless the tutorial does.</param>
+    /// <param name="isWanted">Whether a finger points at the card. It isn't shown while the tutorial is running.</param>
     public void InitItem(SortBuildingData building, bool isWanted)
     {
         var info = building.aInfo;
         var buildings = BuildingSys.GetInstance();
         var icons = UIResourcesMgr.GetInstance();
         buildingId = info.Id;
-        Owner.Name = $"Building{info.Id}"; // the tutorial finds it by this
+        Owner.Name = $"Building{info.Id}"; // the tutorial finds the card by this name
         Controls.Get<Image>("Image_Icon").Sprite = icons.GetBuildingCardIcon(info.Id, building.CardLevel);
         Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(info.Race);
         Controls.Get<Label>("Text_Lv").Text = GameStringMgr.GetInstance().GetLv() + (building.CardLevel + 1);
@@ -47,8 +47,8 @@ public sealed class BuildingLayListItem : SkinPart
         finger.SetActive(isWanted && !UIMgr.instance.IsGuideRunning());
         if (finger.ActiveInHierarchy)
         {
-            finger.GetOrAddComponent<GuideHand>().PointAt(_fingertip, Vector2.Zero, isMirrored: true); // from the right: the first card stands at the edge
-            finger.Transform.LocalScale *= _fingerSize; // the name can be read
+            finger.GetOrAddComponent<GuideHand>().PointAt(_fingertip, Vector2.Zero, isMirrored: true); // the first card is at the left edge
+            finger.Transform.LocalScale *= _fingerSize; // small enough to leave the name readable
         }
     }
 
@@ -58,7 +58,7 @@ public sealed class BuildingLayListItem : SkinPart
         Controls.OnClick("Button_Info", ShowTip);
     }
 
-    /// <summary>The player looks for its place now, or is told why he can't.</summary>
+    /// <summary>Lets the player place the building, or tells the player why that isn't possible.</summary>
     public void Take()
     {
         if (!SelfSceneController.GetInstance().CanCreateBuilding)
@@ -82,7 +82,7 @@ public sealed class BuildingLayListItem : SkinPart
         LayListItemClickEvent?.Invoke();
     }
 
-    /// <summary>Beside the card, where there is room.</summary>
+    /// <summary>Shows a description beside the card, on the side that has room.</summary>
     private void ShowTip()
     {
         var place = (RectTransform)Transform;

@@ -5,7 +5,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Build;
 
-/// <summary>The buildings that the player can put down. A tap on one closes the list and begins to place it.</summary>
+/// <summary>The list of buildings that the player can place. A click on a card closes the list and begins to place the building.</summary>
 public sealed class BuildingLayListPanel : UIBase_Panel
 {
     private const int _noCards = 6126;
@@ -19,14 +19,14 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     private List<SortBuildingData> LayItemList = [];
     private int lastClickId;
 
-    /// <summary>The card that the story asks for, or -1.</summary>
+    /// <summary>Index of the card that a quest asks for; -1 if there is none.</summary>
     private int _wantedItem;
 
-    /// <summary>The card on which the present touch began.</summary>
+    /// <summary>The card on which the current touch began, or null.</summary>
     private BuildingLayListItem? _dragged;
     private bool _hasLeft;
 
-    /// <summary>The list closes; gives the race that was shown last.</summary>
+    /// <summary>Raised when the list closes; the argument is the race that was shown last.</summary>
     public event Action<int>? OnLayListPanelCloseEvent;
 
     public event Action<int>? OnListChanged;
@@ -35,7 +35,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        NeedPanelBase = false; // the island stays in full light
+        NeedPanelBase = false; // the list doesn't darken the island
         var card = ABResourcesFolder.GetInstance().UI.Build.BuildingLay.Prefab.BuildingLayListItem_prefab;
         _card = card.LoadTemplate();
         content = Controls.Get<InfiniteScrollView2>("Content");
@@ -45,13 +45,13 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         drags.Add(PointerRole.Drag, DrawOut);
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         SkinObject.GetComponent<Button>()!.Clicked.Add(() => Close());
-        SkinObject.AddComponent<PassEventCtrl>().PassNext(); // who touches a button beside the list wants what it does
+        SkinObject.AddComponent<PassEventCtrl>().PassNext(); // a click on a button beside the list also reaches that button
         CloseWith("Btn_Close");
         _races = RaceTabs.Init(Controls.Get("GO_Race"));
         _races.ItemClickEvent += OnRaceClick;
     }
 
-    /// <param name="raceId">The race to begin with, 0 for all.</param>
+    /// <param name="raceId">The race that is shown first; 0 for all.</param>
     public void InitLayList(int raceId)
     {
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);
@@ -70,7 +70,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         return true;
     }
 
-    /// <summary>Closed with all others, it isn't asked before.</summary>
+    /// <summary>Also called when all panels are closed together. <see cref="OnCloseQuery"/> isn't called before in this case.</summary>
     public override void OnClosed()
     {
         base.OnClosed();
@@ -87,7 +87,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         }
     }
 
-    /// <summary>A card that is dragged onto the island becomes the building.</summary>
+    /// <summary>Begins to place a building when its card is dragged onto the island.</summary>
     private void DrawOut(PointerEvent touch)
     {
         if (_dragged == null || touch.Hit != SkinObject)
@@ -122,12 +122,12 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         var unlocked = BuildingSys.GetInstance().GetUnlockBuildings();
         LayItemList = InOrder(_sorted.GetChosenRace().FindAll(building => building.aInfo.WhetherBuild == 1 && unlocked?.ContainsKey(building.aInfo.Id) == true));
         var wanted = LayItemList.Where(static building => QuestSys.GetInstance().AsksFor(building.aInfo) && BuildingAllowance.CanPlace(building.aInfo.Id));
-        _wantedItem = LayItemList.IndexOf(wanted.MinBy(static building => building.aInfo.Quality)!); // it means the plainest of its type
+        _wantedItem = LayItemList.IndexOf(wanted.MinBy(static building => building.aInfo.Quality)!); // quests mean the plainest building of a type
         Controls.Get<Label>("Text_Tip").Text = BuildingAllowance.Describe(BuildingSys.GetInstance().GetCityBuildingInfoList().Count, BuildingAllowance.OfIsland);
         content.Init(LayItemList.Count, _card, Math.Max(0, _wantedItem));
     }
 
-    /// <summary>Hero camps while there can be more of them, then what doesn't stand on the island yet, the highest cards first.</summary>
+    /// <summary>Sorts the cards, highest level first: hero camps if more can be placed, then buildings not on the island yet, then others.</summary>
     private static List<SortBuildingData> InOrder(List<SortBuildingData> buildings)
     {
         var camps = BuildingAllowance.OfHeroCamps;

@@ -18,7 +18,7 @@ public sealed class BuildingListItem : SkinPart
     private int UpgradeEffectId = -1;
     private int NewEffectId = -1;
 
-    /// <summary>With the building's id and the card's place in the list.</summary>
+    /// <summary>Raised when the card is clicked; the arguments are the building's kind and the card's index in the list.</summary>
     public event Action<int, int>? ItemClickEvent;
 
     private int BuildingId => aSortBuildingData.aInfo.Id;

@@ -2,7 +2,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>What could be built, with prices: first what the core allows now, then what its next levels will.</summary>
+/// <summary>The list of buildings that the player could build, with prices: first those that the core allows now, then the later ones.</summary>
 public sealed class BuildingListPanel : UIBase_Panel
 {
     private List<int> allBuildingIdList = [];

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Build;
 
-/// <summary>Sorts buildings for a list, those that the player has first.</summary>
+/// <summary>Sorts buildings for a list. Those that the player has come first.</summary>
 public class BuildingListSortMgr
 {
     private const long _owned = 6000;
@@ -9,14 +9,14 @@ public class BuildingListSortMgr
 
     public SortBuildingType SortType { get; } = new();
 
-    /// <summary>The buildings have changed.</summary>
+    /// <summary>Call this when the buildings have changed.</summary>
     public virtual void Refresh()
     {
     }
 
     public virtual List<SortBuildingData>? GetBuildingData() => null;
 
-    /// <summary>Higher keys come first.</summary>
+    /// <summary>Returns the key by which a building is sorted. Higher keys come first.</summary>
     public long GetSortId(SortBuildingData data)
     {
         if (data.HasSortId)

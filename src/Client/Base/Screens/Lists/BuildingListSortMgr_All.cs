@@ -2,7 +2,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>All kinds of buildings that a player can have.</summary>
+/// <summary>The sorted list of all kinds of buildings that a player can have.</summary>
 public sealed class BuildingListSortMgr_All : BuildingListSortMgr
 {
     private const int _core = 1;
@@ -18,14 +18,14 @@ public sealed class BuildingListSortMgr_All : BuildingListSortMgr
         return BuildingDataList;
     }
 
-    /// <summary>Those of the chosen race, or all; sorted, they stand at the beginning.</summary>
+    /// <summary>Returns the buildings of the selected race, which come first in the sorted list; all buildings if no race is selected.</summary>
     public List<SortBuildingData> GetChosenRace()
     {
         var all = GetBuildingData();
         return SortType.Race < 1 ? all : [.. all.TakeWhile(building => building.aInfo.Race == SortType.Race)];
     }
 
-    /// <summary>The core is listed in the form that it has taken.</summary>
+    /// <summary>Returns the entry for a kind of building. The core is listed with its current look.</summary>
     private static SortBuildingData Describe(BuildingBaseInfo kind)
     {
         var buildings = BuildingSys.GetInstance();

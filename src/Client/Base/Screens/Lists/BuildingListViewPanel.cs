@@ -2,7 +2,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>The cards of all kinds of buildings.</summary>
+/// <summary>The panel with the cards of all kinds of buildings.</summary>
 public sealed class BuildingListViewPanel : UIBase_Panel
 {
     private const int _byLevel = 1;
@@ -42,7 +42,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));
     }
 
-    /// <param name="RaceId">0 for all.</param>
+    /// <param name="RaceId">The race to show; 0 for all.</param>
     public void Show(int RaceId)
     {
         _races.SetSelectedTab(RaceId);
@@ -68,7 +68,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         return true;
     }
 
-    /// <summary>The chosen key again turns the order round.</summary>
+    /// <summary>Sorts the list by a key. If the key is selected already, reverses the order.</summary>
     private bool OnSortClick(SceneObject tab, int key)
     {
         var sort = _sorted.SortType;
@@ -85,7 +85,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         return true;
     }
 
-    /// <param name="row">What the list scrolls to.</param>
+    /// <param name="row">Index of the row to which the list scrolls.</param>
     private void ChangeList(int row = 0)
     {
         Selected_BuildingDataList = _sorted.GetChosenRace();
@@ -107,11 +107,13 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         item.InitItem(index, Selected_BuildingDataList[index]);
     }
 
-    /// <summary>Opens its page above the list. Who was led there by a quest comes home at once.</summary>
+    /// <summary>
+    /// Opens a building's panel above the list, for a quest. The list closes with the panel, so that the player is back on the island at once.
+    /// </summary>
     public void LeadTo(int buildingId)
     {
         var page = OpenPage(buildingId);
-        page.CloseAnimatonId = -1; // else the list would be seen below it
+        page.CloseAnimatonId = -1; // without the animation, during which the list would be visible
         page.ClosePanelEvent += () => Close(true);
     }
 
@@ -123,12 +125,12 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         return panel;
     }
 
-    /// <summary>Afterwards the list shows what has become of the building, and begins where it was touched.</summary>
+    /// <summary>Opens a building's panel. When the panel closes, the list is updated, and scrolls to the card that was clicked.</summary>
     private void OnItemClick(int buildingId, int index)
     {
         OpenPage(buildingId).ClosePanelEvent += () =>
         {
-            if (content != null) // all panels may have closed together
+            if (content != null) // null if all panels have closed together
             {
                 _sorted.Refresh();
                 ChangeList(index);

@@ -1,16 +1,16 @@
 namespace Vantor.UI.Build;
 
-/// <summary>A kind of building in a list.</summary>
+/// <summary>An entry for a kind of building in a sorted list.</summary>
 public sealed partial class SortBuildingData
 {
     private const long _notComputed = long.MaxValue;
 
-    /// <summary>The level of the player's card from 0 on, or -1 when he has none; for the core its own level.</summary>
+    /// <summary>The level of the player's card, counted from 0; -1 without a card. For the core, its own level.</summary>
     public int CardLevel;
 
     public required BuildingBaseInfo aInfo;
 
-    /// <summary>A sort key that is known beforehand.</summary>
+    /// <summary>A fixed sort key. If there is none, the key is computed.</summary>
     public long SortId = _notComputed;
 
     public bool HasSortId => SortId != _notComputed;

@@ -1,14 +1,14 @@
 namespace Vantor.UI.Build;
 
-/// <summary>By what a list of buildings is sorted.</summary>
+/// <summary>The keys by which a list of buildings is sorted.</summary>
 public sealed class SortBuildingType
 {
-    /// <summary>0 leaves a key out, 1 sorts downwards by its value, anything else upwards.</summary>
+    /// <summary>How this key is used: 0 for not at all, 1 for its normal order, any other number for the reverse order.</summary>
     public int SortArenaLv = 1;
     public int SortLevel = 1;
     public int SortRace = 1;
 
-    /// <summary>Below 1 for all races.</summary>
+    /// <summary>The selected race; less than 1 for all races.</summary>
     public int Race = -1;
 
     public SortBuildingType()
@@ -18,10 +18,10 @@ public sealed class SortBuildingType
         AddFunc(SortBuildingType_Enum.SortRace, DoSortRace);
     }
 
-    /// <summary>The keys, the most important first.</summary>
+    /// <summary>The sort keys, the most important one first.</summary>
     public List<SortBuildingType_Enum> TypeList { get; } = [];
 
-    /// <summary>What belongs to them.</summary>
+    /// <summary>The functions that return the values for the sort keys, in the same order.</summary>
     public List<Func<SortBuildingData, int>> FunctionList { get; } = [];
 
     public void AddFunc(SortBuildingType_Enum type, Func<SortBuildingData, int> function)
@@ -30,7 +30,7 @@ public sealed class SortBuildingType
         FunctionList.Add(function);
     }
 
-    /// <summary>This key comes first, the others stay in order.</summary>
+    /// <summary>Makes a sort key the most important one. The others keep their order.</summary>
     public void ResetSort(SortBuildingType_Enum type)
     {
         var place = TypeList.IndexOf(type);

@@ -2,8 +2,8 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Build;
 
-/// <summary>A builder: at work, waiting for work, or still to be won.</summary>
-/// <param name="OpenLv">Of one to be won, the expedition stage that brings it; -1 for the mall. Else 0.</param>
+/// <summary>A builder, who is at work, idle, or not available yet.</summary>
+/// <param name="OpenLv">The expedition stage that brings a missing builder, or -1 for one from the mall; 0 if the player has the builder.</param>
 public sealed record BuildingQueueData(EQueueType QueueType, BuildingData? BuildingData, int OpenLv)
 {
     public bool IsIdle => BuildingData == null && OpenLv == 0;

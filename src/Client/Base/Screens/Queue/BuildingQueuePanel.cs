@@ -4,7 +4,7 @@ using Vantor.UI.Mall;
 
 namespace Vantor.UI.Build;
 
-/// <summary>The builders: what they do, and how to get more.</summary>
+/// <summary>The panel with the builders: what they are working on, and how to get more of them.</summary>
 public sealed class BuildingQueuePanel : UIBase_Panel
 {
     private const int _fromMall = -1;
@@ -39,7 +39,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
         }
     }
 
-    /// <summary>Those at work, those who wait for it, then those that the player could win.</summary>
+    /// <summary>Returns the builders: those at work, then the idle ones, then those that the player can still get.</summary>
     private static List<BuildingQueueData> GetBuilders()
     {
         var hasSecond = PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.建造队列2, out var stage, out _, false, 0);

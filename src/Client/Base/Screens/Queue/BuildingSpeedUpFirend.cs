@@ -1,6 +1,6 @@
 namespace Vantor.UI.Build;
 
-/// <summary>Tells that friends lend a hand with every construction by themselves, and leads to them.</summary>
+/// <summary>Tells the player that friends help with every construction by themselves. A button leads to the friends.</summary>
 public sealed class BuildingSpeedUpFirend : SkinPart
 {
     public event Action? UserItemCallback;

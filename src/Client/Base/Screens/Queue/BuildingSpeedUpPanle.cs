@@ -4,15 +4,15 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Build;
 
-/// <summary>Speeds up a construction: for gems or for nothing, or with items.</summary>
+/// <summary>The panel for speeding up a construction: with items, for gems, or for free.</summary>
 public sealed class BuildingSpeedUpPanle : UIBase_Panel
 {
-    /// <summary>The end at once stands before the items.</summary>
+    /// <summary>Number of rows before the items. There is one, for finishing at once.</summary>
     private const int StaticItemCount = 1;
 
     private const int _framesARefresh = 15;
 
-    /// <summary>Items used while the panel is open: from then on several can be used at once.</summary>
+    /// <summary>Kinds of items that were used while the panel is open. Several items of such a kind can then be used at once.</summary>
     private readonly HashSet<uint> UserItemList = [];
 
     private InfiniteScrollView2 content = null!;
@@ -38,7 +38,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
         this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
     }
 
-    /// <param name="Refresh">Stays where the player has scrolled to.</param>
+    /// <param name="Refresh">Whether to keep the list's scroll position.</param>
     public void Show(BuildingData aBuildingData, bool Refresh)
     {
         this.aBuildingData = aBuildingData;

@@ -1,15 +1,15 @@
 namespace Vantor.UI.Build;
 
-/// <summary>How the player comes by a builder.</summary>
+/// <summary>How the player gets a builder.</summary>
 public enum EQueueType
 {
-    /// <summary>He has had it from the beginning.</summary>
+    /// <summary>The player has this builder from the beginning.</summary>
     Free = 0,
 
-    /// <summary>For a stage of the expedition.</summary>
+    /// <summary>The player gets this builder for a stage of the expedition.</summary>
     PassDungeon = 1,
 
-    /// <summary>For some days, from the mall.</summary>
+    /// <summary>The player hires this builder in the mall, for some days.</summary>
     Prop = 2,
 
     TypeCount = 3,

@@ -3,12 +3,12 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Build;
 
-/// <summary>Finishes a construction at once: for gems, in the last minutes for nothing.</summary>
+/// <summary>Finishes a construction at once: for gems, or for free in the last minutes.</summary>
 internal static class FinishNow
 {
     public static int PriceOf(BuildingData building) => UITools.GetInstance().GetImmediatelyGemNum((int)building.SecondsLeft);
 
-    /// <summary>Finishes it when that is free, and else offers what speeds it up.</summary>
+    /// <summary>Finishes a construction if that is free. Otherwise, opens the panel for speeding it up.</summary>
     public static void Hurry(BuildingData building)
     {
         if (PriceOf(building) == 0)

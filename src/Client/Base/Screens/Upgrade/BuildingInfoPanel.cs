@@ -3,7 +3,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Build;
 
-/// <summary>A building at one of its levels, in short. All about it tells <see cref="Info.BuildingInfoPanel"/>.</summary>
+/// <summary>The panel with short information about a building at one level. <see cref="Info.BuildingInfoPanel"/> has all the details.</summary>
 public sealed class BuildingInfoPanel : UIBase_Panel
 {
     private BuildingInfo CurBuildingInfo = null!;

@@ -1,13 +1,13 @@
 namespace Vantor.UI.Build;
 
-/// <summary>A line "label:value:icon" about a building or a technology; -1 for no icon.</summary>
+/// <summary>A row about a building or a technology, made from a text "label:value:icon". The icon is -1 for none.</summary>
 public sealed class BuildingInfoPanel_InfoText_Item : SkinPart
 {
-    /// <summary>Where the middle of the name is, from the left edge.</summary>
+    /// <summary>Distance from the left edge of the row to the middle of the name, if there is an icon.</summary>
     private const float _nameBesideIcon = 280;
     private const float _nameAlone = 226;
 
-    /// <param name="isGuild">On a plain line, without moving the name.</param>
+    /// <param name="isGuild">True for a plain row without an icon, in which the name keeps its position.</param>
     public void ShowInfoTextItem(int index, string line, bool isGuild)
     {
         var parts = line.Split(':');

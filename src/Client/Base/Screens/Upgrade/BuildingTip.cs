@@ -1,13 +1,13 @@
 namespace Vantor.UI.Build;
 
-/// <summary>What the windows about a building have in common.</summary>
+/// <summary>Methods that the panels about a building share.</summary>
 internal static class BuildingTip
 {
-    /// <summary>A text below an info button.</summary>
+    /// <summary>Shows a text below an info button.</summary>
     public static void Show(SceneObject button, int textId) => MessagePanelMgr.GetInstance().ShowTip(
         Text(textId), button, 0, -0.5f, 0.5f, 1, 300, 400, Alignment.UpperLeft, FitMode.Unconstrained, FitMode.Preferred);
 
-    /// <summary>Of a resource bar, only what matters here.</summary>
+    /// <summary>Shows only the resources that matter for the building.</summary>
     public static void ShowBalances(SceneObject bar, bool gold, bool crystal)
     {
         var controls = bar.Controls();

@@ -2,7 +2,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>A building to choose, with what it waits for.</summary>
+/// <summary>A building that the player can select, with the level that it needs.</summary>
 public sealed class BuildingUpgradePanel_UnEnoughIcon_Item : SkinPart, ISelectableItem
 {
     private const int _unlocksAt = 40;
@@ -19,7 +19,7 @@ public sealed class BuildingUpgradePanel_UnEnoughIcon_Item : SkinPart, ISelectab
         ShowNote(GameStringMgr.GetInstance().GetLv() + (needed.Level + 1));
     }
 
-    /// <param name="isLocked">Until the building has the other level.</param>
+    /// <param name="isLocked">Whether the building is locked until the given level.</param>
     public void InitItem(int index, BuildingInfo info, bool isLocked, int level)
     {
         this.index = index;

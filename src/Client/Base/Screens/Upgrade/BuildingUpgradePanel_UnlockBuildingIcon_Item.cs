@@ -2,7 +2,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>Something that the next level of the core brings.</summary>
+/// <summary>Something that the next level of the core unlocks.</summary>
 public sealed class BuildingUpgradePanel_UnlockBuildingIcon_Item : SkinPart
 {
     private const int _building = 2;

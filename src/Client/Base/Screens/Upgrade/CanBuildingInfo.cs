@@ -1,4 +1,4 @@
 namespace Vantor.UI.Build;
 
-/// <summary>A building of which one more may be built at this level of the core.</summary>
+/// <summary>A kind of building, and the core level at which another building of the kind is allowed.</summary>
 public readonly record struct CanBuildingInfo(int Id, int Lv);

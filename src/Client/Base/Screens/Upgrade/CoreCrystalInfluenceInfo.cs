@@ -1,4 +1,4 @@
 namespace Vantor.UI.Build;
 
-/// <summary>What a level of the core brings: kind 1 a magic, 2 a building.</summary>
+/// <summary>Something that a level of the core unlocks. The type is 1 for a magic, 2 for a building.</summary>
 public readonly record struct CoreCrystalInfluenceInfo(int ObjectType, int ObjectId, int Num);

@@ -3,10 +3,10 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Build;
 
-/// <summary>A building that must reach a level before another may rise.</summary>
+/// <summary>A building that must reach a level before another one can be upgraded.</summary>
 internal readonly record struct NeededBuilding(int BuildingId, int Level)
 {
-    /// <summary>What keeps a building from its next level.</summary>
+    /// <summary>Returns what must be built or upgraded before a building can reach its next level.</summary>
     public static List<NeededBuilding> For(BuildingData building) => For(building.BuildingId, building.Level);
 
     public static List<NeededBuilding> For(int kind, int level)

@@ -2,7 +2,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>A new dungeon, made from a template. Without one there is none.</summary>
+/// <summary>Creates a dungeon from a template and opens it. Without a template, no dungeon is created.</summary>
 public sealed class Command_CreateDungeon : BaseCommand
 {
     private const int _firstId = 10000;
@@ -28,7 +28,7 @@ public sealed class Command_CreateDungeon : BaseCommand
         MessageBroker.Default.Publish(new MessageEnum.EnterDungeon());
     }
 
-    /// <summary>The editor shows the dungeon that is there now.</summary>
+    /// <summary>Opens the panels for the current dungeon.</summary>
     internal static void OpenPanels()
     {
         foreach (var panel in new[] { DungeonEditor.Panel_PlotEditor, DungeonEditor.Panel_DungeonInfo, DungeonEditor.Panel_PlotList })
@@ -53,7 +53,10 @@ public sealed class Command_CreateDungeon : BaseCommand
     }
 }
 
-/// <summary>A dungeon of the table. The plots that are edited are the table's own; which there are changes only when it is saved.</summary>
+/// <summary>
+/// Opens a dungeon of the table. Changes to its plots take effect in the table at once; added and removed plots only when the
+/// dungeon is saved.
+/// </summary>
 public sealed class Command_OpenDungeon : BaseCommand
 {
     public override void Execute(object? _body)
@@ -73,7 +76,7 @@ public sealed class Command_OpenDungeon : BaseCommand
     }
 }
 
-/// <summary>Empties the editor. What wasn't saved is gone.</summary>
+/// <summary>Closes the dungeon without saving it.</summary>
 public sealed class Command_ResetDungeon : BaseCommand
 {
     public override void Execute(object? _body)
@@ -99,10 +102,13 @@ public sealed class Command_ResetDungeon : BaseCommand
     }
 }
 
-/// <summary>"Save" or "Delete": what happens to the dungeon in the table, which is written to files by the export.</summary>
+/// <summary>
+/// Saves the dungeon in the table or deletes it there, depending on the argument: "Save" or "Delete". Only the export writes
+/// the table to files.
+/// </summary>
 public sealed class Command_DungeonOp : BaseCommand
 {
-    /// <summary>What its listeners are told when the table has changed.</summary>
+    /// <summary>The result that listeners get when the table has changed.</summary>
     public static readonly object?[] Done = [true];
 
     public override void Execute(object? _body)
@@ -156,7 +162,7 @@ public sealed class Command_DungeonOp : BaseCommand
     }
 }
 
-/// <summary>Tells whether the dungeon has changes that aren't saved.</summary>
+/// <summary>Reports whether the dungeon has unsaved changes.</summary>
 public sealed class Command_EditorChanged : BaseAsyncCommand
 {
     public override global::System.Collections.IEnumerator Execute(object? _body)

@@ -2,7 +2,10 @@ using Vantor.Game.Map;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>A plot on the ground: a new one of a kind of building, or one that the dungeon has already. The first is the core.</summary>
+/// <summary>
+/// Puts a plot on the ground: a new one for a kind of building, or an existing one of the dungeon. The first plot of a
+/// dungeon is its core.
+/// </summary>
 public sealed class Command_CreatePlot : BaseCommand
 {
     private const int _firstId = 2;
@@ -38,7 +41,7 @@ public sealed class Command_CreatePlot : BaseCommand
         MessageBroker.Default.Publish(new MessageEnum.OnRefreshDungeonInfo());
     }
 
-    /// <summary>Null when there is no room left.</summary>
+    /// <summary>Creates the data of a new plot; null if there is no room left.</summary>
     private static DungeonBuildingInfo? SpawnBuildingInfo(BuildingBaseInfo kind, DungeonCache cache, DungeonInfo dungeon)
     {
         const int core = 1;
@@ -62,7 +65,7 @@ public sealed class Command_CreatePlot : BaseCommand
         };
     }
 
-    /// <summary>Each hero of a plot has a number of his own.</summary>
+    /// <summary>Throws an exception if two heroes of the plot have the same id.</summary>
     private static void Check(DungeonBuildingInfo building)
     {
         if (building.characters.GroupBy(static hero => hero.Id).FirstOrDefault(static same => same.Count() > 1) is { } repeated)
@@ -111,7 +114,7 @@ public sealed class Command_CreatePlot : BaseCommand
     }
 }
 
-/// <summary>A touched plot, or nothing.</summary>
+/// <summary>Selects a plot. Without a plot, clears the selection.</summary>
 public sealed class Command_SelectPlot : BaseCommand
 {
     public override void Execute(object? _body)
@@ -128,7 +131,7 @@ public sealed class Command_SelectPlot : BaseCommand
         }
     }
 
-    /// <summary>The chosen plot loses its outline.</summary>
+    /// <summary>Removes the outline of the selected plot.</summary>
     internal static void Unmark(DungeonCache cache)
     {
         if (cache.curEditBuildingInfo != null)
@@ -137,7 +140,7 @@ public sealed class Command_SelectPlot : BaseCommand
         }
     }
 
-    /// <summary>The panel of the plot opens, and the camera goes there.</summary>
+    /// <summary>Opens the panel of a plot and moves the camera there.</summary>
     internal static void Show(DungeonToolBuilding plot)
     {
         Center.singleton.View.OpenPanel(DungeonEditor.Panel_PlotInfo);
@@ -167,7 +170,10 @@ public sealed class Command_DeletePlot : BaseCommand
     }
 }
 
-/// <summary>A hero or soldier, whom the listeners then put in his place. Nobody comes of nothing, or of an unknown hero.</summary>
+/// <summary>
+/// Creates a hero or soldier for the listeners, which put it in its place. They get null if there is no data or the hero is
+/// unknown.
+/// </summary>
 public sealed class Command_CreateCharacter : BaseCommand
 {
     public override void Execute(object? _body) => OnFinished.Invoke([_body is DungeonCharacterInfo info ? SpawnHeroGO(info) : null]);
@@ -211,7 +217,7 @@ public sealed class Command_CreateCharacter : BaseCommand
         return troop;
     }
 
-    /// <summary>"301|3;302|2": so many of each. What can't be read is left out.</summary>
+    /// <summary>Reads the units of a troop and their numbers from a text like "301|3;302|2". Parts that can't be read are skipped.</summary>
     internal static IEnumerable<(int Unit, int Count)> Members(string team)
     {
         foreach (var part in team.Split(';'))

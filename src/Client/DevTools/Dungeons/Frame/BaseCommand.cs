@@ -2,36 +2,36 @@ using System.Collections;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>A change to the dungeon that is being edited. Each execution has an object of its own.</summary>
+/// <summary>A change to the dungeon in the editor. Each execution has its own command object.</summary>
 public interface ICommand
 {
     FinishedEvent OnFinished { get; set; }
 
-    /// <summary>It is done, or nobody waits for it any more.</summary>
+    /// <summary>Called when the command is done, or when its result is no longer needed.</summary>
     void Interupt();
 }
 
-/// <summary>Done at once.</summary>
+/// <summary>A command that is executed at once.</summary>
 public abstract class BaseCommand : ICommand
 {
     public FinishedEvent OnFinished { get; set; } = new();
 
     public bool interrupted { get; private set; }
 
-    /// <summary>A command with a result tells it to <see cref="OnFinished"/> itself.</summary>
+    /// <summary>Executes the command. A command with a result passes it to <see cref="OnFinished"/> itself.</summary>
     public abstract void Execute(object? _body);
 
     public void Interupt() => interrupted = true;
 }
 
-/// <summary>Done over several frames.</summary>
+/// <summary>A command that is executed over several frames.</summary>
 public abstract class BaseAsyncCommand : ICommand
 {
     public FinishedEvent OnFinished { get; set; } = new();
 
     public bool interrupted { get; private set; }
 
-    /// <summary>The steps, while they run.</summary>
+    /// <summary>The running routine of the command.</summary>
     public Routine? key { get; set; }
 
     public abstract IEnumerator Execute(object? _body);

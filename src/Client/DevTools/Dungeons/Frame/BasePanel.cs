@@ -2,7 +2,7 @@ using R3;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>A part of the editor that can be open or closed. What it shows stands in the editor's skin, by name.</summary>
+/// <summary>A panel of the editor, which can be open or closed. It finds its controls by name in the editor's skin.</summary>
 public abstract class BasePanel
 {
     private readonly List<IDisposable> _heard = [];
@@ -16,7 +16,7 @@ public abstract class BasePanel
 
     protected Transform? mainPanel { get; set; }
 
-    /// <summary>Finds all that the panel needs.</summary>
+    /// <summary>Finds all controls that the panel needs.</summary>
     public abstract void InitialPanel(DEView _mgr);
 
     public virtual void OnStart()
@@ -42,24 +42,24 @@ public abstract class BasePanel
     {
     }
 
-    /// <summary>The editor ends.</summary>
+    /// <summary>Called when the editor is closed.</summary>
     public virtual void OnDispose()
     {
         End(_heard);
         End(_alwaysHeard);
     }
 
-    /// <summary>Something about the dungeon isn't saved yet.</summary>
+    /// <summary>Reports that the dungeon has unsaved changes.</summary>
     protected static void TellChanged() => Center.Controller.ExecuteCommandAsync<Command_EditorChanged>(true);
 
-    /// <summary>Until the panel closes.</summary>
+    /// <summary>Calls a handler for each message of a type, until the panel is closed.</summary>
     protected void Hear<T>(Action<T> handler) => _heard.Add(MessageBroker.Default.Receive<T>().Subscribe(handler));
 
-    /// <summary>Also while it is closed.</summary>
+    /// <summary>Calls a handler for each message of a type, even while the panel is closed.</summary>
     protected void HearAlways<T>(Action<T> handler) => _alwaysHeard.Add(MessageBroker.Default.Receive<T>().Subscribe(handler));
 
-    /// <param name="_path">Names with "/" between them, each at any depth below the one before.</param>
-    /// <returns>Null when there is no such thing.</returns>
+    /// <summary>Returns a control of the panel, or null if there is no such control.</summary>
+    /// <param name="_path">Names separated by "/". Each can be at any depth below the one before.</param>
     protected T? GetChild<T>(string _path) where T : class => mainPanel == null ? null : mainPanel.DeepFindComponent<T>(_path);
 
     protected static Transform FindRoot(DEView view, string name) =>

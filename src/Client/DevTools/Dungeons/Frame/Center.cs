@@ -2,7 +2,7 @@ using GameUtils;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>What the parts of the editor share: who carries out commands, the panels, and one data object of each type.</summary>
+/// <summary>The objects that the parts of the editor share: the controller, the panels, and one data object of each type.</summary>
 public sealed partial class Center : Singleton<Center>
 {
     private readonly Dictionary<Type, object> datas = [];
@@ -28,7 +28,7 @@ public sealed partial class Center : Singleton<Center>
         base.Dispose();
     }
 
-    /// <param name="_override">An object that is there stays in its place; otherwise a new one takes it.</param>
+    /// <param name="_override">True to keep an existing object, false to replace it with a new one.</param>
     public T RegisterData<T>(bool _override) where T : class, new()
     {
         if (!_override || RetriveData<T>() is not { } data)

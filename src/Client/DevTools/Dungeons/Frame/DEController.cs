@@ -3,12 +3,12 @@ using Utils.Collections;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>Carries out the editor's commands, and knows which of them run.</summary>
+/// <summary>Executes the commands of the editor, and keeps a list of the running ones.</summary>
 public sealed class DEController
 {
     private readonly TList<ICommand> commands = new();
 
-    /// <summary>Whose frames the longer commands live on.</summary>
+    /// <summary>The component that runs the routines of asynchronous commands.</summary>
     public Component? Host { get; set; }
 
     public void ExecuteCommand<T>(object? _body = null, FinishedEvent? _onFinished = null) where T : BaseCommand, new()
@@ -34,7 +34,7 @@ public sealed class DEController
         command.key = Host!.StartRoutine(Run(command, _body));
     }
 
-    /// <summary>Its steps end, and nobody hears of it.</summary>
+    /// <summary>Stops a running command. Its listeners aren't called.</summary>
     public void InterruptCommand(ICommand _command)
     {
         if (commands.Remove(_command))

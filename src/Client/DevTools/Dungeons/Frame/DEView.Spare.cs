@@ -3,7 +3,7 @@ namespace Vantor.DevTools.Dungeons;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class DEView
 {
-    /// <summary>As many as there are of both.</summary>
+    /// <summary>Registers several panels. If there are more names than panels or the other way round, the rest is ignored.</summary>
     public void RegisterPanels(string[] _names, BasePanel?[] _panels)
     {
         foreach (var (name, panel) in _names.Zip(_panels))
@@ -12,7 +12,7 @@ public sealed partial class DEView
         }
     }
 
-    /// <summary>For panels that do something in each frame.</summary>
+    /// <summary>Updates all panels. Has to be called every frame.</summary>
     public void Tick()
     {
         foreach (var panel in panels.Values)

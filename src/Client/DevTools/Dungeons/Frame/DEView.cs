@@ -14,11 +14,11 @@ public sealed partial class DEView : IDisposable
         Root = canvas == null ? null : canvas.Transform as RectTransform;
     }
 
-    /// <summary>Below it the panels find what they show.</summary>
+    /// <summary>The object under which the panels find their controls; null if there is none.</summary>
     public RectTransform? Root { get; }
 
-    /// <summary>The panel is prepared at once, and closed.</summary>
-    /// <param name="_panel">Null only takes the name.</param>
+    /// <summary>Registers a panel and prepares it. The panel is closed at first.</summary>
+    /// <param name="_panel">Null to reserve only the name.</param>
     public void RegisterPanel(string _name, BasePanel? _panel)
     {
         if (_isDisposed)
@@ -51,7 +51,7 @@ public sealed partial class DEView : IDisposable
         }
     }
 
-    /// <summary>From now on nothing can be registered or opened.</summary>
+    /// <summary>Ends all panels. Afterwards, none can be registered or opened.</summary>
     public void Dispose()
     {
         foreach (var panel in panels.Values)

@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>How the dungeon came to be edited.</summary>
+/// <summary>How the current dungeon was created or opened.</summary>
 public enum EditType
 {
     None = 0,
@@ -15,16 +15,16 @@ public sealed class DungeonCache
 {
     public DungeonInfo? dungeonInfo;
 
-    /// <summary>The number under which it will be saved; 0 for its own.</summary>
+    /// <summary>Id under which the dungeon will be saved; 0 to keep its id.</summary>
     public int newId;
     public EditType editType;
 
-    /// <summary>The plot that was chosen.</summary>
+    /// <summary>The selected plot; null for none.</summary>
     public DungeonToolBuilding? curEditBuildingInfo;
     public Dictionary<int, DungeonToolBuilding> buildingDic = [];
 }
 
-/// <summary>The tables that the editor works on.</summary>
+/// <summary>The tables that the editor uses and changes.</summary>
 public sealed class FileData
 {
     public BuildingInfoMgr m_BuildingInfo = null!;
@@ -34,6 +34,6 @@ public sealed class FileData
 
 public sealed class DungeonSetting
 {
-    /// <summary>A touch on a building in the list puts it on the ground at once.</summary>
+    /// <summary>Whether a click on a building in the list puts it on the ground at once.</summary>
     public bool IsIntelligent = true;
 }

@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>A plot on the editor's ground, with those who stand around it.</summary>
+/// <summary>A plot on the ground of the editor, with its heroes and its soldier.</summary>
 public sealed class DungeonToolBuilding : Component
 {
     public int ID;
@@ -8,23 +8,23 @@ public sealed class DungeonToolBuilding : Component
     public DungeonToolCharacter? SoldierCharacter;
     public Dictionary<int, DungeonToolCharacter> characterDic = [];
 
-    /// <summary>The heroes and the soldier go with it.</summary>
+    /// <summary>Destroys the plot, together with its heroes and its soldier.</summary>
     public void Dispose() => Destroy(Owner);
 }
 
-/// <summary>A hero or soldier on the editor's ground.</summary>
+/// <summary>A hero or soldier on the ground of the editor.</summary>
 public sealed class DungeonToolCharacter : Component
 {
     public int ID;
 
-    /// <summary>The plot's.</summary>
+    /// <summary>Id of the plot to which the character belongs.</summary>
     public int ParentID;
     public DungeonCharacterInfo dungeonCharacterInfo = null!;
 
     public void Dispose() => Destroy(Owner);
 }
 
-/// <summary>Marks a place around a plot where a hero can stand.</summary>
+/// <summary>Marks a slot around a plot where a hero can stand.</summary>
 public sealed class DungeonToolBase : Component
 {
     public int DataIdx;

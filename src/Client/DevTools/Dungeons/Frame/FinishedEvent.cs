@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>Hears that a command is done, with what it has made, if anything.</summary>
+/// <summary>Raised when a command is done. The argument contains the results of the command, or is null.</summary>
 public sealed class FinishedEvent
 {
     private readonly Listeners<object?[]?> _listeners = new();

@@ -1,9 +1,12 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>What the parts of the editor tell each other, beside the plot that was chosen, which speaks for itself.</summary>
+/// <summary>
+/// The messages between the parts of the editor. When a plot is selected, the <see cref="DungeonToolBuilding"/> itself is
+/// sent as the message.
+/// </summary>
 public static class MessageEnum
 {
-    /// <summary>Plots have come or gone.</summary>
+    /// <summary>Plots were added or removed.</summary>
     public readonly record struct OnRefreshDungeonInfo;
 
     public readonly record struct EditorChanged(bool changed);
@@ -12,7 +15,7 @@ public static class MessageEnum
 
     public readonly record struct ChangeOutlineColor(Color _color);
 
-    /// <summary>Who hears of the hero that is chosen from the list; below 1 for nobody.</summary>
+    /// <summary>Sets the callback for the choice in the list of heroes. The callback gets the id of the hero; below 1 for no hero.</summary>
     public readonly record struct OnSelectChatacter(Action<int> OnSelectedID);
 
     public readonly record struct OnGarrisonList(int PlotId);

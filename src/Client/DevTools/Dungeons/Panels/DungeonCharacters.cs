@@ -1,9 +1,9 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>Puts heroes and soldiers to their plots, and takes them away.</summary>
+/// <summary>Assigns heroes and soldiers to the slots of a plot, and removes them.</summary>
 internal static class DungeonCharacters
 {
-    // Kinds of heroes, and of those who stand in dungeons.
+    // Types of characters, in the table of heroes and in dungeons.
     public const int Hero = 1;
     public const int Guard = 3;
     public const int Soldier = 4;
@@ -11,7 +11,7 @@ internal static class DungeonCharacters
     private const int _firstId = 300;
     private const int _endOfIds = 500;
 
-    /// <param name="hero">A row of the table of heroes; below 1 nobody stands there any more.</param>
+    /// <param name="hero">Id of the hero in the table of heroes; below 1 to leave the slot empty.</param>
     public static void Station(GarrisonData place, int hero)
     {
         var finished = new FinishedEvent();
@@ -44,11 +44,11 @@ internal static class DungeonCharacters
         var former = place.character;
         if (former == null && next == null)
         {
-            return; // the record of a soldier who can't be shown stays
+            return; // keeps the data of a soldier that can't be shown
         }
         if (former != null)
         {
-            if (!place.IsSoldier) // his number may be a hero's, too
+            if (!place.IsSoldier) // a soldier can have the same id as a hero
             {
                 plot.characterDic.Remove(former.ID);
                 plot.dungeonBuildingInfo.characters.Remove(former.dungeonCharacterInfo);

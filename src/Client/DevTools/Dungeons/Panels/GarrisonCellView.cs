@@ -3,7 +3,10 @@ using Vantor.UI.Scroller;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>One place of a garrison: who stands there, and how strong he is. A touch on his picture puts another in his place.</summary>
+/// <summary>
+/// A slot of the garrison in the list, with its hero and the hero's strength. A click on the picture opens the list of heroes,
+/// to choose another one.
+/// </summary>
 public sealed class GarrisonCellView : CellView
 {
     private const int _breakStep = 20;
@@ -60,7 +63,10 @@ public sealed class GarrisonCellView : CellView
     private static int MapLevels(DungeonCharacterInfo? info) =>
         info != null && SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapInfoList()._HeroMapList.TryGetValue(info.CharacterID, out var map) ? map.LevelList.Count : 0;
 
-    /// <summary>Without a row for his stars he would stay away from the battle.</summary>
+    /// <summary>
+    /// Returns the highest number of stars that the table has for the hero. With more stars, the hero would be missing in the
+    /// battle.
+    /// </summary>
     private static int MostStars(DungeonCharacterInfo info) =>
         Center.singleton.RetriveData<FileData>()!.m_HeroInfo.GetHeroBaseInfo(info.CharacterID)?.StartInfoList.Max(static star => star.Star) ?? 1;
 
@@ -98,7 +104,7 @@ public sealed class GarrisonCellView : CellView
 
     private void Btn_Change_OnClick()
     {
-        Center.singleton.View.ClosePanel(DungeonEditor.Panel_CharacterList); // it may be open for others
+        Center.singleton.View.ClosePanel(DungeonEditor.Panel_CharacterList); // the list may be open for another slot
         Center.singleton.View.OpenPanel(DungeonEditor.Panel_CharacterList, data!.types);
         MessageBroker.Default.Publish(new MessageEnum.OnSelectChatacter(OnChangeCallBack));
     }

@@ -3,12 +3,15 @@ using Vantor.UI.Scroller;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>All heroes of the kinds that may stand in a place. Whoever opens it says who hears of the choice.</summary>
+/// <summary>
+/// The list of all heroes whose type fits a slot. The chosen hero is passed to the callback of
+/// <see cref="MessageEnum.OnSelectChatacter"/>.
+/// </summary>
 public sealed class Panel_CharacterList : BasePanel
 {
     private const float _height = 98.3f;
 
-    /// <summary>Null stands for nobody.</summary>
+    /// <summary>The heroes in the list. The first entry is null, to choose no hero.</summary>
     private readonly List<HeroBaseInfo?> curHeroDatas = [null];
     private ScrollerController<HeroCellView> _controller = null!;
     private int[] dataConditions = [];
@@ -40,7 +43,7 @@ public sealed class Panel_CharacterList : BasePanel
 
     private void OnSelectCharacter(int hero) => selectMsg.OnSelectedID?.Invoke(hero);
 
-    /// <summary>By a part of the number or the name.</summary>
+    /// <summary>Shows only heroes whose id or name contains the text.</summary>
     private void CorrectionList(string text)
     {
         curHeroDatas.RemoveRange(1, curHeroDatas.Count - 1);
@@ -79,7 +82,7 @@ public sealed class HeroCellView : CellView
 
     private void Btn_This_OnClick() => selected?.Invoke(_hero?.Id ?? -1);
 
-    /// <summary>"301|3;302|2": how many of each doesn't matter here.</summary>
+    /// <summary>Returns the ids of the units from a text like "301|3;302|2", without their numbers.</summary>
     private static IEnumerable<int> UnitsOf(string team)
     {
         foreach (var part in team.Split(';'))

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>What belongs to the dungeon as a whole.</summary>
+/// <summary>The panel with the values of the dungeon as a whole, like its id, name and time limit.</summary>
 public sealed class Panel_DungeonInfo : BasePanel
 {
     private const int _longestName = 10;
@@ -58,10 +58,10 @@ public sealed class Panel_DungeonInfo : BasePanel
         txt_PlotCnt.Text = dungeon.DungeonBuildingInfoList.Count.ToString();
     }
 
-    /// <summary>What can't be read, or is less than nothing, is 0.</summary>
+    /// <summary>Reads a number from a text. Returns 0 if the text is no number, or a negative one.</summary>
     internal static int CheckNegative(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? Math.Max(number, 0) : 0;
 
-    /// <summary>Whichever field was edited, all are read. As long as another number than its own is typed, the dungeon isn't saved.</summary>
+    /// <summary>Applies all fields after any of them was edited. While the id field contains a new id, the dungeon counts as unsaved.</summary>
     private void SetData()
     {
         if (Cache is not { dungeonInfo: { } dungeon } cache)

@@ -1,7 +1,7 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>New, open, save or delete, close, export.</summary>
-/// <param name="sourceFolder">Where the export finds the source of the table.</param>
+/// <summary>The title bar of the editor, with the buttons to create, open, save, delete, close and export dungeons.</summary>
+/// <param name="sourceFolder">The content folder, in which the export finds the source of the table.</param>
 public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
 {
     private const string _save = "保存";
@@ -12,7 +12,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
     private Dropdown dropDown_Open = null!;
     private InputField input_OpenDungeonID = null!;
 
-    /// <summary>Something isn't saved, so the button saves; otherwise it deletes.</summary>
+    /// <summary>Whether there are unsaved changes. If so, the button saves the dungeon, otherwise it deletes it.</summary>
     private bool changed;
 
     private Label Operation => GetChild<Label>("btn_SaveOrDel/Text")!;
@@ -64,7 +64,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         Operation.Text = isChanged ? _save : "删除";
     }
 
-    /// <summary>What isn't saved would be lost.</summary>
+    /// <summary>Calls <paramref name="then"/>. Asks the user first if there are unsaved changes, which would be lost.</summary>
     private void Leave(Action then)
     {
         if (changed)
@@ -104,7 +104,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         }
     }
 
-    /// <param name="then">What follows only when the table has changed.</param>
+    /// <param name="then">Called only if the table has changed.</param>
     private void Run(string operation, Action then)
     {
         var finished = new FinishedEvent();
@@ -166,7 +166,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         Log.Info($"Open: {dungeon.Name}");
     }
 
-    /// <summary>The table as it is. The next start of the game packs it from its source.</summary>
+    /// <summary>Writes the table to all its files. The next start of the game packs the table from its source.</summary>
     private void ExportXMLData(DungeonInfoList dungeons)
     {
         DungeonFiles.ExportXML(dungeons, $"{Folders.Data}{_table}.xml");

@@ -4,20 +4,20 @@ using Vantor.UI.Scroller;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>A place where somebody can stand for a plot: around it, or as its soldier.</summary>
+/// <summary>A slot for a hero around a plot, or for the soldier of the plot.</summary>
 public sealed class GarrisonData(DungeonToolBuilding parentBuilding, Vector3 position, params int[] types)
 {
     public readonly DungeonToolBuilding parentBuilding = parentBuilding;
     public readonly Vector3 position = position;
 
-    /// <summary>The kinds of heroes who can stand here. Those who come get the last one.</summary>
+    /// <summary>Types of heroes that can stand here. A hero who is put here gets the last type.</summary>
     public readonly int[] types = types;
     public DungeonToolCharacter? character;
 
     public bool IsSoldier => types[^1] == DungeonCharacters.Soldier;
 }
 
-/// <summary>Who stands around the chosen plot. Its places are marked on the ground, and in a list beside it.</summary>
+/// <summary>The panel with the garrison of the selected plot. Its slots are marked on the ground and shown in a list.</summary>
 public sealed class Panel_GarrisonList : BasePanel
 {
     private const float _height = 202;
@@ -28,7 +28,10 @@ public sealed class Panel_GarrisonList : BasePanel
     private GarrisonCellView GarrisonDataCell = null!;
     private ActorPool heroBasePool = null!;
 
-    /// <summary>The cell below a point. A hero's place is hardly ever exact, since his plot is turned.</summary>
+    /// <summary>
+    /// Returns the cell at a point. Small deviations are ignored, since the heroes of a rotated plot hardly ever stand at
+    /// exact positions.
+    /// </summary>
     public static (int X, int Y) CellOf(Vector3 position)
     {
         return (Cell(position.X), Cell(position.Z));
@@ -36,7 +39,7 @@ public sealed class Panel_GarrisonList : BasePanel
         static int Cell(float way) => (int)MathF.Round(way / BaseGrid.CellSize, 3);
     }
 
-    /// <summary>The places around a plot, three units apart: from each corner along a side.</summary>
+    /// <summary>Returns the positions of the slots around a plot. They begin at each corner and follow one side, three units apart.</summary>
     public static List<Vector3> GetGarrisonPoints(int width, Vector3 middle)
     {
         const float step = 3;
@@ -127,7 +130,7 @@ public sealed class Panel_GarrisonList : BasePanel
         return MathF.Abs(place.X - (character.PosX * BaseGrid.CellSize)) < near && MathF.Abs(place.Z - (character.PosY * BaseGrid.CellSize)) < near;
     }
 
-    /// <summary>A place can be seen twice, in the list and on the card at its marker: a change of one shows on both.</summary>
+    /// <summary>Updates the list and the card at the marker, since both may show the same slot.</summary>
     private void Refresh()
     {
         for (var i = 0; i < _garrisonDatas.Count; i++)

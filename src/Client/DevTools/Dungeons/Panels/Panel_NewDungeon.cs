@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>Asks from which template a new dungeon begins.</summary>
+/// <summary>The panel in which the user chooses the template for a new dungeon.</summary>
 public sealed class Panel_NewDungeon : BasePanel
 {
     private static readonly (string Toggle, EditType Type, string Text)[] _templates =
@@ -40,7 +40,7 @@ public sealed class Panel_NewDungeon : BasePanel
     }
 }
 
-/// <summary>Covers the editor until the tables are read.</summary>
+/// <summary>Covers the editor until the tables are loaded.</summary>
 public sealed class Panel_Loading : BasePanel
 {
     public override void InitialPanel(DEView _mgr) => mainPanel = FindRoot(_mgr, "Pnl_Loading");

@@ -3,18 +3,21 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// The ground itself: a touch chooses a plot or a place around it, a long one picks the chosen plot up. Let go, it stands where the
-/// rules allow it, or goes back.
+/// Handles taps on the ground. A short tap selects a plot or a slot around it, a long one picks up the selected plot. When
+/// released, the plot stays there if the rules allow it; otherwise it returns to its former place.
 /// </summary>
 public sealed class Panel_PlotEditor : BasePanel
 {
     private const float _sight = 100;
 
-    /// <summary>The plot in the hand, and where it stood.</summary>
+    /// <summary>The plot that is being moved, or null.</summary>
     private DungeonToolBuilding? _moved;
     private Vector2 _from;
 
-    /// <summary>The finger went down on the ground: a panel may be gone by the time it is lifted.</summary>
+    /// <summary>
+    /// Whether the button was pressed over the ground. If it was pressed over a panel, the panel may be closed before the
+    /// button is released.
+    /// </summary>
     private bool _isPressed;
 
     private static bool IsOverInterface => Pointers.HitFirst(Input.PointerPosition) != null;
@@ -38,7 +41,7 @@ public sealed class Panel_PlotEditor : BasePanel
         base.OnClose();
     }
 
-    /// <summary>The plot in the hand stands again, wherever it was let go.</summary>
+    /// <summary>Puts down the plot that is being moved: here if the rules allow it, otherwise at its former place.</summary>
     public void Drop()
     {
         var plot = _moved;

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>The chosen plot: its level, look and garrison, and its end.</summary>
+/// <summary>The panel of the selected plot, with its level, skin and garrison, and a button to delete the plot.</summary>
 public sealed class Panel_PlotInfo : BasePanel
 {
-    /// <summary>The kind of building that has a soldier.</summary>
+    /// <summary>Id of the barracks, the only building with a soldier.</summary>
     private const int _barracks = 6;
     private const int _core = 1;
 
@@ -39,7 +39,7 @@ public sealed class Panel_PlotInfo : BasePanel
         {
             if (Pointers.Selected == null || Pointers.Selected.GetComponent<InputField>() == null)
             {
-                DeletePlot(); // the key isn't meant for a text
+                DeletePlot(); // the key press wasn't meant for an input field
             }
         });
     }
@@ -47,7 +47,7 @@ public sealed class Panel_PlotInfo : BasePanel
     public override void OnOpen(object? _obj)
     {
         base.OnOpen(_obj);
-        Hear<MessageEnum.EditorChanged>(_ => ShowPlace()); // it may have been moved
+        Hear<MessageEnum.EditorChanged>(_ => ShowPlace()); // the plot may have been moved
     }
 
     public override void OnClose()

@@ -3,7 +3,7 @@ using Vantor.UI.Scroller.Selection;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>All kinds of buildings. A touch on one puts it on the ground.</summary>
+/// <summary>The list of all kinds of buildings. A click on one of them puts it on the ground.</summary>
 public sealed class Panel_PlotList : BasePanel
 {
     private List<PlotData> plotFileDatas = [];
@@ -42,7 +42,7 @@ public sealed class Panel_PlotList : BasePanel
         _controller.ReloadData();
     }
 
-    /// <summary>By a part of the number or the name. Nothing of what is found has been chosen.</summary>
+    /// <summary>Shows only buildings whose id or name contains the text, and clears the selection.</summary>
     private void OnSearchSubmit(string text)
     {
         _controller.UnselectAll();

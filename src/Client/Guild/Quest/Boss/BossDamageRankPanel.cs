@@ -2,7 +2,7 @@ using GuildQuestMsg;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>Who has hurt the guild's boss how much, with what each place will bring.</summary>
+/// <summary>The ranking of members by damage to the guild's boss, with the rewards for each place.</summary>
 public sealed class BossDamageRankPanel : UIBase_Input
 {
     private static List<GuildBossRankRewardInfo> guildBossRankRewardInfoList => SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossRankRewardInfoList()._List;
@@ -13,7 +13,7 @@ public sealed class BossDamageRankPanel : UIBase_Input
 
     public static Sprite? FlagOf(int place) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/flag", $"flag{place}.png");
 
-    /// <summary>The player's own entry; without one he is unranked.</summary>
+    /// <summary>Returns the player's own entry; null if the player is unranked.</summary>
     public static RANK_ROLE_INFO? FindSelf(MSG_RESP_GBOSS_RANK reply) => reply.RankList.LastOrDefault(static player => player.UserId == PlayerSys.OwnId);
 
     public override void OnCreate() => CloseWith("Button_Close");

@@ -2,7 +2,7 @@ using GuildQuestMsg;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>A member in the ranking. The first three have medals.</summary>
+/// <summary>A row with a member in the damage ranking. The first three have medals.</summary>
 public sealed class BossDamageRankPanel_RankItem : SkinPart
 {
     private const int _medals = 3;

@@ -2,7 +2,7 @@ using GuildQuestMsg;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>The first three who have hurt the boss, and the player himself.</summary>
+/// <summary>The three members with the most damage to the boss, and the player's own rank and damage.</summary>
 public sealed class BossRanks(ControlIndex controls)
 {
     private const int _shown = 3;

@@ -2,10 +2,10 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>A box at a threshold of the guild's damage.</summary>
+/// <summary>A reward box for a certain amount of the guild's damage.</summary>
 public sealed class BossRewardBox : SkinPart
 {
-    /// <param name="kind">From 0; later boxes look more precious.</param>
+    /// <param name="kind">Index of the box, from 0. Later boxes look more precious.</param>
     public void Show(int kind, uint damage, bool isTaken, bool isReady = false)
     {
         Controls.Get<Image>("Image").Sprite = QuestBox.PictureOf(kind, isTaken);

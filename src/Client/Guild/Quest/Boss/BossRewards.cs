@@ -2,15 +2,15 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>The way along the boxes for the guild's damage: those that the player has, the bar to the next one, and that one itself.</summary>
+/// <summary>The boxes for the guild's damage: those that the player has claimed, the next one, and a bar with the progress towards it.</summary>
 public sealed class BossRewards(ControlIndex controls)
 {
     private readonly List<BossRewardBox> _taken = [];
 
-    /// <summary>The reward that can be claimed, as the server names it; null for none.</summary>
+    /// <summary>The server's id of the reward that can be claimed; null for none.</summary>
     public uint? rewardKey { get; private set; }
 
-    /// <summary>What the guild's damage to its boss brings, in the order in which it is earned. The server names them in the same order.</summary>
+    /// <summary>Returns the rewards for the guild's damage in the order in which they are earned. The server's ids have the same order.</summary>
     public static IEnumerable<(uint Key, uint State, uint Damage, QuestRewardList Rewards)> RewardsOf(Local_GBossInfo boss) =>
         boss.RewardMap.OrderBy(static reward => reward.Key).Zip(
             SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(boss.SelectListId)?.DamageReward ?? [],

@@ -1,11 +1,11 @@
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>A boss in the list: one that the guild fights, could wake, or hasn't earned yet.</summary>
+/// <summary>A boss in the list: being fought, available or still locked.</summary>
 public sealed class GuildBossItem : SkinPart, ISelectableItem
 {
     private int _index;
 
-    /// <summary>Told the place in the list.</summary>
+    /// <summary>Raised when the player clicks the boss; the argument is its index in the list.</summary>
     public event Action<int>? GBossItemClickEvent;
 
     public static Sprite? PictureOf(GuildBossInfo boss) => UIResourcesMgr_Base.GetIconFromPath("UI/Guild/Sprite/BossIcon", $"B{boss.Icon}.png");

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>A threshold of damage with its rewards.</summary>
+/// <summary>A row with the rewards for a certain amount of damage.</summary>
 public sealed class GuildBossRewardItem : SkinPart
 {
     public void Show(uint damage, List<QuestReward> rewards, bool isReached)

@@ -1,13 +1,13 @@
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>What the guild's damage to a boss brings every member.</summary>
+/// <summary>The dialog with the rewards that every member gets for the guild's damage to a boss.</summary>
 public sealed class GuildBossRewardTip : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.GuildBossRewardTip_prefab;
 
     public override void OnCreate() => CloseWith("Btn_Close");
 
-    /// <param name="guildDamage">Marks what it has earned; 0 marks nothing.</param>
+    /// <param name="guildDamage">Rewards up to this damage are marked as earned; 0 marks none.</param>
     public void ShowRewardTip(IReadOnlyDictionary<uint, QuestRewardList> rewards, ulong guildDamage)
     {
         foreach (var (damage, list) in rewards)

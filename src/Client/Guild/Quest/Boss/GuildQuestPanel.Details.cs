@@ -3,10 +3,10 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>What is shown of the chosen boss.</summary>
+/// <summary>The part that shows the selected boss.</summary>
 public sealed partial class GuildQuestPanel
 {
-    /// <summary>The one that the guild fights comes first, then the next to be woken.</summary>
+    /// <summary>Selects the boss that is awake or resting or, if there is none, the highest one that the guild can wake.</summary>
     private void ShowGBossInfo()
     {
         var id = _boss.Status switch
@@ -33,7 +33,7 @@ public sealed partial class GuildQuestPanel
         item.Show(index, SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id)!, id > _boss.MaxListId, id == _boss.SelectListId && _boss.Status == BOSS_STATUS.BsActive);
     }
 
-    /// <summary>Chooses a boss, whom the player has touched or who is the guild's.</summary>
+    /// <summary>Selects a boss and shows its details. Called for a click in the list, and for the guild's current boss.</summary>
     private void OnGBossItemClickEvent(GuildBossInfo boss)
     {
         if (boss != guildBossInfo)
@@ -95,7 +95,7 @@ public sealed partial class GuildQuestPanel
         return $"{(Money < boss.OpenCost ? money.InRed() : money)}/{tools.ShowNumber((ulong)boss.OpenCost)}";
     }
 
-    /// <summary>The boss before it must have fallen.</summary>
+    /// <summary>Returns the condition for unlocking a boss: the previous boss must be defeated.</summary>
     private string SayCondition(GuildBossInfo boss)
     {
         const int beat = 85552;
@@ -103,7 +103,7 @@ public sealed partial class GuildQuestPanel
         return Text(beat, $"{GameStringMgr.GetInstance().GetLv()}{before.Lv}", Text(before.Name), UITools.GetInstance().ShowNumber((ulong)before.MaxDamage));
     }
 
-    /// <summary>Only one boss is awake, and while it rests none can be woken. When the time is up, the server is asked what follows.</summary>
+    /// <summary>Shows how long the current boss stays awake or rests; until then, no other can be woken. Then the bosses are loaded again.</summary>
     private void ShowTime()
     {
         const int ends = 80077;

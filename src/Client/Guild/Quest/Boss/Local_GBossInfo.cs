@@ -3,18 +3,18 @@ using GuildQuestMsg;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>The guild's boss as the server has last told of it.</summary>
+/// <summary>The state of the guild's boss, as last sent by the server.</summary>
 public sealed class Local_GBossInfo
 {
-    /// <summary>The last boss that the guild may wake.</summary>
+    /// <summary>Id of the highest boss that the guild can wake.</summary>
     public int MaxListId { get; set; }
 
-    /// <summary>The one that it has woken; 0 before the first.</summary>
+    /// <summary>Id of the boss that the guild has last woken; 0 before the first.</summary>
     public int SelectListId { get; set; }
 
     public BOSS_STATUS Status { get; set; }
 
-    /// <summary>Seconds of the server's clock, like the next one.</summary>
+    /// <summary>When the battle against the boss ends, in server seconds.</summary>
     public ulong ActiveExpireAt { get; set; }
 
     public ulong CooldownExpireAt { get; set; }
@@ -23,16 +23,16 @@ public sealed class Local_GBossInfo
 
     public ulong PersonalDamage { get; set; }
 
-    /// <summary>By the server's names for the rewards, which rise with the damage: 1 for one that the player can claim, 2 for one that he has.</summary>
+    /// <summary>State of each damage reward by the server's id: 1 if the player can claim it, 2 if claimed. The ids rise with the damage.</summary>
     public MapField<uint, uint> RewardMap { get; set; } = [];
 
-    /// <summary>The guild's best damage, by boss.</summary>
+    /// <summary>The guild's highest damage to each boss, by the boss's id.</summary>
     public MapField<ulong, ulong> History { get; set; } = [];
 
-    /// <summary>Somebody fights it now, or it rests from that.</summary>
+    /// <summary>Whether this boss is awake, or resting after its battle.</summary>
     public bool IsKnown(int boss) => SelectListId == boss && Status is BOSS_STATUS.BsActive or BOSS_STATUS.BsCooldown;
 
-    /// <summary>The guild has just woken a boss. The server may not have told of it yet.</summary>
+    /// <summary>Marks a boss as woken by the guild. The server may not have reported it yet.</summary>
     public void Wake(GuildBossInfo boss)
     {
         if (SelectListId != boss.ListId || Status != BOSS_STATUS.BsActive)
@@ -51,7 +51,7 @@ public sealed class Local_GBossInfo
         (RewardMap, History) = (reply.GotRewards, reply.BossHistory);
     }
 
-    /// <summary>The notice is about the guild: what the player himself has done and can claim comes with the next answer.</summary>
+    /// <summary>Takes over the guild's state. The player's own damage and rewards arrive with the next <see cref="MSG_RESP_GBOSS_LOAD"/>.</summary>
     public void Load(MSG_NOTICE_GBOSS_INFO notice)
     {
         (MaxListId, SelectListId, Status) = (notice.BossId, notice.SelectedBossId, notice.Status);

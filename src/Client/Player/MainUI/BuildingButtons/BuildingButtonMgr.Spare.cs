@@ -3,7 +3,7 @@ namespace Vantor.UI.Main.BuildingButton;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class BuildingButtonMgr
 {
-    /// <summary>Groups appear there from now on; no building is selected.</summary>
+    /// <summary>Sets the parent of the buttons, and clears the selected building.</summary>
     public void SetGoBase(Transform GoTopBase)
     {
         top = GoTopBase;

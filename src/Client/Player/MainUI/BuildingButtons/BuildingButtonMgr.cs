@@ -1,10 +1,12 @@
 namespace Vantor.UI.Main.BuildingButton;
 
-/// <summary>The buttons of the building that is selected, or being placed: one group at a time. Every grid of buildings has its own.</summary>
-/// <param name="top">Groups appear here: a building's own place is counted from its middle.</param>
+/// <summary>
+/// Shows the buttons of the building that is selected or being placed, one group at a time. Each grid of buildings has its own manager.
+/// </summary>
+/// <param name="top">Parent of the buttons. Positions of buildings are relative to its centre.</param>
 public sealed partial class BuildingButtonMgr(Transform top, ISceneController scene)
 {
-    /// <summary>A building that waits for its place, and fits where it is or doesn't.</summary>
+    /// <summary>Index of a building that is being placed and fits where it is; <see cref="NoRoom"/> if it doesn't fit.</summary>
     public const int NewBuilding = -1;
     public const int NoRoom = -2;
 
@@ -16,7 +18,7 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
 
     public int SelectedBuildingIndex { get; private set; } = NONE_BUILDING;
 
-    /// <param name="follow">At the building, instead of in the middle.</param>
+    /// <param name="follow">Whether the buttons appear at the building; otherwise they are centred.</param>
     public void ShowBuildingButton(int index, BuildingButtonType kind, bool follow)
     {
         if (kind != _CurBuildingButtonType)
@@ -36,7 +38,7 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
             ResetBuildingButtonPosition();
             return;
         }
-        _CurButton?.SetPosition(Vector2.Zero); // none is left if the building has gone meanwhile
+        _CurButton?.SetPosition(Vector2.Zero); // null if the building no longer exists, which closes the group
     }
 
     public void CloseBuildingButton()
@@ -46,7 +48,7 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
         ClearButton();
     }
 
-    /// <summary>Forgets the group, for whoever has destroyed it.</summary>
+    /// <summary>Forgets the buttons without destroying them, for callers that have already done so.</summary>
     public void ClearButton()
     {
         _CurButton = _BuildingInfoTip = null;
@@ -54,12 +56,12 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
         SelectedBuildingIndex = NONE_BUILDING;
     }
 
-    /// <summary>Keeps the group at its building: call it every frame where the buttons follow.</summary>
+    /// <summary>Moves the buttons to their building. Call it every frame if they are to follow the building.</summary>
     public void ResetBuildingButtonPosition() =>
         SetBuildingButtonPosition(scene.GetVerticesUI(SelectedBuildingIndex), scene.GetPositionUI(Math.Max(SelectedBuildingIndex, NewBuilding), true));
 
-    /// <param name="up">For the name.</param>
-    /// <param name="down">For the buttons.</param>
+    /// <param name="up">Position of the building's name.</param>
+    /// <param name="down">Position of the buttons.</param>
     public void SetBuildingButtonPosition(Vector2 up, Vector2 down)
     {
         _CurButton?.SetPosition(down);

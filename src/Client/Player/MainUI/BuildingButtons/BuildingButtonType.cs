@@ -1,18 +1,18 @@
 namespace Vantor.UI.Main.BuildingButton;
 
-/// <summary>Groups of buttons for a building.</summary>
+/// <summary>The groups of buttons that a building can show.</summary>
 public enum BuildingButtonType
 {
     None = 0,
 
-    /// <summary>It waits for its place at home.</summary>
+    /// <summary>For a new building that is being placed on the player's island.</summary>
     CreateBuilding = 1,
 
-    /// <summary>It stands at home.</summary>
+    /// <summary>For a building that stands on the player's island.</summary>
     BuildingFunction = 2,
     Guild_CreateBuilding = 3,
     Guild_BuildingFunction = 4,
 
-    /// <summary>It is being arranged in a saved layout.</summary>
+    /// <summary>For a building in a saved layout.</summary>
     Layout_BuildingFunction = 5,
 }

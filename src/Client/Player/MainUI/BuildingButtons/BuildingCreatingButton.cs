@@ -2,7 +2,7 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Main.BuildingButton;
 
-/// <summary>Puts a new building where it is, or gives it up.</summary>
+/// <summary>The buttons that confirm or cancel the placing of a new building.</summary>
 public class BuildingCreatingButton : SkinPart, IBuildingButton
 {
     private bool _fits;

@@ -1,10 +1,10 @@
 namespace Vantor.UI.Main.BuildingButton;
 
-/// <summary>The same on the guild's territory.</summary>
+/// <summary>The buttons that confirm or cancel the placing of a new building on the guild's territory.</summary>
 public sealed class BuildingCreatingButton_Guild : BuildingCreatingButton
 {
     protected override void Confirm(bool create) => GuildBuildingSceneController.GetInstance().ConfirmBuilding(create);
 
-    /// <summary>The server says whether the building fits there.</summary>
+    /// <summary>Confirms the position without a check, because the server decides whether the building fits.</summary>
     protected override void OnBtn_Ok_Click() => Confirm(true);
 }

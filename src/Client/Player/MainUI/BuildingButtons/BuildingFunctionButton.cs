@@ -6,7 +6,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Main.BuildingButton;
 
-/// <summary>For a building at home: its information, its functions, and the way to take it up again.</summary>
+/// <summary>The buttons of a building on the player's island: information, upgrade, removal, and the functions of its type.</summary>
 public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
 {
     private const int _typeFactor = 100_000;
@@ -20,7 +20,10 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     private SceneObject Btn_UpgradeCancel = null!;
     private List<BuildingFunctionButton_Guild_Func> _functionButtons = null!;
 
-    /// <summary>By the building's type and the number of the function, see <see cref="GetBuildingFuncId"/>. A function without an entry is still to come.</summary>
+    /// <summary>
+    /// What each function does and how its button looks, by the id from <see cref="GetBuildingFuncId"/>. A function without an entry isn't
+    /// available yet.
+    /// </summary>
     private Dictionary<int, (Action Do, Func<Look> Look)> BuildingFunctionList = null!;
 
     private enum Look
@@ -45,7 +48,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     protected override void Created()
     {
         Btn_Info = AddButton("Btn_Info", OnBtn_InfoClick);
-        Btn_Upgrade = AddButton("Btn_Upgrade", OnBtn_InfoClick); // work that goes on is hurried there
+        Btn_Upgrade = AddButton("Btn_Upgrade", OnBtn_InfoClick); // the same panel also speeds up work in progress
         Btn_UpgradeCancel = AddButton("Btn_UpgradeCancel", OnBtn_UpgradeCancelClick);
         _functionButtons = AddFunctions(OnFunctButtonClick);
         BuildingFunctionList = new()
@@ -105,7 +108,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         Toast("暂无对应功能商口");
     }
 
-    /// <param name="function">From 1.</param>
+    /// <param name="function">Number of the function, from 1.</param>
     private int GetBuildingFuncId(int function) => (Kind.BuildingType * _typeFactor) + function;
 
     private void OnBtn_InfoClick() => UIMgr.instance.OpenPanel<Build.Info.BuildingInfoPanel>().ShowBuildingInfo(_BuildingData.BuildingId);
@@ -129,7 +132,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         {
             foreach (var small in (MapData.GetInstance().Lifted(building) ?? MapData.GetInstance().FindBuilding(building))?.childBuilding ?? [])
             {
-                BuildingSys.GetInstance().DeleteBuilding(small.SeverID); // what stands on it goes first
+                BuildingSys.GetInstance().DeleteBuilding(small.SeverID); // buildings that stand on it are removed first
             }
             BuildingSys.GetInstance().DeleteBuilding(building);
         }

@@ -3,7 +3,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Main.BuildingButton;
 
-/// <summary>What can be done with a building that stands. The buttons appear one after the other.</summary>
+/// <summary>Base class for the buttons of a finished building. The buttons appear one after the other.</summary>
 public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
 {
     private const float _interval = 0.05f;
@@ -12,7 +12,7 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
 
     protected BuildingData _BuildingData { get; private set; } = null!;
 
-    /// <summary>In the order in which they appear.</summary>
+    /// <summary>The buttons in the order in which they appear.</summary>
     protected List<SceneObject> ButtonList { get; } = [];
 
     public void ShowBuildingButton(BuildingData? data, int index)
@@ -41,7 +41,7 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
 
     public void SetVisible(bool isVisible) => Owner.SetActive(isVisible);
 
-    /// <summary>A button that can't do anything now is grey; it tells why when it is pressed.</summary>
+    /// <summary>Greys out a button that can't be used now. It can still be clicked, and then tells the player why.</summary>
     protected static void SetGray(SceneObject button, bool isGray)
     {
         foreach (var image in button.GetComponentsInChildren<Image>(includeInactive: true))
@@ -58,7 +58,7 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
         return button;
     }
 
-    /// <summary>The buttons Btn_Func1, Btn_Func2 and so on, as many as the skin has.</summary>
+    /// <summary>Adds the buttons Btn_Func1, Btn_Func2 and so on, as many as the skin has.</summary>
     protected List<BuildingFunctionButton_Guild_Func> AddFunctions(Action<int> onClick)
     {
         var functions = new List<BuildingFunctionButton_Guild_Func>();

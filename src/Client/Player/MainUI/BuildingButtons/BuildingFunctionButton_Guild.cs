@@ -5,8 +5,8 @@ using Vantor.UI.Guild.Territory;
 namespace Vantor.UI.Main.BuildingButton;
 
 /// <summary>
-/// For a building of the guild's territory: what it is, and its next level. From the core of one's own guild leads a
-/// way to change it.
+/// The buttons of a building on the guild's territory: information and upgrade. The core of the player's own guild also has a button for
+/// editing the territory.
 /// </summary>
 public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
 {
@@ -39,7 +39,9 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
             && GuildSys.GetInstance().GuildData is { } guild && (ulong)(_BuildingData.IndexId / MainMapSceneController.GuildFactor) == guild.GuildId);
     }
 
-    /// <summary>What isn't there yet will be built. Only who may change the territory reads that he can raise a building.</summary>
+    /// <summary>
+    /// Shows the upgrade button if the building has a next level. It mentions the upgrade only while the player is editing the territory.
+    /// </summary>
     protected override void ShowUpgradeButton()
     {
         var canUpgrade = _BuildingData.SecondsLeft <= 0 && SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingInfo(_BuildingData.BuildingId, _BuildingData.Level + 1) != null;

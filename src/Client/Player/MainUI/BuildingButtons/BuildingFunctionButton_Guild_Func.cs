@@ -1,12 +1,14 @@
 namespace Vantor.UI.Main.BuildingButton;
 
-/// <summary>A function of a building, at home or on the guild's territory: its picture and name, and a red dot while something waits there.</summary>
+/// <summary>
+/// The button for a function of a building, on the player's island or on the guild's territory. A red dot shows that the function has something new.
+/// </summary>
 public sealed class BuildingFunctionButton_Guild_Func : Component
 {
-    /// <summary>With the number of the function.</summary>
+    /// <summary>Raised when the button is clicked; the argument is <see cref="FuncId"/>.</summary>
     public event Action<int>? OnFunctButtonClick;
 
-    /// <summary>From 1.</summary>
+    /// <summary>Number of the function within its building, from 1.</summary>
     public int FuncId { get; set; }
 
     public void Show(Sprite? picture, string name, bool hasNews)

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Main.BuildingButton;
 
-/// <summary>For a building in a saved layout: its hero, and the way out of the layout.</summary>
+/// <summary>The buttons of a building in a saved layout: assigning its hero, and removing it from the layout.</summary>
 public sealed class BuildingFunctionButton_Layout : BuildingFunctionButton_Base
 {
     public override void CloseBuildingButton()

@@ -1,15 +1,15 @@
 namespace Vantor.UI.Main.BuildingButton;
 
-/// <summary>Name and level over a building whose buttons don't tell them.</summary>
+/// <summary>The name and level above a building, where its buttons don't show them.</summary>
 public sealed class BuildingInfoButton : BuildingFunctionButton_Base
 {
-    /// <summary>How high the countdown of the work on a building is. The name stands above it.</summary>
+    /// <summary>Height of the countdown for work on a building. The name is placed above it.</summary>
     private const float _countdown = 22;
 
-    /// <summary>The bar of resources along the top of the screen.</summary>
+    /// <summary>Height of the resource bar at the top of the screen.</summary>
     private const float _bar = 56;
 
-    /// <summary>Over a roof near the top of the screen it comes down, as far as it is high.</summary>
+    /// <summary>Places the name above the building. Near the resource bar it is lowered, at most by its own height.</summary>
     public override void SetPosition(Vector2 place)
     {
         var self = (RectTransform)Transform;

@@ -5,19 +5,21 @@ namespace Vantor.UI.Main.BuildingButton;
 /// <summary>A group of buttons for a building.</summary>
 public interface IBuildingButton
 {
-    /// <summary>The group goes.</summary>
+    /// <summary>Destroys the group.</summary>
     void CloseBuildingButton();
 
-    /// <param name="data">Null while the building waits for its place.</param>
-    /// <param name="index">The building; <see cref="BuildingButtonMgr.NewBuilding"/> and <see cref="BuildingButtonMgr.NoRoom"/> for one that waits.</param>
+    /// <param name="data">The building; null while it is being placed.</param>
+    /// <param name="index">
+    /// Id of the building; <see cref="BuildingButtonMgr.NewBuilding"/> or <see cref="BuildingButtonMgr.NoRoom"/> while it is being placed.
+    /// </param>
     void ShowBuildingButton(BuildingData? data, int index);
 
     void SetPosition(Vector2 place);
 
-    /// <summary>Something about the building has changed.</summary>
+    /// <summary>Updates the buttons after a change of the building.</summary>
     void ResetInfo();
 
-    /// <summary>The group asks to be closed.</summary>
+    /// <summary>Adds a callback for when the group has to be closed.</summary>
     void AddCloseEvent(Action callback);
 
     void SetVisible(bool isVisible);

@@ -3,7 +3,7 @@ using Vantor.UI.Activity.OperatingActivities;
 
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <summary>Events are going on: a touch leads there.</summary>
+/// <summary>The tip shown while events are running. A click opens them.</summary>
 public sealed class ActivityTip : BuildingTipBase
 {
     private const int _box = 5;

@@ -2,7 +2,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <summary>Celebrates a new building, or a new level of one, and goes by itself.</summary>
+/// <summary>The banner that celebrates a new building or a building's new level. It closes by itself.</summary>
 public sealed class BuildingCreateOverTip : UIBase_Msg
 {
     public BuildingCreateOverTip()
@@ -14,7 +14,7 @@ public sealed class BuildingCreateOverTip : UIBase_Msg
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Main.BuilidngTips.Prefab.BuildingCreateOverTip_prefab;
 
-    /// <param name="level">From 0.</param>
+    /// <param name="level">The new level, from 0.</param>
     public void Show(int building, int level)
     {
         const int stronger = 150007;

@@ -4,17 +4,17 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <summary>A building has something to collect: a touch brings it in.</summary>
+/// <summary>The tip over a building with resources to collect. A click collects them.</summary>
 public sealed class BuildingResourceTip : BuildingTipBase
 {
-    /// <summary>Seconds without a sign once there was nothing to collect.</summary>
+    /// <summary>Seconds for which the tip stays hidden once nothing is left to collect.</summary>
     private const int ShowInterval = 300;
 
     private BuildingData aData = null!;
     private ResourceType LastResType;
     private bool _Visible;
 
-    /// <summary>The server's second from which there may be a sign again.</summary>
+    /// <summary>Server time in seconds from which the tip can appear again.</summary>
     private long ShowTime;
 
     public override bool ShowTip(BuildingData data, object? payload)

@@ -2,14 +2,16 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <summary>Something that floats over a building, and follows it.</summary>
+/// <summary>Base class for tips that float over a building and follow it.</summary>
 public abstract class BuildingTipBase : Component
 {
-    /// <summary>Fills the tip, also when the building has changed.</summary>
-    /// <returns>False when there is nothing to show: a new tip isn't kept then.</returns>
+    /// <summary>
+    /// Fills the tip. Called again whenever the building has changed. Returns false if there is nothing to show; a newly created tip is then
+    /// destroyed.
+    /// </summary>
     public abstract bool ShowTip(BuildingData data, object? payload);
 
-    /// <summary>Hides the tip. Only some kinds come back; of the others a new one has to be made.</summary>
+    /// <summary>Hides the tip. Only kinds that override this method can be shown again; for the others, create a new tip.</summary>
     public virtual void SetVisible(bool isVisible) => Owner.SetActive(isVisible && Owner.ActiveSelf);
 
     /// <param name="scale">1 at the camera's usual height.</param>

@@ -2,11 +2,11 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <summary>The tips over the buildings of a scene: at most one of a kind for each building.</summary>
-/// <param name="parent">Tips appear here.</param>
+/// <summary>The tips over the buildings of a scene. Each building has at most one tip of a kind.</summary>
+/// <param name="parent">Parent of the tips.</param>
 public sealed partial class BuildingTipMgr(Transform parent, ISceneController scene)
 {
-    /// <summary>The height at which tips have their natural size.</summary>
+    /// <summary>Height of the camera at which tips have their natural size.</summary>
     private const float _usualHeight = 30;
 
     private static readonly TipType[] TipTypeArray = Enum.GetValues<TipType>();
@@ -29,7 +29,7 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
         }
         if (kind != TipType.UpgradeProcess)
         {
-            tip.Transform.SetAsFirstSibling(); // no sign hides a countdown
+            tip.Transform.SetAsFirstSibling(); // other tips mustn't cover a countdown
         }
         TipList[id] = tip;
         Place(id.IndexId, tip, ScaleNow());
@@ -46,7 +46,7 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
         }
     }
 
-    /// <summary>Every frame: the tips follow the camera.</summary>
+    /// <summary>Moves and scales the tips with the camera. Called every frame.</summary>
     public void RefreshTipPosition()
     {
         var scale = ScaleNow();
@@ -116,7 +116,7 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
     private T Make<T>(AssetInfo skin) where T : BuildingTipBase, new()
     {
         var made = ResourcesManager.Instance.Instantiate(skin, parent, false)!;
-        ((RectTransform)made.Transform).Pivot = new Vector2(0.5f, 0); // it stands on the roof
+        ((RectTransform)made.Transform).Pivot = new Vector2(0.5f, 0); // the lower edge touches the roof
         return made.AddComponent<T>();
     }
 }

@@ -2,7 +2,7 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <summary>Nobody lives here, and a hero has no home: a touch offers the heroes.</summary>
+/// <summary>The tip over an empty hero camp while a hero guards no building. A click opens the panel for assigning a hero.</summary>
 public sealed class HeroGarrisionTip : BuildingTipBase
 {
     private int _building;

@@ -3,7 +3,7 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <summary>The resonance crystal has something for the player: a touch leads to the core, where it stands.</summary>
+/// <summary>The tip shown when the player can unlock something at the resonance crystal. A click leads to the core, where the crystal is.</summary>
 public sealed class HeroSyncTip : BuildingTipBase
 {
     private static readonly Vector2 _beside = new(2);

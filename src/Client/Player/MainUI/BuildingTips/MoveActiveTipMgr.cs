@@ -1,9 +1,11 @@
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <summary>Hears when a finger is about to lift a building. There is no tip for it: the building in hand shows it well enough.</summary>
+/// <summary>
+/// Handles the messages that a finger is about to lift a building. Shows no tip, because the lifted building itself is easy to see.
+/// </summary>
 public sealed class MoveActiveTipMgr
 {
-    /// <param name="result">0 while a finger rests on the building that it will lift.</param>
+    /// <param name="result">0 while the finger holds the building that it is about to lift.</param>
     public void On_SMT_MobileProgress(int result, int building)
     {
         if (result == 0)

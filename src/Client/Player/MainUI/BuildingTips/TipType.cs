@@ -1,20 +1,20 @@
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <summary>What floats over a building.</summary>
+/// <summary>The kinds of tips over buildings.</summary>
 public enum TipType
 {
-    /// <summary>How long it is still being built or upgraded.</summary>
+    /// <summary>The time left until construction or an upgrade is finished.</summary>
     UpgradeProcess = 0,
 
-    /// <summary>There is something to collect.</summary>
+    /// <summary>The building has resources to collect.</summary>
     BuildingResource = 1,
 
-    /// <summary>The resonance crystal has something for the player.</summary>
+    /// <summary>The player can unlock something at the resonance crystal.</summary>
     HeroSync = 2,
 
-    /// <summary>A hero could live here.</summary>
+    /// <summary>A hero that guards no building can be assigned to this one.</summary>
     HeroGarrision = 3,
 
-    /// <summary>Events are going on.</summary>
+    /// <summary>Events are running.</summary>
     Activity = 4,
 }

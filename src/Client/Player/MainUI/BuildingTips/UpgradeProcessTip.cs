@@ -2,10 +2,10 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <summary>How far the work on a building is. The tip goes when the time is up.</summary>
+/// <summary>The tip with the progress and the remaining time of work on a building. It disappears when the time is up.</summary>
 public sealed class UpgradeProcessTip : BuildingTipBase
 {
-    /// <summary>Null while the main screen hides the tip that was made in the meantime.</summary>
+    /// <summary>The countdown; null until the tip is first visible. A tip can be created while the main screen is hidden.</summary>
     private TimeTextCtrl? _TimeTextCtrl;
     private Image _Image_Pro = null!;
     private BuildingData? _building;
@@ -25,7 +25,7 @@ public sealed class UpgradeProcessTip : BuildingTipBase
 
     public override void SetVisible(bool isVisible) => Owner.SetActive(isVisible);
 
-    /// <summary>It stays readable from high above.</summary>
+    /// <summary>Keeps the natural size, so that the time stays readable from high above.</summary>
     public override void SetScale(float scale) => base.SetScale(1);
 
     protected override void Created()

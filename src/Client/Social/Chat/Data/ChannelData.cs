@@ -3,15 +3,15 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.Sys.Chat.Data;
 
-/// <summary>A channel and all that was said in it since the player came.</summary>
+/// <summary>A channel of the chat, with its messages.</summary>
 public sealed class ChannelData(int channelType, ulong channelUserId, string channelName, string faceId)
 {
     public int channelType { get; } = channelType;
 
-    /// <summary>The other player of a private chat, else 0.</summary>
+    /// <summary>Id of the other player in a private chat; otherwise 0.</summary>
     public ulong channelUserId { get; } = channelUserId;
 
-    /// <summary>The other player's name; empty for other channels.</summary>
+    /// <summary>Name of the other player in a private chat; otherwise empty.</summary>
     public string channelName = channelName;
 
     public string faceId = faceId;
@@ -20,7 +20,7 @@ public sealed class ChannelData(int channelType, ulong channelUserId, string cha
 
     public string channelKey => KeyOf(channelType, channelUserId);
 
-    /// <summary>To whom a message of this channel goes: the player, the guild or the team. 0 for all, or when there is none.</summary>
+    /// <summary>Id of the player, guild or team that gets the channel's messages. 0 for public channels, or without a guild or team.</summary>
     public ulong targetUserId => (ChannelType)channelType switch
     {
         ChannelType.Guild => GuildSys.GetInstance().GuildData?.GuildId ?? 0,
@@ -28,6 +28,6 @@ public sealed class ChannelData(int channelType, ulong channelUserId, string cha
         _ => channelUserId,
     };
 
-    /// <summary>Names a channel wherever one is looked up, and its file.</summary>
+    /// <summary>Returns the key of a channel, which is also the name of its file.</summary>
     public static string KeyOf(int channelType, ulong userId) => FormattableString.Invariant($"{channelType}_{userId}");
 }

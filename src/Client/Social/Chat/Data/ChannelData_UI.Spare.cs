@@ -3,7 +3,7 @@ namespace Vantor.Sys.Chat.Data;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class ChannelData_UI
 {
-    /// <summary>Channels are kept without a form as text: nothing is written, nor missed.</summary>
+    /// <summary>Does nothing, because channels have no text format.</summary>
     public override void SerializeData(TextWriter writer)
     {
     }

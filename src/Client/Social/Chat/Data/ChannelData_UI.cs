@@ -2,18 +2,18 @@ using Vantor.FileHelper;
 
 namespace Vantor.Sys.Chat.Data;
 
-/// <summary>A channel as the list of channels shows it.</summary>
+/// <summary>A channel as the chat shows it: its place in the list, its rows, and the number of unread messages.</summary>
 public sealed partial class ChannelData_UI : FileDataBase
 {
-    /// <summary>Seconds after which a time stands above the next message.</summary>
+    /// <summary>Seconds after which the time is shown again between the messages.</summary>
     private const int _pause = 600;
 
     private int _noticeNum;
 
-    /// <summary>When the last time was put between the messages.</summary>
+    /// <summary>Time that was last shown between the messages, in server seconds.</summary>
     private long lastShowTime;
 
-    /// <summary>For reading from a file.</summary>
+    /// <summary>Creates an empty channel, to be read from a file.</summary>
     public ChannelData_UI()
         : this(new ChannelData(0, 0, "", ""), false)
     {
@@ -27,16 +27,16 @@ public sealed partial class ChannelData_UI : FileDataBase
 
     public ChannelData channelData { get; private set; }
 
-    /// <summary>The place in the list when it was saved.</summary>
+    /// <summary>Index in the list of channels when the list was saved.</summary>
     public int sortIndex { get; set; }
 
-    /// <summary>The player wants to hear nothing of new messages.</summary>
+    /// <summary>Whether the player has muted the channel.</summary>
     public bool isMsgBlock { get; private set; }
 
-    /// <summary>Unread messages; none while the channel is muted.</summary>
+    /// <summary>Number of unread messages; 0 while the channel is muted.</summary>
     public int noticeNum { get => _noticeNum; set => _noticeNum = isMsgBlock ? 0 : value; }
 
-    /// <summary>Messages that the file doesn't have yet.</summary>
+    /// <summary>Messages that haven't been written to the file yet.</summary>
     public List<ChatMessageData> saveCacheList { get; } = [];
 
     public bool isDirty => saveCacheList.Count > 0;
@@ -58,7 +58,7 @@ public sealed partial class ChannelData_UI : FileDataBase
 
     public ChatMessageData? GetLatelyMsg() => msgList.Count > 0 ? msgList[^1] : null;
 
-    /// <summary>Puts a message below the others, and a time above it if there was a pause.</summary>
+    /// <summary>Adds a row for a message. If the last time shown is too long ago, a row for the time comes before it.</summary>
     public void Show(ChatMessageData message)
     {
         if (message.sendTime > lastShowTime + _pause)
@@ -69,7 +69,7 @@ public sealed partial class ChannelData_UI : FileDataBase
         msgList_UI.Add(new ChatMsgItemData(ChatMsgItemType.Msg, message, 0));
     }
 
-    /// <summary>Makes the rows anew, after messages have come in between or have gone.</summary>
+    /// <summary>Creates all rows again. To be called after messages were inserted or deleted.</summary>
     public void ShowAll()
     {
         msgList_UI.Clear();

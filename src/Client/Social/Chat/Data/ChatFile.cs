@@ -3,7 +3,7 @@ using Vantor.FileHelper;
 
 namespace Vantor.Sys.Chat.Data;
 
-/// <summary>What the files of the chat have in common: records one after another, to the end of the file.</summary>
+/// <summary>Reads and writes the chat's files. A file is a sequence of records without a header.</summary>
 internal static class ChatFile
 {
     public static void WriteText(BinaryWriter writer, string text)
@@ -13,14 +13,14 @@ internal static class ChatFile
         writer.Write(bytes);
     }
 
-    /// <summary>A length that can't be right takes no more than the file has.</summary>
+    /// <summary>Reads a text. If its length is too large, reads only up to the end of the file.</summary>
     public static string ReadText(BinaryReader reader)
     {
         var left = reader.BaseStream.Length - reader.BaseStream.Position;
         return Encoding.UTF8.GetString(reader.ReadBytes((int)Math.Min(reader.ReadInt32(), left)));
     }
 
-    /// <summary>The records of a file. One with a fault is cut off there, so that what is added later can be read.</summary>
+    /// <summary>Reads the records of a file. A damaged record and everything after it are cut off, so that records added later can be read.</summary>
     public static List<T> Read<T>(string path) where T : FileDataBase, new()
     {
         var records = new List<T>();
@@ -44,7 +44,7 @@ internal static class ChatFile
         return records;
     }
 
-    /// <param name="isCover">The records take the place of what the file holds.</param>
+    /// <param name="isCover">Whether the records replace the content of the file. Otherwise they are appended.</param>
     public static void Write<T>(string path, List<T> records, bool isCover) where T : FileDataBase
     {
         using var content = new MemoryStream();

@@ -3,37 +3,37 @@ using Vantor.FileHelper;
 
 namespace Vantor.Sys.Chat.Data;
 
-/// <summary>One message of the chat.</summary>
+/// <summary>A message of the chat.</summary>
 public sealed partial class ChatMessageData : FileDataBase
 {
     public int channelType;
 
-    /// <summary>The other player of a private chat, else 0.</summary>
+    /// <summary>Id of the other player in a private chat; otherwise 0.</summary>
     public ulong targetId;
 
     public ulong senderId;
 
-    /// <summary>As it was sent: with codes for emoji, and without any markup.</summary>
+    /// <summary>The text as it was sent: with codes for emoji, and without any markup.</summary>
     public string msgContent = "";
 
-    /// <summary>Seconds of the server's clock.</summary>
+    /// <summary>When the message was sent, in server seconds.</summary>
     public long sendTime;
 
     public string name = "";
     public int lv;
     public string faceId = "";
 
-    /// <summary>The short name of the sender's guild, or "".</summary>
+    /// <summary>Short name of the sender's guild; empty without a guild.</summary>
     public string guildName = "";
 
     public ChatMsgType msgType;
 
-    /// <summary>Nothing translates messages yet. What a file says about it is kept.</summary>
+    /// <summary>Unused, like the two fields below, because messages aren't translated yet. Values from a file are kept.</summary>
     public string language = "";
     public bool isTranslated;
     public string translatedMsg = "";
 
-    /// <summary>For reading from a file.</summary>
+    /// <summary>Creates an empty message, to be read from a file.</summary>
     public ChatMessageData()
     {
     }

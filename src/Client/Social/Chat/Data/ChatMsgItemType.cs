@@ -1,13 +1,13 @@
 namespace Vantor.Sys.Chat.Data;
 
-/// <summary>What a row of a conversation is.</summary>
+/// <summary>The kinds of rows in a conversation.</summary>
 public enum ChatMsgItemType
 {
     Msg = 0,
 
-    /// <summary>When the next messages were sent.</summary>
+    /// <summary>The time at which the next messages were sent.</summary>
     Time = 1,
 
-    /// <summary>No conversation has such a row yet.</summary>
+    /// <summary>Not used yet.</summary>
     ExInfo = 2,
 }

@@ -4,11 +4,11 @@ public enum ChatMsgType
 {
     Text = 0,
 
-    /// <summary>A sticker: nothing but its code.</summary>
+    /// <summary>A sticker. The message consists of its code only.</summary>
     Picture = 1,
 
     Audio = 2,
 
-    /// <summary>An invitation or a call that other players can follow: nothing but its code.</summary>
+    /// <summary>A link, such as an invitation. The message consists of its code only.</summary>
     Herf = 3,
 }

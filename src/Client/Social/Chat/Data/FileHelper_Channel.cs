@@ -2,8 +2,8 @@ using Vantor.FileHelper;
 
 namespace Vantor.Sys.Chat.Data;
 
-/// <summary>The file with the player's channels: their order, which ones are muted, and his private chats.</summary>
-/// <param name="folder">Where the player's chat is kept.</param>
+/// <summary>The file with the player's channels: their order, the muted channels, and the private chats.</summary>
+/// <param name="folder">Folder with the player's chat files.</param>
 public sealed class FileHelper_Channel(string folder) : FileHelperBase<ChannelData_UI, FileHelper_Channel>
 {
     public const string fileName = "Channel";
@@ -14,7 +14,7 @@ public sealed class FileHelper_Channel(string folder) : FileHelperBase<ChannelDa
 
     public override List<ChannelData_UI>? ReadFile(string path) => File.Exists(path) ? ChatFile.Read<ChannelData_UI>(path) : null;
 
-    /// <summary>Nothing: the channels are kept together, in their order.</summary>
+    /// <summary>Does nothing, because the channels are only written all together.</summary>
     public override void WriteFile(ChannelData_UI data)
     {
     }

@@ -1,6 +1,6 @@
 namespace Vantor.Chat;
 
-/// <summary>Turns codes like "#face_3" into tags of pictures: the set, and the number in it.</summary>
+/// <summary>Converts codes such as "#face_3" into picture tags. A code consists of a set and the index in the set.</summary>
 public sealed partial class EmojiTranslator
 {
     private readonly RegexTranslator translator = new(@"#[A-Za-z0-9]+_[0-9]+", MatchOperate);

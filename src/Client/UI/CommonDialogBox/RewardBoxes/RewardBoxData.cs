@@ -2,5 +2,5 @@ using ItemMsg;
 
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>A reward box that has been opened, and what was in it.</summary>
+/// <summary>A reward box that the player has opened, and its contents.</summary>
 public sealed record RewardBoxData(int itemId, IReadOnlyList<ITEM_INFO> itemList, IReadOnlyList<RESOURCE_INFO> resList);

@@ -3,8 +3,8 @@ using ItemMsg;
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>
-/// A reward box opens, then shows what it held: one thing after the other, and in the end all together. A touch goes on to
-/// the next.
+/// The window in which a reward box opens and shows its contents: first one reward after another, then all together. Each click
+/// leads to the next step.
 /// </summary>
 public sealed class RewardBoxOpenTip : UIBase_Info
 {
@@ -12,12 +12,12 @@ public sealed class RewardBoxOpenTip : UIBase_Info
     private const int _cardsPerLine = 5;
     private const float _lineHeight = 232;
 
-    /// <summary>The last line isn't overlapped by another.</summary>
+    /// <summary>Additional height of the last line, which no other line overlaps.</summary>
     private const float _lastLine = 10;
 
     private readonly List<RewardBox_ItemBase> _showList = [];
 
-    /// <summary>What the overview tells as a sum, by its labels.</summary>
+    /// <summary>Amounts of the resources that the overview shows as sums, by the names of their labels.</summary>
     private readonly Dictionary<string, long> _sums = [];
     private RewardBox_ItemBase? _curShowItem;
     private int _curShowItemIdx;
@@ -41,7 +41,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
         Controls.Get("RewardBox").AddComponent<RewardBox_Event>().Init(ShowNextStep);
     }
 
-    /// <summary>What another box held is shown after what is left of the first.</summary>
+    /// <summary>Shows the contents of a box. If the window is still showing another box, the new rewards follow the remaining ones.</summary>
     public void Init(int itemId, IReadOnlyList<ITEM_INFO> itemList, IReadOnlyList<RESOURCE_INFO> resList)
     {
         if (itemId == _itemId)
@@ -70,7 +70,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
         ShowNextStep();
     }
 
-    /// <summary>Nobody leaves before he has seen what he got.</summary>
+    /// <summary>Returns false until the player has seen all rewards, and skips to the overview instead.</summary>
     public override bool OnCloseQuery()
     {
         if (_curStep == Step.Over)
@@ -127,7 +127,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
         ShowRest();
     }
 
-    /// <summary>The overview is as high as its cards; more than two lines scroll.</summary>
+    /// <summary>Makes the overview as high as its cards. More than two lines scroll.</summary>
     private void MakeRoom()
     {
         var room = Controls.Get<LayoutElement>("SV_Rewards");
@@ -138,7 +138,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
 
     private void ShowRest() => Controls.Get<Label>("Text_RewardNum").Text = (_showList.Count - _curShowItemIdx).ToString();
 
-    /// <summary>Gold and crystal need no cards in the overview.</summary>
+    /// <summary>Adds gold or crystal to the sums of the overview, where they need no cards. Returns false for other resources.</summary>
     private bool AddToSum(RESOURCE_INFO info)
     {
         var label = (ResourceType)info.ResourceType switch
@@ -159,7 +159,10 @@ public sealed class RewardBoxOpenTip : UIBase_Info
         return true;
     }
 
-    /// <summary>A large card to be shown by itself, and a small one for the end.</summary>
+    /// <summary>
+    /// Adds a large card, which is shown alone, and a small one for the overview. Rewards that are part of a sum get no small
+    /// card.
+    /// </summary>
     private void Add<T>(AssetInfo template, Action<T, bool> fill, bool hasSum = false) where T : RewardBox_ItemBase, new()
     {
         var single = Make("SingleDisplay", true);

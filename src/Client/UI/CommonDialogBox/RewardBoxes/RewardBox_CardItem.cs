@@ -5,21 +5,21 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>A hero, a building or an item out of a reward box. Heroes and buildings that the player didn't have are marked.</summary>
+/// <summary>The card of a hero, a building or an item from a reward box. Heroes and buildings that are new to the player are marked.</summary>
 public sealed class RewardBox_CardItem : RewardBox_ItemBase
 {
     private const int _new = 20033;
 
-    /// <summary>The quality whose own colour is violet. Those above it are orange and red.</summary>
+    /// <summary>The quality whose colour is violet. The qualities above it are orange and red.</summary>
     private const int _violet = 4;
 
-    /// <summary>Of heroes' names, by quality.</summary>
+    /// <summary>Colours of the heroes' names, by quality.</summary>
     private static readonly string[] _colors = ["#15c5ed", "#15c5ed", "#15c5ed", "#15c5ed", "#d850ff", "#ff8b19", "#ff3627"];
 
     private int _effectId = -1;
     private int _quality;
 
-    /// <param name="isSingleShow">The large card by itself, not one of the overview.</param>
+    /// <param name="isSingleShow">Whether this is the large card that is shown alone, not one of the overview.</param>
     public void Init(ITEM_INFO info, bool isSingleShow)
     {
         Controls.Get<Label>("Text_Num").Text = $"X{info.Count}";
@@ -36,7 +36,7 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
         MarkNew(isNew);
     }
 
-    /// <summary>The card shows its back first, in a frame that tells how good it is, and turns.</summary>
+    /// <summary>Turns the card over. Its back is shown first, with a frame for the best qualities.</summary>
     protected override void Appear()
     {
         var back = Controls.Get("CardBack");
@@ -80,7 +80,7 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
         return false;
     }
 
-    /// <summary>Golden or violet for the best.</summary>
+    /// <summary>Shows or hides the frame, which is golden or violet. Only the best qualities have one.</summary>
     private void ShowFrame(bool isSeen)
     {
         Controls.Get("Effect_Golden").SetActive(isSeen && _quality > _violet);

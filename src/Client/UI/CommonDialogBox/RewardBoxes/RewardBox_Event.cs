@@ -3,7 +3,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>Lets a box open as soon as it is seen, and tells when it is open. One that is hidden before that tells nothing.</summary>
+/// <summary>Opens a box as soon as it is shown, and calls back when it is open. If the box is hidden before that, nothing is called.</summary>
 public sealed class RewardBox_Event : Component
 {
     private const int _opening = 241;

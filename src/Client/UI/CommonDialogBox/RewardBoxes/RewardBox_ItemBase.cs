@@ -4,7 +4,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>One thing out of a reward box, on a card.</summary>
+/// <summary>Base class of cards that show a reward from a box.</summary>
 public abstract class RewardBox_ItemBase : SkinPart
 {
     private const int _appearing = 60;

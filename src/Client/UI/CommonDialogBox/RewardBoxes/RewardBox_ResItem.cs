@@ -2,7 +2,7 @@ using ItemMsg;
 
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>Gold, crystal or another resource out of a reward box.</summary>
+/// <summary>The card of a resource from a reward box, such as gold or crystal.</summary>
 public sealed class RewardBox_ResItem : RewardBox_ItemBase
 {
     public void Init(RESOURCE_INFO info)

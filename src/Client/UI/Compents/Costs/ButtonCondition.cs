@@ -5,7 +5,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>A touch on a cost tells what it is.</summary>
+/// <summary>Opens a tip about a cost when the player clicks it.</summary>
 public sealed class ButtonCondition : Component
 {
     public CondtionInfo? aCondtionInfo { get; set; }

@@ -14,10 +14,10 @@ public sealed class CondtionInfo
 
     public required Label aText { get; init; }
 
-    /// <summary>The player has enough, or there is no such cost.</summary>
+    /// <summary>Whether the player has enough, or there is no such cost.</summary>
     public bool CondtionStatus { get; set; } = true;
 
-    /// <summary>Below 0 for a resource: its type, negated. 0 without a cost.</summary>
+    /// <summary>Id of the item. Below 0 it is a resource: its type, negated. 0 if there is no cost.</summary>
     public int ItemId { get; set; }
 
     public int NeedCount { get; set; }
@@ -27,10 +27,10 @@ public sealed class CondtionInfo
 
     public UpdateButton_ItemType ItemType { get; set; }
 
-    /// <summary>The light ground under what the player lacks, where the skin has one.</summary>
+    /// <summary>The light background that marks a cost that the player can't pay; null if the skin has none.</summary>
     public Transform? Light => obj.Transform.Find("Lacking");
 
-    /// <summary>What the player lacks stands in dark letters on the <see cref="Light"/> ground.</summary>
+    /// <summary>If the player has too little, shows the cost in dark letters on the <see cref="Light"/> background.</summary>
     public void ShowLack()
     {
         var light = Light;

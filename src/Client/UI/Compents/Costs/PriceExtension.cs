@@ -1,18 +1,18 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>What something costs, in red for who has less.</summary>
+/// <summary>Shows prices, in red if the player has too little.</summary>
 public static class PriceExtension
 {
-    /// <param name="held">What the player has of it.</param>
+    /// <param name="held">How much the player has.</param>
     public static void ShowPrice(this Label label, long price, long held)
     {
         var text = UITools.GetInstance().ShowNumber((ulong)price);
         label.Text = held < price ? text.InRed() : text;
     }
 
-    /// <summary>For a part of a text that says what is missing, such as the first number of "3/5".</summary>
+    /// <summary>Colours a text light red. Use it for the part that shows what is missing, such as the first number of "3/5".</summary>
     public static string InRed(this string text) => $"<color=#FF8A7A>{text}</color>";
 
-    /// <summary>The same on a light ground.</summary>
+    /// <summary>Colours a text dark red, for light backgrounds.</summary>
     public static string InDarkRed(this string text) => $"<color=#C42B1C>{text}</color>";
 }

@@ -3,7 +3,7 @@ namespace Vantor.UI.Compents;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class UpgradeButton
 {
-    /// <summary>Whether a touch on a cost tells what it is.</summary>
+    /// <summary>Sets whether the player can click a cost to see what it is.</summary>
     public void SetCondtionClickEnable(bool v)
     {
         SetUp();
@@ -20,7 +20,7 @@ public sealed partial class UpgradeButton
         }
     }
 
-    /// <summary>For the dialog that asks for the consent to the price.</summary>
+    /// <summary>A callback for the dialog that asks the player to agree to the price. If the answer is yes, it counts as a click.</summary>
     public void OnBuyResourcePanelCallback(bool Result)
     {
         if (Result)

@@ -4,14 +4,14 @@ using Vantor.UI.AcquisitionMode;
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// A button with up to three costs. While the player lacks one of them it is grey; what he can do about that depends on
-/// <see cref="SetGemstoneMode"/> and <see cref="AutoToMall"/>. The upgrade itself is up to the screen.
+/// A button with up to three costs. While the player can't pay one of them, the button is grey; <see cref="SetGemstoneMode"/>
+/// and <see cref="AutoToMall"/> change what happens then. The screen performs the upgrade itself.
 /// </summary>
 public sealed partial class UpgradeButton : SkinPart
 {
     private const int _gems = -(int)ResourceType.RT_Gem;
 
-    /// <summary>A null stands for a line that the skin doesn't have.</summary>
+    /// <summary>The costs by their lines. Null for a line that the skin doesn't have.</summary>
     private readonly List<CondtionInfo?> CondtionInfoList = [];
     private Button? _Button;
     private Label? Text_Name;
@@ -23,21 +23,22 @@ public sealed partial class UpgradeButton : SkinPart
     public delegate void OnUpgradeButtonClick();
 
     /// <summary>
-    /// Also called when only gems are lacking, after the gem shop has been offered: ask <see cref="GetCondtion"/> before paying.
+    /// Raised when the button is clicked, even if the player can't pay and the gem shop has just been offered. Check
+    /// <see cref="GetCondtion"/> before paying.
     /// </summary>
     public event OnUpgradeButtonClick? OnUpgradeButtonClickEvent;
 
-    /// <summary>A cost in gems keeps the button enabled: who has too few is shown to the gem shop.</summary>
+    /// <summary>Whether a click offers the gem shop if the player has too few gems. A button with a cost in gems is then always enabled.</summary>
     public bool AutoToMall { get; set; } = true;
 
     private IEnumerable<CondtionInfo> Costs => CondtionInfoList.OfType<CondtionInfo>();
 
+    /// <summary>Sets a cost and shows it. Returns whether the player has enough.</summary>
     /// <param name="IndexId">The line, from 0 to 2.</param>
-    /// <param name="ItemId">Or the type of a resource.</param>
+    /// <param name="ItemId">Id of the item, or type of the resource.</param>
     /// <param name="ItemNum">How much it costs; 0 hides the line.</param>
-    /// <param name="ShowNum">With what the player has: "3/5".</param>
-    /// <param name="CustomNum">What he has of a custom cost.</param>
-    /// <returns>He has enough.</returns>
+    /// <param name="ShowNum">Whether to show how much of the item the player has, too: "3/5".</param>
+    /// <param name="CustomNum">How much the player has of a custom cost.</param>
     public bool SetCondtion(int IndexId, UpdateButton_ItemType Type, int ItemId, int ItemNum, bool ShowNum = false, int CustomNum = 0)
     {
         SetUp();
@@ -63,7 +64,7 @@ public sealed partial class UpgradeButton : SkinPart
         return cost.CondtionStatus;
     }
 
-    /// <summary>The player has enough of everything.</summary>
+    /// <summary>Whether the player has enough for all costs.</summary>
     public bool GetCondtion() => Costs.All(static cost => cost.CondtionStatus);
 
     public void SetConditonVisible(int IndexId, bool v)
@@ -86,7 +87,7 @@ public sealed partial class UpgradeButton : SkinPart
         Text_Name.Text = aName;
     }
 
-    /// <summary>The button is never grey: it shows where to get what the player lacks.</summary>
+    /// <summary>Sets whether the button is never grey and, when clicked, shows where to get what the player lacks.</summary>
     public void SetGemstoneMode(bool v)
     {
         SetUp();
@@ -100,7 +101,10 @@ public sealed partial class UpgradeButton : SkinPart
         SetGrey(!GemstoneMode && !v);
     }
 
-    /// <summary>Its look stays. In gemstone mode, and with a cost in gems, it can be pressed all the same.</summary>
+    /// <summary>
+    /// Enables or disables the button without changing its look. In gemstone mode, or with <see cref="AutoToMall"/> and a
+    /// cost in gems, it stays enabled.
+    /// </summary>
     public void SetButtonEnable(bool v)
     {
         SetUp();
@@ -116,7 +120,7 @@ public sealed partial class UpgradeButton : SkinPart
         return _Button != null && _Button.Enabled;
     }
 
-    /// <param name="v">Grey and without costs, for what can't be upgraded any further.</param>
+    /// <param name="v">Whether the button is grey and has no costs, because there is no further upgrade.</param>
     public void SetMaterial(bool v)
     {
         SetUp();
@@ -127,8 +131,8 @@ public sealed partial class UpgradeButton : SkinPart
         }
     }
 
-    /// <summary>A finger that stays on the button presses it again and again.</summary>
-    /// <param name="DownDuration">Seconds from one to the next.</param>
+    /// <summary>Makes the button click again and again while the player holds it down.</summary>
+    /// <param name="DownDuration">Seconds between two clicks.</param>
     public void InitLongPress(float DownDuration)
     {
         SetUp();
@@ -152,7 +156,7 @@ public sealed partial class UpgradeButton : SkinPart
             LastDown -= Time.Delta;
             if (LastDown <= 0)
             {
-                LastDown = DownDuration; // first: the click may end the long press
+                LastDown = DownDuration; // set before the click, which may end the long press
                 if (!Press())
                 {
                     StopLongPress();
@@ -163,7 +167,7 @@ public sealed partial class UpgradeButton : SkinPart
 
     protected override void Deactivated() => StopLongPress();
 
-    /// <summary>Screens fill the button before it is seen for the first time.</summary>
+    /// <summary>Finds the controls on first use, since screens fill the button before it is shown for the first time.</summary>
     private void SetUp()
     {
         if (CondtionInfoList.Count > 0)
@@ -218,7 +222,7 @@ public sealed partial class UpgradeButton : SkinPart
         }
     }
 
-    /// <summary>"5" or "3/5", with what is too little in red.</summary>
+    /// <summary>Returns the text of a cost, "5" or "3/5". If the player has too little, the first number is red.</summary>
     private static string Write(CondtionInfo cost, bool showNum)
     {
         var tools = UITools.GetInstance();
@@ -248,7 +252,7 @@ public sealed partial class UpgradeButton : SkinPart
         }
     }
 
-    /// <returns>A finger that stays may press again.</returns>
+    /// <summary>Handles a click. Returns whether the button may click again while the player holds it down.</summary>
     private bool Press()
     {
         if (GetCondtion())

@@ -3,7 +3,7 @@ namespace Vantor.UI.Compents;
 /// <summary>A bar that fills while an upgrade runs, with the time that is left.</summary>
 public sealed class UpgradeProcess : SkinPart
 {
-    /// <summary>A bar that moves by less isn't seen.</summary>
+    /// <summary>Frames between two updates of the bar. Smaller movements wouldn't be visible.</summary>
     private const int _framesPerRefresh = 30;
 
     private Image Image_pro = null!;
@@ -12,7 +12,7 @@ public sealed class UpgradeProcess : SkinPart
     private int _frames;
 
     /// <param name="MaxTime">Seconds that the whole upgrade takes.</param>
-    /// <param name="CurTime">Those that are left.</param>
+    /// <param name="CurTime">Seconds that are left.</param>
     public void Show(int MaxTime, int CurTime)
     {
         this.MaxTime = MaxTime;

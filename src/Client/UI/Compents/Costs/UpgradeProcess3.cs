@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>A bar that shows how many of a number are there: "3/10".</summary>
+/// <summary>A progress bar with its two numbers, such as "3/10".</summary>
 public sealed class UpgradeProcess3 : SkinPart
 {
     public void Show(int MaxValue, int CurValue)

@@ -1,27 +1,27 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>One icon on its way to where it is kept: it bursts out a little, then flies there in a bend, and is gone.</summary>
+/// <summary>An icon that flies to where the player keeps the item. It bursts out a little, flies along a curve, and is then destroyed.</summary>
 public sealed class IconFly : Component
 {
-    /// <summary>In the base canvas, from its lower left corner.</summary>
+    /// <summary>Destination in the base canvas, measured from its lower left corner.</summary>
     public Vector2 TargetPos;
 
-    /// <summary>Where the icon's container is there.</summary>
+    /// <summary>Position of the icon's container in the base canvas, measured in the same way.</summary>
     public Vector2 ParentOffset;
 
-    /// <summary>Seconds of the burst.</summary>
+    /// <summary>Duration of the burst in seconds.</summary>
     public float stepTime = 0.5f;
 
-    /// <summary>Seconds of the flight.</summary>
+    /// <summary>Duration of the flight in seconds.</summary>
     public float flyTime = 0.75f;
 
-    /// <summary>How far the burst reaches to each side.</summary>
+    /// <summary>How far the burst can reach to each side.</summary>
     public float paRange = 45;
 
-    /// <summary>How far to each side the point lies that bends the way.</summary>
+    /// <summary>How far the random point that bends the path can be to each side.</summary>
     public float pcRange = 400;
 
-    /// <summary>How fast time passes from the start to the end: the icons hang in the air for a moment.</summary>
+    /// <summary>The speed from start to end. It drops in between, so that the icons seem to hang in the air for a moment.</summary>
     public Curve FlyCruve = new(new CurveKey(0, 1.9f), new CurveKey(0.4f, 0.6f), new CurveKey(1, 2));
 
     private Vector2 pA;

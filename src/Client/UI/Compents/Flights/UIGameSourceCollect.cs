@@ -3,20 +3,20 @@ using System.Collections;
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// Lets copies of the picture on its object fly to where the player keeps what it shows. They go on when the object is
-/// gone: rewards are often taken from a window that closes.
+/// Lets copies of the object's picture fly to where the player keeps the item. They fly on when the object is destroyed,
+/// because rewards are often claimed in a window that closes.
 /// </summary>
 public sealed class UIGameSourceCollect : Component
 {
-    /// <summary>Seconds; the last copies have arrived by then.</summary>
+    /// <summary>Seconds after which the last copies have arrived.</summary>
     private const float _wholeFlight = 2;
     private const float _copySize = 0.65f;
     private const float _copyScale = 0.7f;
 
-    /// <summary>Seconds within which the copies set out.</summary>
+    /// <summary>Seconds within which all copies start.</summary>
     private const float InsDelayRange = 0.3f;
 
-    /// <param name="targetPosition">In the base canvas, from its lower left corner.</param>
+    /// <param name="targetPosition">Destination in the base canvas, measured from its lower left corner.</param>
     public void InstancContainer(Vector2 targetPosition, int iconCount)
     {
         var container = Add(ABResourcesFolder.GetInstance().UI.IconCollect.IconAniContainer_prefab, UIMgr.instance.GetBaseCanvas().Transform);

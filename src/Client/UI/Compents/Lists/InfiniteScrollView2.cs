@@ -1,37 +1,37 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// A list of any length that has only as many cells as can be seen, and one line more. It stands on the content of a scroll
-/// view. Cells that leave the view are filled anew for the rows that enter, through <see cref="_OnItemShow"/>.
+/// A list of any length that only has cells for the visible items, and for one more line. It belongs on the content of a scroll
+/// view. Cells that leave the view are reused for the items that enter it, and filled through <see cref="_OnItemShow"/>.
 /// <code>
 /// list._OnItemShow += (cell, index) => cell.GetComponent&lt;MailRow&gt;()!.Show(mails[index]);
 /// list.Init(mails.Count, template);
 /// </code>
-/// A cell is scaled to its column (its row, in a list that scrolls across). One that stretches in its skin gets the size
-/// of the column instead.
+/// A cell is scaled to the width of its column, or to the height of its row if the list scrolls horizontally. A cell that
+/// stretches in its skin isn't scaled, but resized.
 /// </summary>
 public partial class InfiniteScrollView2 : Component
 {
     public Padding padding;
 
-    /// <summary>The size of all cells; otherwise the template has its own.</summary>
+    /// <summary>The size of all cells; 0 uses the size of the template.</summary>
     public Vector2 cellSize;
 
-    /// <summary>Room on both sides of a cell, so that there is twice as much between two.</summary>
+    /// <summary>The space on each side of a cell. The space between two cells is twice as large.</summary>
     public Vector2 spacing;
     public InfiniteScrollViewConstraint constraint = InfiniteScrollViewConstraint.FixedRowCount;
     public int constraintCount = 1;
 
-    /// <summary>Items that don't fill the view stand in its middle, not at its beginning.</summary>
+    /// <summary>Whether items that don't fill the view are in its middle, not at its beginning.</summary>
     public bool isCentred;
 
     private ScrollView? _scrollView;
     private Vector2 _measuredView;
 
-    /// <summary>The template's size, and the room that it was measured for.</summary>
+    /// <summary>The template's size, and the available width or height for which it was measured.</summary>
     private (float Room, Vector2 Size)? _templateSize;
 
-    /// <summary>Number of the first item in the first cell, before the latest movement; none after a new start.</summary>
+    /// <summary>Index of the item in the first cell at the last update; null if all cells have to be filled again.</summary>
     private int? LastItemId;
     private bool ResizeItem;
 
@@ -41,10 +41,10 @@ public partial class InfiniteScrollView2 : Component
 
     public delegate void OnItemShow(SceneObject cell, int index);
 
-    /// <summary>Fills a cell for an item.</summary>
+    /// <summary>Raised when a cell has to show an item; the arguments are the cell and the item's index.</summary>
     public event OnItemShow? _OnItemShow;
 
-    /// <summary>See <see cref="PlayeAnimation"/>: gets a cell ready to appear, and lets it appear.</summary>
+    /// <summary>Raised by <see cref="PlayeAnimation"/> for all cells, to prepare them. <see cref="_OnPlayAnimation"/> then starts each.</summary>
     public event Action<SceneObject>? _OnInitPlayAnimation;
     public event Action<SceneObject>? _OnPlayAnimation;
 
@@ -56,17 +56,17 @@ public partial class InfiniteScrollView2 : Component
 
     public float _ItemScale { get; private set; } = 1;
 
-    /// <summary>A size forced upon each cell.</summary>
+    /// <summary>The size of each cell, if <c>Init</c> was called with <c>ResizeItem</c>.</summary>
     public Vector2 ResizeItemSize { get; set; }
 
-    /// <summary>The cells in the order of their items, the hidden ones at the end included.</summary>
+    /// <summary>The cells in the order of their items, including hidden ones at the end.</summary>
     public List<SceneObject> ItemList { get; } = [];
 
     public int Col_Count { get; private set; }
 
     public int Row_Count { get; private set; }
 
-    /// <summary>From one cell to the next.</summary>
+    /// <summary>The distance from one cell to the next.</summary>
     public Vector2 ItemSize { get; private set; }
 
     protected RectTransform _Content => (RectTransform)Transform;
@@ -78,10 +78,10 @@ public partial class InfiniteScrollView2 : Component
 
     protected bool IsHorizontal => constraint is InfiniteScrollViewConstraint.FixedRowCount or InfiniteScrollViewConstraint.FixedHeight;
 
-    /// <summary>The axis along which the list scrolls: 0 across, 1 down.</summary>
+    /// <summary>The axis along which the list scrolls: 0 horizontal, 1 vertical.</summary>
     protected int Way => IsHorizontal ? 0 : 1;
 
-    /// <summary>Items side by side, across the way of the list.</summary>
+    /// <summary>Number of items side by side: the columns, or the rows if the list scrolls horizontally.</summary>
     protected int Lanes { get; private set; } = 1;
 
     private int ViewCount { get; set; }
@@ -100,10 +100,10 @@ public partial class InfiniteScrollView2 : Component
 
     public void Init(int count, SceneObject template, bool Refresh = false, bool ResizeItem = false) => Init(count, template, 0, Refresh, ResizeItem);
 
-    /// <summary>Shows the items; again whenever they have changed.</summary>
-    /// <param name="SelectedId">An item to scroll to.</param>
-    /// <param name="Refresh">Stays where the player has scrolled to.</param>
-    /// <param name="ResizeItem">Gives each cell the <see cref="cellSize"/>.</param>
+    /// <summary>Shows the items. Call it again whenever they have changed.</summary>
+    /// <param name="SelectedId">Index of an item to scroll to; 0 for none.</param>
+    /// <param name="Refresh">Whether the list stays where the player has scrolled to.</param>
+    /// <param name="ResizeItem">Whether each cell gets the size <see cref="cellSize"/>.</param>
     public void Init(int count, SceneObject template, int SelectedId, bool Refresh = false, bool ResizeItem = false)
     {
         if (_ItemPrefab != template)
@@ -133,7 +133,7 @@ public partial class InfiniteScrollView2 : Component
         OnScrollValueChanged(_Content.AnchoredPosition);
     }
 
-    /// <summary>The cell that shows an item now, or null.</summary>
+    /// <summary>Returns the cell that shows an item now, or null.</summary>
     public SceneObject? GetItem(int index)
     {
         var slot = index - CurItemId;
@@ -144,8 +144,8 @@ public partial class InfiniteScrollView2 : Component
 
     public int GetViewCount() => ViewCount;
 
-    /// <summary>The cells appear one after the other.</summary>
-    /// <param name="Interval">Seconds between two of them.</param>
+    /// <summary>Lets the cells appear one after another.</summary>
+    /// <param name="Interval">Seconds between two cells.</param>
     public void PlayeAnimation(float Interval)
     {
         _Interval = Interval;
@@ -157,23 +157,23 @@ public partial class InfiniteScrollView2 : Component
         }
     }
 
-    /// <summary>Scrolls to an item. The last page stays full.</summary>
+    /// <summary>Scrolls to an item, but not beyond the end of the list.</summary>
     public virtual void SetContentPosByItemId(int id)
     {
         var step = Math.Max(id, 0) / Lanes;
         ScrollTo(step == 0 ? 0 : (step * ItemSize[Way]) + PaddingBefore(Way));
     }
 
-    /// <summary>Finds the first item that is seen.</summary>
+    /// <summary>Finds the first visible item.</summary>
     protected virtual void CalculationContentItem() =>
         CurItemId = Math.Max(0, (int)MathF.Floor((ContentPos - PaddingBefore(Way)) / ItemSize[Way])) * Lanes;
 
-    /// <summary>The items are about to be measured anew.</summary>
+    /// <summary>Called before the items are measured again.</summary>
     protected virtual void ClearSize()
     {
     }
 
-    /// <summary>Puts a cell into its place in the grid.</summary>
+    /// <summary>Moves a cell to its position in the grid.</summary>
     protected virtual void ResetItemTransform(int x, int y, RectTransform cell) =>
         cell.AnchoredPosition = new Vector2((x * ItemSize.X) + padding.Left, -(y * ItemSize.Y) - padding.Top);
 
@@ -235,7 +235,7 @@ public partial class InfiniteScrollView2 : Component
         }
     }
 
-    /// <summary>A window of another size, or a page that was hidden when it was filled, has another grid.</summary>
+    /// <summary>Arranges the list again when the view's size has changed, also for a page that was filled while it was hidden.</summary>
     protected override void LateFrame()
     {
         if (_ItemPrefab != null && View.RectTransform.Size != _measuredView)
@@ -251,7 +251,7 @@ public partial class InfiniteScrollView2 : Component
 
     protected float PaddingBefore(int axis) => axis == 0 ? padding.Left : padding.Top;
 
-    /// <summary>Scrolls as far as the end allows, and shows what is there.</summary>
+    /// <summary>Scrolls to a position, but not beyond the ends of the list, and shows the items there.</summary>
     protected void ScrollTo(float position)
     {
         View.Halt();
@@ -259,7 +259,7 @@ public partial class InfiniteScrollView2 : Component
         OnScrollValueChanged(_Content.AnchoredPosition);
     }
 
-    /// <summary>Puts a cell into the place of its item.</summary>
+    /// <summary>Moves a cell to the position of its item.</summary>
     protected void PlaceCell(SceneObject cell, int index)
     {
         var lane = index % Lanes;
@@ -267,7 +267,7 @@ public partial class InfiniteScrollView2 : Component
         ResetItemTransform(IsHorizontal ? step : lane, IsHorizontal ? lane : step, (RectTransform)cell.Transform);
     }
 
-    /// <summary>Finds out how large the grid's cells are, how many stand side by side and how many are needed.</summary>
+    /// <summary>Calculates the size of the grid's cells, how many are side by side, and how many are needed.</summary>
     private void InitItemSize(SceneObject template)
     {
         ClearSize();
@@ -277,7 +277,7 @@ public partial class InfiniteScrollView2 : Component
         var room = _measuredView[lane] - PaddingBefore(lane) - PaddingAfter(lane);
         if (_measuredView.X <= 0 || _measuredView.Y <= 0)
         {
-            ViewCount = 0; // not arranged yet
+            ViewCount = 0; // the view has no size yet
             return;
         }
         var size = cellSize.X > 0 ? cellSize : constraint == InfiniteScrollViewConstraint.Flexible
@@ -310,7 +310,7 @@ public partial class InfiniteScrollView2 : Component
         return known.Size;
     }
 
-    /// <summary>Makes the cells that are missing, gives all their size, and forgets what they show.</summary>
+    /// <summary>Creates missing cells, and sets the size of all. They have to be filled again afterwards.</summary>
     private void Arrange()
     {
         var lines = (_ItemCount + Lanes - 1) / Lanes;
@@ -319,7 +319,7 @@ public partial class InfiniteScrollView2 : Component
         var length = lines * ItemSize[Way];
         if (isCentred)
         {
-            length -= 2 * spacing[Way]; // behind the last one
+            length -= 2 * spacing[Way]; // without the space after the last cell
             var rest = Math.Max(0, (_measuredView[Way] - length) / 2);
             padding = IsHorizontal ? padding with { Left = rest } : padding with { Top = rest };
         }
@@ -338,7 +338,7 @@ public partial class InfiniteScrollView2 : Component
         }
     }
 
-    /// <summary>One of them may be calling this, so they go at the end of the frame.</summary>
+    /// <summary>Removes the cells from this index on. They are destroyed at the end of the frame, because one of them may be the caller.</summary>
     private void DropCells(int from)
     {
         for (var slot = ItemList.Count - 1; slot >= from; slot--)
@@ -349,7 +349,7 @@ public partial class InfiniteScrollView2 : Component
         }
     }
 
-    /// <summary>Ties a cell to the upper left and gives it the size that isn't its own.</summary>
+    /// <summary>Anchors a cell at the upper left, and sets its scale and size. A cell that stretches gets the size of its column or row.</summary>
     private void Fit(SceneObject cell, float lane)
     {
         var place = (RectTransform)cell.Transform;
@@ -370,7 +370,7 @@ public partial class InfiniteScrollView2 : Component
         return place.AnchorMin[1 - Way] != place.AnchorMax[1 - Way];
     }
 
-    /// <summary>Gives the items that have come into view the cells of those that have left it.</summary>
+    /// <summary>Reuses the cells of items that have left the view for those that have entered it.</summary>
     private void ShowItem()
     {
         if (LastItemId == CurItemId)

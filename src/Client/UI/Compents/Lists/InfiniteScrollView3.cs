@@ -1,14 +1,14 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>A list with one chosen item.</summary>
+/// <summary>A list in which one item can be selected.</summary>
 public sealed class InfiniteScrollView3 : InfiniteScrollView2
 {
     public delegate ISelectableItem? OnGetItem(SceneObject cell, int index);
 
-    /// <summary>Finds the component that shows the choice.</summary>
+    /// <summary>Raised to get the component of a cell that shows whether its item is selected.</summary>
     public event OnGetItem? _OnGetItem;
 
-    /// <summary>-1 for none.</summary>
+    /// <summary>Index of the selected item; -1 for none.</summary>
     public int _SelectedItemId { get; private set; } = -1;
 
     public void SetSelectedItem(int id)

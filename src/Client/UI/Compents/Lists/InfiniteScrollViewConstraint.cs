@@ -3,16 +3,16 @@ namespace Vantor.UI.Compents;
 /// <summary>How a list arranges its cells: how many stand side by side, and which way it scrolls.</summary>
 public enum InfiniteScrollViewConstraint
 {
-    /// <summary>Scrolls down; the cell size must be given.</summary>
+    /// <summary>Scrolls vertically. The list's cell size must be set.</summary>
     Flexible = 0,
     FixedColumnCount = 1,
 
-    /// <summary>Scrolls across.</summary>
+    /// <summary>Scrolls horizontally.</summary>
     FixedRowCount = 2,
 
-    /// <summary>Scrolls across, with as many rows as find room.</summary>
+    /// <summary>Scrolls horizontally, with as many rows as fit.</summary>
     FixedHeight = 3,
 
-    /// <summary>Scrolls down, with as many columns as find room.</summary>
+    /// <summary>Scrolls vertically, with as many columns as fit.</summary>
     FixedWidth = 4,
 }

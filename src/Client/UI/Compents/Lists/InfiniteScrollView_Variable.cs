@@ -1,15 +1,15 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// A list whose cells differ in length, such as rows that unfold. Who fills a cell also tells its size, and tells it again
-/// when it changes; until then a cell is taken to be as long as the template. No cell may be shorter than that.
+/// A list whose cells have different lengths, such as rows that unfold. Call <see cref="SetItemSize"/> when a cell is filled,
+/// and whenever its size changes. Until then, the length of the template is used. No cell may be shorter than that.
 /// </summary>
 public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
 {
-    /// <summary>Where the cell of each item ends, counted from the beginning of the list without its padding.</summary>
+    /// <summary>The end of each item's cell, measured from the beginning of the list without its padding.</summary>
     private float[] _ends = [];
 
-    /// <summary>Sizes that have been told, by item.</summary>
+    /// <summary>The lengths that <see cref="SetItemSize"/> has set, by the items' indexes.</summary>
     private readonly Dictionary<int, float> _lengths = [];
 
     public void SetItemSize(int index, Vector2 size)

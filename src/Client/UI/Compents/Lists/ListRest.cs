@@ -1,11 +1,11 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Has something to say in the room that a short list beside it leaves below its last row, and gives way to a longer one.</summary>
+/// <summary>Shows its child "Rest" in the free space below the last row of the list beside it, if there is enough.</summary>
 public sealed class ListRest : Component
 {
     private const float _least = 250;
 
-    /// <summary>Also where there are no rows. Most lists have something else to say then.</summary>
+    /// <summary>Whether the child is also shown for an empty list. Most lists have another message then.</summary>
     public bool speaksAlone;
 
     private InfiniteScrollView2? _list;

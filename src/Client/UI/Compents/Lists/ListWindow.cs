@@ -1,15 +1,15 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// On a window with a list: it is as high as the list needs, and at most as high as the skin says. While it is open it only grows,
-/// so that nothing moves away under the finger.
+/// Makes a window as high as its list needs, but at most as high as in the skin. While it is open it only grows, so that
+/// nothing moves away under the player's finger.
 /// </summary>
 public sealed class ListWindow : Component
 {
-    /// <summary>The sign of an empty list needs so much.</summary>
+    /// <summary>Minimum height of the list, which the message for an empty list needs.</summary>
     private const float _least = 214;
 
-    /// <summary>One of them is seen at a time.</summary>
+    /// <summary>The lists in the window, of which one is visible at a time.</summary>
     private InfiniteScrollView2[] _lists = [];
     private float _most;
     private float _height;

@@ -1,6 +1,9 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>The base of chat and friend rows, which are as high as their texts and pictures. The list takes the height from the row's layout element.</summary>
+/// <summary>
+/// Base class of rows in the chat and the list of friends, which are as high as their texts and pictures. The list reads the
+/// height from the row's layout element.
+/// </summary>
 public abstract class ScrollItemBase_AdaptiveHeight : Component
 {
     protected int _dataIndex { get; private set; } = -1;
@@ -16,7 +19,7 @@ public abstract class ScrollItemBase_AdaptiveHeight : Component
         Element.Preferred = Element.Preferred with { Y = space + height };
     }
 
-    /// <summary>Shows the text in lines no longer than this, and gives its element the size that it takes.</summary>
+    /// <summary>Shows a text in lines of at most this width. Resizes the label to fit the text, and returns its size.</summary>
     public static Vector2 GetTextSize(string text, Label? component, float maxWidth, float minWidth)
     {
         if (component == null)
@@ -28,7 +31,7 @@ public abstract class ScrollItemBase_AdaptiveHeight : Component
         return component.RectTransform.SizeDelta = new Vector2(width, component.HeightAt(width));
     }
 
-    /// <summary>Scales the picture into this width.</summary>
+    /// <summary>Scales a picture to a width between these limits, and returns its size.</summary>
     public static Vector2 GetImageSize(Image? image, float maxWidth, float minWidth)
     {
         if (image == null || image.PreferredSize.X <= 0)

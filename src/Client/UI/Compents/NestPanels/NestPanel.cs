@@ -1,9 +1,9 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Pages inside one panel, one of them seen. A page is made when it is first opened and kept until all close.</summary>
+/// <summary>The pages inside a panel, of which one is visible. A page is created when it is first opened, and kept until all are closed.</summary>
 public sealed class NestPanel
 {
-    /// <summary>In the order in which they were first opened.</summary>
+    /// <summary>The pages in the order in which they were first opened.</summary>
     private readonly List<NestPanelBase> _PanelList = [];
 
     private NestPanelBase? CurPanel;
@@ -12,8 +12,8 @@ public sealed class NestPanel
 
     public event CloseEvent? OnClose;
 
-    /// <summary>Null if the page of this number is of another class.</summary>
-    /// <exception cref="InvalidOperationException">There is no such skin.</exception>
+    /// <summary>Shows a page, and creates it if necessary. Returns null if the page with this id is of another class.</summary>
+    /// <exception cref="InvalidOperationException">The skin doesn't exist.</exception>
     public T? Open<T>(int PanelId, AssetInfo skin, Transform parent) where T : NestPanelBase, new()
     {
         var panel = FindNestPanel(PanelId);
@@ -32,7 +32,7 @@ public sealed class NestPanel
 
     public NestPanelBase? FindNestPanel(int PanelId) => _PanelList.Find(panel => panel.GetPanelId() == PanelId);
 
-    /// <summary>Shows the page that was first opened before this one. False if there is none: then nothing is seen.</summary>
+    /// <summary>Shows the page that was first opened before this one. If there is none, hides this page and returns false.</summary>
     public bool Back()
     {
         if (CurPanel == null)

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>The base of pages inside a panel.</summary>
+/// <summary>Base class of pages inside a panel.</summary>
 public abstract class NestPanelBase : SkinPart, INestPanel
 {
     private int PanelId;
@@ -11,7 +11,7 @@ public abstract class NestPanelBase : SkinPart, INestPanel
 
     public virtual void Hide() => Owner.SetActive(false);
 
-    /// <summary>Called once, when the skin stands.</summary>
+    /// <summary>Called once, when the skin has been created.</summary>
     public virtual void Init()
     {
     }

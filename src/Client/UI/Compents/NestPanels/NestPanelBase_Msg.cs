@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>A page that hears of bus messages until it closes, also while it is hidden.</summary>
+/// <summary>Base class of pages that receive bus messages until they are closed, even while they are hidden.</summary>
 public abstract partial class NestPanelBase_Msg : NestPanelBase
 {
     public override void OnClose()

@@ -1,4 +1,4 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>The letters' colours from below (A) to above (B), and those of their outline.</summary>
+/// <summary>The colours of a number and of its outline. They change from A at the bottom to B at the top.</summary>
 internal readonly record struct NumberColor(Color txtA, Color txtB, Color outlineA, Color outlineB);

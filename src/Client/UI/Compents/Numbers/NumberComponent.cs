@@ -1,12 +1,12 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>A number over a unit in a battle: damage, healing or a miss. Needs a renderer with the shader Number.</summary>
+/// <summary>A number over an entity in a battle: damage, healing or a miss. Needs a renderer with the shader Number.</summary>
 public sealed class NumberComponent : Component
 {
     private static readonly PropertyId _input = "_Input";
     private static readonly PropertyId _glyphs = "_Matrix44";
 
-    /// <summary>The word for a miss has four letters of its own.</summary>
+    /// <summary>The four letters of the word "Miss", numbered from 0. The shader contains their positions in the texture.</summary>
     private static readonly Matrix4x4 _miss = new() { M12 = 1, M13 = 2, M14 = 3 };
 
     private static readonly Dictionary<char, int> _digits = "0123456789-+".Index().ToDictionary(static pair => pair.Item, static pair => pair.Index);
@@ -23,23 +23,23 @@ public sealed class NumberComponent : Component
         [ShowType.Miss] = new(new(0.61f, 1, 0.89f), new(0.5f, 0.53f, 0.74f), Color.Clear, Color.Clear),
     };
 
-    /// <summary>What is shown until <see cref="Set"/> gives another number.</summary>
+    /// <summary>Kind of the number that is shown until <see cref="Set"/> is called.</summary>
     public ShowType eShowType;
     public string number = "0";
 
-    /// <summary>Drives the two values below; without one they count once, when the number is set.</summary>
+    /// <summary>Animates <see cref="alpha"/> and <see cref="timeOffset"/>. Without an animator, they are only read when the number is set.</summary>
     public Animator? anim;
 
     public float alpha = 1;
 
-    /// <summary>Where a gleam passes over the number, from 0 to 1.</summary>
+    /// <summary>Position of the gleam that passes over the number, from 0 to 1.</summary>
     public float timeOffset;
 
     private PropertyBlock? matBlock;
     private Renderer? render;
     private int numLength;
 
-    /// <param name="matBlock">One for all numbers saves memory: it only carries the values over.</param>
+    /// <param name="matBlock">Any property block. All numbers can share one, because it only passes the values on.</param>
     public void Set(ShowType eShowType, string num, PropertyBlock? matBlock = null)
     {
         NumberGlyphs.Provide();

@@ -3,12 +3,12 @@ using SkiaSharp;
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// The picture of all digits from which numbers in the world are put together, four in a row. Red is the letter, green its
-/// outline. Drawing is left to the shaders Number and PlainNumber: a number is one quad, and all share a material.
+/// The texture with the characters of all numbers in the world, four in a row. The letter is red, its outline green. The
+/// shaders Number and PlainNumber draw a whole number as one quad, so that all numbers can share a material.
 /// </summary>
 internal static class NumberGlyphs
 {
-    /// <summary>The place of the word for a miss.</summary>
+    /// <summary>The characters in the order of the texture. The shaders find the word for a miss and the asterisk by their positions.</summary>
     private const string _glyphs = "0123456789-+Miss*";
     private const int _width = 52;
     private const int _height = 80;
@@ -28,7 +28,7 @@ internal static class NumberGlyphs
 
     private static Texture? _picture;
 
-    /// <summary>Makes the picture known to the shaders.</summary>
+    /// <summary>Draws the texture on first use, and passes it to the shaders.</summary>
     public static void Provide()
     {
         if (_picture == null)
@@ -38,7 +38,7 @@ internal static class NumberGlyphs
         }
     }
 
-    /// <summary>The numbers of a text's characters, from left to right and row by row. Characters without one are left out.</summary>
+    /// <summary>Puts the numbers of a text's characters into a matrix for the shaders. Characters without a number are left out.</summary>
     public static Matrix4x4 Arrange(string text, IReadOnlyDictionary<char, int> numbers)
     {
         var matrix = default(Matrix4x4);

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>What a number in a battle tells.</summary>
+/// <summary>The kind of a number in a battle, which decides its colours.</summary>
 public enum ShowType
 {
     Skill = 0,
@@ -9,6 +9,6 @@ public enum ShowType
     Treatment = 3,
     Common = 4,
 
-    /// <summary>The player's own side is hit.</summary>
+    /// <summary>Damage to the player's own side.</summary>
     Loss = 5,
 }

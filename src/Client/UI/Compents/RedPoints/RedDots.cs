@@ -1,8 +1,8 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// Red dots that look by themselves: twice a second each asks its rule whether something waits, so nobody has to tell them.
-/// A rule is quick and changes nothing. <see cref="ControlIndex.ShowWhile"/> adds one.
+/// Red dots that update themselves: twice a second, each calls its rule to find out whether it is visible. A rule must be
+/// fast and change nothing. Add a dot with <see cref="ControlIndex.ShowWhile"/>.
 /// </summary>
 public sealed class RedDots : Component
 {

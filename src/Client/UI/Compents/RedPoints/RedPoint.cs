@@ -1,8 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>
-/// How many things wait for the player somewhere. One with children counts what waits there; a change reaches one level up.
-/// </summary>
+/// <summary>The number of open tasks behind a red dot, or the sum of its children's numbers. A change updates only the direct parent.</summary>
 public sealed class RedPoint
 {
     private readonly Dictionary<string, RedPoint> child = [];
@@ -34,7 +32,7 @@ public sealed class RedPoint
         }
     }
 
-    /// <summary>One of the same name stays.</summary>
+    /// <summary>Adds a child, unless there is one with the same name.</summary>
     public void AddChild(RedPoint node)
     {
         if (child.TryAdd(node.name, node))
@@ -43,7 +41,7 @@ public sealed class RedPoint
         }
     }
 
-    /// <summary>Sets the count, unless it comes from children.</summary>
+    /// <summary>Sets the number, unless it is the sum of the children's numbers.</summary>
     public void RefreshRedPointNum(int num)
     {
         if (child.Count == 0)

@@ -2,7 +2,7 @@ using GameUtils;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>Makes red dots. Those that are kept are found by name, so that one screen can clear another's.</summary>
+/// <summary>Creates red dots. Those that are cached can be found by name, so that one screen can clear the dot of another.</summary>
 public sealed class RedPointCreator : Singleton<RedPointCreator>
 {
     private readonly Dictionary<string, RedPoint> _all = [];
@@ -13,9 +13,9 @@ public sealed class RedPointCreator : Singleton<RedPointCreator>
 
     public IReadOnlyDictionary<string, RedPoint> allRedPoints => _all;
 
-    /// <summary>A new dot on a control.</summary>
+    /// <summary>Creates a dot on a control.</summary>
     /// <param name="anchor">A fraction of the control's rectangle: 1, 1 is its upper right corner.</param>
-    /// <param name="isCache">Keeps it to be found by name.</param>
+    /// <param name="isCache">Whether the dot can be found by its name.</param>
     public RedPoint CreateRedPoint(string name, Transform parent, Vector2 anchor, Vector2 anchoredPos, bool isCache = false)
     {
         var dot = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Main.MainUI.Prefab.RedPoint_prefab, parent, false)!;
@@ -25,7 +25,7 @@ public sealed class RedPointCreator : Singleton<RedPointCreator>
         return CreateRedPoint(name, dot, isCache);
     }
 
-    /// <summary>For a dot that stands in the skin.</summary>
+    /// <summary>Sets up a dot that is part of the skin.</summary>
     public RedPoint CreateRedPoint(string name, SceneObject dot, bool isCache = false)
     {
         dot.Name = "RedPoint_" + name;
@@ -43,7 +43,7 @@ public sealed class RedPointCreator : Singleton<RedPointCreator>
         }
     }
 
-    /// <summary>A count without a dot.</summary>
+    /// <summary>Creates only the number, without a dot.</summary>
     public RedPoint CreateRedPoint(string name, RedPoint.RedPointChanged? onNumChanged, bool isCache = false)
     {
         var point = new RedPoint(name, onNumChanged, null);
@@ -56,7 +56,7 @@ public sealed class RedPointCreator : Singleton<RedPointCreator>
 
     public void AddRedPoint(RedPoint point) => _all[point.name] = point;
 
-    /// <summary>A newer one of the same name stays: a screen may open again before the last one is gone.</summary>
+    /// <summary>Removes a dot from the cache, unless a newer one has its name. A screen can open again before the old one is destroyed.</summary>
     public void RemoveRedPoint(RedPoint? point)
     {
         if (point != null && _all.TryGetValue(point.name, out var kept) && kept == point)

@@ -1,9 +1,8 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>A red dot: seen while something waits, with the number where there is room for it.</summary>
+/// <summary>A red dot, which is visible while its number is above 0. It shows the number if the skin has a label for it.</summary>
 public sealed class RedPointUI : Component
 {
-    /// <summary>Whether the number is shown.</summary>
     public bool showNum = true;
 
     private RedPoint? _rp;

@@ -2,20 +2,20 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>A switch that shows what a press would do: one object while it is off, another while it is on.</summary>
+/// <summary>A switch that shows one of two objects, depending on its state. The visible object shows what a click would do.</summary>
 public sealed class SwitchButton : Control, IPointerClick
 {
-    /// <summary>Seen while the switch is off: it turns it on.</summary>
+    /// <summary>Visible while the switch is off.</summary>
     public SceneObject? obj_on;
 
-    /// <summary>Seen while the switch is on.</summary>
+    /// <summary>Visible while the switch is on.</summary>
     public SceneObject? obj_off;
 
     [Saved] private bool _isOn;
 
     public Listeners<bool> onValueChanged { get; } = new();
 
-    /// <summary>Asked before the player's press switches; false refuses.</summary>
+    /// <summary>Called before a click changes the switch. If it returns false, the switch stays as it is.</summary>
     public Func<bool>? onClick { get; set; }
 
     public bool isOn

@@ -1,8 +1,8 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// Tabs of a screen: the children of this object with a common name and a number, from 1 on (Tab1, Tab2, ...). In code they
-/// count from 0. The child "Select" of a tab is seen while the tab is chosen.
+/// The tabs of a screen: the children of this object with a common name and a number from 1 on (Tab1, Tab2, ...). Their ids in
+/// code start at 0. The child "Select" of a tab is visible while the tab is selected.
 /// </summary>
 public sealed class TabCtrl : Component
 {
@@ -14,13 +14,13 @@ public sealed class TabCtrl : Component
 
     public delegate void ItemSelect(SceneObject tab, bool selected, int tabId);
 
-    /// <summary>A tab is about to be chosen; false refuses. Asked for the chosen one too.</summary>
+    /// <summary>Raised when a tab is clicked, even if it is selected already. If a handler returns false, the tab isn't selected.</summary>
     public event ItemClick? ItemClickEvent;
 
-    /// <summary>First the tab that is left, then the new one.</summary>
+    /// <summary>Raised when another tab is selected: first for the old tab, then for the new one.</summary>
     public event ItemSelect? ItemSelectEvent;
 
-    /// <param name="ChildName">What is to be pressed in the tab, if not the tab itself.</param>
+    /// <param name="ChildName">Name of the child that the player clicks; empty for the tab itself.</param>
     public void InitTab(string TabName, string ChildName = "", bool PlayAnimation = true)
     {
         TabList.Clear();
@@ -41,7 +41,7 @@ public sealed class TabCtrl : Component
         }
     }
 
-    /// <summary>Also gives each tab a component.</summary>
+    /// <summary>Finds the tabs, and adds a component to each of them.</summary>
     public void InitTab<T>(string TabName, string ChildName = "") where T : Component, new()
     {
         InitTab(TabName, ChildName);
@@ -52,7 +52,7 @@ public sealed class TabCtrl : Component
 
     public SceneObject? GetTabObj(int id) => id >= 0 && id < TabList.Count ? TabList[id] : null;
 
-    /// <summary>Only the first tabs are seen.</summary>
+    /// <summary>Shows only the first tabs.</summary>
     public void SetTabActive(int count)
     {
         for (var id = 0; id < TabList.Count; id++)
@@ -61,10 +61,10 @@ public sealed class TabCtrl : Component
         }
     }
 
-    /// <summary>-1 for none.</summary>
+    /// <summary>Returns the id of the selected tab; -1 for none.</summary>
     public int GetTabId() => SelectedId;
 
-    /// <summary>As if the player had pressed it; below 0 for none.</summary>
+    /// <summary>Selects a tab as if the player had clicked it; below 0 for none.</summary>
     public void SetSelectedTab(int id)
     {
         if (id < 0)

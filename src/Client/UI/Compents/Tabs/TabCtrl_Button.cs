@@ -3,7 +3,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>Tells which tab was pressed. Sound and movement of the press come with it.</summary>
+/// <summary>The button of a tab, with its sound and animation. It reports which tab was clicked.</summary>
 public sealed class TabCtrl_Button : Component
 {
     private int TabId = -1;

@@ -2,7 +2,7 @@ using Vantor.SDK;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>Shows on the label of its object how much time is left, or how much has passed. All of them tick together.</summary>
+/// <summary>Shows on the object's label how much time is left or has passed. All these labels change at the same moment.</summary>
 public sealed class TimeTextCtrl : Component
 {
     private const double _lastHalfHour = 1800;
@@ -19,23 +19,24 @@ public sealed class TimeTextCtrl : Component
     private bool isStop;
     private TimeTextType _TimeTextType;
 
-    /// <summary>When the clocks were last compared: the game's, and the device's, which goes on while it sleeps.</summary>
+    /// <summary>Game time in seconds and device time in milliseconds at the last comparison. Only device time passes during sleep.</summary>
     private (double Game, long Device)? _awake;
 
     public delegate void OnTimeOver();
 
-    /// <summary>Once in each run: the time is up, or the limit reached.</summary>
+    /// <summary>Raised once, when the countdown is over or the limit is reached.</summary>
     public event OnTimeOver? TimeOverEvent;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The current time in seconds.</summary>
     public double _Time { get; private set; }
 
-    /// <summary>Begins anew. A text that is already running changes with its next tick.</summary>
-    /// <param name="CountDown">Else it counts up.</param>
-    /// <param name="styleTxt">A text with "{0}" where the time belongs.</param>
-    /// <param name="isLimit">Counting up ends at <paramref name="limitTime"/>.</param>
-    /// <param name="hideHour">Leaves out the hours while they are 0; for <see cref="TimeTextType.FullTime_Days"/>.</param>
-    /// <param name="changeText">In the last half hour the text <paramref name="textId"/> stands alone; for <see cref="TimeTextType.DayAndHourType"/>.</param>
+    /// <summary>Sets the time and starts again. A label that is already running shows it with its next tick.</summary>
+    /// <param name="CountDown">Whether the label counts down; otherwise it counts up.</param>
+    /// <param name="styleTxt">The text around the time, with "{0}" in its place; null for the time alone.</param>
+    /// <param name="isLimit">Whether counting up ends at <paramref name="limitTime"/>.</param>
+    /// <param name="hideHour">Whether the hours are left out while they are 0. Only for <see cref="TimeTextType.FullTime_Days"/>.</param>
+    /// <param name="changeText">Whether the text <paramref name="textId"/> replaces everything in the last half hour. Only
+    /// for <see cref="TimeTextType.DayAndHourType"/>.</param>
     public void ShowTime(
         double t, bool CountDown = true, string? styleTxt = null, bool isLimit = false, float limitTime = 0,
         TimeTextType aType = TimeTextType.FullTime, bool hideHour = false, bool changeText = false, int textId = 0)
@@ -56,14 +57,14 @@ public sealed class TimeTextCtrl : Component
         }
     }
 
-    /// <summary>Goes on after <see cref="Stop"/> and <see cref="ShowTime"/>, and shows the time at once.</summary>
+    /// <summary>Runs again after <see cref="Stop"/> and <see cref="ShowTime"/>, and shows the time at once. Adds a handler for the end.</summary>
     public void Restart(OnTimeOver handler)
     {
         Run();
         TimeOverEvent += handler;
     }
 
-    /// <summary>Stops, and forgets who waits for the end.</summary>
+    /// <summary>Stops, and removes all handlers of <see cref="TimeOverEvent"/>.</summary>
     public void Stop()
     {
         isStop = true;
@@ -80,7 +81,7 @@ public sealed class TimeTextCtrl : Component
         }
     }
 
-    /// <summary>The shared timer rests while the game isn't being played.</summary>
+    /// <summary>Updates the time while the game isn't being played, because the shared timer is paused then.</summary>
     protected override void Frame()
     {
         if (_Text == null || (SysMgr.GetInstance() != null && SysMgr.GetInstance().CurStatus == GameStatus.Playing))
@@ -100,7 +101,7 @@ public sealed class TimeTextCtrl : Component
         OnTimerEvent(0);
     }
 
-    /// <summary>The seconds that the device has slept. It is asked once a second.</summary>
+    /// <summary>Returns the seconds that the device has slept. Compares the clocks only once a second.</summary>
     private float Slept()
     {
         const double aSleep = 5;
@@ -131,7 +132,7 @@ public sealed class TimeTextCtrl : Component
             CallTimeOverEvent = true;
             TimeOverEvent();
         }
-        if (_Text != null) // who heard of the end may have stopped it
+        if (_Text != null) // a handler may have stopped it
         {
             _Text.Text = Write();
         }

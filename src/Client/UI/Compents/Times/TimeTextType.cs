@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>How a countdown writes its time.</summary>
+/// <summary>The format of the time on a label.</summary>
 public enum TimeTextType
 {
     /// <summary>01:02:03</summary>
@@ -12,7 +12,7 @@ public enum TimeTextType
     /// <summary>2d 0h</summary>
     DayAndHourType = 2,
 
-    /// <summary>1d2h3m4s, behind the style text</summary>
+    /// <summary>1d2h3m4s, after the style text</summary>
     RankType = 3,
 
     /// <summary>26h3m</summary>
@@ -24,6 +24,6 @@ public enum TimeTextType
     /// <summary>1d2h</summary>
     TwoTime = 6,
 
-    /// <summary>The time is a moment: 12/23 04:50</summary>
+    /// <summary>12/23 04:50, for a date instead of a duration</summary>
     MonthDayHourMin = 7,
 }

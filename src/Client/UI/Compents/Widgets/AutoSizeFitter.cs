@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Arranges its object as soon as that is first shown, for code that reads sizes in the same frame. Then it goes.</summary>
+/// <summary>Updates the object's layout when it is first shown, for code that reads sizes in the same frame. Then removes itself.</summary>
 public sealed class AutoSizeFitter : Component
 {
     protected override void Activated()

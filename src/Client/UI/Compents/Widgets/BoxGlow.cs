@@ -3,12 +3,12 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>A box or button that asks to be pressed moves and shines.</summary>
+/// <summary>Lets a box or button move and shine, to tell the player to click it.</summary>
 internal sealed class BoxGlow(SceneObject box)
 {
     private int EffectRunningId = -1;
 
-    /// <summary>0 for none.</summary>
+    /// <summary>Id of the running animation; 0 for none.</summary>
     private int AnimationId;
 
     public void Show(bool isOn)
@@ -32,7 +32,7 @@ internal sealed class BoxGlow(SceneObject box)
     {
         UIEffectPlayer.GetInstance().Stop(EffectRunningId);
         UIAnimationPlayer.GetInstance().Stop(AnimationId);
-        box.Transform.LocalEulerAngles = default; // wherever the movement was
+        box.Transform.LocalEulerAngles = default; // the animation may have stopped in the middle of a turn
         AnimationId = 0;
     }
 }

@@ -13,7 +13,7 @@ public sealed class Button_Flag : SkinPart
         image_Icon.Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon(flagId);
     }
 
-    /// <summary>The flag of the player's own guild, if he has one.</summary>
+    /// <summary>Shows the flag of the player's own guild, or no flag without a guild.</summary>
     public void Show()
     {
         var guilds = GuildSys.GetInstance();

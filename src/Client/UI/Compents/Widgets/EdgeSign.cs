@@ -1,17 +1,19 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Signs at the edge of the screen, for what is out of sight. Their arrows look down as they are made.</summary>
+/// <summary>Places signs at the edge of the screen for objects that are out of sight. The arrow in a sign's skin must point down.</summary>
 public static class EdgeSign
 {
-    /// <summary>Shorter ways are glided, a part of the rest each time.</summary>
+    /// <summary>Maximum distance over which a sign glides. Over longer distances, it jumps.</summary>
     private const float _jump = 220;
     private const float _glide = 0.3f;
 
-    /// <summary>The sign stands beside the point as far as the edge lets it. What is behind the camera is mirrored, and its side tells where it is.</summary>
-    /// <param name="border">Screen points between the sign and the edge.</param>
-    /// <param name="screenPos">Where the sign stands.</param>
-    /// <param name="direction">From the middle of the screen.</param>
-    /// <returns>False for a point that is seen, and needs no sign.</returns>
+    /// <summary>
+    /// Finds the position of a sign, as near to the point as the edge allows. Returns false if the point is visible and needs
+    /// no sign. The point can also be behind the camera.
+    /// </summary>
+    /// <param name="border">Distance between the sign and the edge, in screen points.</param>
+    /// <param name="screenPos">Position of the sign.</param>
+    /// <param name="direction">Direction from the middle of the screen to the point.</param>
     public static bool GetScreenPos(Vector3 worldPos, float border, out Vector2 screenPos, out Vector2 direction)
     {
         (screenPos, direction) = (default, default);
@@ -32,13 +34,13 @@ public static class EdgeSign
         return true;
     }
 
-    /// <param name="isShown">One that comes anew is there at once.</param>
+    /// <param name="isShown">Whether the sign was already visible. A new one doesn't glide.</param>
     public static void GlideTo(this RectTransform sign, Vector2 place, bool isShown)
     {
         var way = place - sign.AnchoredPosition;
         sign.AnchoredPosition = isShown && way.Length() <= _jump ? sign.AnchoredPosition + (way * _glide) : place;
     }
 
-    /// <summary>The turn that lets the arrow point there.</summary>
+    /// <summary>Returns the rotation with which the arrow points in a direction.</summary>
     public static Vector3 TurnTo(Vector2 direction) => new(0, 0, float.RadiansToDegrees(MathF.Atan2(direction.X, -direction.Y)));
 }

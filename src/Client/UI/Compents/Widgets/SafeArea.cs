@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Keeps what fills the screen off the sides of a very wide one, which may round them off or notch them.</summary>
+/// <summary>Keeps an element that fills the screen away from the sides of a very wide screen. These can have rounded corners or a notch.</summary>
 public sealed class SafeArea : Component
 {
     private const float _unsafeEdge = 0.033f;
@@ -11,7 +11,7 @@ public sealed class SafeArea : Component
 
     protected override void LateFrame() => Fit();
 
-    /// <summary>A window can get another shape at any time.</summary>
+    /// <summary>Adapts the element to the shape of the screen, which can change at any time when the game runs in a window.</summary>
     private void Fit()
     {
         var isWide = Screen.Width / Screen.Height >= 2;

@@ -1,9 +1,9 @@
 namespace Vantor.UI.Scroller.Selection;
 
-/// <summary>A cell with a part that the player can drag out of the list.</summary>
+/// <summary>Base class of cells with a part that the player can drag out of the list.</summary>
 public abstract class DragSelectionCellView : SelectionCellView
 {
-    /// <summary>The part to be dragged; none by default.</summary>
+    /// <summary>The part that can be dragged; null for none.</summary>
     protected virtual RectTransform? dragObj => null;
 
     protected override void Started()
@@ -22,7 +22,7 @@ public abstract class DragSelectionCellView : SelectionCellView
     {
     }
 
-    /// <summary>The part follows the finger.</summary>
+    /// <summary>Moves the part to the finger.</summary>
     protected virtual void OnDraging(PointerEvent pointer)
     {
         if (dragObj!.Parent is RectTransform around)

@@ -1,12 +1,12 @@
 namespace Vantor.UI.Scroller.Selection;
 
-/// <summary>What a cell needs of its list.</summary>
+/// <summary>The part of a list's controller that its cells use.</summary>
 public interface ISelectionController
 {
     bool CanSelection();
 
     void SetCanSelection(bool canSelection);
 
-    /// <summary>Told by a cell that the player has chosen it, or no longer.</summary>
+    /// <summary>Called by a cell when the player has selected or deselected it.</summary>
     void CellViewSelectedChange(int index, bool selected);
 }

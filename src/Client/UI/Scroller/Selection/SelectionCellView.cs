@@ -1,6 +1,6 @@
 namespace Vantor.UI.Scroller.Selection;
 
-/// <summary>A list cell that the player can choose, if its list allows that.</summary>
+/// <summary>Base class of list cells that the player can select, if the list allows it.</summary>
 public abstract class SelectionCellView : CellView
 {
     private bool _selected;
@@ -22,6 +22,6 @@ public abstract class SelectionCellView : CellView
 
     public virtual void SelectedChange(bool selected) => Selected = selected;
 
-    /// <summary>The cell now stands for a row that is chosen or not, which is no news to the list.</summary>
+    /// <summary>Sets whether the cell's row is selected, without notifying the list.</summary>
     internal void TakeState(bool selected) => _selected = selected;
 }

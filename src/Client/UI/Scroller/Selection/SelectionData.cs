@@ -1,6 +1,6 @@
 namespace Vantor.UI.Scroller.Selection;
 
-/// <summary>The base of rows that can be chosen.</summary>
+/// <summary>Base class for the data of rows that can be selected.</summary>
 public class SelectionData
 {
     private bool selected;

@@ -1,7 +1,7 @@
 namespace Vantor.UI.Scroller.Selection;
 
-/// <summary>A list whose rows can be chosen. Until <see cref="SetCanSelection"/> allows it, none can.</summary>
-/// <remarks>The rows are asked for anew each time, so their list may be replaced.</remarks>
+/// <summary>Fills a list whose rows can be selected, as soon as <see cref="SetCanSelection"/> allows it.</summary>
+/// <remarks>The rows are read again each time, so their list may be replaced by another one.</remarks>
 public sealed partial class SelectionScrollerController<D, V> : ScrollerController<V>, ISelectionController
     where D : SelectionData
     where V : SelectionCellView, new()
@@ -20,7 +20,7 @@ public sealed partial class SelectionScrollerController<D, V> : ScrollerControll
 
     public SelectionType selectionType { get; set; }
 
-    /// <summary>Chosen rows in the order in which they were chosen.</summary>
+    /// <summary>Indexes of the selected rows, in the order in which they were selected.</summary>
     public IReadOnlyList<int> SelectedCells => selectedCells;
 
     public bool CanSelection() => canSelection;

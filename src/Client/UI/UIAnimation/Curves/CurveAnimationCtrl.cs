@@ -2,7 +2,7 @@ using static Vantor.UI.UIAnimation.CurveAnimation.CurveAnimationType;
 
 namespace Vantor.UI.UIAnimation.CurveAnimation;
 
-/// <summary>Moves an object along the curves of the animation that it plays; rests while there is none.</summary>
+/// <summary>Animates an object by curves. The component is disabled while no animation is playing.</summary>
 public sealed class CurveAnimationCtrl : Component
 {
     private readonly List<ICurveAnimation> CurveAnimationList = [];
@@ -65,7 +65,7 @@ public sealed class CurveAnimationCtrl : Component
         IsPlaying = ForwardOrBackward > 0 ? _ETime < _Data.Duration : _ETime > 0;
     }
 
-    /// <summary>Nobody sees the rest, so the object is found as the animation would have left it.</summary>
+    /// <summary>Completes the animation when the object is hidden, unless it is endless.</summary>
     protected override void Deactivated()
     {
         if (isPlaying && _Data.Duration != CurveAnimationDataCollection.Endless)

@@ -2,7 +2,7 @@ using Vantor.Data.UI;
 
 namespace Vantor.UI.UIAnimation.CurveAnimation;
 
-/// <summary>The curves of an animation, made once and shared by all objects that play it.</summary>
+/// <summary>The curves of an animation, which are created once and shared by all objects that play it.</summary>
 public sealed class CurveAnimationDataCollection
 {
     public const float Endless = float.MaxValue;
@@ -24,7 +24,7 @@ public sealed class CurveAnimationDataCollection
         }
     }
 
-    /// <summary>Seconds, or -1 when there is nothing to play.</summary>
+    /// <summary>Duration in seconds; -1 if there is nothing to play.</summary>
     public float Duration { get; } = -1;
 
     public Curve? Find(CurveAnimationType type) => CurveAnimationDataList.GetValueOrDefault(type);
@@ -35,7 +35,7 @@ public sealed class CurveAnimationDataCollection
         for (var i = 0; i < keys.Length; i++)
         {
             var key = info._KeyList[i];
-            // Weights count only on the sides that the mode names: 1 before the key, 2 after it, 3 both.
+            // The mode tells which weights count: 1 the one before the key, 2 the one after it, 3 both.
             keys[i] = new(key.time, key.value, key.inTangent, key.outTangent,
                 (key.weightedMode & 1) != 0 ? key.inWeight : CurveKey.UsualWeight, (key.weightedMode & 2) != 0 ? key.outWeight : CurveKey.UsualWeight);
         }

@@ -2,7 +2,7 @@ using Vantor.Data.UI;
 
 namespace Vantor.UI.UIAnimation.CurveAnimation;
 
-/// <summary>Plays animations that were drawn as curves; an object plays one of them at a time.</summary>
+/// <summary>Plays animations that are defined by curves. An object plays only one of them at a time.</summary>
 public sealed class CurveAnimationPlayer : IPlayer
 {
     private readonly Dictionary<int, CurveAnimationDataCollection> CurveAnimationDataCollectionList = [];
@@ -35,7 +35,7 @@ public sealed class CurveAnimationPlayer : IPlayer
     public object? Play_Preview(SceneObject target, int AnimationId, UIAnimationInfo_Base info, int IndexId, bool AutoKill, float[] args) =>
         Play(target, AnimationId, info, IndexId, AutoKill, args) is { } played ? CurveAnimationCtrlList[played.RunningId] : null;
 
-    /// <summary>One that still plays jumps to its end.</summary>
+    /// <summary>Stops an animation. If it is still playing, it jumps to its end.</summary>
     public void Stop(int RunningId)
     {
         if (CurveAnimationCtrlList.Remove(RunningId, out var ctrl) && ctrl != null)

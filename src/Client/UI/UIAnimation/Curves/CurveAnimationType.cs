@@ -1,6 +1,6 @@
 namespace Vantor.UI.UIAnimation.CurveAnimation;
 
-/// <summary>What a curve of the table changes. Positions are offsets, scales are factors.</summary>
+/// <summary>The property that a curve changes. Positions are offsets from the original position, scales are factors of the original scale.</summary>
 public enum CurveAnimationType
 {
     Position_X = 0,

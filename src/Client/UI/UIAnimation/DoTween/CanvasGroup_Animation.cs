@@ -1,6 +1,6 @@
 namespace Vantor.UI.UIAnimation.DoTween;
 
-/// <summary>Fades an object with all that stands on it. What can't be seen can't be touched.</summary>
+/// <summary>Fades an object with its children. While they are invisible, they don't receive clicks.</summary>
 public sealed class CanvasGroup_Animation : Component
 {
     private CanvasGroup? cg;

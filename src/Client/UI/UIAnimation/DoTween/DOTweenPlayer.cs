@@ -2,7 +2,7 @@ using Vantor.Data.UI;
 
 namespace Vantor.UI.UIAnimation.DoTween;
 
-/// <summary>Plays animations that are made of moves, scales, turns and fades, one after another or side by side.</summary>
+/// <summary>Plays animations that consist of movements, scalings, rotations and fades, one after another or at the same time.</summary>
 public sealed class DOTweenPlayer : IPlayer
 {
     private const float _append = -1;
@@ -43,7 +43,7 @@ public sealed class DOTweenPlayer : IPlayer
 
     public void Restart(int RunningId) => Find(RunningId)?.Restart();
 
-    /// <summary>What is running runs to its end.</summary>
+    /// <summary>Forgets all animations. Those that are playing continue to their end.</summary>
     public void Clear() => SequenceList.Clear();
 
     private Sequence? Find(int id) => SequenceList.GetValueOrDefault(id);

@@ -2,10 +2,7 @@ using Vantor.Data.UI;
 
 namespace Vantor.UI.UIAnimation.DoTween;
 
-/// <summary>
-/// The steps that tween animations are made of, by their numbers in the table. A step that changes the object at once, or
-/// can't run, gives no tween.
-/// </summary>
+/// <summary>The steps of tween animations, by type. A step returns null if it changes the object at once, or if it can't run.</summary>
 internal static class TweenSteps
 {
     public const int Interval = 4;
@@ -28,10 +25,10 @@ internal static class TweenSteps
         [13] = ("设置Alpha", Animation_SetAlpha),
     };
 
-    /// <summary>What tools and the log call a step.</summary>
+    /// <summary>Returns the name of a step for tools and for the log.</summary>
     public static string GetAnimationName(int type) => UIAnimationList[type].Name;
 
-    /// <summary>To a place that only the caller knows.</summary>
+    /// <summary>Moves the object to an x coordinate that the caller gives as an argument.</summary>
     private static Tween? Animation_Move_X_Param(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args) =>
         args.TryDequeue(out var x) ? target.Transform.TweenLocalPosition(0, x, info.time).SetEase(Ease(info.p1)) : null;
 
@@ -70,7 +67,7 @@ internal static class TweenSteps
         return null;
     }
 
-    /// <summary>A negative time is a speed, in units a second.</summary>
+    /// <summary>Moves the object to an absolute position. If the time is negative, it is a speed in units per second.</summary>
     private static Tween Animation_Move_Absolutely(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args)
     {
         var end = Vector(info);

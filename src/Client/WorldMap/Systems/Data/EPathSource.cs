@@ -1,9 +1,9 @@
 namespace Vantor.Sys.WorldMap.Data;
 
-/// <summary>Why somebody is on his way, and so what follows when he arrives.</summary>
+/// <summary>The purpose of a march or a jump, which decides what happens on arrival.</summary>
 public enum EPathSource
 {
-    /// <summary>The client has made the path up; no server confirms its end.</summary>
+    /// <summary>A path that only this client knows. The server doesn't confirm its end.</summary>
     Client = 0,
     Server = 1,
     ToTarget = 2,

@@ -1,7 +1,7 @@
 namespace Vantor.Sys.WorldMap.Data;
 
-/// <summary>All about a lord of the monsters. The lists are null when there is nothing to tell.</summary>
-/// <param name="deathTime">When he leaves the map, in seconds of the server.</param>
+/// <summary>Details of a lord of the siege. The lists are null if they would be empty.</summary>
+/// <param name="deathTime">When the lord leaves the map, in server seconds.</param>
 public sealed record LordMonsterInfoData(
     long monsterId, long hp, long deathTime, long rankSelf, long damageSelf,
     List<LordMonsterInfoData.RankInfo>? rankList, List<LordMonsterInfoData.BuffInfo>? buffList)

@@ -1,18 +1,18 @@
 namespace Vantor.Sys.WorldMap.Data;
 
-/// <summary>A player on the map.</summary>
+/// <summary>A player's record on the world map.</summary>
 public sealed partial class RoleData
 {
     public ulong userId { get; set; }
 
     public int level { get; set; }
 
-    /// <summary>Of his castle.</summary>
+    /// <summary>Level of the island's core.</summary>
     public int coreLevel { get; set; }
 
     public short mapId { get; set; }
 
-    /// <summary>The server position; both -1 while he is offline.</summary>
+    /// <summary>Server position of the island. Both coordinates are -1 if the player is offline.</summary>
     public int posX { get; set; }
 
     public int posY { get; set; }
@@ -27,7 +27,7 @@ public sealed partial class RoleData
 
     public int faceFrame { get; set; }
 
-    /// <summary>Nobody can attack him until then; in seconds of the server.</summary>
+    /// <summary>Until when the player can't be attacked, in server seconds.</summary>
     public long invinvibleEndTime { get; set; }
 
     public GuildInfo? guild { get; set; }

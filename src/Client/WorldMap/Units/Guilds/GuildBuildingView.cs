@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A building of a territory, so that a tap finds it and knows what it is.</summary>
+/// <summary>Identifies the object of a building in a guild's territory, so that taps on it can be handled.</summary>
 public sealed class GuildBuildingView : Component
 {
     private static readonly PropertyId _campSide = "_CampSide";
@@ -25,7 +25,7 @@ public sealed class GuildBuildingView : Component
         (buildingId, level, posX, posY, indexId, overTime) = (building.id, building.level, building.posX, building.posY, building.indexId, building.overTime);
     }
 
-    /// <summary>Tells materials whose building it is.</summary>
+    /// <summary>Passes the side of the building's owner to its materials: 1 for the player's guild, 2 for others.</summary>
     public void SetCampIndex(int index)
     {
         var values = new PropertyBlock();

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The territory of a guild.</summary>
+/// <summary>The record of a guild's territory.</summary>
 public sealed class GuildData : UnitData
 {
     public override EUnitType uType => EUnitType.Guild;
@@ -9,7 +9,7 @@ public sealed class GuildData : UnitData
 
     public string shortName { get; set; } = "";
 
-    /// <summary>By the server's number.</summary>
+    /// <summary>The buildings by index id.</summary>
     public Dictionary<int, BuildingData> buildingDatas { get; set; } = [];
 
     public BuildingData? GetBuildingDataByIndex(int indexId) => buildingDatas.GetValueOrDefault(indexId);
@@ -23,10 +23,10 @@ public sealed class GuildData : UnitData
         buildingDatas = new Dictionary<int, BuildingData>(guild.buildingDatas);
     }
 
-    /// <param name="id">What it is.</param>
+    /// <param name="id">Id of the building's type.</param>
     /// <param name="posX">On the guild's own grid.</param>
     /// <param name="posY">On the guild's own grid.</param>
-    /// <param name="indexId">The server's number.</param>
-    /// <param name="overTime">When work on it ends, in seconds of the server.</param>
+    /// <param name="indexId">Id of this building in the territory, assigned by the server.</param>
+    /// <param name="overTime">When the current work on the building ends, in server seconds.</param>
     public sealed record BuildingData(int id, int level, int posX, int posY, int indexId, ulong overTime);
 }

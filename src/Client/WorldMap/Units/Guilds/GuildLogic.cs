@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The territory of a guild. It does nothing.</summary>
+/// <summary>The logic of a guild's territory, which never changes its state.</summary>
 public sealed class GuildLogic : UnitLogic
 {
     public override bool SetState(EUnitState state) => false;

@@ -3,30 +3,30 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The buildings of a guild's territory on their island, around the core.</summary>
+/// <summary>The view of a guild's territory: its buildings on an island, with the core in the middle.</summary>
 public sealed class GuildView : UnitView
 {
-    /// <summary>From a base's size to the map's. A territory is a few cells wide there.</summary>
+    /// <summary>Scale of the buildings, compared with their size on a player's island. It makes a territory a few cells wide.</summary>
     public const float Scale = 10;
 
     private const int _core = 1;
     private const int _land = 5006;
 
-    /// <summary>From the middle of the outermost building to the shore, in the buildings' own units.</summary>
+    /// <summary>Distance from the middle of the outermost building to the shore, before scaling.</summary>
     private const float _margin = 11;
 
-    /// <summary>How high the land is, as a part of its breadth.</summary>
+    /// <summary>Height of the land, as a part of its width.</summary>
     private const float _height = 0.0435f;
 
     private const int _ownCamp = 1;
     private const int _otherCamp = 2;
 
-    /// <summary>By the server's number.</summary>
+    /// <summary>The displayed buildings by index id.</summary>
     public Dictionary<int, GuildBuildingView> buildingViewDict { get; } = [];
 
     protected override int Layer => 18;
 
-    /// <summary>Nothing is seen of a guild that has no core.</summary>
+    /// <summary>Loads the buildings and their island. Shows nothing if the guild has no core.</summary>
     public override void SetupRenderObj(UnitData data)
     {
         var guild = (GuildData)data;
@@ -64,7 +64,7 @@ public sealed class GuildView : UnitView
         base.CleanRenderObj();
     }
 
-    /// <summary>The territory of the player's own guild has other colours than the rest.</summary>
+    /// <summary>Colours the territory, depending on whether it belongs to the player's guild.</summary>
     private void SetCampSideView()
     {
         var core = buildingViewDict[_core];

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A player's home.</summary>
+/// <summary>The record of a player's island on the map.</summary>
 public sealed class HomeData : UnitData
 {
     public override EUnitType uType => EUnitType.Home;
@@ -12,7 +12,7 @@ public sealed class HomeData : UnitData
 
     public EM_PLAYER_CASTLE_STATUS s_status { get; set; }
 
-    /// <summary>Whom the status is about.</summary>
+    /// <summary>Id of the unit that the status refers to, such as the attacked monster; 0 for none.</summary>
     public ulong s_statusValue { get; set; }
 
     public EUnitType attackTargetType { get; set; }

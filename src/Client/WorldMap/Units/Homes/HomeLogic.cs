@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A player's home, which sails across the map.</summary>
+/// <summary>The logic of a player's island, which can sail across the map.</summary>
 public sealed class HomeLogic : UnitLogic
 {
     private const int _vanishes = 2132;
@@ -32,7 +32,7 @@ public sealed class HomeLogic : UnitLogic
 
     public TransferState transferState { get; }
 
-    /// <summary>Nobody can attack it yet.</summary>
+    /// <summary>Whether the island is still protected from attacks.</summary>
     public bool isInvincible => SysMgr.Now < data.role.invinvibleEndTime;
 
     public bool isOwn => data.id == PlayerSys.OwnId;
@@ -46,7 +46,7 @@ public sealed class HomeLogic : UnitLogic
         moveState.onExit += () => (view as HomeView).Tell(static home => home.DestroyPathLine());
     }
 
-    /// <returns>False when it does so already.</returns>
+    /// <summary>Changes the state. Returns false if the island is already in this state.</summary>
     public override bool SetState(EUnitState state)
     {
         base.SetState(state);
@@ -69,7 +69,7 @@ public sealed class HomeLogic : UnitLogic
         return true;
     }
 
-    /// <summary>Whoever should follow his captain and doesn't, joins him again.</summary>
+    /// <summary>Updates the current state. If the island should follow its captain but doesn't, it joins the captain's line again.</summary>
     public override void OnUpdate(float deltaTime)
     {
         mStateMachine.OnUpdate(deltaTime);
@@ -86,7 +86,7 @@ public sealed class HomeLogic : UnitLogic
         var place = layerLogic.mapLogic.map.GetServerWorldPosByClientWorldPos(data.worldPos);
         data.role.posX = place.x;
         data.role.posY = place.y;
-        if (isOwn && layerLogic.mapLogic.map == WorldMapSystem.Instance.currentMap) // his home at sea sails on while he is in other waters
+        if (isOwn && layerLogic.mapLogic.map == WorldMapSystem.Instance.currentMap) // an island on another map may still be sailing
         {
             PlayerSys.GetInstance().SetUserPos(place.x, place.y);
         }
@@ -108,7 +108,7 @@ public sealed class HomeLogic : UnitLogic
         mStateMachine.currentState = idleState;
     }
 
-    /// <summary>What is no path changes nothing.</summary>
+    /// <summary>Makes the island sail along a path. Does nothing if the path is null or invalid.</summary>
     public void BeginMoveFollowPath(PathData? path)
     {
         if (path != null && moveState.SetEnterParams(path))
@@ -117,10 +117,10 @@ public sealed class HomeLogic : UnitLogic
         }
     }
 
-    /// <summary>The server has told where the march ends.</summary>
+    /// <summary>Confirms the end of the march, as reported by the server.</summary>
     public void NotifyMoveEnd(Vector2Int endPos) => moveState.NotifyMoveEndServer(endPos);
 
-    /// <param name="target">The home as it is to be there.</param>
+    /// <param name="target">The record of the island after the jump.</param>
     public void BeginTransferToTarget(HomeData target, PathData.ArrivedAttachment attachment)
     {
         transferState.SetEnterParams(target, attachment);
@@ -134,14 +134,14 @@ public sealed class HomeLogic : UnitLogic
         NotifyDataChanged();
     }
 
-    /// <summary>It follows nobody any more.</summary>
+    /// <summary>Stops following the captain.</summary>
     public void ClearFollowInfo()
     {
         SetState(EUnitState.Idle);
         NotifyDataChanged();
     }
 
-    /// <summary>It jumps: for a moment nothing is to be seen of it. The camera stays with the player's own.</summary>
+    /// <summary>Hides the island at the start of a jump. If it is the player's own, the camera stays where it is.</summary>
     public void Vanish()
     {
         if (isOwn)
@@ -152,16 +152,16 @@ public sealed class HomeLogic : UnitLogic
         ShowIsland(false);
     }
 
-    /// <summary>It is there, where it has jumped to.</summary>
+    /// <summary>Shows the island at the end of a jump. If it is the player's own, the camera moves there.</summary>
     public void Appear()
     {
         if (isOwn)
         {
             if (layerLogic.mapLogic.map is MainMap sea)
             {
-                sea.isInSiegeArea = false; // until the waters there say otherwise
+                sea.isInSiegeArea = false; // until it is detected there
             }
-            layerLogic.mapLogic.LockCameraLookAtTarget(EUnitType.Home, data.id); // and no longer at whoever had a menu open
+            layerLogic.mapLogic.LockCameraLookAtTarget(EUnitType.Home, data.id); // instead of a unit whose menu was open
             if (layerLogic.mapLogic.map.isEnter)
             {
                 WorldMapCameraImpl.GetInstance().SetFollowTarget(data.worldPos);
@@ -173,7 +173,7 @@ public sealed class HomeLogic : UnitLogic
         ShowIsland(true);
     }
 
-    /// <summary>The home also sails on while the player is elsewhere.</summary>
+    /// <summary>Shows the path of a sailing island. Does nothing while the map isn't shown, although the island sails on.</summary>
     private void ShowPath()
     {
         if (layerLogic.mapLogic.map.isEnter && view is HomeView home && moveState.movePathInfo is { } path)

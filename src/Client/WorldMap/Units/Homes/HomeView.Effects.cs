@@ -5,7 +5,7 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
-/// <content>What glows and moves around a home: for the player's own also the way that it sails.</content>
+/// <content>The part of the view of a player's island for its effects: glow, shield and trail, and the path of the player's own island.</content>
 public sealed partial class HomeView
 {
     private const int _glow = 226;
@@ -25,7 +25,7 @@ public sealed partial class HomeView
     private GameEffect? _shieldEffect;
     private LineRenderer? _lineRenderer;
 
-    /// <summary>Shows the way of the player's own home, from its beginning.</summary>
+    /// <summary>Shows the path of the player's own island. Does nothing for other islands, or while a path is shown.</summary>
     public void CreatePathLine(List<PathSegment> segments)
     {
         if (!IsOwn || _pathLine != null || segments.Count == 0)
@@ -43,7 +43,7 @@ public sealed partial class HomeView
         _clickPathEndEffect = GameEffectMgr.Instance.PlayEffect(_end, null, segments[^1].end, new Vector3(30), 999, 0);
     }
 
-    /// <summary>What is left of the way.</summary>
+    /// <summary>Shortens the displayed path to the part that is left.</summary>
     public void UpdatePathLine(List<PathSegment> segments, int currentSegmentIndex)
     {
         if (_pathLine == null || segments.Count == 0)
@@ -93,7 +93,7 @@ public sealed partial class HomeView
 
     private void CreateTrail(int asset) => _trailEffect ??= GameEffectMgr.Instance.PlayEffect(asset, Transform.Parent, Transform.LocalPosition, new Vector3(30), 0);
 
-    /// <summary>Foam behind a home that sails.</summary>
+    /// <summary>Shows the trail behind a sailing island, if the island's skin has one. Removes it when the island stops.</summary>
     private void FollowWithTrail(bool isMoving)
     {
         if (!isMoving || !visiable || _skin is not { TailSkin: not 0 })

@@ -8,8 +8,8 @@ using Vantor.Sys.WorldMap.Data;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// A home as an island with its castle. Friends are always drawn; of the others only as many as the machine can bear, and whoever
-/// finds no place tries again each second.
+/// The view of a player's island with its main building. Friends are always drawn; how many others are drawn depends on the quality
+/// settings. Islands above this limit try again every second.
 /// </summary>
 public sealed partial class HomeView : UnitView
 {
@@ -17,7 +17,9 @@ public sealed partial class HomeView : UnitView
     private const int _core = 1;
     private const float maxTiltAngle = 10;
 
-    /// <summary>Less than its island, so that fingers find nothing new.</summary>
+    /// <summary>
+    /// Size of the collider by which the map's areas detect the island. Smaller than the island's model, so that it doesn't affect taps.
+    /// </summary>
     private const float _body = 50;
 
     private static readonly int[] PlayerIslandAssetIds = [1029, 1030, 1031];
@@ -32,13 +34,13 @@ public sealed partial class HomeView : UnitView
     private bool _holdsPlace;
     private Vector3 currentDirection = _headings[0];
 
-    /// <summary>Heading and tilt that the models have.</summary>
+    /// <summary>Heading, tilt and lock of the models as they were last set.</summary>
     private (Vector3 Heading, float Tilt, bool IsLocked) _pose;
 
-    /// <summary>The ground stays as it lies. Otherwise it turns with the castle.</summary>
+    /// <summary>Whether the island keeps its direction. Otherwise, it turns with the main building.</summary>
     public bool lockRotation { get; set; } = true;
 
-    /// <summary>What flies when this home attacks; 0 for nothing.</summary>
+    /// <summary>Id of the effect that flies to the target when this island attacks; 0 for none.</summary>
     public int skinAttackEffectId => _skin?.AttackSkin ?? 0;
 
     protected override int Layer => 16;
@@ -47,7 +49,7 @@ public sealed partial class HomeView : UnitView
 
     private bool IsOwn => id == PlayerSys.OwnId;
 
-    /// <summary>Ground and castle, as their levels and the player's wishes have it.</summary>
+    /// <summary>Returns the models of island and main building: those of the skin if it has any, or else those for the level of the core.</summary>
     public static (int Island, int Building) GetModels(int coreLevel, IslandSkinInfo? skin)
     {
         if (skin is { IslandSkin: not 0 })
@@ -59,7 +61,7 @@ public sealed partial class HomeView : UnitView
         return (PlayerIslandAssetIds[island], PlayerBuildingAssetIds[building]);
     }
 
-    /// <summary>Homes look along the diagonals of the map.</summary>
+    /// <summary>Returns the heading that is closest to a direction. Islands always face along a diagonal of the map.</summary>
     public static Vector3 SnapToNearestDirection(Vector3 forward)
     {
         var nearest = _headings[0];
@@ -81,7 +83,7 @@ public sealed partial class HomeView : UnitView
         if (IsOwn)
         {
             var body = new SceneObject("Body", new Transform(), Transform) { Layer = Layer };
-            body.AddComponent<BoxCollider>().Size = new Vector3(_body); // by which the areas of the map notice it, also while nobody sees it
+            body.AddComponent<BoxCollider>().Size = new Vector3(_body); // lets the map's areas detect the island, even while it isn't drawn
             this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
         }
     }
@@ -140,7 +142,7 @@ public sealed partial class HomeView : UnitView
 
     protected override void Deactivated() => SysTimer.GetInstance().RemoveOneSecondTimer(OneSecondTimer);
 
-    /// <summary>The castle turns to where the home sails, or to whom it attacks; the ground only leans.</summary>
+    /// <summary>Turns the main building in the direction of travel or towards the attacked unit, and tilts it and the island.</summary>
     protected override void LateFrame()
     {
         if (Logic is not { } logic)
@@ -187,7 +189,7 @@ public sealed partial class HomeView : UnitView
         }
     }
 
-    /// <summary>Only over a home that is drawn, and so has a name.</summary>
+    /// <summary>Shows the duel flag of a player who accepts duels. Islands that aren't drawn have no name label, and so no flag either.</summary>
     private void ShowFlag(HomeData home)
     {
         var isWanted = home.role.isPVP && GetHUD(HUDType.Player) != null;

@@ -1,4 +1,4 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A monster of which the server tells.</summary>
+/// <summary>The record of a monster that the server reports.</summary>
 public abstract class DynamicMonsterData : MonsterData;

@@ -2,12 +2,12 @@ using GameUtils;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A monster that no server knows. Its id is one that no other such monster has.</summary>
+/// <summary>The record of a monster that the server doesn't know. Its id is unique among all such monsters.</summary>
 public abstract class LocalMonsterData : MonsterData
 {
     private static HashSet<ulong>? _used;
 
-    /// <summary>The smallest that is free.</summary>
+    /// <summary>The lowest id that is free.</summary>
     public static ulong vaildId
     {
         get

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A monster that guards a lord.</summary>
+/// <summary>The record of a monster that guards a lord.</summary>
 public sealed class LordGuardMonsterData : DynamicMonsterData
 {
     public override EUnitType uType => EUnitType.LordGuardMonster;

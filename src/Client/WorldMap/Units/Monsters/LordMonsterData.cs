@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A lord of the siege, whom guards protect.</summary>
+/// <summary>The record of a lord of the siege, who is protected by guards.</summary>
 public sealed class LordMonsterData : DynamicMonsterData
 {
     public override EUnitType uType => EUnitType.LordMonster;

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A lord fights whom he has begun with.</summary>
+/// <summary>The logic of a lord, who doesn't change the target during an attack.</summary>
 public sealed class LordMonsterLogic : MonsterLogic
 {
     protected override bool ChangesTargets => false;

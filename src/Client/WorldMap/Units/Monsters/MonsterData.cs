@@ -1,17 +1,17 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A monster: something on the map that players attack.</summary>
+/// <summary>The record of a monster, which players can attack.</summary>
 public abstract partial class MonsterData : UnitData
 {
-    /// <summary>Its row among the people and monsters.</summary>
+    /// <summary>Row id in the table of NPCs, which includes monsters.</summary>
     public int npcId { get; set; }
 
     public List<ulong> attackPlayers { get; set; } = [];
 
-    /// <summary>Whom a siege monster attacks; 0 for nobody.</summary>
+    /// <summary>Id of the NPC that a siege monster attacks; 0 for none.</summary>
     public ulong attackNpc { get; set; }
 
-    /// <summary>It has only just come.</summary>
+    /// <summary>Whether the monster has only just appeared.</summary>
     public bool isFirstCreated { get; set; }
 
     public bool IsAttackState => state == EUnitState.Attack;

@@ -2,7 +2,7 @@ using Vantor.Game.WorldMap.StateMachine;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A monster: it stands, attacks or falls, as the server tells.</summary>
+/// <summary>The logic of a monster, which is idle, attacks or dies as the server reports.</summary>
 public class MonsterLogic : UnitLogic
 {
     private readonly StateMachine<UnitState> mStateMachine = new();
@@ -20,7 +20,7 @@ public class MonsterLogic : UnitLogic
 
     protected MonsterData monster => (MonsterData)data;
 
-    /// <summary>Whether it turns to another player while it attacks.</summary>
+    /// <summary>Whether the monster can change its target during an attack.</summary>
     protected virtual bool ChangesTargets => true;
 
     public override bool SetState(EUnitState state)

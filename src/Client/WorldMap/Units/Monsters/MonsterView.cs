@@ -5,13 +5,11 @@ namespace Vantor.Game.WorldMap;
 public abstract class MonsterView : FigureView
 {
     private const int _appears = 2133;
-
-    /// <summary>From this kind on a monster has a name.</summary>
     private const int _firstNamed = 30;
 
     protected override int Layer => 17;
 
-    /// <summary>One that has only just come appears in a cloud.</summary>
+    /// <summary>Whether the monster appears in a cloud if it is new on the map.</summary>
     protected virtual bool IsSeenComing => false;
 
     protected HUDType? LabelOfTheStrong => Npc is { SubType: >= _firstNamed } ? HUDType.Monster : null;

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A monster of the team dungeons.</summary>
+/// <summary>The record of a monster in a team dungeon.</summary>
 public sealed class NormalMonsterData : DynamicMonsterData
 {
     public override EUnitType uType => EUnitType.NormalMonster;

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A monster that only this client shows, for a quest or the tutorial.</summary>
+/// <summary>The record of a monster that only this client shows, for a quest or the tutorial.</summary>
 public sealed class PrivateMonsterData : LocalMonsterData
 {
     public override EUnitType uType => EUnitType.PrivateMonster;

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A monster that marches against the people of the map while a siege lasts.</summary>
+/// <summary>The record of a monster that marches against the map's NPCs during a siege.</summary>
 public sealed class SiegeMonsterData : DynamicMonsterData
 {
     public override EUnitType uType => EUnitType.SiegeMonster;

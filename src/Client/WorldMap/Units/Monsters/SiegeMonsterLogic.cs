@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A monster of the siege marches against the people of the map, and fights players first.</summary>
+/// <summary>The logic of a siege monster, which marches against the map's NPCs. If players attack it, it fights them first.</summary>
 public sealed partial class SiegeMonsterLogic : MonsterLogic
 {
     private readonly MoveState moveState;
@@ -12,7 +12,7 @@ public sealed partial class SiegeMonsterLogic : MonsterLogic
 
     protected override bool ChangesTargets => false;
 
-    /// <summary>What is no path changes nothing.</summary>
+    /// <summary>Makes the monster march along a path. Does nothing if the path is null or invalid.</summary>
     public void BeginMoveFollowPath(PathData? path)
     {
         if (path != null && moveState.SetEnterParams(path))

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A monster of the siege, with something that turns towards whom it attacks.</summary>
+/// <summary>The view of a siege monster. A part of its island turns towards the target.</summary>
 public sealed class SiegeMonsterView : MonsterView
 {
     protected override HUDType? Label => LabelOfTheStrong;

@@ -1,16 +1,16 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A monster that a player's treasure map has called, for a while.</summary>
+/// <summary>The record of a monster that a player's treasure map has called. It disappears after a while.</summary>
 public sealed class TreasureMonsterData : DynamicMonsterData
 {
     public override EUnitType uType => EUnitType.TreasureMonster;
 
-    /// <summary>When it goes, in seconds of the server.</summary>
+    /// <summary>When the monster disappears, in server seconds.</summary>
     public long endTime { get; set; }
 
     public ulong ownerId { get; set; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds until the monster disappears.</summary>
     public long destroyLeftTime => SysMgr.GetInstance().SecondsUntil(endTime);
 
     public override void CloneFrom(UnitData source)

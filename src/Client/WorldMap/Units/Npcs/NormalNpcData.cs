@@ -1,10 +1,10 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A person who is always there.</summary>
+/// <summary>The record of an NPC that is always on the map.</summary>
 public sealed class NormalNpcData : NpcData
 {
     public override EUnitType uType => EUnitType.NormalNpc;
 
-    /// <summary>His model is part of the map's background.</summary>
+    /// <summary>Whether the NPC's model is part of the map's background.</summary>
     public bool isStaticNPC { get; init; }
 }

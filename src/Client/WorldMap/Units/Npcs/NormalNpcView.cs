@@ -4,7 +4,7 @@ namespace Vantor.Game.WorldMap;
 
 public sealed class NormalNpcView : NpcView
 {
-    /// <summary>Where in the background his model belongs, if it is from there.</summary>
+    /// <summary>The model's parent in the background; null if the model isn't part of the background.</summary>
     private Transform? _background;
 
     public override void SetupRenderObj(UnitData data)
@@ -41,7 +41,7 @@ public sealed class NormalNpcView : NpcView
         base.CleanRenderObj();
     }
 
-    /// <summary>The map's file says how large he is, and how he is turned.</summary>
+    /// <summary>Adds the island, with the scale and the rotation that the map file contains.</summary>
     protected override void OnNpcIslandGoCreated(SceneObject made, NPCInfo npc)
     {
         base.OnNpcIslandGoCreated(made, npc);
@@ -66,7 +66,7 @@ public sealed class NormalNpcView : NpcView
 
     protected override void Deactivated() => SysTimer.GetInstance().RemoveOneSecondTimer(MarkQuest);
 
-    /// <summary>Quests also come while he is seen. The mark goes by itself.</summary>
+    /// <summary>Shows a mark if the NPC has a task in a quest. Called every second, as quests start at any time. The mark removes itself.</summary>
     private void MarkQuest(float elapsed = 0)
     {
         if (visiable && Npc != null && GetHUD(HUDType.Task) == null && Record is { } record

@@ -1,15 +1,15 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A person, or an island with something to find.</summary>
+/// <summary>The record of an NPC. Treasure islands are NPCs, too.</summary>
 public abstract class NpcData : UnitData
 {
-    /// <summary>Its row among the people and monsters.</summary>
+    /// <summary>Row id in the table of NPCs.</summary>
     public int npcId { get; set; }
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Rotation of the model around the vertical axis, in degrees.</summary>
     public short rotation { get; set; }
 
-    /// <summary>Of its model.</summary>
+    /// <summary>Scale of the model.</summary>
     public short scale { get; set; }
 
     public override void CloneFrom(UnitData source)

@@ -1,4 +1,4 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A person who is just there.</summary>
+/// <summary>The logic of an NPC that does nothing.</summary>
 public sealed class NpcLogic : UnitLogic;

@@ -6,7 +6,7 @@ public abstract class NpcView : FigureView
 
     protected override HUDType? Label => HUDType.Npc;
 
-    /// <summary>A plot with an even number of cells has its middle between two.</summary>
+    /// <summary>Adds the island. If its plot has an even number of cells, its middle lies between two of them.</summary>
     protected override void OnNpcIslandGoCreated(SceneObject made, NPCInfo npc)
     {
         base.OnNpcIslandGoCreated(made, npc);

@@ -1,26 +1,26 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Somebody whom monsters besiege, and who loses his health meanwhile.</summary>
+/// <summary>The record of an NPC that monsters besiege, which costs its health.</summary>
 public sealed class SiegeNpcData : NpcData
 {
     public override EUnitType uType => EUnitType.SiegeNpc;
 
-    /// <summary>His health at <see cref="hpTime"/>.</summary>
+    /// <summary>Health at <see cref="hpTime"/>.</summary>
     public long hp { get; set; }
 
-    /// <summary>In seconds of the server, like the other time.</summary>
+    /// <summary>When <see cref="hp"/> was measured, in server seconds.</summary>
     public long hpTime { get; set; }
 
-    /// <summary>When nothing is left of it.</summary>
+    /// <summary>When no health is left, in server seconds.</summary>
     public long deathTime { get; set; }
 
-    /// <summary>What is left of it now, while monsters attack him.</summary>
+    /// <summary>Current health, which decreases steadily until <see cref="deathTime"/>.</summary>
     public double currentHp
     {
         get
         {
             var lost = (double)(SysMgr.Now - hpTime) / (deathTime - hpTime);
-            return lost > 0 ? hp * (1 - Math.Min(lost, 1)) : hp; // nothing is lost while no end is set
+            return lost > 0 ? hp * (1 - Math.Min(lost, 1)) : hp; // without a time of death, no health is lost
         }
     }
 

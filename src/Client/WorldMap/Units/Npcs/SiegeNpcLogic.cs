@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Somebody whom monsters besiege. He loses his health while they do, and then stands there broken.</summary>
+/// <summary>The logic of an NPC that monsters besiege. It loses health meanwhile, and stays on the map when it is defeated.</summary>
 public sealed class SiegeNpcLogic : UnitLogic
 {
     private readonly StateMachine<UnitState> mStateMachine = new();
@@ -47,7 +47,7 @@ public sealed class SiegeNpcLogic : UnitLogic
 
     public override void OnUpdate(float deltaTime) => mStateMachine.OnUpdate(deltaTime);
 
-    /// <summary>What is no path changes nothing.</summary>
+    /// <summary>Makes the NPC march along a path. Does nothing if the path is null or invalid.</summary>
     public void BeginMoveFollowPath(PathData? path)
     {
         if (path != null && moveState.SetEnterParams(path))
@@ -56,7 +56,7 @@ public sealed class SiegeNpcLogic : UnitLogic
         }
     }
 
-    /// <summary>The server has told where the march ends.</summary>
+    /// <summary>Confirms the end of the march, as reported by the server.</summary>
     public void NotifyMoveEnd(Vector2Int endPos) => moveState.NotifyMoveEndServer(endPos);
 
     private void LoseHealth()

@@ -2,7 +2,7 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Somebody whom monsters besiege. When he has lost, smoke stands over his island.</summary>
+/// <summary>The view of an NPC that monsters besiege. Smoke rises from its island after a defeat.</summary>
 public sealed class SiegeNpcView : NpcView
 {
     private const int _broken = 190;

@@ -2,7 +2,7 @@ using AccountMsg;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>An island that a treasure map has shown, with what the server says of it. Times are its seconds.</summary>
+/// <summary>The record of an island that a treasure map has revealed. Its times are in server seconds.</summary>
 public sealed class TreasureNpcData : NpcData
 {
     public override EUnitType uType => EUnitType.TreasureNpc;
@@ -35,10 +35,10 @@ public sealed class TreasureNpcData : NpcData
 
     public int effect_status { get; set; }
 
-    /// <summary>Seconds until it can't be opened any more.</summary>
+    /// <summary>Seconds until the treasure can't be opened any more.</summary>
     public long disableLeftTime => SysMgr.GetInstance().SecondsUntil(disappear_at);
 
-    /// <summary>Seconds until it is gone.</summary>
+    /// <summary>Seconds until the island disappears.</summary>
     public long destroyLeftTime => SysMgr.GetInstance().SecondsUntil(lock_expire_at);
 
     public override void CloneFrom(UnitData source)

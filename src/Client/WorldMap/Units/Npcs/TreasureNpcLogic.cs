@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>An island with a treasure, for a while. When a time is over, the server is asked what is now, again and again until it tells something else.</summary>
+/// <summary>The logic of a treasure island. When one of its times is over, requests its new state until the server reports it.</summary>
 public sealed class TreasureNpcLogic : UnitLogic
 {
     public override void OnUpdate(float deltaTime)

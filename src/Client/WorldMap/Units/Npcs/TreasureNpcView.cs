@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>An island with a treasure.</summary>
+/// <summary>The view of a treasure island.</summary>
 public sealed class TreasureNpcView : NpcView
 {
     protected override HUDType? Label => HUDType.Treasure;

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Somebody whom monsters besiege. He loses health as long as they do, and is well again when they are gone.</summary>
+/// <summary>A person whom monsters besiege. He loses health while they are there, and is well again when all have left.</summary>
 internal sealed class Besieged(ulong id, int npcId, (int X, int Y) cell) : MapUnit(id, npcId)
 {
     private const long _health = 3600;
@@ -8,7 +8,7 @@ internal sealed class Besieged(ulong id, int npcId, (int X, int Y) cell) : MapUn
     private readonly List<ulong> _attackers = [];
     private long _left = _health;
 
-    /// <summary>Seconds of the clock: when so much was left.</summary>
+    /// <summary>When the health was last updated, in seconds of the clock.</summary>
     private long _since;
 
     public override (int X, int Y) Cell => cell;
@@ -30,7 +30,7 @@ internal sealed class Besieged(ulong id, int npcId, (int X, int Y) cell) : MapUn
 
     public override IMessage Tell() => Describe();
 
-    /// <summary>Each monster takes one a second.</summary>
+    /// <summary>Updates the health. Each attacking monster takes one point a second.</summary>
     private void Note(long now) => (_left, _since) = (Math.Max(0, _left - ((now - _since) * _attackers.Count)), now);
 
     private MSG_MAP_MONSTER_SIEGE_NPC Describe() => new()

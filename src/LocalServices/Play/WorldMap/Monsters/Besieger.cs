@@ -2,16 +2,16 @@ using Vantor.PathFinding;
 
 namespace Vantor.LocalServices;
 
-/// <summary>A monster of the siege. It comes from the open sea, and stays beside whom it besieges until somebody beats it.</summary>
-/// <param name="berth">Its cell there.</param>
+/// <summary>A monster of the siege. It comes from the open sea to a person, and besieges him until a player beats it.</summary>
+/// <param name="berth">The cell beside the person where the monster stays.</param>
 internal sealed class Besieger(ulong id, int npcId, Besieged victim, (int X, int Y) berth) : Monster(id, npcId)
 {
-    /// <summary>Thousandths of a step in a millisecond: half as fast as homes.</summary>
+    /// <summary>Speed in thousandths of a step per millisecond: half the speed of islands.</summary>
     private const int _speed = 148;
 
     private ST_MAP_PATH_INFO[] _path = [];
 
-    /// <summary>Milliseconds of the clock, like the end.</summary>
+    /// <summary>Start of the monster's way, in milliseconds of the clock. <see cref="_end"/> is the time of its arrival.</summary>
     private long _start;
     private long _end;
     private JPSWorldPoint _place;
@@ -21,11 +21,10 @@ internal sealed class Besieger(ulong id, int npcId, Besieged victim, (int X, int
 
     public override int Rest => 90;
 
-    /// <summary>Where it was when it was looked at last.</summary>
+    /// <summary>The monster's cell when it was last moved.</summary>
     public override (int X, int Y) Cell => SeaChart.CellOf(_place);
 
-    /// <summary>It appears, and sets out.</summary>
-    /// <returns>False if there is no way from there.</returns>
+    /// <summary>Lets the monster appear on a cell, and sends it on its way. Returns false if there is no way from there.</summary>
     public bool Come(SeaChart chart, (int X, int Y) cell, long now)
     {
         _place = SeaChart.MiddleOf(cell);
@@ -33,7 +32,7 @@ internal sealed class Besieger(ulong id, int npcId, Besieged victim, (int X, int
         return IsThere;
     }
 
-    /// <summary>It goes on, unless somebody keeps it busy.</summary>
+    /// <summary>Moves the monster on, unless players are attacking it. When it arrives, it begins to besiege the person.</summary>
     public void Move(SeaChart chart, long now)
     {
         if (_path.Length > 0)
@@ -56,7 +55,7 @@ internal sealed class Besieger(ulong id, int npcId, Besieged victim, (int X, int
         }
     }
 
-    /// <summary>It is beaten, or the siege is over.</summary>
+    /// <summary>Ends the monster's attack, because it is beaten or the siege is over.</summary>
     public void Go(long now)
     {
         _path = [];

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>One of the monsters around a lord.</summary>
+/// <summary>A monster that guards a lord.</summary>
 internal sealed class Guard(ulong id, LordGuardMonsterInfo kind, Lord lord) : Monster(id, kind.Id)
 {
     public int Buff => kind.BuffId;

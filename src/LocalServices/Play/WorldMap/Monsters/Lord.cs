@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>A lord of the monsters. Many attack him one after the other, until nothing is left of his health or he leaves.</summary>
+/// <summary>A lord of the monsters. Many players can attack him, until he has no health left or leaves.</summary>
 internal sealed class Lord(ulong id, LordMonsterInfo kind, ST_MAP_POINT place) : Monster(id, kind.LordId)
 {
     public LordMonsterInfo Kind => kind;
@@ -11,17 +11,17 @@ internal sealed class Lord(ulong id, LordMonsterInfo kind, ST_MAP_POINT place) :
 
     public long Health { get; set; } = kind.BossHp;
 
-    /// <summary>Seconds of the clock.</summary>
+    /// <summary>When the lord leaves, in seconds of the clock.</summary>
     public long LeavesAt { get; set; }
 
-    /// <summary>Of this life, by user.</summary>
+    /// <summary>Damage to the lord since he last appeared, by user.</summary>
     public Dictionary<ulong, long> Damages { get; set; } = [];
 
     public override int Rest => 600;
 
     public override (int X, int Y) Cell => (place.X, place.Y);
 
-    /// <summary>The strength of his fallen guards is his.</summary>
+    /// <summary>Number of fallen guards: each adds a level to the lord's army.</summary>
     public override int Strength => Guards.Count(static guard => !guard.IsThere);
 
     public override void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO view) => view.MonsterLordList.Add(Describe());

@@ -1,7 +1,7 @@
 namespace Vantor.LocalServices;
 
-/// <summary>A monster, or somebody whom monsters besiege: what players see on the map beside homes and territories.</summary>
-/// <param name="npcId">His row among the people and monsters.</param>
+/// <summary>Base class of monsters, and of the people whom they besiege. Players see them on the map beside islands and territories.</summary>
+/// <param name="npcId">Row in the table of people and monsters.</param>
 internal abstract class MapUnit(ulong id, int npcId)
 {
     public ulong Id => id;
@@ -10,9 +10,9 @@ internal abstract class MapUnit(ulong id, int npcId)
 
     public abstract (int X, int Y) Cell { get; }
 
-    /// <summary>Adds him to what a player sees who looks there.</summary>
+    /// <summary>Adds the unit to the message about what a player sees.</summary>
     public abstract void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO view);
 
-    /// <summary>Him as he is now. If that equals what a player was told last, there is nothing new.</summary>
+    /// <summary>Returns the unit's current state. If it equals the message that a player was last sent, nothing has changed.</summary>
     public abstract IMessage Tell();
 }

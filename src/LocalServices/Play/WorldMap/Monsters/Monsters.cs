@@ -2,21 +2,21 @@ using DeathReason = MapMsg.MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DE
 
 namespace Vantor.LocalServices;
 
-/// <summary>The monsters of the world map: in each lair a lord, with his guards around him, and those of the siege.</summary>
+/// <summary>The monsters of the world map: a lord with his guards in each lair, the monsters of the siege, and the guards of treasures.</summary>
 internal sealed class Monsters
 {
-    /// <summary>No monster has the id of one that the client makes itself: those count from 1.</summary>
+    /// <summary>First id of monsters. The client's own monsters have smaller ids, from 1.</summary>
     private const ulong _firstId = 1_000_000;
 
-    /// <summary>Cells around a lair that belong to it.</summary>
+    /// <summary>Distance from a lair within which cells belong to it.</summary>
     private const int _reach = 6;
 
-    /// <summary>And so far the island of anybody else.</summary>
+    /// <summary>Distance from a monster or person of the siege within which cells belong to them.</summary>
     private const int _plot = 2;
 
     private const ulong _firstGuard = 1_500_000;
 
-    /// <summary>Seconds that a lord stays on for those who have come to him.</summary>
+    /// <summary>Seconds that a lord stays longer if players are with him.</summary>
     private const int _grace = 300;
 
     private const string _file = "monsters";
@@ -25,7 +25,7 @@ internal sealed class Monsters
     private readonly PlayerStore _store;
     private readonly List<Lord> _lords = [];
 
-    /// <summary>By the user whose treasure they guard.</summary>
+    /// <summary>Guards of treasures, by the user who owns the treasure.</summary>
     private readonly Dictionary<ulong, TreasureGuard> _guards = [];
     private ulong _lastGuard = _firstGuard;
     private readonly Record _record;
@@ -58,22 +58,22 @@ internal sealed class Monsters
 
     public IEnumerable<Lord> Lords => _lords.Where(static lord => lord.IsThere);
 
-    /// <summary>All who are there now, also those whom monsters besiege.</summary>
+    /// <summary>All units that are there now, including the people whom monsters besiege.</summary>
     public IEnumerable<MapUnit> All => [.. Lords, .. _lords.SelectMany(static lord => lord.Guards).Where(static guard => guard.IsThere), .. Siege.Units];
 
-    /// <summary>The siege whose deeds count.</summary>
+    /// <summary>Number of the siege for which results are counted.</summary>
     public int Round => _record.Round;
 
-    /// <summary>What players have done to lords in this siege, by user.</summary>
+    /// <summary>Damage that players have done to lords in this siege, by user.</summary>
     public IReadOnlyDictionary<ulong, long> Damages => _record.Damages;
 
-    /// <summary>Null while nothing guards a treasure of his.</summary>
+    /// <summary>Returns the guard of a user's treasure, or null if there is none.</summary>
     public TreasureGuard? GuardOf(ulong owner) => _guards.GetValueOrDefault(owner);
 
-    /// <summary>A treasure's guard rises, or is there again after the server was.</summary>
+    /// <summary>Creates the guard of a treasure, also again after a restart of the server.</summary>
     public void Raise(ulong owner, int npcId, (int X, int Y) cell, long leavesAt) => _guards[owner] = new TreasureGuard(_lastGuard++, npcId, cell, owner, leavesAt);
 
-    /// <summary>It goes with its treasure.</summary>
+    /// <summary>Removes the guard of a treasure, when the treasure is gone.</summary>
     public void Banish(ulong owner)
     {
         if (_guards.Remove(owner, out var guard) && guard.IsThere)
@@ -82,7 +82,7 @@ internal sealed class Monsters
         }
     }
 
-    /// <summary>Whether a cell belongs to a lair, or to somebody whom monsters besiege.</summary>
+    /// <summary>Whether a cell belongs to a lair, or to a monster or person of the siege.</summary>
     public bool AreAt((int X, int Y) cell)
     {
         return _lords.Exists(lord => IsNear((lord.Place.X, lord.Place.Y), _reach)) || Siege.Units.Any(unit => IsNear(unit.Cell, _plot));
@@ -90,7 +90,7 @@ internal sealed class Monsters
         bool IsNear((int X, int Y) place, int reach) => Math.Max(Math.Abs(place.X - cell.X), Math.Abs(place.Y - cell.Y)) <= reach;
     }
 
-    /// <summary>It is beaten, or its time is over. It comes back later.</summary>
+    /// <summary>Removes a monster that was beaten or whose time is over. It returns later.</summary>
     public static void Remove(GameServer server, Monster monster, long now, bool isBeaten)
     {
         monster.ReturnsAt = now + monster.Rest;
@@ -98,13 +98,13 @@ internal sealed class Monsters
         server.Send(new MSG_PUSH_MAP_MONSTER_COMMON_DEATH { DeathList = { new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO { MonsterId = monster.Id, DeathReason = isBeaten ? DeathReason.AtkDeath : DeathReason.NaturalDeath } } });
     }
 
-    /// <summary>Somebody's attack has ended.</summary>
-    /// <param name="damage">To a lord: others have no health that is left over.</param>
+    /// <summary>Counts a user's attack that has ended.</summary>
+    /// <param name="damage">Damage to a lord. Other monsters are beaten or keep their full health.</param>
     public void Suffer(Monster monster, ulong user, long damage, bool isBeaten)
     {
         if (!monster.IsThere)
         {
-            return; // somebody else was faster
+            return; // another player was faster
         }
         if (monster is Lord lord)
         {
@@ -161,7 +161,7 @@ internal sealed class Monsters
 
     public static MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR Announce(Lord lord) => new() { Id = lord.Id, CfgId = lord.NpcId, Point = lord.Place };
 
-    /// <summary>The siege is over: whoever has hurt the lords most is rewarded for it, whether he is there or not.</summary>
+    /// <summary>Rewards the players who have done the most damage to lords in the last siege, whether they are online or not.</summary>
     private void RewardRanks()
     {
         const int title = 682032;
@@ -178,14 +178,14 @@ internal sealed class Monsters
         }
     }
 
-    /// <summary>Whoever has fought loses nothing that he has forgotten to claim.</summary>
+    /// <summary>Sends players the rewards of the last siege that they could still claim.</summary>
     private void SendUnclaimed()
     {
         const int title = 682032;
         const int text = 682035;
         foreach (var user in _store.Players)
         {
-            _server.Attempt(() => SendTo(user), "siege"); // the others get theirs once, whatever is wrong with one
+            _server.Attempt(() => SendTo(user), "siege"); // an error with one player mustn't keep the rewards from the others, or give them twice
         }
 
         void SendTo(ulong user)
@@ -200,7 +200,7 @@ internal sealed class Monsters
     public static QuestReward[] Gifts(IEnumerable<SiegeReward> rewards) =>
         [.. rewards.GroupBy(static reward => reward.id, static reward => reward.num).Select(static kind => new QuestReward { ItemId = kind.Key, Num = kind.Sum() })];
 
-    /// <summary>Seconds: a little more or less than the table says, so that lords don't come and go together.</summary>
+    /// <summary>Returns how long a lord stays, in seconds. It varies a little, so that the lords don't all come and leave together.</summary>
     private static int StayOf(LordMonsterInfo kind) => kind.BossTime * Random.Shared.Next(90, 110) / 100;
 
     private void Save()
@@ -209,10 +209,10 @@ internal sealed class Monsters
         _store.Keep(_file, _record);
     }
 
-    /// <summary>What outlasts the server.</summary>
+    /// <summary>The state of the monsters that is saved.</summary>
     public sealed class Record
     {
-        /// <summary>The siege that this is about.</summary>
+        /// <summary>Number of the siege to which <see cref="Damages"/> belongs.</summary>
         public int Round { get; set; }
 
         public Dictionary<ulong, long> Damages { get; set; } = [];

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>A monster that guilds hunt. It stays where it is.</summary>
+/// <summary>A monster that guilds hunt. It doesn't move.</summary>
 internal sealed class Prey(ulong id, int npcId, (int X, int Y) cell) : Monster(id, npcId)
 {
     public override int Rest => 30;

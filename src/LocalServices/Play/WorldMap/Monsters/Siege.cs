@@ -1,17 +1,17 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The monsters' siege. It opens each day, and while it lasts, monsters come from the sea and besiege three people.</summary>
+/// <summary>The monsters' siege. It opens once a day; while it lasts, monsters come from the sea and besiege three people.</summary>
 internal sealed class Siege
 {
     private const ulong _firstId = 1_100_000;
 
-    /// <summary>A kind of monster among the people and monsters.</summary>
+    /// <summary>Type of the siege's monsters in the table of people and monsters.</summary>
     private const int _besiegers = 4;
 
-    /// <summary>Seconds before it opens.</summary>
+    /// <summary>Seconds before the siege opens at which players are told about it.</summary>
     private static readonly int _lastCall = int.Parse(GlobalMonsterSiegeInfo.TimeValue2.Split(',')[^1]);
 
-    /// <summary>Where they stand around whom they besiege.</summary>
+    /// <summary>Cells where monsters besiege a person, relative to his own cell.</summary>
     private static readonly (int X, int Y)[] _berths = [(-4, 0), (0, 4), (0, -4)];
 
     private readonly GameServer _server;
@@ -19,7 +19,7 @@ internal sealed class Siege
     private readonly List<Besieged> _people = [];
     private readonly List<Besieger> _monsters = [];
 
-    /// <summary>The siege of which the players know; 0 for none.</summary>
+    /// <summary>Number of the open siege that players were told about; 0 if there is none.</summary>
     private int _open;
 
     public Siege(GameServer server, SeaChart chart)
@@ -46,13 +46,13 @@ internal sealed class Siege
         _open = Current;
     }
 
-    /// <summary>The players have been told that the next one is about to begin.</summary>
+    /// <summary>Whether players have been told that the next siege opens soon.</summary>
     public bool IsAnnounced { get; private set; }
 
-    /// <summary>Its number: it opens once a day.</summary>
+    /// <summary>Number of the current siege, or of the last one if it is over.</summary>
     public int Round => (int)((_server.Clock.Seconds - GlobalMonsterSiegeInfo.TimeValue1) / ServerClock.SecondsADay);
 
-    /// <summary>Seconds of the clock.</summary>
+    /// <summary>When this siege has opened, in seconds of the clock.</summary>
     public long Opened => ((long)Round * ServerClock.SecondsADay) + GlobalMonsterSiegeInfo.TimeValue1;
 
     public long OpensNext => Opened + ServerClock.SecondsADay;
@@ -107,7 +107,7 @@ internal sealed class Siege
         }
     }
 
-    /// <summary>From somewhere out at sea.</summary>
+    /// <summary>Lets a monster come from somewhere out at sea.</summary>
     private void Bring(Besieger monster, long now)
     {
         const int nearest = 10;

@@ -1,6 +1,8 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Rises where a team's treasure is dug up, and has the loot. Only the treasure's owner and his team fight it.</summary>
+/// <summary>
+/// A monster that appears where a team's treasure is dug up, and holds the loot. Only the treasure's owner and the owner's team can fight it.
+/// </summary>
 internal sealed class TreasureGuard(ulong id, int npcId, (int X, int Y) cell, ulong owner, long leavesAt) : Monster(id, npcId)
 {
     public ulong Owner => owner;
@@ -9,7 +11,7 @@ internal sealed class TreasureGuard(ulong id, int npcId, (int X, int Y) cell, ul
 
     public override (int X, int Y) Cell => cell;
 
-    /// <summary>Its players are told of it by itself, wherever they look.</summary>
+    /// <summary>Does nothing: the owner and the team are told about the guard separately, wherever they look.</summary>
     public override void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO view)
     {
     }
